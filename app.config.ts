@@ -1,0 +1,31 @@
+import type { ConfigContext, ExpoConfig } from 'expo/config';
+
+import { settingNames } from './src/common/settings/settingNames.ts';
+
+/** The settings come with the build: those set in its environment, and the sandbox for the order API otherwise. */
+function readSettings(): Record<string, string> {
+  const given = settingNames.flatMap((name) => {
+    const value = process.env[name];
+    return value ? [[name, value] as const] : [];
+  });
+  return {
+    GRAPHQL_ENDPOINT: `http://localhost:${process.env.SANDBOX_PORT ?? 4001}/graphql`,
+    ...Object.fromEntries(given),
+  };
+}
+
+export default ({ config }: ConfigContext): ExpoConfig => ({
+  ...config,
+  name: 'Ostrel',
+  slug: 'ostrel-order',
+  version: '1.0.0',
+  scheme: 'ostrel-order',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  android: { package: 'com.ostrel.order' },
+  ios: { bundleIdentifier: 'com.ostrel.order', supportsTablet: true },
+  web: { bundler: 'metro', output: 'single' },
+  plugins: ['expo-router', 'expo-font', 'expo-splash-screen'],
+  experiments: { typedRoutes: true, reactCompiler: true },
+  extra: readSettings(),
+});

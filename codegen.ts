@@ -1,0 +1,35 @@
+import type { CodegenConfig } from '@graphql-codegen/cli';
+
+const schema = 'schema/order-api.graphql';
+const schemaTypes = 'src/order-api/schemaTypes.generated.ts';
+
+/**
+ * Types and accessors for the documents of one set, each beside its document. The API knows an operation by its
+ * name, and some names are used twice with different selections: such documents go into separate sets.
+ */
+function documentSet(documents: string[]): CodegenConfig['generates'][string] {
+  return {
+    documents,
+    preset: 'near-operation-file',
+    presetConfig: { baseTypesPath: '~@/order-api/schemaTypes.generated', extension: '.generated.ts' },
+    plugins: ['typescript-operations', 'typescript-urql'],
+  };
+}
+
+const config: CodegenConfig = {
+  schema,
+  config: {
+    enumsAsConst: true,
+    useTypeImports: true,
+    skipTypename: false,
+    nonOptionalTypename: false,
+    withHooks: true,
+  },
+  generates: {
+    [schemaTypes]: { plugins: ['typescript'] },
+    'src/order-api/schemaDocument.generated.ts': { plugins: ['urql-introspection'] },
+    'src/': documentSet(['src/**/*.graphql']),
+  },
+};
+
+export default config;

@@ -1,0 +1,32 @@
+/** react-intl and its kin ship as ES modules only. */
+const esModules = [
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  'expo(nent)?',
+  '@expo(nent)?/.*',
+  'react-intl',
+  'intl-messageformat',
+  '@formatjs',
+  'urql',
+  '@urql',
+  'wonka',
+];
+
+module.exports = {
+  testTimeout: 15_000,
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo/web',
+      roots: ['<rootDir>/src'],
+      setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
+      transformIgnorePatterns: [`node_modules/(?!(${esModules.join('|')}))`],
+    },
+    {
+      displayName: 'sandbox',
+      testEnvironment: 'node',
+      roots: ['<rootDir>/sandbox'],
+      transform: { '\\.ts$': ['babel-jest', { presets: [require.resolve('expo/internal/babel-preset')] }] },
+    },
+  ],
+};

@@ -1,0 +1,17 @@
+/** The sandbox's idea of now. It follows the machine's clock until somebody sets it; then it ticks on from there. */
+export class Clock {
+  #offsetMs = 0;
+
+  now(): Date {
+    return new Date(Date.now() + this.#offsetMs);
+  }
+
+  /** Moves to a moment, or back to the machine's own time. */
+  set(moment: Date | null): void {
+    this.#offsetMs = moment ? moment.getTime() - Date.now() : 0;
+  }
+
+  advance(minutes: number): void {
+    this.#offsetMs += minutes * 60_000;
+  }
+}

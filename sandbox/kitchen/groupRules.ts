@@ -1,0 +1,108 @@
+export type GroupName = 'bases' | 'bread' | 'dressings' | 'premiums' | 'toppings';
+export type DishKind = 'custom-bowl' | 'custom-plate' | 'plate' | 'salad' | 'warm-bowl';
+
+/** What a guest may do with one group of a dish. Quantities in portions. */
+export interface GroupRule {
+  name: GroupName;
+  min: number;
+  max: number;
+  /** So many added portions cost nothing. */
+  free: number;
+  allowMultiple: boolean;
+  helperText: string;
+  /** The app asks once more before such a selection goes into the bag. */
+  encourage?: 'above-min' | 'max';
+  /** A portion is half a base: one base twice, or two halves. */
+  isSplit?: boolean;
+  /** One price for each added portion, instead of the ingredients' own. */
+  flatCost?: number;
+  /** The newer groups sell it as an included part and paid extras. */
+  hasExtras?: boolean;
+}
+
+const bases: GroupRule = {
+  name: 'bases',
+  min: 1,
+  max: 2,
+  free: 0,
+  allowMultiple: false,
+  helperText: 'Keep it to one, or mix two',
+};
+const splitBases: GroupRule = {
+  ...bases,
+  allowMultiple: true,
+  helperText: 'One base, or half and half',
+  isSplit: true,
+};
+const premiums: GroupRule = {
+  name: 'premiums',
+  min: 0,
+  max: 4,
+  free: 0,
+  allowMultiple: true,
+  helperText: 'Up to four portions',
+  hasExtras: true,
+};
+const toppings: GroupRule = {
+  name: 'toppings',
+  min: 0,
+  max: 10,
+  free: 0,
+  allowMultiple: true,
+  helperText: 'Swap them, or pile them on',
+  hasExtras: true,
+};
+const bread: GroupRule = {
+  name: 'bread',
+  min: 0,
+  max: 2,
+  free: 1,
+  allowMultiple: true,
+  helperText: 'First one is included',
+};
+const dressings: GroupRule = {
+  name: 'dressings',
+  min: 0,
+  max: 3,
+  free: 0,
+  allowMultiple: true,
+  helperText: 'Portions + details on next page',
+};
+
+const customToppings: GroupRule = {
+  ...toppings,
+  free: 4,
+  flatCost: 125,
+  helperText: 'First four are included',
+  encourage: 'above-min',
+};
+
+/** Groups in the order in which they are shown. */
+export const groupRules: Record<DishKind, readonly GroupRule[]> = {
+  salad: [bases, premiums, toppings, bread, dressings],
+  'warm-bowl': [splitBases, premiums, toppings, bread, dressings],
+  plate: [
+    { ...premiums, min: 1, max: 3, helperText: 'The heart of the plate' },
+    { ...bases, min: 0, helperText: 'Something to go beside it' },
+    { ...toppings, max: 8 },
+    { ...bread, free: 0, helperText: 'For the last of the sauce' },
+    dressings,
+  ],
+  'custom-bowl': [splitBases, { ...premiums, encourage: 'above-min' }, customToppings, bread, dressings],
+  'custom-plate': [
+    { ...premiums, max: 3, helperText: 'Choose a main, or two', encourage: 'above-min' },
+    { ...bases, free: 1, helperText: 'Two are included', encourage: 'max' },
+    { ...customToppings, max: 6, free: 2, flatCost: 175, helperText: 'First two are included' },
+    bread,
+    dressings,
+  ],
+};
+
+/** Most changes to the recipe; -1: any number. A plate is composed, so only a little of it can be changed. */
+export const maxModifications: Record<DishKind, number> = {
+  salad: -1,
+  'warm-bowl': -1,
+  plate: 4,
+  'custom-bowl': -1,
+  'custom-plate': -1,
+};

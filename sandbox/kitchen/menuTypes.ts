@@ -1,0 +1,65 @@
+import type { IngredientRecord, ProductRecord } from './types.ts';
+
+/** An ingredient under the ids that go over the wire. */
+export interface MenuIngredient {
+  /** The base ingredient: an included choice, its paid twin and its half portion share it. */
+  baseIngredientId: string;
+  /** The id that recipes, dishes and dressings use; never equal to the base ingredient's. */
+  ingredientId: string;
+  /** Where a base can be split, a portion is half of it, and so are this record's amounts. */
+  ingredient: IngredientRecord;
+}
+
+/** One choice within a group of a dish, at one restaurant. Amounts in cents, per portion. */
+export interface Modification extends MenuIngredient {
+  id: string;
+  additionCost: number;
+  removalCost: number;
+  substitutionCost: number;
+  /** Within a group, a removal and an addition of the same sub-kind make a substitution. */
+  subKind: string | null;
+  outOfStock: boolean;
+}
+
+export interface ModifierGroup {
+  id: string;
+  name: string;
+  displayName: string;
+  minAggregateQuantity: number;
+  maxAggregateQuantity: number;
+  /** So many added portions of the group cost nothing: the first ones, in the order in which they are sent. */
+  freeAggregateQuantity: number;
+  allowMultipleQuantity: boolean;
+  encourageAboveMinSelection: boolean;
+  encourageMaxSelection: boolean;
+  helperText: string;
+  variation: 'STANDARD' | 'PORTION_STEPPER' | 'SPLIT_PORTION';
+  groupRole: 'CORE' | 'EXTRAS' | 'INCLUDED' | 'LEGACY';
+  /** On a group of extras: the included group that it extends. */
+  pairedGroupId: string | null;
+  modifications: readonly Modification[];
+}
+
+export type ModifierGroupVersion = 'v1' | 'v2';
+
+/** A dish as one restaurant sells it. */
+export interface MenuProduct {
+  /** Unique over all restaurants. */
+  id: string;
+  /** Names the dish and the restaurant; the app's addresses and `product(id:)` use it in place of the id. */
+  slug: string;
+  /** The same dish everywhere. */
+  baseProductId: string;
+  restaurantId: string;
+  categoryId: string;
+  record: ProductRecord;
+  /** What an unchanged dish consists of, one entry a portion. A whole base stands twice where it can be split. */
+  recipe: readonly MenuIngredient[];
+  /** Cents, at this restaurant. */
+  price: number;
+  deliveryPrice: number;
+  outOfStock: boolean;
+  /** Most changes to the recipe; -1: any number. */
+  maxModifications: number;
+  modifierGroups(version: ModifierGroupVersion): readonly ModifierGroup[];
+}

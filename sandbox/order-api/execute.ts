@@ -1,0 +1,78 @@
+import {
+  type DocumentNode,
+  type ExecutionResult,
+  execute,
+  GraphQLError,
+  getOperationAST,
+  parse,
+  validate,
+} from 'graphql';
+
+import type { Rules } from '../control/rules.ts';
+import { rootFields } from './rootFields.ts';
+import { schema } from './schema.ts';
+import type { ApiContext } from './types.ts';
+
+/** Larger than any document of the app, small enough that a hostile one costs nothing. */
+const maxTokens = 4000;
+const maxKnownDocuments = 500;
+const knownDocuments = new Map<string, DocumentNode>();
+
+export interface ApiRequest {
+  query: string;
+  operationName?: string;
+  variables?: Record<string, unknown>;
+}
+
+/** Reads a request's body; anything but a GraphQL request gets a sentence that says what is wrong with it. */
+export function readApiRequest(body: unknown): ApiRequest | string {
+  if (typeof body !== 'object' || body === null) return 'The body must be a JSON object.';
+  const { query, operationName, variables } = body as Record<string, unknown>;
+  if (typeof query !== 'string' || query === '') return '"query" must be the text of a GraphQL document.';
+  if (operationName != null && typeof operationName !== 'string') return '"operationName" must be a text.';
+  if (variables != null && (typeof variables !== 'object' || Array.isArray(variables))) {
+    return '"variables" must be an object.';
+  }
+  return {
+    query,
+    operationName: operationName ?? undefined,
+    variables: (variables as Record<string, unknown> | null) ?? undefined,
+  };
+}
+
+function readDocument(text: string): DocumentNode | readonly GraphQLError[] {
+  const known = knownDocuments.get(text);
+  if (known) return known;
+  let document: DocumentNode;
+  try {
+    document = parse(text, { maxTokens });
+  } catch (error) {
+    return [error instanceof GraphQLError ? error : new GraphQLError('The document cannot be read.')];
+  }
+  const errors = validate(schema, document);
+  if (errors.length > 0) return errors;
+  if (knownDocuments.size >= maxKnownDocuments) knownDocuments.clear();
+  knownDocuments.set(text, document);
+  return document;
+}
+
+export async function executeApiRequest(
+  request: ApiRequest,
+  context: ApiContext,
+  rules: Rules,
+): Promise<ExecutionResult> {
+  const document = readDocument(request.query);
+  if (!('kind' in document)) return { errors: document };
+  const operation = getOperationAST(document, request.operationName);
+  if (!operation) return { errors: [new GraphQLError('Name one operation of the document.')] };
+  const rule = await rules.take(operation.name?.value ?? '');
+  if (rule?.error) return { errors: [rule.error] };
+  return execute({
+    schema,
+    document,
+    operationName: request.operationName,
+    variableValues: request.variables,
+    contextValue: context,
+    rootValue: rule?.member ? rule.member(operation, rootFields) : rootFields,
+  });
+}

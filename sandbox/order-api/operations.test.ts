@@ -1,0 +1,36 @@
+import { globSync, readFileSync } from 'node:fs';
+
+import { type DocumentNode, type FragmentDefinitionNode, Kind, parse, validate, visit } from 'graphql';
+
+import { schema } from './schema.ts';
+
+const files = globSync(['schema/operations/**/*.graphql', 'src/**/*.graphql']);
+const documents = new Map(files.map((file) => [file, parse(readFileSync(file, 'utf8'))]));
+
+function fragmentsOf(document: DocumentNode): FragmentDefinitionNode[] {
+  return document.definitions.filter((definition) => definition.kind === Kind.FRAGMENT_DEFINITION);
+}
+
+const allFragments = [...documents.values()].flatMap(fragmentsOf);
+
+/** A document together with the fragments of other files that it spreads. */
+function complete(document: DocumentNode): DocumentNode {
+  const definitions = [...document.definitions];
+  const known = new Set(fragmentsOf(document).map(({ name }) => name.value));
+  for (const definition of definitions) {
+    visit(definition, {
+      FragmentSpread({ name }) {
+        const fragment = allFragments.find((each) => each.name.value === name.value);
+        if (!fragment || known.has(name.value)) return;
+        known.add(name.value);
+        definitions.push(fragment);
+      },
+    });
+  }
+  return { ...document, definitions };
+}
+
+test.each([...documents])('the schema answers %s', (_file, document) => {
+  const errors = validate(schema, complete(document)).filter(({ message }) => !message.endsWith('is never used.'));
+  expect(errors).toEqual([]);
+});

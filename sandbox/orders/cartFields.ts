@@ -1,0 +1,91 @@
+import { findProduct } from '../kitchen/findProduct.ts';
+import type { ApiContext, RootFields } from '../order-api/types.ts';
+import {
+  type AskedDelivery,
+  checkQuantity,
+  checkRestaurant,
+  checkUnlocked,
+  missingFrom,
+  readDelivery,
+} from './cartChecks.ts';
+import type { LineItem } from './order.ts';
+import { orderView } from './orderView.ts';
+import { type AskedDish, readDish } from './readDish.ts';
+import { answer, Refused, refuseIf } from './refused.ts';
+
+interface AddInput extends AskedDish {
+  productId: string;
+  deliveryOrderDetails?: AskedDelivery | null;
+}
+
+interface EditInput extends AskedDish {
+  lineItemId: string;
+  productId: string;
+}
+
+function addLineItemToCart({ input }: { input: AddInput }, context: ApiContext) {
+  const { session, world } = context;
+  const { ids, orders, restaurants } = world;
+  const found = findProduct(restaurants, input.productId);
+  if (!found) throw new Refused('ValidationError', 'This dish is no longer on the menu.', 'productId');
+  const { restaurant, product } = found;
+  const cart = orders.cartOf(session);
+  checkUnlocked(cart, context);
+  checkRestaurant(restaurant);
+  const asked = input.deliveryOrderDetails;
+  const delivery = asked ? readDelivery(asked, restaurant, context) : null;
+  const dish = readDish(product, input);
+  // A dish of another restaurant starts a bag there; the app has asked the guest before it sends one.
+  const kept = cart?.restaurant === restaurant ? cart : undefined;
+  checkQuantity({ restaurant, delivery }, [...(kept?.lineItems ?? []), dish]);
+
+  const bag = kept ?? orders.startCart(session, restaurant);
+  const id = ids.next();
+  bag.delivery = delivery;
+  bag.lineItems.push({ ...dish, id, slug: `${product.record.slug}-${id}` });
+  return { __typename: 'AddLineItemToCartSuccess', cart: orderView(bag, context) };
+}
+
+function findInCart(lineItemId: string, context: ApiContext) {
+  const cart = context.world.orders.cartOf(context.session);
+  const lineItem = cart?.lineItems.find(({ id }) => id === lineItemId);
+  if (!cart || !lineItem) throw missingFrom(cart, lineItemId, context);
+  checkUnlocked(cart, context);
+  const others = cart.lineItems.filter((other) => other !== lineItem);
+  return { cart, lineItem, others };
+}
+
+function editLineItemInCart({ input }: { input: EditInput }, context: ApiContext) {
+  const { cart, lineItem, others } = findInCart(input.lineItemId, context);
+  checkRestaurant(cart.restaurant);
+  const product = findProduct(context.world.restaurants, input.productId)?.product;
+  refuseIf(
+    product !== lineItem.product,
+    'ValidationError',
+    'This is another dish than the one in your bag.',
+    'productId',
+  );
+  const dish = readDish(lineItem.product, input);
+  checkQuantity(cart, [...others, dish]);
+
+  Object.assign<LineItem, typeof dish>(lineItem, dish);
+  return { __typename: 'EditLineItemInCartSuccess', cart: orderView(cart, context) };
+}
+
+function removeFromCart({ input }: { input: { lineItemId: string } }, context: ApiContext) {
+  const { cart, others } = findInCart(input.lineItemId, context);
+  cart.lineItems = others;
+  return { __typename: 'RemoveFromCartSuccess', cart: orderView(cart, context) };
+}
+
+export const cartFields: RootFields = {
+  cart: (_, context) => {
+    const cart = context.world.orders.cartOf(context.session);
+    return cart ? orderView(cart, context) : null;
+  },
+  addLineItemToCart: (args, context) =>
+    answer('AddLineItemToCartResponseUnion', () => addLineItemToCart(args, context)),
+  editLineItemInCart: (args, context) =>
+    answer('EditLineItemInCartResponseUnion', () => editLineItemInCart(args, context)),
+  removeFromCart: (args, context) => answer('RemoveFromCartResponseUnion', () => removeFromCart(args, context)),
+};

@@ -1,0 +1,47 @@
+import { dishPrice } from './dishPrice.ts';
+import type { LedgerItem, Order } from './order.ts';
+
+export interface Ledger {
+  subtotal: number;
+  tax: number;
+  tip: number;
+  fees: readonly LedgerItem[];
+  feesTotal: number;
+  discounts: readonly LedgerItem[];
+  discountsTotal: number;
+  credits: readonly LedgerItem[];
+  creditsTotal: number;
+}
+
+const sum = (items: readonly LedgerItem[]) => items.reduce((total, { amount }) => total + amount, 0);
+
+/** Whole parts of 100,000 keep the product exact, so that half a cent is always rounded up. */
+function taxOn(amount: number, rate: number): number {
+  return Math.round((amount * Math.round(rate * 100_000)) / 100_000);
+}
+
+/** What an order costs, in cents. Tip and credit are chosen when it is placed. */
+export function ledgerOf(order: Order, { tip, credit } = order.placement ?? { tip: 0, credit: 0 }): Ledger {
+  const { restaurant, delivery, lineItems, discounts } = order;
+  const subtotal = lineItems.reduce(
+    (total, { product, changes, quantity }) => total + dishPrice(product, changes, delivery !== null) * quantity,
+    0,
+  );
+  const discountsTotal = sum(discounts);
+  const fees = delivery ? [{ id: 'delivery', name: 'Delivery fee', amount: restaurant.delivery?.fee ?? 0 }] : [];
+  return {
+    subtotal,
+    tax: taxOn(subtotal - discountsTotal, restaurant.taxRate),
+    tip,
+    fees,
+    feesTotal: sum(fees),
+    discounts,
+    discountsTotal,
+    credits: credit > 0 ? [{ id: 'credit', name: 'Credit', amount: credit }] : [],
+    creditsTotal: credit,
+  };
+}
+
+export function totalOf({ subtotal, tax, tip, feesTotal, creditsTotal, discountsTotal }: Ledger): number {
+  return subtotal + tax + tip + feesTotal - creditsTotal - discountsTotal;
+}

@@ -1,0 +1,60 @@
+import { dishContents } from '../kitchen/dishContents.ts';
+import { ingredientView } from '../kitchen/ingredientView.ts';
+import type { MenuIngredient } from '../kitchen/menuTypes.ts';
+import { productView } from '../kitchen/productView.ts';
+import type { ApiContext } from '../order-api/types.ts';
+import { findRestaurant } from '../restaurants/findRestaurant.ts';
+import { addedTo, dishPortions, removedFrom } from './dishPortions.ts';
+import { dishPrice } from './dishPrice.ts';
+import { dressingMode, mixedDressingsOf } from './dressings.ts';
+import type { LineItem, Order } from './order.ts';
+import { selectedModifiers } from './selectedModifiers.ts';
+
+const portionsOf = { LIGHT: 1, MEDIUM: 2, HEAVY: 3 };
+
+function calories(lineItem: LineItem, order: Order, portions: readonly MenuIngredient[]): number {
+  const moreDressing = mixedDressingsOf(lineItem, order).flatMap(({ ingredientId, weight }) => {
+    const dressing = portions.find((portion) => portion.ingredientId === ingredientId);
+    return dressing ? Array<MenuIngredient>(portionsOf[weight] - 1).fill(dressing) : [];
+  });
+  return Math.round(dishContents(lineItem.product.record, [...portions, ...moreDressing]).nutrition.calories);
+}
+
+/** The order API's `LineItem`: a dish as somebody wants it, in a cart or in a placed order. */
+export function lineItemView(lineItem: LineItem, order: Order, context: ApiContext) {
+  const { id, slug, product, quantity, customName, changes } = lineItem;
+  const { session, world } = context;
+  const added = addedTo(changes);
+  const removed = removedFrom(changes);
+  const portions = dishPortions(product, changes);
+  const price = dishPrice(product, changes, order.delivery !== null);
+  const ingredients = (some: readonly MenuIngredient[]) => () => some.map((one) => ingredientView(one, context));
+  return {
+    __typename: 'LineItem',
+    id,
+    slug,
+    quantity,
+    customName,
+    customerName: (order.placement?.customer ?? session.customer)?.firstName ?? '',
+    cost: price * quantity,
+    perItemCost: price,
+    calories: () => calories(lineItem, order, portions),
+    favorited: world.orders.isFavorite(session, lineItem),
+    isCustom: added.length + removed.length > 0,
+    product: productView(product, context),
+    ingredients: ingredients(portions),
+    addedIngredients: ingredients(added),
+    removedIngredients: ingredients(removed),
+    selectedModifiers: () => selectedModifiers(lineItem, context),
+    modifiers: () => selectedModifiers(lineItem, context),
+    mixedDressingDetails: mixedDressingsOf(lineItem, order),
+    dressingMode: dressingMode(lineItem, order, portions),
+    canReorderAtRestaurant: ({ restaurantId }: { restaurantId: number }) => {
+      const menu = findRestaurant(world.restaurants, String(restaurantId))?.menu;
+      // The app asks with 0 before it knows a restaurant.
+      if (!menu) return restaurantId === 0;
+      const dishes = menu.flatMap(({ products }) => products);
+      return dishes.some((dish) => dish.baseProductId === product.baseProductId && !dish.outOfStock);
+    },
+  };
+}

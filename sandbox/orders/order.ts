@@ -1,0 +1,76 @@
+import type { MenuProduct, Modification } from '../kitchen/menuTypes.ts';
+import type { Address, Customer, PaymentCard } from '../people/customer.ts';
+import type { Restaurant } from '../restaurants/restaurant.ts';
+
+/** How a dish differs from its recipe; one entry a portion. */
+export interface Changes {
+  additions: readonly { added: Modification; cost: number }[];
+  removals: readonly Modification[];
+  substitutions: readonly { added: Modification; removed: Modification }[];
+}
+
+export interface MixedDressing {
+  ingredientId: string;
+  weight: 'LIGHT' | 'MEDIUM' | 'HEAVY';
+}
+
+export interface LineItem {
+  id: string;
+  /** Names the dish in the links that customers share. */
+  slug: string;
+  product: MenuProduct;
+  quantity: number;
+  customName: string | null;
+  changes: Changes;
+  /** Dressings that are tossed into the dish; the others stand beside it. */
+  mixedDressings: readonly MixedDressing[];
+}
+
+export interface Delivery {
+  address: Address;
+  vendor: string;
+  vendorRestaurantId: string;
+}
+
+export interface LedgerItem {
+  id: string;
+  name: string;
+  /** Cents, positive. */
+  amount: number;
+}
+
+/** How a placed order ended before its time. */
+export interface Ending {
+  at: Date;
+  by: 'customer' | 'kitchen';
+}
+
+export interface Placement {
+  customer: Customer;
+  placedAt: Date;
+  /** When the kitchen has it ready. */
+  readyAt: Date;
+  /** When the courier is at the door; null without one. */
+  deliveredAt: Date | null;
+  tip: number;
+  credit: number;
+  card: PaymentCard | null;
+  dropOffLocation: string | null;
+  source: 'NATIVE' | 'KIOSK';
+  ending: Ending | null;
+  isRated: boolean;
+}
+
+/** A cart until it has been placed; it keeps its id. */
+export interface Order {
+  id: string;
+  restaurant: Restaurant;
+  delivery: Delivery | null;
+  lineItems: LineItem[];
+  discounts: readonly LedgerItem[];
+  placement: Placement | null;
+}
+
+export interface PlacedOrder extends Order {
+  placement: Placement;
+}

@@ -1,0 +1,73 @@
+import { pictureAddress } from '../kitchen/pictureAddress.ts';
+import type { ApiContext } from '../order-api/types.ts';
+import { wantedTimes } from '../restaurants/openingHours.ts';
+import { restaurantView } from '../restaurants/restaurantView.ts';
+import { courierMinutes } from './courierMinutes.ts';
+import { ledgerOf, totalOf } from './ledgerOf.ts';
+import { lineItemView } from './lineItemView.ts';
+import { courierTime, zonedTime } from './localTimes.ts';
+import type { Order, PlacedOrder } from './order.ts';
+import { paymentsOf } from './paymentsOf.ts';
+import { progressOf } from './progressOf.ts';
+
+function deliveryView({ id, delivery, restaurant, placement }: Order, { session, world }: ApiContext) {
+  if (!delivery) return null;
+  const { address, vendor, vendorRestaurantId } = delivery;
+  const isKept = placement !== null || world.people.addressesOf(session).includes(address);
+  return {
+    id,
+    orderId: id,
+    // A deleted address leaves the cart without one until the guest chooses another.
+    address: isKept ? address : null,
+    deliveryFee: restaurant.delivery?.fee ?? 0,
+    tip: placement?.tip ?? 0,
+    vendor,
+    vendorRestaurantId,
+    estimatedDeliveryTime: placement?.deliveredAt ? courierTime(restaurant, placement.deliveredAt) : null,
+  };
+}
+
+/** What only a placed order has. */
+function placementView(order: PlacedOrder, { world }: ApiContext) {
+  const { placement, restaurant } = order;
+  const { progress } = progressOf(placement, world.clock.now());
+  return {
+    wantedTime: zonedTime(restaurant, placement.readyAt),
+    dropoffLocation: placement.dropOffLocation,
+    hasEarnedLoyaltyPoints: progress !== 'failed',
+    isPendingFeedback: progress === 'completed' && !placement.isRated,
+    isCanceled: placement.ending?.by === 'customer',
+    payments: () => paymentsOf(order),
+    orderSource: placement.source,
+  };
+}
+
+export function isPlaced(order: Order): order is PlacedOrder {
+  return order.placement !== null;
+}
+
+/** The order API's `Order`, which is a cart as long as it has not been placed. */
+export function orderView(order: Order, context: ApiContext) {
+  const { id, restaurant, delivery, lineItems, placement } = order;
+  const ledger = ledgerOf(order);
+  const [first] = lineItems;
+  const pickup = placement?.source === 'KIOSK' ? 'IN_STORE' : 'PICKUP';
+  return {
+    __typename: 'Order',
+    id,
+    orderType: delivery ? 'DELIVERY' : pickup,
+    restaurant: restaurantView(restaurant, context),
+    deliveryOrderDetail: deliveryView(order, context),
+    lineItems: () => lineItems.map((lineItem) => lineItemView(lineItem, order, context)),
+    availableWantedTimes: () =>
+      placement ? [] : wantedTimes(restaurant, context.world.clock.now(), delivery ? courierMinutes(restaurant) : 0),
+    availableRewards: [],
+    eligiblePointRewards: [],
+    canTrackOrderStatus: placement?.source !== 'KIOSK',
+    ledger: { ...ledger, selectedRewards: ledger.discounts.map((discount) => discount.id) },
+    total: totalOf(ledger),
+    description: lineItems.map(({ customName, product }) => customName ?? product.record.name).join(', '),
+    asset: first && pictureAddress(context, 'product', first.product.record.slug),
+    ...(isPlaced(order) && placementView(order, context)),
+  };
+}

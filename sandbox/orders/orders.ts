@@ -1,0 +1,141 @@
+import type { Clock } from '../clock.ts';
+import type { Ids } from '../ids.ts';
+import { spendCredit } from '../people/availableCredit.ts';
+import type { Customer } from '../people/customer.ts';
+import type { People } from '../people/people.ts';
+import type { Session } from '../people/session.ts';
+import type { Restaurant } from '../restaurants/restaurant.ts';
+import type { LineItem, Order, PlacedOrder, Placement } from './order.ts';
+import { pastOrders } from './pastOrders.ts';
+import { Payments } from './payments.ts';
+import { isUnderWay } from './progressOf.ts';
+
+/** A line item with the order that it stands or stood in. */
+export interface OrderedItem {
+  order: Order;
+  lineItem: LineItem;
+}
+
+interface History {
+  /** Newest first, like the favorites. */
+  placed: PlacedOrder[];
+  favorites: OrderedItem[];
+}
+
+interface Surroundings {
+  clock: Clock;
+  ids: Ids;
+  restaurants: readonly Restaurant[];
+  people: People;
+}
+
+const itemsOf = (order: Order): OrderedItem[] => order.lineItems.map((lineItem) => ({ order, lineItem }));
+
+/** Carts, each on a customer or a guest's session, and the orders that came of them. */
+export class Orders {
+  readonly payments: Payments;
+  readonly #world: Surroundings;
+  readonly #carts = new WeakMap<Session | Customer, Order>();
+  readonly #histories = new WeakMap<Customer, History>();
+
+  constructor(world: Surroundings) {
+    this.#world = world;
+    this.payments = new Payments(world.clock, world.ids);
+    world.people.onSignIn((session, customer) => this.#handOverCart(session, customer));
+  }
+
+  cartOf(session: Session): Order | undefined {
+    this.payments.settle();
+    return this.#carts.get(session.customer ?? session);
+  }
+
+  /** Takes the place of the cart that there was: a bag belongs to one restaurant. */
+  startCart(session: Session, restaurant: Restaurant): Order {
+    const id = this.#world.ids.next();
+    const cart: Order = { id, restaurant, delivery: null, lineItems: [], discounts: [], placement: null };
+    this.#carts.set(session.customer ?? session, cart);
+    return cart;
+  }
+
+  placedBy(customer: Customer): readonly PlacedOrder[] {
+    this.payments.settle();
+    return this.#historyOf(customer).placed;
+  }
+
+  deliveryUnderWay(customer: Customer): PlacedOrder | undefined {
+    const now = this.#world.clock.now();
+    return this.placedBy(customer).find(({ delivery, placement }) => delivery && isUnderWay(placement, now));
+  }
+
+  place(order: Order, placement: Placement): PlacedOrder {
+    const { customer, credit, placedAt } = placement;
+    spendCredit(customer.credits, credit, placedAt);
+    // A later change of the address doesn't change where this order went.
+    if (order.delivery) order.delivery = { ...order.delivery, address: { ...order.delivery.address } };
+    const placed = Object.assign(order, { placement });
+    this.#historyOf(customer).placed.unshift(placed);
+    if (this.#carts.get(customer) === order) this.#carts.delete(customer);
+    return placed;
+  }
+
+  favoritesOf(customer: Customer): readonly OrderedItem[] {
+    return this.#historyOf(customer).favorites;
+  }
+
+  isFavorite({ customer }: Session, lineItem: LineItem): boolean {
+    return customer !== null && this.favoritesOf(customer).some((favorite) => favorite.lineItem === lineItem);
+  }
+
+  setFavorite(customer: Customer, item: OrderedItem, isFavorite: boolean): void {
+    const history = this.#historyOf(customer);
+    const others = history.favorites.filter(({ lineItem }) => lineItem !== item.lineItem);
+    history.favorites = isFavorite ? [item, ...others] : others;
+  }
+
+  /** In the caller's cart, placed orders and favorites. */
+  itemOf(session: Session, lineItemId: string): OrderedItem | undefined {
+    return this.#itemsAround(session).find(({ lineItem }) => lineItem.id === lineItemId);
+  }
+
+  /** Anybody's: whoever has the link may see the dish. */
+  sharedItem(slug: string): OrderedItem | undefined {
+    const { customers, sessions } = this.#world.people;
+    const everybody = [...sessions, ...customers.map((customer) => ({ csrf: '', customer }))];
+    return everybody.flatMap((one) => this.#itemsAround(one)).find(({ lineItem }) => lineItem.slug === slug);
+  }
+
+  /** Whether the line item stands in a cart that isn't the caller's. */
+  isInAnotherCart(lineItemId: string): boolean {
+    const { customers, sessions } = this.#world.people;
+    return [...customers, ...sessions].some((owner) =>
+      this.#carts.get(owner)?.lineItems.some(({ id }) => id === lineItemId),
+    );
+  }
+
+  #itemsAround(session: Session): OrderedItem[] {
+    const cart = this.cartOf(session);
+    const { placed, favorites } = session.customer ? this.#historyOf(session.customer) : { placed: [], favorites: [] };
+    return [...(cart ? itemsOf(cart) : []), ...placed.flatMap(itemsOf), ...favorites];
+  }
+
+  /** Written at the first sign-in and not before, so that the past fits the time that a test has set. */
+  #historyOf(customer: Customer): History {
+    const known = this.#histories.get(customer);
+    if (known) return known;
+    const { clock, restaurants } = this.#world;
+    const placed = customer.key === 'regular' ? pastOrders(customer, restaurants, clock.now()) : [];
+    // People name the dishes that they come back to.
+    const favorites = placed.flatMap(itemsOf).filter(({ lineItem }) => lineItem.customName !== null);
+    const history: History = { placed, favorites };
+    this.#histories.set(customer, history);
+    return history;
+  }
+
+  #handOverCart(session: Session, customer: Customer): void {
+    this.#historyOf(customer);
+    const guests = this.#carts.get(session);
+    this.#carts.delete(session);
+    const hasOwn = (this.#carts.get(customer)?.lineItems.length ?? 0) > 0;
+    if (guests && (guests.lineItems.length > 0 || !hasOwn)) this.#carts.set(customer, guests);
+  }
+}

@@ -1,0 +1,76 @@
+import { addMinutes } from 'date-fns';
+
+import { availableCredit } from '../people/availableCredit.ts';
+import type { Customer } from '../people/customer.ts';
+import { wantedTimes } from '../restaurants/openingHours.ts';
+import type { World } from '../world.ts';
+import { courierMinutes } from './courierMinutes.ts';
+import { ledgerOf, totalOf } from './ledgerOf.ts';
+import { readLocalTime } from './localTimes.ts';
+import type { Order, Placement } from './order.ts';
+import type { Orders } from './orders.ts';
+import { refuseIf } from './refused.ts';
+
+export interface Checkout {
+  wantedTime: string;
+  pickupTip: number;
+  useCredit: boolean;
+  dropoffLocationId?: string | null;
+}
+
+/** An area code and an exchange begin with 2 to 9. */
+const phoneNumber = /^([2-9]\d{2}){2}\d{4}$/;
+
+function checkDelivery({ delivery, restaurant }: Order, subtotal: number, customer: Customer, orders: Orders): void {
+  if (!delivery) return;
+  const { address } = delivery;
+  const minSubtotal = restaurant.delivery?.minSubtotal ?? 0;
+  refuseIf(
+    orders.deliveryUnderWay(customer) !== undefined,
+    'DeliveryAlreadyInFlight',
+    'A courier is on the way to you.',
+  );
+  refuseIf(!customer.addresses.includes(address), 'ValidationError', 'Please choose a delivery address.');
+  refuseIf(!/\d/.test(address.street), 'DeliverySpecifyAddress', 'Please add the house number to the address.');
+  refuseIf(subtotal < minSubtotal, 'MinimumDeliverySubtotalNotMet', 'This is too little for a delivery.');
+}
+
+/** Checks all that has to hold when an order is placed, except its payment, and says what it will be. */
+export function placementFor(
+  order: Order,
+  checkout: Checkout,
+  customer: Customer,
+  { clock, orders }: Pick<World, 'clock' | 'orders'>,
+): Omit<Placement, 'card'> {
+  const now = clock.now();
+  const { restaurant, lineItems, delivery } = order;
+  const { pickupTip: tip, useCredit, dropoffLocationId } = checkout;
+  const { subtotal, discountsTotal } = ledgerOf(order);
+  const missing = lineItems.find(({ product }) => product.outOfStock)?.product.record.name;
+  refuseIf(lineItems.length === 0, 'ValidationError', 'Your bag is empty.', 'orderId');
+  refuseIf(restaurant.closedReason !== null, 'StoreOffline', `${restaurant.name} takes no orders right now.`);
+  refuseIf(missing !== undefined, 'ProductUnavailable', `${missing} has run out.`);
+  refuseIf(!phoneNumber.test(customer.phoneNumber), 'InvalidCustomerPhone', 'We can’t call you at your phone number.');
+  refuseIf(tip < 0 || tip > subtotal - discountsTotal, 'InvalidTip', 'This tip is too high for the order.');
+  checkDelivery(order, subtotal, customer, orders);
+
+  const times = wantedTimes(restaurant, now).map(({ time }) => time);
+  const wanted = checkout.wantedTime.slice(0, 19).replace(' ', 'T');
+  refuseIf(times.length === 0, 'RestaurantIsNotAcceptingOrders', `${restaurant.name} is closed all week.`);
+  refuseIf(!times.includes(wanted), 'TimeslotUnavailable', 'This time is no longer available.');
+  const readyAt = readLocalTime(restaurant, wanted);
+
+  const total = totalOf(ledgerOf(order, { tip, credit: 0 }));
+  return {
+    customer,
+    placedAt: now,
+    readyAt,
+    deliveredAt: delivery ? addMinutes(readyAt, courierMinutes(restaurant)) : null,
+    tip,
+    credit: useCredit ? Math.min(availableCredit(customer.credits, now), total) : 0,
+    dropOffLocation: restaurant.dropOffLocations.find(({ id }) => id === dropoffLocationId)?.name ?? null,
+    source: 'NATIVE',
+    ending: null,
+    isRated: false,
+  };
+}

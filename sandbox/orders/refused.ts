@@ -1,0 +1,38 @@
+import { isUnionType } from 'graphql';
+
+import { type Refusal, refusal, validationError } from '../order-api/refusal.ts';
+import { schema } from '../order-api/schema.ts';
+
+/** Ends an operation before it has changed anything. */
+export class Refused extends Error {
+  readonly type: string;
+  /** The input field to blame, where there is one. */
+  readonly field: string;
+
+  constructor(type: string, message: string, field = 'input') {
+    super(message);
+    this.type = type;
+    this.field = field;
+  }
+}
+
+export function refuseIf(holds: boolean, ...refusal: ConstructorParameters<typeof Refused>): void {
+  if (holds) throw new Refused(...refusal);
+}
+
+/** Not every result can say every no: what its union has no member for becomes a validation error. */
+function memberOf(union: string, { type, message, field }: Refused): Refusal | null {
+  const result = schema.getType(union);
+  const isMember = isUnionType(result) && result.getTypes().some(({ name }) => name === type);
+  return isMember && type !== 'ValidationError' ? refusal(type, message) : validationError({ [field]: message });
+}
+
+/** Carries the operation out, or tells in the result's own words why not. */
+export function answer<Result>(union: string, carryOut: () => Result): Result | Refusal | null {
+  try {
+    return carryOut();
+  } catch (error) {
+    if (error instanceof Refused) return memberOf(union, error);
+    throw error;
+  }
+}

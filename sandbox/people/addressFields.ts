@@ -1,0 +1,43 @@
+import { refusal } from '../order-api/refusal.ts';
+import type { ApiContext, RootFields } from '../order-api/types.ts';
+import type { Address } from './customer.ts';
+import { wrongAddress } from './wrongAddress.ts';
+
+type AddressInput = Omit<Address, 'id' | 'googlePlaceId'> & Partial<Pick<Address, 'id' | 'googlePlaceId'>>;
+
+const unknownAddress = () => refusal('InvalidAddress', 'This address is not yours, or it was deleted.');
+
+function addAddress({ input }: { input: AddressInput }, { session, world }: ApiContext) {
+  const details = { googlePlaceId: '', ...input };
+  const refused = wrongAddress(details);
+  if (refused) return refused;
+  const address: Address = { ...details, id: world.ids.next() };
+  world.people.addressesOf(session).push(address);
+  return { __typename: 'AddAddressSuccess', address };
+}
+
+function updateAddress({ input }: { input: AddressInput }, { session, world }: ApiContext) {
+  const address = world.people.addressesOf(session).find(({ id }) => id === input.id);
+  if (!address) return unknownAddress();
+  const changed = { googlePlaceId: '', ...input };
+  const refused = wrongAddress(changed);
+  if (refused) return refused;
+  // In place, so that the cart delivers to the changed address.
+  return { __typename: 'UpdateAddressSuccess', address: Object.assign(address, changed) };
+}
+
+export const addressFields: RootFields = {
+  address: ({ addressId }, { session, world }) => world.people.addressesOf(session).find(({ id }) => id === addressId),
+  addAddress,
+  addAddressV2: addAddress,
+  updateAddress,
+  updateAddressV2: updateAddress,
+
+  deleteAddress: ({ addressId }, { session, world }) => {
+    const addresses = world.people.addressesOf(session);
+    const place = addresses.findIndex(({ id }) => id === addressId);
+    if (place < 0) return unknownAddress();
+    addresses.splice(place, 1);
+    return { __typename: 'DeleteAddressSuccess', success: true };
+  },
+};

@@ -1,0 +1,56 @@
+import type { Allergen } from '../kitchen/types.ts';
+
+export interface Address {
+  id: string;
+  /** "home" and "work" are special; empty: not kept in the customer's list. */
+  name: string;
+  street: string;
+  secondaryStreet: string;
+  city: string;
+  state: string;
+  zipCode: string;
+  country: string;
+  latitude: number;
+  longitude: number;
+  googlePlaceId: string;
+  deliveryPreference: 'CURBSIDE' | 'DOOR' | 'LEAVE_AT_DOOR';
+  notes: string;
+}
+
+export interface PaymentCard {
+  id: string;
+  cardType: 'AMERICAN_EXPRESS' | 'DISCOVER' | 'MASTER_CARD' | 'VISA';
+  last4: string;
+  nickname: string | null;
+  expirationState: 'EXPIRED' | 'NEARING' | 'OK';
+}
+
+export interface Credit {
+  id: string;
+  title: string;
+  description: string;
+  amount: number;
+  remainingAmount: number;
+  creditType: 'ALL_NATIVE_STOREFRONTS' | 'IN_STORE_ONLY' | 'ONLINE_ONLY';
+  createdAt: string;
+  expiresAt: string | null;
+}
+
+export interface Customer {
+  id: string;
+  /** What tests and the control address call them: "new", "regular". */
+  key: string;
+  email: string;
+  firstName: string;
+  lastName: string;
+  phoneNumber: string;
+  zipCode: string;
+  birthday: string | null;
+  addresses: Address[];
+  cards: PaymentCard[];
+  defaultCardId: string | null;
+  credits: Credit[];
+  points: number;
+  allergens: Allergen[];
+  hasSyncedRestrictions: boolean;
+}

@@ -1,0 +1,45 @@
+import { apiError } from '../order-api/apiError.ts';
+import { refusal, validationError } from '../order-api/refusal.ts';
+import type { RootFields } from '../order-api/types.ts';
+import type { Customer } from './customer.ts';
+import { customerView } from './customerView.ts';
+import { restrictionsOf, withRestrictions } from './dietaryRestrictions.ts';
+import { signedInCustomer } from './signedInCustomer.ts';
+import { wrongProfile } from './wrongProfile.ts';
+
+function preferencesView({ id, allergens, hasSyncedRestrictions }: Customer) {
+  return {
+    __typename: 'CustomerPreference',
+    id,
+    allergens,
+    dietaryRestrictions: restrictionsOf(allergens),
+    hasSyncedRestrictions,
+  };
+}
+
+export const customerFields: RootFields = {
+  currentCustomer: (_, context) => context.session.customer && customerView(context.session.customer, context),
+
+  updateCustomer: ({ input }, context) => {
+    const customer = signedInCustomer(context);
+    const { firstName, lastName, contactNumber: phoneNumber, zipCode, birthday } = input;
+    const error = validationError(wrongProfile({ firstName, lastName, phoneNumber, zipCode, birthday }));
+    // The result has no member for a refusal.
+    if (error) throw apiError('BAD_USER_INPUT', error.message);
+    Object.assign(customer, { firstName, lastName, phoneNumber, zipCode, birthday: birthday || null });
+    return { customer: customerView(customer, context) };
+  },
+
+  getPreferences: (_, context) => preferencesView(signedInCustomer(context)),
+
+  updatePreferences: ({ input }, context) => {
+    const customer = signedInCustomer(context);
+    const { allergens, dietaryRestrictions } = input;
+    if (!allergens && !dietaryRestrictions) {
+      return refusal('UpdateCustomerPreferencesError', 'Tell us what to look out for, or that there is nothing.');
+    }
+    customer.allergens = allergens ?? withRestrictions(customer.allergens, dietaryRestrictions);
+    customer.hasSyncedRestrictions = true;
+    return preferencesView(customer);
+  },
+};

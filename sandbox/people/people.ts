@@ -1,0 +1,105 @@
+import type { Clock } from '../clock.ts';
+import type { Ids } from '../ids.ts';
+import { isCsrfToken, newCsrfToken } from './csrfToken.ts';
+import type { Address, Customer } from './customer.ts';
+import type { Session } from './session.ts';
+import { startingCustomers } from './startingCustomers.ts';
+
+/** More than any number of open windows; beyond it the session that was quiet longest is forgotten. */
+const maxSessions = 10_000;
+
+export type SignInListener = (session: Session, customer: Customer) => void;
+export type NewCustomer = Pick<Customer, 'email' | 'firstName' | 'lastName' | 'phoneNumber' | 'zipCode' | 'birthday'>;
+
+/** Who talks to the order API: sessions by their CSRF token, and the customers who can sign in. */
+export class People {
+  readonly #ids: Ids;
+  readonly #clock: Clock;
+  readonly #sessions = new Map<string, Session>();
+  readonly #guestAddresses = new WeakMap<Session, Address[]>();
+  readonly #signInListeners: SignInListener[] = [];
+  #customers: Customer[] | undefined;
+
+  constructor(ids: Ids, clock: Clock) {
+    this.#ids = ids;
+    this.#clock = clock;
+  }
+
+  /** Born when first asked for, so that their past fits the time that a test sets right after a reset. */
+  get customers(): Customer[] {
+    this.#customers ??= startingCustomers(this.#clock.now());
+    return this.#customers;
+  }
+
+  get sessions(): Iterable<Session> {
+    return this.#sessions.values();
+  }
+
+  /** A token of an earlier run opens a guest session; a text that is no token gets one that nobody remembers. */
+  sessionFor(csrf: string): Session {
+    const session = this.#sessions.get(csrf) ?? { csrf: isCsrfToken(csrf) ? csrf : newCsrfToken(), customer: null };
+    if (session.csrf === csrf) this.keep(session);
+    return session;
+  }
+
+  keep(session: Session): void {
+    this.#sessions.delete(session.csrf);
+    this.#sessions.set(session.csrf, session);
+    const [quietest] = this.#sessions.keys();
+    if (this.#sessions.size > maxSessions && quietest) this.#sessions.delete(quietest);
+  }
+
+  onSignIn(listener: SignInListener): void {
+    this.#signInListeners.push(listener);
+  }
+
+  signIn(session: Session, customer: Customer): void {
+    customer.addresses.push(...(this.#guestAddresses.get(session) ?? []));
+    this.#guestAddresses.delete(session);
+    session.customer = customer;
+    for (const listener of this.#signInListeners) listener(session, customer);
+  }
+
+  /** Whether there is such a customer, by key or e-mail address. */
+  signInAs(csrf: string, customerKeyOrEmail: string): boolean {
+    const customer = this.customers.find(({ key, email }) => [key, email].includes(customerKeyOrEmail));
+    if (customer) this.signIn(this.sessionFor(csrf), customer);
+    return customer !== undefined;
+  }
+
+  /** The old token goes on as a guest's; the new one is for whoever uses the phone next. */
+  signOut(session: Session): Session {
+    session.customer = null;
+    return this.sessionFor(newCsrfToken());
+  }
+
+  customerByEmail(email: string): Customer | undefined {
+    return this.customers.find((customer) => customer.email.toLowerCase() === email.toLowerCase());
+  }
+
+  join(newCustomer: NewCustomer): Customer {
+    const id = this.#ids.next();
+    const customer: Customer = {
+      ...newCustomer,
+      id,
+      key: id,
+      addresses: [],
+      cards: [],
+      defaultCardId: null,
+      credits: [],
+      points: 0,
+      allergens: [],
+      hasSyncedRestrictions: false,
+    };
+    this.customers.push(customer);
+    return customer;
+  }
+
+  /** A guest may have a dish delivered to an address, too: it stays with the session until somebody signs in. */
+  addressesOf(session: Session): Address[] {
+    if (session.customer) return session.customer.addresses;
+    const addresses = this.#guestAddresses.get(session) ?? [];
+    this.#guestAddresses.set(session, addresses);
+    return addresses;
+  }
+}

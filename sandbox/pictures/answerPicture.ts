@@ -1,0 +1,58 @@
+import type { ServerResponse } from 'node:http';
+
+import { BadRequest } from '../http/readJson.ts';
+import { ingredients } from '../kitchen/ingredients.ts';
+import { products } from '../kitchen/products.ts';
+import { restaurantRecords } from '../restaurants/restaurantRecords.ts';
+import { drawPicture } from './index.ts';
+import { paint } from './paint.ts';
+
+const slugsOf = (records: readonly { slug: string }[]) => new Set(records.map(({ slug }) => slug));
+
+const kinds = { product: slugsOf(products), ingredient: slugsOf(ingredients), restaurant: slugsOf(restaurantRecords) };
+type Kind = keyof typeof kinds;
+
+/** A picture is painted in few sizes, so that nobody can fill the disk by asking for each width. */
+const widths = [160, 343, 500, 700, 1000, 1300, 1600] as const;
+const usualWidth = 700;
+
+/** The next size up; without a sensible wish, the usual one. */
+function readWidth(text: string | null): number {
+  const wanted = Number(text);
+  if (!(wanted > 0)) return usualWidth;
+  return widths.find((width) => width >= wanted) ?? 1600;
+}
+
+const finished = new Map<string, Promise<Buffer>>();
+
+function pictureOf(kind: Kind, slug: string, width: number): Promise<Buffer> {
+  const key = `${kind}/${slug}/${width}`;
+  const known = finished.get(key);
+  if (known) return known;
+  const svg = drawPicture(kind, slug);
+  if (!svg) throw notFound();
+  const height = kind === 'restaurant' ? Math.round((width * 9) / 16) : width;
+  const picture = paint(svg, width, height);
+  finished.set(key, picture);
+  picture.catch(() => finished.delete(key));
+  return picture;
+}
+
+const notFound = () => new BadRequest(404, 'There is no such picture.');
+
+/** `/pictures/<product|ingredient|restaurant>/<slug>.webp?w=343` */
+export async function answerPicture(
+  pathname: string,
+  searchParams: URLSearchParams,
+  response: ServerResponse,
+): Promise<void> {
+  const [, kind, slug = ''] = /^\/pictures\/(product|ingredient|restaurant)\/([a-z0-9-]+)\.webp$/.exec(pathname) ?? [];
+  if (!kind || !kinds[kind as Kind].has(slug)) throw notFound();
+  const picture = await pictureOf(kind as Kind, slug, readWidth(searchParams.get('w')));
+  response.writeHead(200, {
+    'content-type': 'image/webp',
+    'content-length': picture.length,
+    'cache-control': 'public, max-age=604800',
+  });
+  response.end(picture);
+}

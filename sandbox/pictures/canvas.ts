@@ -1,0 +1,155 @@
+import { deeper, lighter } from './colour.ts';
+import { type Point, type Spot, short } from './geometry.ts';
+import type { Random } from './random.ts';
+
+const shadowColour = '#2a1606';
+
+/** Collects the shapes of one picture, and every gradient only once. */
+export class Canvas {
+  private readonly prefix: string;
+  private readonly definitions = new Map<string, string>();
+  private readonly shapes: string[] = [];
+
+  constructor(prefix: string) {
+    this.prefix = prefix;
+  }
+
+  add(markup: string): void {
+    this.shapes.push(markup);
+  }
+
+  /** Keeps `markup` among the definitions under a name of its own; `ID` in it stands for that name. */
+  define(markup: string): string {
+    let id = this.definitions.get(markup);
+    if (!id) {
+      id = `${this.prefix}-${this.definitions.size.toString(36)}`;
+      this.definitions.set(markup, id);
+    }
+    return id;
+  }
+
+  /** Colours from the lit upper left to the lower right. */
+  lit(...colours: readonly string[]): string {
+    return this.gradient('linearGradient', 'x1=".15" y1=".08" x2=".85" y2=".95"', colours);
+  }
+
+  /** Colours from the lit spot of something round to its far edge. */
+  round(...colours: readonly string[]): string {
+    return this.gradient('radialGradient', 'cx=".46" cy=".44" r=".62" fx=".34" fy=".28"', colours);
+  }
+
+  /** Colours from the middle outwards. */
+  centred(...colours: readonly string[]): string {
+    return this.gradient('radialGradient', 'r=".5"', colours);
+  }
+
+  /** Colours along a line of the picture itself, for pieces whose colouring turns with them. */
+  along(from: Point, to: Point, ...colours: readonly string[]): string {
+    const ends = `x1="${from[0].toFixed(0)}" y1="${from[1].toFixed(0)}" x2="${to[0].toFixed(0)}" y2="${to[1].toFixed(0)}"`;
+    return this.gradient('linearGradient', `gradientUnits="userSpaceOnUse" ${ends}`, colours);
+  }
+
+  /** Uneven browning, as only heat makes it: soft patches of `size`. `cover` says how much of the spot gets some. */
+  browned(rng: Random, path: string, spot: Spot, colour: string, cover: number, size: number): void {
+    this.inside(path, () => {
+      const count = Math.round((spot.r / size) ** 2 * cover * 1.5);
+      const paint = this.haze(colour, 0.6);
+      for (let i = 0; i < count; i++) {
+        const [turn, reach] = [rng.turn(), spot.r * Math.sqrt(rng.next())];
+        const [x, y] = [spot.x + Math.cos(turn) * reach, spot.y + Math.sin(turn) * reach];
+        this.add(
+          `<circle cx="${short(x)}" cy="${short(y)}" r="${short(size * rng.between(0.7, 1.7))}" fill="${paint}"/>`,
+        );
+      }
+    });
+  }
+
+  /** Draws what `draw` adds larger, around the middle of the square. */
+  zoomed(factor: number, draw: () => void): void {
+    const shift = (500 * (1 - factor)).toFixed(1);
+    this.add(`<g transform="translate(${shift} ${shift}) scale(${factor})">`);
+    draw();
+    this.add('</g>');
+  }
+
+  /** Draws what `draw` adds only inside `path`. */
+  inside(path: string, draw: () => void): void {
+    const id = this.define(`<clipPath id="ID"><path d="${path}"/></clipPath>`);
+    this.add(`<g clip-path="url(#${id})">`);
+    draw();
+    this.add('</g>');
+  }
+
+  /** Fades to nothing: for glows, and for shadows too large to be blurred quickly. */
+  haze(colour: string, opacity: number, solid = 0): string {
+    const stops = [solid, solid + (1 - solid) * 0.35, solid + (1 - solid) * 0.7, 1];
+    const strength = [1, 0.68, 0.2, 0];
+    const markup = stops.map(
+      (offset, i) =>
+        `<stop offset="${offset.toFixed(2)}" stop-color="${colour}" stop-opacity="${((strength[i] ?? 0) * opacity).toFixed(3)}"/>`,
+    );
+    return `url(#${this.define(`<radialGradient id="ID">${markup.join('')}</radialGradient>`)})`;
+  }
+
+  /** The shadow right under a piece: a few layers stand in for a blur, which would be slow. */
+  shadow(path: string, depth: number, strength = 0.3): void {
+    for (const [reach, share] of [
+      [2.1, 0.26],
+      [1.3, 0.34],
+      [0.6, 0.55],
+    ] as const) {
+      const shift = `translate(${(depth * reach * 0.6).toFixed(1)} ${(depth * reach).toFixed(1)})`;
+      const look = `fill="${shadowColour}" fill-opacity="${(strength * share).toFixed(2)}"`;
+      this.add(`<path d="${path}" ${look} transform="${shift}"/>`);
+    }
+  }
+
+  fill(path: string, paint: string, opacity = 1): void {
+    this.add(`<path d="${path}" fill="${paint}"${opacity < 1 ? ` fill-opacity="${opacity}"` : ''}/>`);
+  }
+
+  line(path: string, colour: string, width: number, opacity = 1, shift?: readonly [number, number]): void {
+    const look = `fill="none" stroke-linecap="round" stroke-linejoin="round" stroke-width="${width.toFixed(1)}"`;
+    const soft = opacity < 1 ? ` stroke-opacity="${opacity}"` : '';
+    const moved = shift ? ` transform="translate(${shift[0].toFixed(1)} ${shift[1].toFixed(1)})"` : '';
+    this.add(`<path d="${path}" ${look} stroke="${colour}"${soft}${moved}/>`);
+  }
+
+  /** A thread of something: its shadow, itself, and the light along it. */
+  thread(path: string, colour: string, width: number, shine = 0.4): void {
+    this.line(path, shadowColour, width * 1.15, 0.26, [width * 0.25, width * 0.45]);
+    this.line(path, deeper(colour, 0.16), width);
+    this.line(path, colour, width * 0.72, 1, [-width * 0.08, -width * 0.1]);
+    if (shine) this.line(path, lighter(colour, 0.7), width * 0.2, shine, [-width * 0.18, -width * 0.22]);
+  }
+
+  /** A soft dark pool that seats a whole heap on what lies below. */
+  seat(x: number, y: number, r: number, strength = 0.42): void {
+    const paint = this.haze(shadowColour, strength, 0.55);
+    this.add(
+      `<circle cx="${(x + 8).toFixed(1)}" cy="${(y + 13).toFixed(1)}" r="${(r * 1.22).toFixed(1)}" fill="${paint}"/>`,
+    );
+  }
+
+  /** Gives a flat bed of small things the volume of a heap: light from the upper left, shade on the far side. */
+  mound({ x, y, r }: Spot): void {
+    const glow = this.haze('#fff6da', 0.4);
+    this.add(`<circle cx="${short(x - r * 0.3)}" cy="${short(y - r * 0.34)}" r="${short(r * 0.72)}" fill="${glow}"/>`);
+    const stops =
+      '<stop offset=".62" stop-color="#4a2408" stop-opacity="0"/><stop offset="1" stop-color="#4a2408" stop-opacity=".26"/>';
+    const shade = this.define(`<radialGradient id="ID" cx=".4" cy=".38" r=".64">${stops}</radialGradient>`);
+    this.add(`<circle cx="${short(x)}" cy="${short(y)}" r="${short(r * 0.99)}" fill="url(#${shade})"/>`);
+  }
+
+  toSvg(width: number, height: number): string {
+    const definitions = [...this.definitions].map(([markup, id]) => markup.replace('ID', id)).join('');
+    const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`;
+    return `<svg xmlns="http://www.w3.org/2000/svg" ${size}><defs>${definitions}</defs>${this.shapes.join('')}</svg>`;
+  }
+
+  private gradient(kind: string, direction: string, colours: readonly string[]): string {
+    const last = Math.max(1, colours.length - 1);
+    const stops = colours.map((colour, i) => `<stop offset="${(i / last).toFixed(2)}" stop-color="${colour}"/>`);
+    return `url(#${this.define(`<${kind} id="ID" ${direction}>${stops.join('')}</${kind}>`)})`;
+  }
+}

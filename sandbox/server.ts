@@ -1,0 +1,68 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+
+import { answerControl } from './control/control.ts';
+import { DroppedConnection, Rules, ServerFailure } from './control/rules.ts';
+import { allowCaller } from './http/allowCaller.ts';
+import { BadRequest, readJson } from './http/readJson.ts';
+import { sendJson } from './http/sendJson.ts';
+import { executeApiRequest, readApiRequest } from './order-api/execute.ts';
+import { answerPicture } from './pictures/answerPicture.ts';
+import { createWorld, type World } from './world.ts';
+
+export interface Sandbox {
+  world: World;
+  rules: Rules;
+}
+
+const sandbox: Sandbox = { world: createWorld(), rules: new Rules() };
+
+function header(request: IncomingMessage, name: string): string {
+  const value = request.headers[name];
+  return (Array.isArray(value) ? value[0] : value) ?? '';
+}
+
+async function answerOrderApi(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  if (request.method !== 'POST') throw new BadRequest(405, 'Send GraphQL requests with POST.');
+  const apiRequest = readApiRequest(await readJson(request));
+  if (typeof apiRequest === 'string') throw new BadRequest(400, apiRequest);
+  const { world, rules } = sandbox;
+  const result = await executeApiRequest(
+    apiRequest,
+    {
+      world,
+      session: world.people.sessionFor(header(request, 'x-csrf-token')),
+      identityToken: header(request, 'apiauthorizationtoken'),
+      origin: `http://${header(request, 'host')}`,
+    },
+    rules,
+  );
+  sendJson(response, 200, result);
+}
+
+async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const { pathname, searchParams } = new URL(request.url ?? '/', 'http://sandbox');
+  if (!allowCaller(request, response)) return;
+  if (pathname === '/graphql') await answerOrderApi(request, response);
+  else if (pathname === '/control') await answerControl(request, response, sandbox);
+  else if (pathname.startsWith('/pictures/')) await answerPicture(pathname, searchParams, response);
+  else throw new BadRequest(404, 'Nothing here. Try /graphql, /control or /pictures/product/<slug>.webp.');
+}
+
+const server = createServer((request, response) => {
+  answer(request, response).catch((error: unknown) => {
+    if (error instanceof DroppedConnection) request.socket.destroy();
+    else if (error instanceof BadRequest) sendJson(response, error.status, { errors: [{ message: error.message }] });
+    else {
+      if (!(error instanceof ServerFailure)) console.error(error);
+      sendJson(response, 500, { errors: [{ message: 'The sandbox failed.' }] });
+    }
+  });
+});
+
+const port = Number(process.env.SANDBOX_PORT ?? 4001);
+server.on('error', (error: NodeJS.ErrnoException) => {
+  const taken = error.code === 'EADDRINUSE';
+  console.error(taken ? `Port ${port} is taken. Set SANDBOX_PORT to a free one.` : error.message);
+  process.exit(1);
+});
+server.listen(port, () => console.log(`The sandbox answers on port ${port}.`));

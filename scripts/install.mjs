@@ -1,0 +1,29 @@
+// Runs before everything else, on whatever Node the machine has: it must not need a package.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { delimiter } from 'node:path';
+
+const stamp = 'node_modules/.installed';
+const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
+
+if (Number(process.versions.node.split('.')[0]) < 20) {
+  console.error(`This needs Node 20 or newer; here is ${process.version}.`);
+  process.exit(1);
+}
+
+if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
+  console.log('Installing packages, which takes a minute or two …');
+  // npm puts the packages' own Node on the PATH, and installing deletes that one.
+  const path = (process.env.PATH ?? '').split(delimiter).filter((folder) => !folder.includes('node_modules'));
+  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+    env: { ...process.env, PATH: path.join(delimiter) },
+  });
+  if (status !== 0) {
+    console.error('The packages could not be installed. Check the network, delete node_modules and try again.');
+    process.exit(1);
+  }
+  writeFileSync(stamp, wanted);
+}

@@ -1,0 +1,101 @@
+import { spawn } from 'node:child_process';
+import { mkdirSync, readFileSync } from 'node:fs';
+
+import { findChromium } from './findChromium.ts';
+
+/** Where the journeys' own sandbox and app listen, so that `npm start` may go on running beside them. */
+const ports = { PORT: '8091', SANDBOX_PORT: '4011' };
+const reports = 'dist/reports';
+const env = { ...process.env, ...ports, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0' };
+
+interface Step {
+  name: string;
+  command: string;
+  after?: string[];
+  /** The runner's report, when the step runs tests of its own. */
+  counts?: () => { passed: number; failed: number };
+}
+
+function jestCounts() {
+  const report = JSON.parse(readFileSync(`${reports}/unit.json`, 'utf8'));
+  return { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites };
+}
+
+function playwrightCounts() {
+  const { stats } = JSON.parse(readFileSync(`${reports}/journeys.json`, 'utf8'));
+  return { passed: stats.expected + stats.flaky, failed: stats.unexpected };
+}
+
+const steps: Step[] = [
+  { name: 'types of the order API', command: 'graphql-codegen --silent' },
+  { name: 'types of the routes', command: 'expo customize tsconfig.json' },
+  { name: 'format and lint', command: 'biome ci --error-on-warnings' },
+  { name: 'layers', command: 'node scripts/checkLayers.ts' },
+  { name: 'types', command: 'tsc --noEmit', after: ['types of the order API', 'types of the routes'] },
+  {
+    name: 'unit tests',
+    command: `jest --json --outputFile=${reports}/unit.json`,
+    after: ['types of the order API'],
+    counts: jestCounts,
+  },
+  {
+    name: 'app for the browser',
+    command: 'expo export -p web --output-dir dist/web',
+    after: ['types of the order API', 'types of the routes'],
+  },
+  {
+    name: 'journeys in the browser',
+    command: 'playwright test --config e2e/playwright.config.ts',
+    after: ['app for the browser'],
+    counts: playwrightCounts,
+  },
+  {
+    name: 'app for Android',
+    command: 'expo export -p android --output-dir dist/android',
+    after: ['app for the browser'],
+  },
+];
+
+const total = { passed: 0, failed: 0 };
+const results = new Map<string, Promise<boolean>>();
+
+function run({ name, command, counts }: Step): Promise<boolean> {
+  const begin = Date.now();
+  const child = spawn(command, { shell: true, env });
+  let output = '';
+  child.stdout.on('data', (text) => (output += text));
+  child.stderr.on('data', (text) => (output += text));
+  return new Promise((resolve) => {
+    child.on('close', (code) => {
+      const passed = code === 0;
+      console.log(`${passed ? '✓' : '✗'} ${name} (${((Date.now() - begin) / 1000).toFixed(1)} s)`);
+      if (!passed) console.log(output);
+      let own = { passed: Number(passed), failed: Number(!passed) };
+      try {
+        if (counts) own = counts();
+      } catch {
+        // The runner broke before it could report: the step itself counts as one failure.
+      }
+      total.passed += own.passed;
+      total.failed += passed ? own.failed : Math.max(own.failed, 1);
+      resolve(passed);
+    });
+  });
+}
+
+async function runAfterOthers(step: Step): Promise<boolean> {
+  const before = await Promise.all((step.after ?? []).map((name) => results.get(name)));
+  if (before.every(Boolean)) return run(step);
+  console.log(`– ${step.name}: left out`);
+  return false;
+}
+
+if (!findChromium()) {
+  console.error('The browser journeys need Chromium. Install it, or set CHROMIUM to the path of yours.');
+  process.exit(1);
+}
+mkdirSync(reports, { recursive: true });
+for (const step of steps) results.set(step.name, runAfterOthers(step));
+const passed = (await Promise.all(results.values())).every(Boolean);
+console.log(`\n${total.passed} passed, ${total.failed} failed`);
+process.exit(passed ? 0 : 1);

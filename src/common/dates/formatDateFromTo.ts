@@ -1,0 +1,7 @@
+import { format, isValid, parse } from 'date-fns';
+
+/** Rewrites a date from one pattern to another; null when the text doesn't follow the first. */
+export function formatDateFromTo(text = '', fromPattern = 'yyyy-MM-dd', toPattern = 'MM/dd/yyyy'): string | null {
+  const date = parse(text, fromPattern, new Date());
+  return isValid(date) ? format(date, toPattern) : null;
+}

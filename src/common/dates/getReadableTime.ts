@@ -1,0 +1,6 @@
+import { format } from 'date-fns';
+
+/** The time of day as guests read it: "3:05pm". */
+export function getReadableTime(date: Date): string {
+  return format(date, 'h:mmaaa');
+}

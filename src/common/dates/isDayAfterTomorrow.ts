@@ -1,0 +1,8 @@
+import { endOfTomorrow, isAfter } from 'date-fns';
+
+import type { DateValue } from './DateValue';
+
+/** Whether the date lies on any day later than tomorrow. */
+export function isDayAfterTomorrow(value: DateValue): boolean {
+  return isAfter(new Date(value ?? 0), endOfTomorrow());
+}

@@ -1,0 +1,7 @@
+import { isSameDay } from 'date-fns';
+
+import type { DateValue } from './DateValue';
+
+export function isToday(value: DateValue): boolean {
+  return isSameDay(new Date(value ?? 0), new Date());
+}

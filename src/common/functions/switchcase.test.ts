@@ -1,0 +1,10 @@
+import { switchcase } from './switchcase';
+
+it.each([
+  ['pickup', 'Pick up'],
+  ['outpost', 'Order'],
+  ['constructor', 'Order'],
+  [undefined, 'Order'],
+])('looks up %j', (key, text) => {
+  expect(switchcase({ pickup: 'Pick up', outpost: '' })('Order')(key)).toBe(text);
+});

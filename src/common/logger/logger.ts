@@ -1,0 +1,38 @@
+import { redactSecrets } from './redactSecrets';
+
+type Level = 'debug' | 'info' | 'warn' | 'error';
+
+export type ScopedLogger = Readonly<Record<Level, (...values: unknown[]) => void>>;
+
+const storeBuildLevels: readonly Level[] = ['warn', 'error'];
+
+/** Scopes that were switched by name; one that never was writes. */
+const switches = new Map<string, boolean>();
+
+function write(level: Level, scope: string | undefined, values: unknown[]): void {
+  if (!__DEV__ && !storeBuildLevels.includes(level)) return;
+  if (scope !== undefined && switches.get(scope) === false) return;
+  const safeValues = values.map(redactSecrets);
+  console[level](...(scope === undefined ? safeValues : [`[${scope}]`, ...safeValues]));
+}
+
+function createLogger(scope?: string): ScopedLogger {
+  return {
+    debug: (...values) => write('debug', scope, values),
+    info: (...values) => write('info', scope, values),
+    warn: (...values) => write('warn', scope, values),
+    error: (...values) => write('error', scope, values),
+  };
+}
+
+export const logger = {
+  ...createLogger(),
+  /** A logger whose lines carry the scope's name and follow its switch. */
+  extend: (scope: string): ScopedLogger => createLogger(scope),
+  enable: (scope: string): void => {
+    switches.set(scope, true);
+  },
+  disable: (scope: string): void => {
+    switches.set(scope, false);
+  },
+};

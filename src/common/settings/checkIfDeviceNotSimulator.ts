@@ -1,0 +1,5 @@
+import { isDevice } from 'expo-device';
+
+export function checkIfDeviceNotSimulator(): boolean {
+  return isDevice;
+}

@@ -1,0 +1,18 @@
+import Constants from 'expo-constants';
+
+import { type SettingName, settingNames } from './settingNames';
+
+export type EnvVars = Readonly<Partial<Record<SettingName, string>>>;
+
+/** The settings come with the build and stay the same while the app runs, so they are read once. */
+const envVars: EnvVars = Object.fromEntries(
+  settingNames.flatMap((name) => {
+    const value: unknown = Constants.expoConfig?.extra?.[name];
+    return typeof value === 'string' ? [[name, value]] : [];
+  }),
+);
+
+/** The settings of this build. Any of them may be missing: each reader says what it does then. */
+export function getEnvVars(): EnvVars {
+  return envVars;
+}

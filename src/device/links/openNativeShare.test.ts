@@ -1,0 +1,35 @@
+import { setStringAsync } from 'expo-clipboard';
+import { Share } from 'react-native';
+
+import { openNativeShare as openShareOnPhone } from './openNativeShare.ts';
+import { openNativeShare as openShareInBrowser } from './openNativeShare.web.ts';
+
+jest.mock('expo-clipboard');
+
+const dish = { message: 'Try this', url: 'https://ostrel.example/share/1', options: { subject: 'A dish' } };
+
+let warn: jest.SpyInstance;
+beforeEach(() => {
+  warn = jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+it('shares the message and the link on separate lines on the phone', async () => {
+  const share = jest.spyOn(Share, 'share').mockRejectedValue(new Error('No sheet'));
+  await openShareOnPhone(dish);
+  expect(share).toHaveBeenCalledWith({ message: `Try this\n${dish.url}`, url: dish.url }, dish.options);
+  expect(warn).toHaveBeenCalledTimes(1);
+});
+
+it('copies the link in a browser that cannot share', async () => {
+  await openShareInBrowser(dish);
+  expect(setStringAsync).toHaveBeenCalledWith(dish.url);
+});
+
+it('takes a dismissed share sheet for no failure', async () => {
+  const share = jest.fn().mockRejectedValue(new DOMException('Dismissed', 'AbortError'));
+  Object.assign(navigator, { canShare: () => true, share });
+  await openShareInBrowser(dish);
+  expect(share).toHaveBeenCalledWith({ title: 'A dish', text: 'Try this', url: dish.url });
+  expect(warn).not.toHaveBeenCalled();
+});

@@ -1,0 +1,16 @@
+import { setStringAsync } from 'expo-clipboard';
+
+import { attempt } from '../attempt';
+import type { NativeShare } from './openNativeShare';
+
+/** A browser without a share sheet puts the link on the clipboard. */
+export async function openNativeShare({ message, url, options }: NativeShare): Promise<void> {
+  const content = { title: options?.subject, text: message, url };
+  await attempt('Sharing', async () => {
+    if (!navigator.canShare?.(content)) return setStringAsync(url);
+    await navigator.share(content).catch((error: unknown) => {
+      const isDismissal = error instanceof DOMException && error.name === 'AbortError';
+      if (!isDismissal) throw error;
+    });
+  });
+}

@@ -1,0 +1,10 @@
+import { attempt } from '../attempt';
+
+/** A page can only delete the cookies of its own host; those of others are the browser's to keep. */
+export async function deleteCookie(name: string, pageUrl: string): Promise<void> {
+  await attempt('Deleting a cookie', () => {
+    if (new URL(pageUrl).hostname !== window.location.hostname) return;
+    // biome-ignore lint/suspicious/noDocumentCookie: the Cookie Store API is missing in some browsers and without TLS
+    document.cookie = `${name}=; path=/; max-age=0`;
+  });
+}

@@ -1,0 +1,5 @@
+declare module '*.ttf' {
+  /** A number that the phone knows the packaged file by; in a browser the file's address. */
+  const file: number | string;
+  export default file;
+}

@@ -1,0 +1,61 @@
+export {
+  BOTTOM_SHEET_SHADOW_HEIGHT,
+  BOTTOM_SHEET_SHADOW_OFFSET,
+  BOTTOM_SHEET_SHADOW_TOP_POSITION,
+  BOTTOM_SHEET_TOP_HANDLER_HEIGHT,
+  BOTTOM_SHEET_TOP_HANDLER_PLACEHOLDER_HEIGHT,
+} from './bottomSheetMetrics';
+export { BREAKPOINTS, type BreakpointFlags, LG, MD, SM, XS } from './breakpoints';
+export {
+  BLUE_ALIASES,
+  BLUE_SCALE,
+  COLORS,
+  GENERAL,
+  GREEN_ALIASES,
+  GREEN_SCALE,
+  HOVER,
+  KHAKI_ALIASES,
+  KHAKI_SCALE,
+  NEUTRAL_ALIASES,
+  NEUTRAL_SCALE,
+  PINK_ALIASES,
+  PINK_SCALE,
+  REWARDS_PLUS,
+  SEASONAL,
+  STATUS,
+} from './colors';
+export { ELEVATIONS } from './elevations';
+export {
+  DEFAULT_FONT_FAMILY,
+  FONT_FACE_MAP,
+  FONTS,
+  type FontName,
+  type FontWeight,
+  WEIGHT_MAP,
+} from './fonts';
+export { getBreakpointsByMinWidth } from './getBreakpointsByMinWidth';
+export { OPACITY } from './opacity';
+export { RADIUS } from './radius';
+export { RESPONSIVE_TYPE_SIZE_MAP, type ResponsiveTypeSize } from './responsiveTypeSizes';
+export type { SpacingStep } from './sizes';
+export { theme } from './theme';
+export { TRANSITIONS } from './transitions';
+export {
+  BODY,
+  DECORATIVE,
+  DISPLAY,
+  DISPLAY_WIDE,
+  LABEL,
+  TITLE,
+  TYPE_CONFIG,
+  type TypePreset,
+  type TypeScaleName,
+} from './typeScales';
+export { useFluidSize } from './useFluidSize';
+export { useOrderAppFonts } from './useOrderAppFonts';
+export { type PressableState, usePressableState } from './usePressableState';
+export { type Responsive, useResponsive } from './useResponsive';
+export { useResponsiveGutterSpacing } from './useResponsiveGutterSpacing';
+export { useStyle } from './useStyle';
+export { useUniqueNativeID } from './useUniqueNativeID';
+export { Z_INDEX } from './zIndex';

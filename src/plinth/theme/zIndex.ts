@@ -1,0 +1,11 @@
+export const Z_INDEX = {
+  dropdown: 1000,
+  sticky: 1020,
+  fixed: 1030,
+  modalBackdrop: 1040,
+  offCanvas: 1050,
+  modal: 1060,
+  popover: 1070,
+  tooltip: 1080,
+  overModal: 99999,
+} as const;
