@@ -25,7 +25,7 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
   android: { package: 'com.ostrel.order' },
   ios: { bundleIdentifier: 'com.ostrel.order', supportsTablet: true },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-router', 'expo-font', 'expo-splash-screen'],
+  plugins: [['expo-router', { root: process.env.APP_ROOT ?? 'app' }], 'expo-font', 'expo-splash-screen'],
   experiments: { typedRoutes: true, reactCompiler: true },
   extra: readSettings(),
 });

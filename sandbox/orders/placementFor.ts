@@ -1,4 +1,4 @@
-import { addMinutes } from 'date-fns';
+import { addMinutes, subMinutes } from 'date-fns';
 
 import { availableCredit } from '../people/availableCredit.ts';
 import type { Customer } from '../people/customer.ts';
@@ -54,7 +54,8 @@ export function placementFor(
   refuseIf(tip < 0 || tip > subtotal - discountsTotal, 'InvalidTip', 'This tip is too high for the order.');
   checkDelivery(order, subtotal, customer, orders);
 
-  const times = wantedTimes(restaurant, now).map(({ time }) => time);
+  // The app asks for the times once a minute, so the soonest one that it shows may just have gone.
+  const times = [now, subMinutes(now, 2)].flatMap((moment) => wantedTimes(restaurant, moment)).map(({ time }) => time);
   const wanted = checkout.wantedTime.slice(0, 19).replace(' ', 'T');
   refuseIf(times.length === 0, 'RestaurantIsNotAcceptingOrders', `${restaurant.name} is closed all week.`);
   refuseIf(!times.includes(wanted), 'TimeslotUnavailable', 'This time is no longer available.');

@@ -26,7 +26,7 @@ async function fillBag(deliveryOrderDetails?: typeof toHome, dish = 'north-pier-
 }
 
 test.each([
-  ['TimeslotUnavailable', 'a time that has passed', { wantedTime: '2026-03-04T12:05:00' }, {}],
+  ['TimeslotUnavailable', 'a time that has passed', { wantedTime: '2026-03-04T12:10:00' }, {}],
   ['InvalidTip', 'a tip above the price', { pickupTip: 1866 }, {}],
   ['IncorrectPaymentMethod', 'an unknown card', { paymentMethodId: '9999' }, {}],
   ['DeclinedPaymentMethod', 'an expired card', { paymentMethodId: '3003' }, {}],

@@ -2,6 +2,7 @@ import type { Clock } from '../clock.ts';
 import type { Ids } from '../ids.ts';
 import { isCsrfToken, newCsrfToken } from './csrfToken.ts';
 import type { Address, Customer } from './customer.ts';
+import { type Identity, newCustomer } from './newCustomer.ts';
 import type { Session } from './session.ts';
 import { startingCustomers } from './startingCustomers.ts';
 
@@ -9,7 +10,6 @@ import { startingCustomers } from './startingCustomers.ts';
 const maxSessions = 10_000;
 
 export type SignInListener = (session: Session, customer: Customer) => void;
-export type NewCustomer = Pick<Customer, 'email' | 'firstName' | 'lastName' | 'phoneNumber' | 'zipCode' | 'birthday'>;
 
 /** Who talks to the order API: sessions by their CSRF token, and the customers who can sign in. */
 export class People {
@@ -77,20 +77,9 @@ export class People {
     return this.customers.find((customer) => customer.email.toLowerCase() === email.toLowerCase());
   }
 
-  join(newCustomer: NewCustomer): Customer {
+  join(details: Omit<Identity, 'id' | 'key'>): Customer {
     const id = this.#ids.next();
-    const customer: Customer = {
-      ...newCustomer,
-      id,
-      key: id,
-      addresses: [],
-      cards: [],
-      defaultCardId: null,
-      credits: [],
-      points: 0,
-      allergens: [],
-      hasSyncedRestrictions: false,
-    };
+    const customer = newCustomer({ ...details, id, key: id });
     this.customers.push(customer);
     return customer;
   }

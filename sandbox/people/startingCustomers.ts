@@ -1,6 +1,7 @@
 import { addDays } from 'date-fns';
 
 import type { Address, Customer } from './customer.ts';
+import { newCustomer } from './newCustomer.ts';
 
 const inNewYork: Omit<Address, 'id' | 'name' | 'street' | 'zipCode' | 'latitude' | 'longitude' | 'googlePlaceId'> = {
   secondaryStreet: '',
@@ -107,7 +108,7 @@ export function startingCustomers(now: Date): Customer[] {
       allergens: ['PEANUTS', 'TREE_NUTS'],
       hasSyncedRestrictions: true,
     },
-    {
+    newCustomer({
       id: '1002',
       key: 'new',
       email: 'new@example.com',
@@ -116,13 +117,6 @@ export function startingCustomers(now: Date): Customer[] {
       phoneNumber: '6465550117',
       zipCode: '11201',
       birthday: null,
-      addresses: [],
-      cards: [],
-      defaultCardId: null,
-      credits: [],
-      points: 0,
-      allergens: [],
-      hasSyncedRestrictions: false,
-    },
+    }),
   ];
 }

@@ -88,9 +88,9 @@ export const bases: Drawings = {
   romaine: leaves(64, romaine),
   'baby-spinach': leaves(62, spinach),
   'spring-mix': leaves(66, spinach, paleLeaf, paleLeaf, redLeaf, spinach),
-  'shredded-kale': leaves(54, kale),
-  arugula: leaves(56, arugula),
-  'napa-cabbage': leaves(56, napa),
+  'shredded-kale': leaves(62, kale),
+  arugula: leaves(62, arugula),
+  'napa-cabbage': leaves(60, napa),
   'golden-quinoa': bed({
     width: 11,
     length: 0,
@@ -124,7 +124,7 @@ export const bases: Drawings = {
     const r = spot.r;
     canvas.fill(smooth(placed(ring(rng, r * 0.9, r * 0.9, 0.03, 14), spot.x, spot.y, 0)), '#8f7052');
     const length = Math.min(300, r * 1.5);
-    for (const [x, y] of pile(rng, { ...spot, r: r * 0.66, covered: [] }, Math.max(24, r * 0.12))) {
+    for (const [x, y] of pile(rng, { ...spot, r: r * 0.66, covered: [] }, Math.max(26, r * 0.14))) {
       // Each lies across the line to the middle and bends around it, so that the ends stay in the heap.
       const heading = Math.atan2(y - spot.y, x - spot.x) + Math.PI / 2 + rng.spread(0.5);
       const path = [0, 1].map((i) => {

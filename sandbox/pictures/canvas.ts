@@ -8,7 +8,7 @@ const shadowColour = '#2a1606';
 export class Canvas {
   private readonly prefix: string;
   private readonly definitions = new Map<string, string>();
-  private readonly shapes: string[] = [];
+  private readonly shapes: (string | { path: string; look: string })[] = [];
 
   constructor(prefix: string) {
     this.prefix = prefix;
@@ -91,36 +91,32 @@ export class Canvas {
     return `url(#${this.define(`<radialGradient id="ID">${markup.join('')}</radialGradient>`)})`;
   }
 
-  /** The shadow right under a piece: a few layers stand in for a blur, which would be slow. */
+  /** The shadow right under a piece. The larger it is, the more layers stand in for a blur, which would be slow. */
   shadow(path: string, depth: number, strength = 0.3): void {
-    for (const [reach, share] of [
-      [2.1, 0.26],
-      [1.3, 0.34],
-      [0.6, 0.55],
-    ] as const) {
-      const shift = `translate(${(depth * reach * 0.6).toFixed(1)} ${(depth * reach).toFixed(1)})`;
-      const look = `fill="${shadowColour}" fill-opacity="${(strength * share).toFixed(2)}"`;
-      this.add(`<path d="${path}" ${look} transform="${shift}"/>`);
+    const layers = depth > 10 ? [2.1, 1.3, 0.6] : depth > 5 ? [1.7, 0.7] : [1];
+    for (const reach of layers) {
+      const shift = `translate(${short(depth * reach * 0.6)} ${short(depth * reach)})`;
+      const opacity = (strength * (layers.length > 1 ? 1.15 / layers.length : 0.85)).toFixed(2);
+      this.path(path, `fill="${shadowColour}" fill-opacity="${opacity}" transform="${shift}"`);
     }
   }
 
   fill(path: string, paint: string, opacity = 1): void {
-    this.add(`<path d="${path}" fill="${paint}"${opacity < 1 ? ` fill-opacity="${opacity}"` : ''}/>`);
+    this.path(path, `fill="${paint}"${opacity < 1 ? ` fill-opacity="${opacity}"` : ''}`);
   }
 
   line(path: string, colour: string, width: number, opacity = 1, shift?: readonly [number, number]): void {
-    const look = `fill="none" stroke-linecap="round" stroke-linejoin="round" stroke-width="${width.toFixed(1)}"`;
+    const ends = width > 2.2 ? ' stroke-linecap="round" stroke-linejoin="round"' : '';
     const soft = opacity < 1 ? ` stroke-opacity="${opacity}"` : '';
-    const moved = shift ? ` transform="translate(${shift[0].toFixed(1)} ${shift[1].toFixed(1)})"` : '';
-    this.add(`<path d="${path}" ${look} stroke="${colour}"${soft}${moved}/>`);
+    const moved = shift ? ` transform="translate(${short(shift[0])} ${short(shift[1])})"` : '';
+    this.path(path, `fill="none" stroke="${colour}" stroke-width="${short(width)}"${ends}${soft}${moved}`);
   }
 
   /** A thread of something: its shadow, itself, and the light along it. */
   thread(path: string, colour: string, width: number, shine = 0.4): void {
     this.line(path, shadowColour, width * 1.15, 0.26, [width * 0.25, width * 0.45]);
-    this.line(path, deeper(colour, 0.16), width);
-    this.line(path, colour, width * 0.72, 1, [-width * 0.08, -width * 0.1]);
-    if (shine) this.line(path, lighter(colour, 0.7), width * 0.2, shine, [-width * 0.18, -width * 0.22]);
+    this.line(path, colour, width);
+    if (shine) this.line(path, lighter(colour, 0.6), width * 0.34, shine, [-width * 0.15, -width * 0.18]);
   }
 
   /** A soft dark pool that seats a whole heap on what lies below. */
@@ -142,9 +138,29 @@ export class Canvas {
   }
 
   toSvg(width: number, height: number): string {
-    const definitions = [...this.definitions].map(([markup, id]) => markup.replace('ID', id)).join('');
+    const uses = new Map<string, number>();
+    for (const shape of this.shapes) {
+      if (typeof shape !== 'string') uses.set(shape.path, (uses.get(shape.path) ?? 0) + 1);
+    }
+    // A piece, its shadow and its shine are the same outline: write it down once.
+    const outlines = new Map<string, string>();
+    const drawn = this.shapes.map((shape) => {
+      if (typeof shape === 'string') return shape;
+      const { path, look } = shape;
+      if ((uses.get(path) ?? 0) < 2 || path.length < 60) return `<path d="${path}" ${look}/>`;
+      const id = outlines.get(path) ?? `${this.prefix}_${outlines.size.toString(36)}`;
+      outlines.set(path, id);
+      return `<use href="#${id}" ${look}/>`;
+    });
+    const definitions = [...this.definitions].map(([markup, id]) => markup.replace('ID', id));
+    for (const [path, id] of outlines) definitions.push(`<path id="${id}" d="${path}"/>`);
     const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`;
-    return `<svg xmlns="http://www.w3.org/2000/svg" ${size}><defs>${definitions}</defs>${this.shapes.join('')}</svg>`;
+    const body = `<defs>${definitions.join('')}</defs>${drawn.join('')}`;
+    return `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${body}</svg>`;
+  }
+
+  private path(path: string, look: string): void {
+    this.shapes.push({ path, look });
   }
 
   private gradient(kind: string, direction: string, colours: readonly string[]): string {

@@ -13,6 +13,7 @@ const strewn = new Set([
   'crisp-onions',
   'dill',
   'dried-cranberries',
+  'jalapeno',
   'maple-walnuts',
   'mint',
   'pomegranate',
@@ -60,7 +61,7 @@ function weigh(slug: string, first: boolean): number {
 
 /** Shares a circle among sections. The hero lies almost in the middle, over the edges of the others. */
 function around(rng: Random, slugs: readonly string[], reach: number): { slug: string; spot: Spot }[] {
-  const weights = slugs.map((slug, i) => weigh(slug, i === 0));
+  const weights = slugs.map((slug, i) => weigh(slug, slug === slugs[0]));
   const total = weights.reduce((sum, weight) => sum + weight, 0);
   let angle = rng.between(-2.9, -2.2);
   return slugs.map((slug, i) => {

@@ -24,14 +24,17 @@ const mushroom: readonly Point[] = [
 ];
 
 const pod: readonly Point[] = [
-  [-1, -0.02],
-  [-0.6, -0.2],
-  [0, -0.27],
-  [0.6, -0.2],
+  [-1, -0.04],
+  [-0.82, -0.24],
+  [-0.4, -0.33],
+  [0.1, -0.35],
+  [0.6, -0.28],
+  [0.9, -0.12],
   [1, 0.06],
-  [0.6, 0.16],
-  [0, 0.16],
-  [-0.6, 0.14],
+  [0.7, 0.17],
+  [0.2, 0.2],
+  [-0.35, 0.2],
+  [-0.8, 0.12],
 ];
 
 export const vegetables: Drawings = {
@@ -179,8 +182,8 @@ export const vegetables: Drawings = {
     florets(canvas, rng, spot, {
       size: 46,
       stalk: '#f0dfa6',
-      colours: ['#efc255', '#f4d077', '#e8b340'],
-      tips: '#8f4e12',
+      colours: ['#f9d666', '#fce48e', '#f4c748'],
+      tips: '#b0651a',
     }),
   'roasted-mushrooms': (canvas, rng, spot) =>
     pieces(canvas, rng, spot, {
@@ -239,19 +242,19 @@ export const vegetables: Drawings = {
   'snap-peas': (canvas, rng, spot) =>
     pieces(canvas, rng, spot, {
       shape: pod,
-      size: 72,
-      colours: ['#7fbb3e', '#6dac33', '#93c94f'],
-      gap: 46,
+      size: 68,
+      colours: ['#82c040', '#70b035', '#96cd52'],
+      gap: 54,
       depth: 0.09,
       detail: (at, _colour, size) => {
         const peas = at([
-          [-0.55, -0.02],
+          [-0.55, -0.05],
           [-0.2, -0.06],
           [0.18, -0.06],
           [0.54, -0.02],
         ]);
-        canvas.line(peas.map(([x, y]) => `M${pair(x, y)}h.1`).join(''), '#4c8a22', size * 0.24, 0.4, [1, 2]);
-        canvas.line(peas.map(([x, y]) => `M${pair(x, y)}h.1`).join(''), '#b4de72', size * 0.17, 0.7, [-2, -3]);
+        canvas.line(peas.map(([x, y]) => `M${pair(x, y)}h.1`).join(''), '#4c8a22', size * 0.34, 0.4, [1, 2]);
+        canvas.line(peas.map(([x, y]) => `M${pair(x, y)}h.1`).join(''), '#b4de72', size * 0.24, 0.75, [-1, -2]);
       },
     }),
   jalapeno: (canvas, rng, spot) =>

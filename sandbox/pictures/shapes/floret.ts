@@ -47,14 +47,14 @@ export function floret(canvas: Canvas, rng: Random, x: number, y: number, angle:
     });
     const outline = smooth(bumps);
     canvas.shadow(outline, size * 0.09, 0.3);
-    canvas.fill(outline, canvas.round(lighter(colour, 0.25), colour, deeper(colour, 0.45)));
+    canvas.fill(outline, canvas.round(lighter(colour, 0.25), colour, deeper(colour, 0.36)));
     let buds = '';
     let lit = '';
     for (const [bx, by] of pile(rng, { x: hx, y: hy, r: r * 0.85, angle: 0 }, size * 0.115)) {
       buds += `M${pair(bx, by)}h.1`;
       if (bx - hx + by - hy < r * 0.15) lit += `M${pair(bx - 1, by - 1.4)}h.1`;
     }
-    canvas.line(buds, deeper(colour, 0.5), size * 0.1, 0.5);
+    canvas.line(buds, deeper(colour, 0.42), size * 0.1, 0.45);
     canvas.line(lit, lighter(colour, 0.45), size * 0.07, 0.75);
     if (rng.chance(0.45)) {
       canvas.add(

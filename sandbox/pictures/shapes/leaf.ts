@@ -57,15 +57,11 @@ export function leaf(canvas: Canvas, rng: Random, x: number, y: number, angle: n
   canvas.fill(smooth(placed([...spine, ...half.toReversed()], x, y, angle)), lighter(colour, 0.55), 0.24);
 
   if (look.curly) {
-    for (const [share, shade, strength] of [
-      [0.74, deeper(colour, 0.4), 0.5],
-      [0.92, lighter(colour, 0.42), 0.7],
-    ] as const) {
-      for (const side of [upper, lower]) {
-        const fold = side.map(([px, py], i): Point => [px, py * (share + (i % 2 ? -0.08 : 0.04))]);
-        canvas.line(smooth(placed(fold, x, y, angle), false), shade, 3.6, strength);
-      }
-    }
+    const folds = [upper, lower].map((side) => {
+      const fold = side.map(([px, py], i): Point => [px, py * (i % 2 ? 0.72 : 0.86)]);
+      return smooth(placed(fold, x, y, angle), false);
+    });
+    canvas.line(folds.join(''), lighter(colour, 0.42), 4, 0.6);
   }
 
   let veins = '';

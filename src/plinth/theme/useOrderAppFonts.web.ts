@@ -10,9 +10,12 @@ const firstFonts: ReadonlySet<string> = new Set([
   FONTS.OSTREL_SERIF_LIGHT,
 ]);
 
+/** Each face is one cut. Without this a browser would thicken it where a bolder weight is asked for as well. */
+const anyWeight = { weight: '100 900' };
+
 /** Makes all names known. The browser itself fetches the other files when a text first uses them. */
 async function loadFonts(): Promise<void> {
-  const faces = Object.entries(fontFiles).map(([name, file]) => new FontFace(name, `url("${file}")`));
+  const faces = Object.entries(fontFiles).map(([name, file]) => new FontFace(name, `url("${file}")`, anyWeight));
   for (const face of faces) document.fonts.add(face);
   await Promise.all(faces.filter(({ family }) => firstFonts.has(family)).map((face) => face.load()));
 }

@@ -1,0 +1,64 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { globSync, statSync } from 'node:fs';
+
+import { chromium } from 'playwright';
+
+import { findChromium } from '../findChromium.ts';
+import { measurePage, median } from './measurePage.ts';
+
+const ports = { bare: 8092, app: 8093, sandbox: 4012 };
+const env = { ...process.env, SANDBOX_PORT: String(ports.sandbox), EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+function build(platform: 'web' | 'android', folder: string, root = 'app'): void {
+  console.log(`Building ${folder} …`);
+  const { status, stderr } = spawnSync(`expo export -p ${platform} --output-dir ${folder}`, {
+    shell: true,
+    env: { ...env, APP_ROOT: root },
+    encoding: 'utf8',
+  });
+  if (status !== 0) throw new Error(stderr);
+}
+
+function megabytes(pattern: string): string {
+  const bytes = globSync(pattern).reduce((sum, file) => sum + statSync(file).size, 0);
+  return `${(bytes / 1024 / 1024).toFixed(1)} MB`;
+}
+
+const executablePath = findChromium();
+if (!executablePath) {
+  console.error('The bench needs Chromium. Install it, or set CHROMIUM to the path of yours.');
+  process.exit(1);
+}
+
+spawnSync('graphql-codegen --silent', { shell: true, stdio: 'inherit' });
+build('web', 'dist/bench/bare', 'scripts/bench/bare-app');
+build('web', 'dist/bench/web');
+build('android', 'dist/bench/android');
+
+const servers = [
+  ['sandbox/server.ts'],
+  ['scripts/serveApp.ts', 'dist/bench/bare', String(ports.bare)],
+  ['scripts/serveApp.ts', 'dist/bench/web', String(ports.app)],
+].map((args) => spawn('node', args, { env, stdio: 'ignore' }));
+const browser = await chromium.launch({ executablePath });
+try {
+  await new Promise((resolve) => setTimeout(resolve, 1500));
+  const bare = await median(7, () => measurePage(browser, `http://localhost:${ports.bare}`, /Hello/));
+  const first = await median(7, () => measurePage(browser, `http://localhost:${ports.app}`, /\S/));
+  console.table({
+    'script before the first screen': {
+      'bare page': `${bare.scriptKb.toFixed(0)} KB`,
+      app: `${first.scriptKb.toFixed(0)} KB`,
+      aim: `${(bare.scriptKb * 1.5).toFixed(0)} KB`,
+    },
+    'time to the first text': {
+      'bare page': `${bare.milliseconds.toFixed(0)} ms`,
+      app: `${first.milliseconds.toFixed(0)} ms`,
+      aim: `${(bare.milliseconds * 1.5).toFixed(0)} ms`,
+    },
+    'size of the Android bundle': { app: megabytes('dist/bench/android/_expo/static/js/android/*') },
+  });
+} finally {
+  await browser.close();
+  for (const server of servers) server.kill();
+}

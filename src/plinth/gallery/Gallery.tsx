@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { BodyText } from '../text/BodyText';
+import { TitleText } from '../text/TitleText';
+import { COLORS } from '../theme/colors';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { useFluidSize } from '../theme/useFluidSize';
+import { useOrderAppFonts } from '../theme/useOrderAppFonts';
+import { families } from './families';
+
+type GalleryProps = {
+  /** The title of the family to open with. */
+  initialTitle?: string;
+};
+
+export function Gallery({ initialTitle }: GalleryProps) {
+  const [areFontsLoaded, fontError] = useOrderAppFonts();
+  const [openTitle, setOpenTitle] = useState(initialTitle);
+  const margin = useFluidSize()(SIZES[4], SIZES[10]);
+  const family = families.find(({ title }) => title === openTitle) ?? families[0];
+
+  if (!family || !(areFontsLoaded || fontError)) return null;
+  const { title: currentTitle, default: Family } = family;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { padding: margin }]}>
+      <View role="tablist" style={styles.tabs}>
+        {families.map(({ title }) => (
+          <Pressable
+            key={title}
+            role="tab"
+            aria-selected={title === currentTitle}
+            onPress={() => setOpenTitle(title)}
+            style={[styles.tab, title === currentTitle && styles.currentTab]}
+          >
+            <BodyText size={4}>{title}</BodyText>
+          </Pressable>
+        ))}
+      </View>
+      <TitleText size={3} role="heading" aria-level={1}>
+        {currentTitle}
+      </TitleText>
+      <Family />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLORS.APP_BACKGROUND },
+  content: { gap: SIZES[10] },
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: SIZES[1] },
+  tab: { minHeight: SIZES[11], justifyContent: 'center', paddingHorizontal: SIZES[4], borderRadius: RADIUS.xlarge },
+  currentTab: { backgroundColor: COLORS.CUCUMBER },
+});

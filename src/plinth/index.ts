@@ -1,0 +1,4 @@
+/** The table of contents of the design system. The app itself imports the families, so that it loads what it draws. */
+export * from './stacks';
+export * from './text';
+export * from './theme';
