@@ -58,14 +58,14 @@ if (!(await isFree(port))) fail(`Port ${port} is taken. Choose another one for t
 if (!(await isFree(sandboxPort))) {
   fail(`Port ${sandboxPort} is taken. Choose another one for the sandbox: SANDBOX_PORT=4002 npm start`);
 }
-const { status } = spawnSync('graphql-codegen', ['--silent'], { stdio: 'inherit', shell: true });
+const { status } = spawnSync('graphql-codegen --silent', { stdio: 'inherit', shell: true });
 if (status !== 0) fail('The types of the order API could not be made; the reason stands above.');
 
 console.log('Starting the sandbox and the app …');
 startChild('node', ['--watch-path=sandbox', 'sandbox/server.ts']);
 startChild('expo', ['start', '--port', String(port)]).stdout?.on('data', (text: Buffer) => {
   // Metro's own notes are of use when something is wrong; its QR code and key list are not, without its terminal.
-  if (/error|unable|failed|warn/i.test(text.toString())) process.stdout.write(text);
+  if (/error|unable|warn/i.test(text.toString()) && !text.includes('DevTools')) process.stdout.write(text);
 });
 await buildFirstPage();
 console.log(`\nOpen ${address}\n\nThe order API's sandbox is on port ${sandboxPort}. Ctrl-C ends everything.`);

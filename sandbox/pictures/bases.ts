@@ -8,7 +8,7 @@ import { curl } from './shapes/strands.ts';
 function leaves(gap: number, ...looks: readonly LeafLook[]): Draw {
   return (canvas, rng, spot) => {
     const wide = spot.r > 300;
-    canvas.add(`<circle cx="${spot.x}" cy="${spot.y}" r="${spot.r * (wide ? 0.96 : 0.74)}" fill="#3c5418"/>`);
+    canvas.oval(spot.x, spot.y, spot.r * (wide ? 0.96 : 0.74), '#3c5418');
     // A bowl looks full when its leaves reach the rim all around.
     const rim = Array.from({ length: wide ? 30 : 0 }, (_, i): Point => {
       const turn = (i / 30) * Math.PI * 2;
@@ -92,11 +92,11 @@ export const bases: Drawings = {
   arugula: leaves(62, arugula),
   'napa-cabbage': leaves(60, napa),
   'golden-quinoa': bed({
-    width: 11,
+    width: 12,
     length: 0,
-    colours: ['#f0d79c', '#f8e6b8', '#e6c583', '#f4dfaa', '#fbeecb', '#b5653a'],
+    colours: ['#f0d79c', '#f8e6b8', '#e6c583', '#f4dfaa', '#fbeecb', '#dba868'],
     ground: '#c08f4a',
-    gap: 13,
+    gap: 15.5,
   }),
   'wild-rice': bed({
     width: 8.5,
@@ -121,18 +121,18 @@ export const bases: Drawings = {
     ground: '#b08d4c',
   }),
   'soba-noodles': (canvas, rng, spot) => {
-    const r = spot.r;
-    canvas.fill(smooth(placed(ring(rng, r * 0.9, r * 0.9, 0.03, 14), spot.x, spot.y, 0)), '#8f7052');
-    const length = Math.min(300, r * 1.5);
-    for (const [x, y] of pile(rng, { ...spot, r: r * 0.66, covered: [] }, Math.max(26, r * 0.14))) {
-      // Each lies across the line to the middle and bends around it, so that the ends stay in the heap.
-      const heading = Math.atan2(y - spot.y, x - spot.x) + Math.PI / 2 + rng.spread(0.5);
+    const r = spot.r * (spot.r > 300 ? 1 : 0.84);
+    canvas.fill(smooth(placed(ring(rng, r * 0.94, r * 0.94, 0.02, 14), spot.x, spot.y, 0)), '#8f7052');
+    const length = Math.min(300, r * 1.25);
+    for (const [x, y] of pile(rng, { ...spot, r: r * 0.7, covered: [] }, Math.max(26, r * 0.14))) {
+      // Each bends around the middle, so that its ends stay in the heap; those in the middle lie as they fell.
+      const inner = Math.hypot(x - spot.x, y - spot.y) < r * 0.36;
+      const heading = inner ? rng.turn() : Math.atan2(y - spot.y, x - spot.x) + Math.PI / 2 + rng.spread(0.4);
+      const side = inner && rng.chance(0.5) ? -1 : 1;
       const path = [0, 1].map((i) => {
-        const [dx, dy] = [rng.spread(26) + i * 13, rng.spread(26)];
-        return smooth(
-          curl(x + dx, y + dy, heading + rng.spread(0.2), length * rng.vary(0.2), rng.between(1.4, 3.4)),
-          false,
-        );
+        const [px, py] = [x + rng.spread(26) + i * 13, y + rng.spread(26)];
+        const turn = rng.between(1.6, 3.2) * side;
+        return smooth(curl(px, py, heading + rng.spread(0.2), length * rng.vary(0.2), turn), false);
       });
       canvas.thread(path.join(''), rng.pick(['#cdb191', '#b99b7a', '#dcc5a5', '#a98a69', '#c4a583']), 12.5, 0.6);
     }

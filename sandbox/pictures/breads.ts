@@ -1,19 +1,9 @@
 import type { Drawings } from './draw.ts';
-import { type Point, pair, pile, placed, ring, smooth } from './geometry.ts';
+import { type Point, pair, pile, placed, points, ring, smooth } from './geometry.ts';
 
-const slice: readonly Point[] = [
-  [-0.95, 0.1],
-  [-0.9, -0.35],
-  [-0.5, -0.6],
-  [0, -0.68],
-  [0.5, -0.6],
-  [0.9, -0.35],
-  [0.95, 0.1],
-  [0.84, 0.5],
-  [0.3, 0.56],
-  [-0.3, 0.56],
-  [-0.84, 0.5],
-];
+const slice: readonly Point[] = points(
+  '-.95 .1, -.9 -.35, -.5 -.6, 0 -.68, .5 -.6, .9 -.35, .95 .1, .84 .5, .3 .56, -.3 .56, -.84 .5',
+);
 
 export const breads: Drawings = {
   sourdough: (canvas, rng, spot) => {
@@ -38,11 +28,7 @@ export const breads: Drawings = {
     canvas.fill(outline, canvas.round('#fbe9c4', '#f0cd8f', '#dcaa5e', '#b97c34'));
     canvas.browned(rng, outline, spot, '#a85a1c', 0.32, spot.r * 0.14);
     for (const [x, y] of pile(rng, { ...spot, r: spot.r * 0.62 }, spot.r * 0.3)) {
-      const sprig: Point[] = [
-        [-11, 0],
-        [0, 2],
-        [12, -1],
-      ];
+      const sprig: Point[] = points('-11 0, 0 2, 12 -1');
       canvas.thread(smooth(placed(sprig, x, y, rng.turn()), false), '#54733a', 4.5, 0.3);
     }
   },

@@ -1,8 +1,11 @@
-import { deeper, lighter } from './colour.ts';
+import { lighter } from './colour.ts';
 import { type Point, type Spot, short } from './geometry.ts';
 import type { Random } from './random.ts';
 
 const shadowColour = '#2a1606';
+
+const fading = (offset: number, colour: string, opacity: number): string =>
+  `<stop offset="${offset.toFixed(2)}" stop-color="${colour}" stop-opacity="${opacity.toFixed(3)}"/>`;
 
 /** Collects the shapes of one picture, and every gradient only once. */
 export class Canvas {
@@ -45,7 +48,8 @@ export class Canvas {
 
   /** Colours along a line of the picture itself, for pieces whose colouring turns with them. */
   along(from: Point, to: Point, ...colours: readonly string[]): string {
-    const ends = `x1="${from[0].toFixed(0)}" y1="${from[1].toFixed(0)}" x2="${to[0].toFixed(0)}" y2="${to[1].toFixed(0)}"`;
+    const [x1, y1, x2, y2] = [...from, ...to].map(Math.round);
+    const ends = `x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"`;
     return this.gradient('linearGradient', `gradientUnits="userSpaceOnUse" ${ends}`, colours);
   }
 
@@ -57,9 +61,7 @@ export class Canvas {
       for (let i = 0; i < count; i++) {
         const [turn, reach] = [rng.turn(), spot.r * Math.sqrt(rng.next())];
         const [x, y] = [spot.x + Math.cos(turn) * reach, spot.y + Math.sin(turn) * reach];
-        this.add(
-          `<circle cx="${short(x)}" cy="${short(y)}" r="${short(size * rng.between(0.7, 1.7))}" fill="${paint}"/>`,
-        );
+        this.oval(x, y, size * rng.between(0.7, 1.7), paint);
       }
     });
   }
@@ -82,13 +84,14 @@ export class Canvas {
 
   /** Fades to nothing: for glows, and for shadows too large to be blurred quickly. */
   haze(colour: string, opacity: number, solid = 0): string {
-    const stops = [solid, solid + (1 - solid) * 0.35, solid + (1 - solid) * 0.7, 1];
-    const strength = [1, 0.68, 0.2, 0];
-    const markup = stops.map(
-      (offset, i) =>
-        `<stop offset="${offset.toFixed(2)}" stop-color="${colour}" stop-opacity="${((strength[i] ?? 0) * opacity).toFixed(3)}"/>`,
-    );
-    return `url(#${this.define(`<radialGradient id="ID">${markup.join('')}</radialGradient>`)})`;
+    const steps = [
+      [0, 1],
+      [0.35, 0.68],
+      [0.7, 0.2],
+      [1, 0],
+    ] as const;
+    const stops = steps.map(([at, share]) => fading(solid + (1 - solid) * at, colour, share * opacity));
+    return `url(#${this.define(`<radialGradient id="ID">${stops.join('')}</radialGradient>`)})`;
   }
 
   /** The shadow right under a piece. The larger it is, the more layers stand in for a blur, which would be slow. */
@@ -103,6 +106,11 @@ export class Canvas {
 
   fill(path: string, paint: string, opacity = 1): void {
     this.path(path, `fill="${paint}"${opacity < 1 ? ` fill-opacity="${opacity}"` : ''}`);
+  }
+
+  oval(x: number, y: number, rx: number, paint: string, ry = rx): void {
+    const size = ry === rx ? `r="${short(rx)}"` : `rx="${short(rx)}" ry="${short(ry)}"`;
+    this.add(`<${ry === rx ? 'circle' : 'ellipse'} cx="${short(x)}" cy="${short(y)}" ${size} fill="${paint}"/>`);
   }
 
   line(path: string, colour: string, width: number, opacity = 1, shift?: readonly [number, number]): void {
@@ -122,19 +130,24 @@ export class Canvas {
   /** A soft dark pool that seats a whole heap on what lies below. */
   seat(x: number, y: number, r: number, strength = 0.42): void {
     const paint = this.haze(shadowColour, strength, 0.55);
-    this.add(
-      `<circle cx="${(x + 8).toFixed(1)}" cy="${(y + 13).toFixed(1)}" r="${(r * 1.22).toFixed(1)}" fill="${paint}"/>`,
-    );
+    this.oval(x + 8, y + 13, r * 1.22, paint);
   }
 
   /** Gives a flat bed of small things the volume of a heap: light from the upper left, shade on the far side. */
   mound({ x, y, r }: Spot): void {
     const glow = this.haze('#fff6da', 0.4);
-    this.add(`<circle cx="${short(x - r * 0.3)}" cy="${short(y - r * 0.34)}" r="${short(r * 0.72)}" fill="${glow}"/>`);
-    const stops =
-      '<stop offset=".62" stop-color="#4a2408" stop-opacity="0"/><stop offset="1" stop-color="#4a2408" stop-opacity=".26"/>';
+    this.oval(x - r * 0.3, y - r * 0.34, r * 0.72, glow);
+    const stops = fading(0.62, '#4a2408', 0) + fading(1, '#4a2408', 0.26);
     const shade = this.define(`<radialGradient id="ID" cx=".4" cy=".38" r=".64">${stops}</radialGradient>`);
-    this.add(`<circle cx="${short(x)}" cy="${short(y)}" r="${short(r * 0.99)}" fill="url(#${shade})"/>`);
+    this.oval(x, y, r * 0.99, `url(#${shade})`);
+  }
+
+  /** Light from the upper left over something large, and shade on its far side; both fade out before its edge. */
+  modelled({ x, y, r }: Spot, strength: number): void {
+    const glow = this.haze('#fff2c4', strength * 0.4);
+    const shade = this.haze(shadowColour, strength);
+    this.oval(x - r * 0.36, y - r * 0.4, r * 0.8, glow);
+    this.oval(x + r * 0.42, y + r * 0.48, r * 0.74, shade);
   }
 
   toSvg(width: number, height: number): string {

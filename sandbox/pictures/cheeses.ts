@@ -1,21 +1,7 @@
-import { deeper } from './colour.ts';
 import type { Drawings } from './draw.ts';
 import { type Point, pile, placed, ring, smooth } from './geometry.ts';
 import { balls } from './shapes/ball.ts';
 import { chunks } from './shapes/chunk.ts';
-import { piece } from './shapes/piece.ts';
-
-const shaving: readonly Point[] = [
-  [-1, -0.35],
-  [-0.5, -0.6],
-  [0.1, -0.5],
-  [0.6, -0.62],
-  [1, -0.2],
-  [0.85, 0.3],
-  [0.3, 0.42],
-  [-0.2, 0.6],
-  [-0.8, 0.4],
-];
 
 export const cheeses: Drawings = {
   'goat-cheese': (canvas, rng, spot) =>
@@ -52,39 +38,30 @@ export const cheeses: Drawings = {
   mozzarella: (canvas, rng, spot) =>
     balls(canvas, rng, spot, { size: 40, colours: ['#fffefa', '#fcfaf2'], gap: 70, wobble: 0.025, shine: 0.9 }),
   'shaved-parmesan': (canvas, rng, spot) => {
-    for (const [x, y] of pile(rng, spot, spot.loose ? 52 : 58)) {
-      piece(canvas, rng, x, y, rng.turn(), {
-        shape: shaving,
-        size: 48,
-        colours: ['#fbe9b4', '#fdf0cb', '#f7e2a4'],
-        wobble: 0.16,
-        depth: 0.13,
-        detail: (at, colour, size) => {
-          // One end curls up: a bright ridge with its own shade behind it.
-          const ridge = smooth(
-            at([
-              [0.5, -0.56],
-              [0.42, -0.1],
-              [0.5, 0.34],
-            ]),
-            false,
-          );
-          canvas.line(ridge, deeper(colour, 0.3), size * 0.2, 0.45, [-size * 0.08, size * 0.04]);
-          canvas.line(ridge, '#fffaea', size * 0.13, 0.95);
-          canvas.line(
-            smooth(
-              at([
-                [-0.7, -0.2],
-                [0.1, -0.26],
-              ]),
-              false,
-            ),
-            '#fffdf2',
-            size * 0.05,
-            0.7,
-          );
-        },
+    for (const [x, y] of pile(rng, spot, spot.loose ? 54 : 52)) {
+      // Thin sheets with crumbly edges; they bend, so that one side is bright and the other in half shade.
+      const [long, wide, angle] = [rng.between(48, 68), rng.between(22, 32), rng.turn()];
+      const bend = rng.spread(0.3);
+      const sheet = ring(rng, long, wide, 0.13, 13).map(([u, v]): Point => [u, v + (u / long) ** 2 * long * bend]);
+      const outline = smooth(placed(sheet, x, y, angle));
+      const [from, to] = placed(
+        [
+          [-long * 0.5, -wide],
+          [long * 0.35, wide],
+        ],
+        x,
+        y,
+        angle,
+      );
+      if (!from || !to) continue;
+      canvas.shadow(outline, 7, 0.34);
+      canvas.fill(outline, canvas.along(from, to, '#fffaea', '#fdf0c6', '#f0d892', '#fbeab8'));
+      canvas.line(outline, '#fffcf0', 2.2, 0.75);
+      const grain = [-0.3, 0.25].map((v) => {
+        const line: Point[] = [-0.7, 0, 0.7].map((u) => [u * long, v * wide + u * u * long * bend]);
+        return smooth(placed(line, x, y, angle), false);
       });
+      canvas.line(grain.join(''), '#d9b866', 2, 0.4);
     }
   },
 };

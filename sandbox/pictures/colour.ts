@@ -31,7 +31,7 @@ export function deeper(hex: string, share: number): string {
   const [r, g, b] = parse(hex);
   const pale = Math.min(r, g, b) > 170;
   const green = g > r && g > b;
-  const [red, middle, blue] = pale ? [0.62, 0.72, 0.92] : green ? [1.2, 0.82, 1.05] : [0.62, 1, 1.3];
+  const [red, middle, blue] = pale ? [0.42, 0.52, 0.7] : green ? [1.2, 0.82, 1.05] : [0.62, 1, 1.3];
   return format([r * (1 - share * red), g * (1 - share * middle), b * (1 - share * blue)]);
 }
 

@@ -3,79 +3,9 @@ import { Canvas } from './canvas.ts';
 import { drawingOf, recordOf, sauceOf } from './drawings.ts';
 import { drizzle, ramekin } from './dressings.ts';
 import type { Spot } from './geometry.ts';
+import { around, freeSide, isHero, type Parts, sort, strewn } from './layout.ts';
 import { Random } from './random.ts';
 import { board, bowl, plate, pot } from './shapes/vessel.ts';
-
-/** Goes on top of everything, a little everywhere. */
-const strewn = new Set([
-  'basil',
-  'cilantro',
-  'crisp-onions',
-  'dill',
-  'dried-cranberries',
-  'jalapeno',
-  'maple-walnuts',
-  'mint',
-  'pomegranate',
-  'pumpkin-seeds',
-  'roasted-peanuts',
-  'scallions',
-  'shaved-parmesan',
-  'sliced-almonds',
-  'sunflower-seeds',
-  'toasted-sesame',
-]);
-
-const crumbled = new Set(['blue-cheese', 'feta', 'goat-cheese']);
-
-interface Parts {
-  bases: string[];
-  sections: string[];
-  strewn: string[];
-  sauces: string[];
-  breads: string[];
-}
-
-function sort(recipe: readonly string[]): Parts {
-  const parts: Parts = { bases: [], sections: [], strewn: [], sauces: [], breads: [] };
-  for (const slug of recipe) {
-    const record = recordOf(slug);
-    if (!record) continue;
-    if (record.kind === 'BASE') parts.bases.push(slug);
-    else if (record.kind === 'DRESSING') parts.sauces.push(slug);
-    else if (record.isBread) parts.breads.push(slug);
-    else if (strewn.has(slug)) parts.strewn.push(slug);
-    else parts.sections.push(slug);
-  }
-  return parts;
-}
-
-const isHero = (slug: string) => recordOf(slug)?.kind === 'PREMIUM';
-
-/** How much room something gets: what guests pay for gets more, crumbled cheese needs less. */
-function weigh(slug: string, first: boolean): number {
-  if (crumbled.has(slug)) return 0.8;
-  if (!isHero(slug)) return 1;
-  return first ? 1.8 : 1.25;
-}
-
-/** Shares a circle among sections. The hero lies almost in the middle, over the edges of the others. */
-function around(rng: Random, slugs: readonly string[], reach: number): { slug: string; spot: Spot }[] {
-  const weights = slugs.map((slug, i) => weigh(slug, slug === slugs[0]));
-  const total = weights.reduce((sum, weight) => sum + weight, 0);
-  let angle = rng.between(-2.9, -2.2);
-  return slugs.map((slug, i) => {
-    const weight = weights[i] ?? 1;
-    const share = (weight / total) * Math.PI * 2;
-    const middle = angle + share / 2;
-    angle += share;
-    const hero = weight > 1.5;
-    const distance = reach * (hero ? 0.38 : 0.6);
-    const r = reach * Math.min(hero ? 0.52 : 0.42, 0.76 * Math.sin(Math.min(share, 2.4) / 2));
-    const [x, y] = [500 + Math.cos(middle) * distance, 500 + Math.sin(middle) * distance];
-    return { slug, spot: { x, y, r, angle: middle + Math.PI / 2 } };
-  });
-}
 
 function lay(canvas: Canvas, rng: Random, slug: string, spot: Spot): void {
   drawingOf(slug)?.(canvas, rng, spot);
@@ -87,14 +17,16 @@ function fillBowl(canvas: Canvas, rng: Random, parts: Parts): void {
   const covered = sections.map(({ spot }) => spot);
   if (first) lay(canvas, rng, first, { x: 500, y: 500, r: 408, angle: 0, covered });
   for (const slug of others) {
-    const side = rng.between(0.2, 1.4);
+    const side = freeSide(sections.map(({ spot }) => spot));
     const [x, y] = [500 + Math.cos(side) * 165, 500 + Math.sin(side) * 165];
     lay(canvas, rng, slug, { x, y, r: 232, angle: side, covered });
   }
   for (const { slug, spot } of sections.toReversed()) {
-    canvas.seat(spot.x, spot.y, spot.r * 0.84, 0.3);
+    canvas.seat(spot.x, spot.y, spot.r * 0.84, 0.36);
     lay(canvas, rng, slug, spot);
+    if (!isHero(slug)) canvas.modelled(spot, 0.12);
   }
+  canvas.modelled({ x: 500, y: 500, r: 400, angle: 0 }, 0.07);
   const top = { x: 500, y: 500, r: 320, angle: 0 };
   for (const slug of parts.sauces) drizzle(canvas, rng, top, sauceOf(slug));
   for (const slug of parts.strewn) lay(canvas, rng, slug, { ...top, loose: true });
@@ -111,7 +43,7 @@ function fillPlate(canvas: Canvas, rng: Random, parts: Parts): void {
   const places = around(rng, sections, 350).toReversed();
   for (const { slug, spot } of places) {
     if (recordOf(slug)?.kind === 'DRESSING') continue;
-    canvas.seat(spot.x, spot.y, spot.r * 0.84, 0.24);
+    if (!isHero(slug)) canvas.seat(spot.x, spot.y, spot.r * 0.84, 0.24);
     lay(canvas, rng, slug, spot);
   }
   for (const { slug, spot } of places) {
@@ -123,38 +55,48 @@ function fillPlate(canvas: Canvas, rng: Random, parts: Parts): void {
   for (const slug of parts.strewn) lay(canvas, rng, slug, { x: 500, y: 500, r: 230, angle: 0, loose: true });
 }
 
+/** Bread on a board; later ones lie on top, and a dip comes last in a pot of its own. */
+function fillBoard(canvas: Canvas, rng: Random, parts: Parts): void {
+  const spots: Spot[] = [
+    { x: 395, y: 355, r: 265, angle: -0.35 },
+    { x: 585, y: 640, r: 270, angle: 0.15 },
+    { x: 640, y: 330, r: 200, angle: 0 },
+  ];
+  const served = [...parts.breads, ...new Set(parts.sections)];
+  served.forEach((slug, i) => {
+    const spot = spots[i];
+    if (!spot) return;
+    if (!recordOf(slug)?.isBread) pot(canvas, spot);
+    lay(canvas, rng, slug, spot);
+  });
+}
+
+/** One thing by the bowlful. */
+function fillSide(canvas: Canvas, rng: Random, parts: Parts): void {
+  for (const slug of new Set(parts.sections)) lay(canvas, rng, slug, { x: 500, y: 500, r: 255, angle: 0 });
+  const top = { x: 500, y: 500, r: 210, angle: 0 };
+  for (const slug of parts.sauces) drizzle(canvas, rng, top, sauceOf(slug));
+  for (const slug of parts.strewn) lay(canvas, rng, slug, { ...top, loose: true });
+}
+
+/** Seasonal dishes come either way; those on a plate say so in their slug. */
+const isOnPlate = ({ category, customType, slug }: ProductRecord) =>
+  category === 'plates' || customType === 'PLATE' || slug.endsWith('-plate');
+
 /** A dish from straight above, made of the drawings of its own ingredients. */
 export function drawDish(product: ProductRecord): string {
-  const { slug, category } = product;
-  const canvas = new Canvas(slug);
-  const rng = new Random(slug);
+  const canvas = new Canvas(product.slug);
+  const rng = new Random(product.slug);
   const parts = sort(product.ingredients);
-  if (category === 'plates' || product.customType === 'PLATE' || slug.endsWith('-plate')) {
+  if (isOnPlate(product)) {
     plate(canvas, '#efe9dc');
     canvas.zoomed(1.17, () => fillPlate(canvas, rng, parts));
-  } else if (category === 'sides' && parts.breads.length) {
+  } else if (parts.breads.length && product.category === 'sides') {
     board(canvas);
-    const served = [...new Set(parts.sections), ...parts.breads];
-    // Later ones lie on top; a dip comes last, in a pot of its own.
-    const spots: Spot[] = [
-      { x: 395, y: 355, r: 265, angle: -0.35 },
-      { x: 585, y: 640, r: 270, angle: 0.15 },
-      { x: 640, y: 330, r: 200, angle: 0 },
-    ];
-    served.toReversed().forEach((part, i) => {
-      const spot = spots[i];
-      if (!spot) return;
-      if (!recordOf(part)?.isBread) pot(canvas, spot);
-      lay(canvas, rng, part, spot);
-    });
-  } else if (category === 'sides') {
+    fillBoard(canvas, rng, parts);
+  } else if (product.category === 'sides') {
     bowl(canvas, '#e9e2d2');
-    canvas.zoomed(1.45, () => {
-      for (const place of new Set(parts.sections)) lay(canvas, rng, place, { x: 500, y: 500, r: 255, angle: 0 });
-      const top = { x: 500, y: 500, r: 210, angle: 0 };
-      for (const sauce of parts.sauces) drizzle(canvas, rng, top, sauceOf(sauce));
-      for (const extra of parts.strewn) lay(canvas, rng, extra, { ...top, loose: true });
-    });
+    canvas.zoomed(1.45, () => fillSide(canvas, rng, parts));
   } else {
     bowl(canvas, product.isSalad ? '#e9e2d2' : '#8fa297');
     fillBowl(canvas, rng, parts);
@@ -162,15 +104,18 @@ export function drawDish(product: ProductRecord): string {
   return canvas.toSvg(1000, 1000);
 }
 
-/** One ingredient by itself, close up. */
+/** Seeds and herbs are so small that they need a closer look. */
+function closeUp(slug: string): { zoom: number; r: number } {
+  if (recordOf(slug)?.kind === 'DRESSING') return { zoom: 2.65, r: 172 };
+  return strewn.has(slug) && slug !== 'shaved-parmesan' ? { zoom: 3, r: 118 } : { zoom: 2.2, r: 172 };
+}
+
+/** One ingredient by itself. */
 export function drawIngredient(slug: string): string | undefined {
-  const record = recordOf(slug);
-  if (!record) return undefined;
+  if (!recordOf(slug)) return undefined;
   const canvas = new Canvas(slug);
   const rng = new Random(slug);
-  // Seeds and herbs are so small that they need a closer look.
-  const [zoom, r] =
-    strewn.has(slug) && slug !== 'shaved-parmesan' ? [3.4, 112] : record.kind === 'DRESSING' ? [2.65, 172] : [2.2, 172];
+  const { zoom, r } = closeUp(slug);
   canvas.zoomed(zoom, () => lay(canvas, rng, slug, { x: 500, y: 500, r, angle: -0.5 }));
   return canvas.toSvg(1000, 1000);
 }

@@ -8,11 +8,12 @@ import { dressings, ramekin } from './dressings.ts';
 import { fruit } from './fruit.ts';
 import { garnish } from './garnish.ts';
 import { premiums } from './premiums.ts';
+import { seafood } from './seafood.ts';
 import { balls } from './shapes/ball.ts';
 import { chunks } from './shapes/chunk.ts';
 import { vegetables } from './vegetables.ts';
 
-const own: Drawings = { ...bases, ...premiums, ...cheeses, ...vegetables, ...fruit, ...garnish, ...breads };
+const own: Drawings = { ...bases, ...premiums, ...seafood, ...cheeses, ...vegetables, ...fruit, ...garnish, ...breads };
 
 /** What something new looks like until it gets a drawing of its own. */
 const byKind: Readonly<Record<Exclude<IngredientRecord['kind'], 'DRESSING'>, Draw | undefined>> = {

@@ -1,6 +1,6 @@
 import type { Canvas } from './canvas.ts';
 import { deeper, lighter } from './colour.ts';
-import { type Point, pair, placed, ring, type Spot, smooth } from './geometry.ts';
+import { dash, type Point, placed, ring, type Spot, smooth } from './geometry.ts';
 import type { Random } from './random.ts';
 
 export interface SauceLook {
@@ -44,16 +44,20 @@ export function drizzle(canvas: Canvas, rng: Random, spot: Spot, look: SauceLook
   const steps = (bends - 1) * stretch;
   const middle: Point[] = [];
   const widths: number[] = [];
-  const torn = turns.map(() => rng.chance(0.55));
+  const torn = turns.map(() => rng.chance(0.45));
+  const sways = turns.map(() => rng.spread(16));
   for (let i = 0; i <= steps; i++) {
     const leg = Math.min(bends - 2, Math.floor(i / stretch));
     const t = i / stretch - leg;
     const [from, to] = [turns[leg] ?? [0, 0], turns[leg + 1] ?? [0, 0]];
     // Slow at both ends of a leg, where the sauce gathers.
     const ease = (1 - Math.cos(t * Math.PI)) / 2;
-    middle.push([from[0] + (to[0] - from[0]) * ease, from[1] + (to[1] - from[1]) * t]);
+    middle.push([
+      from[0] + (to[0] - from[0]) * ease,
+      from[1] + (to[1] - from[1]) * t + Math.sin(t * Math.PI) * (sways[leg] ?? 0),
+    ]);
     const gathered = Math.abs(t - 0.5) * 2;
-    const thread = torn[leg] ? Math.max(0, gathered * 1.5 - 0.5) : 0.35 + gathered * 0.65;
+    const thread = torn[leg] ? Math.max(0, gathered * 1.5 - 0.5) : 0.45 + gathered * 0.55;
     widths.push(5.6 * thread * Math.min(1, i / 6, (steps - i) / 6) * rng.vary(0.16));
   }
   const line = placed(middle, spot.x, spot.y, tilt);
@@ -77,8 +81,7 @@ export function drizzle(canvas: Canvas, rng: Random, spot: Spot, look: SauceLook
 
 /** A small pot of sauce beside the food. */
 export function ramekin(canvas: Canvas, rng: Random, { x, y, r }: Spot, look: SauceLook): void {
-  const circle = (radius: number, fill: string, dy = 0) =>
-    canvas.add(`<circle cx="${x.toFixed(1)}" cy="${(y + dy).toFixed(1)}" r="${radius.toFixed(1)}" fill="${fill}"/>`);
+  const circle = (radius: number, fill: string, dy = 0) => canvas.oval(x, y + dy, radius, fill);
   canvas.seat(x, y, r * 0.96, 0.5);
   circle(r, canvas.lit('#ffffff', '#eee8da', '#c9bfa9'));
   circle(r * 0.965, canvas.lit('#ffffff', '#faf6ec', '#e5ddcb'));
@@ -94,7 +97,8 @@ export function ramekin(canvas: Canvas, rng: Random, { x, y, r }: Spot, look: Sa
     let path = '';
     for (let i = 0; i < 46; i++) {
       const [turn, reach] = [rng.turn(), r * 0.76 * Math.sqrt(rng.next())];
-      path += `M${pair(x + Math.cos(turn) * reach, y + Math.sin(turn) * reach)}l${pair(rng.spread(r * 0.03), rng.spread(r * 0.03))}`;
+      const [dx, dy] = [rng.spread(r * 0.03), rng.spread(r * 0.03)];
+      path += dash(x + Math.cos(turn) * reach, y + Math.sin(turn) * reach, dx, dy);
     }
     canvas.line(path, look.flecks, r * 0.032, 0.9);
   }

@@ -1,31 +1,13 @@
 import type { Drawings } from './draw.ts';
-import { type Point, pair, placed, rows, smooth } from './geometry.ts';
+import { dash, type Point, pair, placed, points, rows, smooth } from './geometry.ts';
 import { balls } from './shapes/ball.ts';
 import { discs } from './shapes/disc.ts';
 import { piece, pieces } from './shapes/piece.ts';
 
-const wedge: readonly Point[] = [
-  [-1, -0.1],
-  [-0.6, -0.5],
-  [0, -0.66],
-  [0.6, -0.5],
-  [1, -0.1],
-  [0.5, 0.1],
-  [0, 0.16],
-  [-0.5, 0.1],
-];
-const berry: readonly Point[] = [
-  [-0.1, -0.85],
-  [0.4, -0.8],
-  [0.75, -0.45],
-  [0.62, 0.2],
-  [0.25, 0.75],
-  [0, 0.98],
-  [-0.25, 0.75],
-  [-0.62, 0.2],
-  [-0.75, -0.45],
-  [-0.45, -0.8],
-];
+const wedge: readonly Point[] = points('-1 -.1, -.6 -.5, 0 -.66, .6 -.5, 1 -.1, .5 .1, 0 .16, -.5 .1');
+const berry: readonly Point[] = points(
+  '-.1 -.85, .4 -.8, .75 -.45, .62 .2, .25 .75, 0 .98, -.25 .75, -.62 .2, -.75 -.45, -.45 -.8',
+);
 
 export const fruit: Drawings = {
   apple: (canvas, rng, spot) => {
@@ -36,19 +18,7 @@ export const fruit: Drawings = {
         colours: ['#fdf3cf', '#fbeec0'],
         detail: (at, _colour, size) => {
           canvas.line(smooth(at(wedge.slice(0, 5)), false), '#c8283a', size * 0.12);
-          canvas.line(
-            smooth(
-              at([
-                [-0.7, -0.42],
-                [-0.2, -0.62],
-                [0.2, -0.62],
-              ]),
-              false,
-            ),
-            '#f0808a',
-            size * 0.04,
-            0.8,
-          );
+          canvas.line(smooth(at(points('-.7 -.42, -.2 -.62, .2 -.62')), false), '#f0808a', size * 0.04, 0.8);
         },
       });
     }
@@ -63,7 +33,7 @@ export const fruit: Drawings = {
         let spokes = '';
         for (let i = 0; i < 9; i++) {
           const [cos, sin] = [Math.cos(angle + i * 0.698), Math.sin(angle + i * 0.698)];
-          spokes += `M${pair(x + cos * size * 0.1, y + sin * size * 0.1)}l${pair(cos * size * 0.82, sin * size * 0.82)}`;
+          spokes += dash(x + cos * size * 0.1, y + sin * size * 0.1, cos * size * 0.82, sin * size * 0.82);
         }
         canvas.line(spokes, '#ffe7b0', 3.4, 0.9);
       },
@@ -79,15 +49,7 @@ export const fruit: Drawings = {
         if (!middle) return;
         const core = smooth(at(berry.map(([x, y]): Point => [x * 0.62, y * 0.62 - 0.08])));
         canvas.fill(core, canvas.centred('#fff0e6', '#fbb9a8', '#ef5a5a'), 0.9);
-        const seeds = at([
-          [-0.56, -0.3],
-          [0.58, -0.3],
-          [-0.46, 0.2],
-          [0.46, 0.2],
-          [-0.2, 0.64],
-          [0.2, 0.62],
-          [0, -0.76],
-        ]);
+        const seeds = at(points('-.56 -.3, .58 -.3, -.46 .2, .46 .2, -.2 .64, .2 .62, 0 -.76'));
         canvas.line(seeds.map(([x, y]) => `M${pair(x, y)}l1 2`).join(''), '#ffd98a', size * 0.07, 0.95);
       },
     }),

@@ -1,5 +1,5 @@
 import type { Draw, Drawings } from './draw.ts';
-import { type Point, pair, pile, smooth } from './geometry.ts';
+import { type Point, pair, pile, points, smooth } from './geometry.ts';
 import { balls } from './shapes/ball.ts';
 import { chunks } from './shapes/chunk.ts';
 import { grains } from './shapes/grains.ts';
@@ -7,28 +7,10 @@ import { type LeafLook, leaf } from './shapes/leaf.ts';
 import { type PieceLook, pieces } from './shapes/piece.ts';
 import { curl, strands } from './shapes/strands.ts';
 
-const drop: readonly Point[] = [
-  [-1, 0],
-  [-0.5, -0.42],
-  [0.2, -0.5],
-  [0.85, -0.28],
-  [1, 0],
-  [0.85, 0.28],
-  [0.2, 0.5],
-  [-0.5, 0.42],
-];
-const walnut: readonly Point[] = [
-  [-0.9, -0.1],
-  [-0.7, -0.6],
-  [-0.2, -0.5],
-  [0.1, -0.8],
-  [0.7, -0.6],
-  [0.95, 0],
-  [0.65, 0.6],
-  [0.2, 0.5],
-  [-0.2, 0.75],
-  [-0.75, 0.5],
-];
+const drop: readonly Point[] = points('-1 0, -.5 -.42, .2 -.5, .85 -.28, 1 0, .85 .28, .2 .5, -.5 .42');
+const walnut: readonly Point[] = points(
+  '-.9 -.1, -.7 -.6, -.2 -.5, .1 -.8, .7 -.6, .95 0, .65 .6, .2 .5, -.2 .75, -.75 .5',
+);
 
 const strewn =
   (look: Omit<PieceLook, 'detail'>, detail?: (canvas: Parameters<Draw>[0]) => PieceLook['detail']): Draw =>
@@ -38,7 +20,8 @@ const strewn =
 /** Herbs lie in small tufts of two or three leaves. */
 function herb(gap: number, look: LeafLook): Draw {
   return (canvas, rng, spot) => {
-    for (const [x, y] of pile(rng, spot, gap)) {
+    const r = spot.loose ? spot.r : spot.r - look.length * 0.3;
+    for (const [x, y] of pile(rng, { ...spot, r }, gap)) {
       const angle = rng.turn();
       for (let i = 0; i < 3; i++) {
         const turn = angle + (i - 1) * 0.95;
@@ -49,22 +32,26 @@ function herb(gap: number, look: LeafLook): Draw {
 }
 
 const dill: Draw = (canvas, rng, spot) => {
-  for (const [x, y] of pile(rng, spot, 62)) {
-    const spine = curl(x, y, rng.turn(), 95, rng.spread(1.2));
-    let fronds = smooth(spine, false);
-    for (const [sx, sy] of spine) {
-      for (let i = 0; i < 6; i++) {
-        const turn = rng.turn();
-        fronds += `M${pair(sx, sy)}l${pair(Math.cos(turn) * 19, Math.sin(turn) * 19)}`;
+  for (const [x, y] of pile(rng, spot, 58)) {
+    const heading = rng.turn();
+    const spine = curl(x, y, heading, 92, rng.spread(0.8));
+    let fronds = '';
+    spine.forEach(([sx, sy], i) => {
+      const reach = 30 - i * 4;
+      for (const turn of [-1.1, -0.75, -0.4, 0, 0.4, 0.75, 1.1]) {
+        const way = heading + turn + rng.spread(0.12);
+        fronds += `M${pair(sx, sy)}l${pair(Math.cos(way) * reach, Math.sin(way) * reach)}`;
       }
-    }
-    canvas.thread(fronds, rng.pick(['#5f9a35', '#4f8a2c', '#74ab45']), 3.2, 0.3);
+    });
+    const green = rng.pick(['#5f9a35', '#4f8a2c', '#74ab45']);
+    canvas.thread(fronds, green, 2.4, 0);
+    canvas.thread(smooth(spine, false), green, 3.4, 0.4);
   }
 };
 
 export const garnish: Drawings = {
   basil: herb(80, { length: 76, width: 52, colours: ['#4a9130', '#3a8028', '#5aa23a'], vein: '#a8d67c', ruffle: 0.02 }),
-  mint: herb(78, {
+  mint: herb(66, {
     length: 58,
     width: 36,
     colours: ['#4fa04a', '#3f8f3e', '#62b058'],
@@ -86,7 +73,7 @@ export const garnish: Drawings = {
   'toasted-sesame': (canvas, rng, spot) =>
     grains(canvas, rng, spot, { width: 7, length: 5, colours: ['#f3dfae', '#e8c987', '#f8ecc8'] }),
   'pumpkin-seeds': strewn({ shape: drop, size: 19, colours: ['#7f9a45', '#93ab55', '#6c8738'], gap: 25 }),
-  'sunflower-seeds': strewn({ shape: drop, size: 14, colours: ['#cfc2a0', '#bfb08a', '#ddd2b4'], gap: 20 }),
+  'sunflower-seeds': strewn({ shape: drop, size: 14, colours: ['#e8d9b0', '#dac797', '#f1e6c6'], gap: 20 }),
   'sliced-almonds': strewn(
     { shape: drop, size: 27, colours: ['#f9ecc9', '#f3e0b2', '#fbf2d8'], gap: 34, depth: 0.12 },
     (canvas) => (at, _colour, size) => {
@@ -96,20 +83,7 @@ export const garnish: Drawings = {
   'maple-walnuts': strewn(
     { shape: walnut, size: 31, colours: ['#b87433', '#a5642a', '#c88644'], gap: 42 },
     (canvas) => (at, _colour, size) => {
-      canvas.line(
-        smooth(
-          at([
-            [-0.7, 0],
-            [-0.2, 0.1],
-            [0.2, -0.1],
-            [0.7, 0.05],
-          ]),
-          false,
-        ),
-        '#5f300e',
-        size * 0.12,
-        0.7,
-      );
+      canvas.line(smooth(at(points('-.7 0, -.2 .1, .2 -.1, .7 .05')), false), '#5f300e', size * 0.12, 0.7);
       canvas.line(
         smooth(
           at([

@@ -19,19 +19,29 @@ export const short = (value: number): string => String(Math.round(value * 10) / 
 
 export const pair = (x: number, y: number): string => `${short(x)} ${short(y)}`;
 
+/** Reads a silhouette such as `'-1 0, 0 -.5, 1 0'`. */
+export const points = (text: string): Point[] =>
+  text.split(',').map((part) => {
+    const [x = 0, y = 0] = part.trim().split(' ').map(Number);
+    return [x, y];
+  });
+
 /** Carries points drawn around the origin to their place. */
-export function placed(points: readonly Point[], x: number, y: number, angle: number, scale = 1): Point[] {
+export function placed(outline: readonly Point[], x: number, y: number, angle: number, scale = 1): Point[] {
   const cos = Math.cos(angle) * scale;
   const sin = Math.sin(angle) * scale;
-  return points.map(([px, py]) => [x + px * cos - py * sin, y + px * sin + py * cos]);
+  return outline.map(([px, py]) => [x + px * cos - py * sin, y + px * sin + py * cos]);
 }
 
+/** A short straight line; without a length, a dot. */
+export const dash = (x: number, y: number, dx = 0.1, dy = 0): string => `M${pair(x, y)}l${pair(dx, dy)}`;
+
 /** A soft curve through all points. */
-export function smooth(points: readonly Point[], closed = true): string {
-  const count = points.length;
+export function smooth(outline: readonly Point[], closed = true): string {
+  const count = outline.length;
   const at = (index: number): Point => {
     const wrapped = closed ? (index + count) % count : Math.min(count - 1, Math.max(0, index));
-    return points[wrapped] ?? [0, 0];
+    return outline[wrapped] ?? [0, 0];
   };
   const [startX, startY] = at(0);
   let path = `M${pair(startX, startY)}`;
@@ -49,12 +59,12 @@ export function smooth(points: readonly Point[], closed = true): string {
 }
 
 /** Straight sides with rounded corners. */
-export function rounded(points: readonly Point[], radius: number): string {
-  const count = points.length;
+export function rounded(outline: readonly Point[], radius: number): string {
+  const count = outline.length;
   let path = '';
-  points.forEach(([x, y], i) => {
-    const [px, py] = points[(i + count - 1) % count] ?? [0, 0];
-    const [nx, ny] = points[(i + 1) % count] ?? [0, 0];
+  outline.forEach(([x, y], i) => {
+    const [px, py] = outline[(i + count - 1) % count] ?? [0, 0];
+    const [nx, ny] = outline[(i + 1) % count] ?? [0, 0];
     const before = Math.min(0.45, radius / (Math.hypot(px - x, py - y) || 1));
     const after = Math.min(0.45, radius / (Math.hypot(nx - x, ny - y) || 1));
     path += `${i ? 'L' : 'M'}${pair(x + (px - x) * before, y + (py - y) * before)}`;
@@ -119,8 +129,8 @@ export function rows(rng: Random, spot: Spot, along: number, across: number): Po
 }
 
 /** The outline around all points, as a rubber band would lie. */
-export function hull(points: readonly Point[]): Point[] {
-  const sorted = points.toSorted(([ax, ay], [bx, by]) => ax - bx || ay - by);
+export function hull(outline: readonly Point[]): Point[] {
+  const sorted = outline.toSorted(([ax, ay], [bx, by]) => ax - bx || ay - by);
   const half = (ordered: readonly Point[]): Point[] => {
     const kept: Point[] = [];
     for (const point of ordered) {

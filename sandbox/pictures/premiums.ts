@@ -1,84 +1,13 @@
 import type { Draw, Drawings } from './draw.ts';
-import { type Point, pair, pile, placed, ring, rounded, smooth } from './geometry.ts';
+import { type Point, pair, pile, placed, points, ring, rounded, smooth } from './geometry.ts';
 import { balls } from './shapes/ball.ts';
 import { chunks } from './shapes/chunk.ts';
 import { slicedMeat } from './shapes/sliced.ts';
 
-const salmon: Draw = (canvas, rng, spot) => {
-  const [length, width] = [spot.r * 2.15, spot.r * 1.2];
-  const half: Point[] = [
-    [-0.5, -0.26],
-    [-0.34, -0.45],
-    [-0.05, -0.5],
-    [0.27, -0.45],
-    [0.48, -0.24],
-  ];
-  const shape = [...half, ...half.map(([u, v]): Point => [-u, -v * 0.95])].map(
-    ([u, v]): Point => [u * length * rng.vary(0.03), v * width * rng.vary(0.03)],
-  );
-  const at = (points: readonly Point[]) => placed(points, spot.x, spot.y, spot.angle);
-  const outline = smooth(at(shape));
-  canvas.shadow(outline, 17, 0.42);
-  canvas.fill(smooth(at(shape).map(([x, y]): Point => [x + 4, y + 12])), canvas.lit('#f0936a', '#d9603c'));
-  canvas.fill(outline, canvas.lit('#ffb98a', '#fb8f5c', '#ee7040'));
-  canvas.inside(outline, () => {
-    // The fat between the flakes runs in nested arrows, and each flake bulges a little.
-    const flakes = 8;
-    for (let i = 0; i <= flakes; i++) {
-      const x = (i / flakes - 0.54) * length;
-      const arrow: Point[] = [-0.54, -0.3, -0.08, 0.1, 0.32, 0.54].map((v) => [
-        x + (0.1 - Math.abs(v) * 0.42) * length + rng.spread(5),
-        v * width,
-      ]);
-      const line = smooth(at(arrow), false);
-      canvas.line(line, '#c9481c', 15, 0.2, [5, 6]);
-      canvas.line(line, '#ffd0a8', 15, 0.28, [-8, -8]);
-      canvas.line(line, '#ffe6d0', 4.5, 0.95);
-    }
-  });
-  // The sear: golden all over the top, dark along the edges.
-  canvas.inside(outline, () => {
-    canvas.line(outline, '#b9601c', width * 0.3, 0.22);
-    canvas.line(outline, '#a34c14', width * 0.16, 0.3);
-    canvas.line(outline, '#7f3810', width * 0.06, 0.35);
-  });
-  const sear = { ...spot, r: width * 0.52 };
-  for (const side of [-0.26, 0, 0.26]) {
-    const [middle] = at([[side * length, -width * 0.06]]);
-    if (!middle) continue;
-    const place = { ...sear, x: middle[0], y: middle[1] };
-    canvas.browned(rng, outline, place, '#d27a22', 0.62, 27);
-    canvas.browned(rng, outline, place, '#8f3f10', 0.2, 15);
-  }
-  let pepper = '';
-  for (let i = 0; i < 34; i++) {
-    const [dot] = at([[rng.spread(length * 0.42), rng.spread(width * 0.38)]]);
-    if (dot) pepper += `M${pair(...dot)}l2 1`;
-  }
-  canvas.line(pepper, '#4a2410', 3.6, 0.8);
-  canvas.line(smooth(at(shape.slice(0, 5)), false), '#fff3e2', 5, 0.6, [4, 8]);
-  const gleam = at([
-    [-0.3 * length, -0.2 * width],
-    [-0.16 * length, -0.26 * width],
-    [0.02 * length, -0.25 * width],
-  ]);
-  canvas.line(smooth(gleam, false), '#fffaf0', 7, 0.5);
-};
-
 /** One slice of a quarter: round where the skin was, hollow where the stone lay. */
-const avocadoSlice: readonly Point[] = [
-  [-0.5, 0.2],
-  [-0.42, -0.14],
-  [-0.2, -0.42],
-  [0.06, -0.5],
-  [0.32, -0.38],
-  [0.48, -0.04],
-  [0.5, 0.24],
-  [0.34, 0.22],
-  [0.12, 0.04],
-  [-0.12, 0.04],
-  [-0.34, 0.22],
-];
+const avocadoSlice: readonly Point[] = points(
+  '-.5 .2, -.42 -.14, -.2 -.42, .06 -.5, .32 -.38, .48 -.04, .5 .24, .34 .22, .12 .04, -.12 .04, -.34 .22',
+);
 
 const avocado: Draw = (canvas, rng, spot) => {
   const slices = 7;
@@ -121,52 +50,6 @@ const softEgg: Draw = (canvas, rng, spot) => {
     canvas.fill(smooth(placed(yolk, x, y, angle)), canvas.round('#ffc23c', '#fb9a12', '#f07f06', '#d96504'));
     const glint = placed(ring(rng, size * 0.2, size * 0.09, 0.1, 6), x - size * 0.2, y - size * 0.25, -0.6);
     canvas.fill(smooth(glint), '#fff6d8', 0.85);
-  }
-};
-
-const shrimp: Draw = (canvas, rng, spot) => {
-  for (const [x, y] of pile(rng, { ...spot, r: spot.r * 0.8 }, 82)) {
-    const size = 62 * rng.vary(0.1);
-    const angle = rng.turn();
-    const sweep = 3.7;
-    const steps = 9;
-    const side = (share: number): Point[] =>
-      Array.from({ length: steps }, (_, i): Point => {
-        const t = i / (steps - 1);
-        const thick = size * (0.56 - t * 0.36) * (0.62 + 0.38 * Math.sin(Math.min(1, t * 4) * Math.PI * 0.5));
-        const reach = size * 0.72 + share * thick;
-        return [Math.cos(t * sweep) * reach, Math.sin(t * sweep) * reach];
-      });
-    const at = (points: readonly Point[]) => placed(points, x, y, angle);
-    const tail = at(
-      [
-        [0, 0],
-        [0.5, -0.22],
-        [0.62, 0.02],
-        [0.5, 0.26],
-      ].map(([u = 0, v = 0]): Point => {
-        const heading = sweep + Math.PI / 2;
-        const [px, py] = [Math.cos(sweep) * size * 0.72, Math.sin(sweep) * size * 0.72];
-        return [
-          px + (Math.cos(heading) * u - Math.sin(heading) * v) * size,
-          py + (Math.sin(heading) * u + Math.cos(heading) * v) * size,
-        ];
-      }),
-    );
-    canvas.fill(smooth(tail), canvas.lit('#f7814f', '#d94f28'));
-    const outer = side(1);
-    const inner = side(-1);
-    const outline = smooth(at([...outer, ...inner.toReversed()]));
-    canvas.shadow(outline, 9, 0.38);
-    canvas.fill(outline, canvas.lit('#ffd3b4', '#fba47c', '#ee7a50'));
-    for (let i = 1; i < steps - 1; i++) {
-      const [a, b, c] = [outer[i], side(0)[i], inner[i]];
-      if (!a || !b || !c) continue;
-      const band = smooth(at([a, [b[0] * 1.02, b[1] * 1.02], c]), false);
-      canvas.line(band, '#e4582f', size * 0.085, 0.55);
-      canvas.line(band, '#fff0e2', size * 0.06, 0.75, [-3, -3]);
-    }
-    canvas.line(smooth(at(side(0.45).slice(1, 7)), false), '#ffffff', size * 0.05, 0.6);
   }
 };
 
@@ -231,27 +114,25 @@ const hummus: Draw = (canvas, rng, spot) => {
 };
 
 export const premiums: Drawings = {
-  'seared-salmon': salmon,
   avocado,
   'soft-egg': softEgg,
-  'garlic-shrimp': shrimp,
   halloumi,
   hummus,
   'grilled-chicken': (canvas, rng, spot) =>
     slicedMeat(canvas, rng, spot, {
-      slices: 7,
+      slices: 6,
       crust: ['#f7cd80', '#e5a04a', '#c47a2e'],
-      inside: ['#fff6e4', '#fdeed3', '#f3d9b0'],
-      cut: 0.34,
+      inside: ['#fdf0d8', '#fbe8c8', '#efd0a0'],
+      cut: 0.24,
       char: '#5f2e10',
       spice: '#5a4a1c',
     }),
   'paprika-chicken': (canvas, rng, spot) =>
     slicedMeat(canvas, rng, spot, {
-      slices: 7,
+      slices: 6,
       crust: ['#f59a4a', '#db6122', '#a83a12'],
       inside: ['#fff2dd', '#fbe2c0', '#f0c190'],
-      cut: 0.3,
+      cut: 0.24,
       spice: '#6a1f0a',
     }),
   'pepper-steak': (canvas, rng, spot) =>
@@ -272,28 +153,33 @@ export const premiums: Drawings = {
       shine: 0.55,
     }),
   'herb-falafel': (canvas, rng, spot) =>
-    balls(canvas, rng, spot, {
-      size: 60,
-      colours: ['#b8782e', '#a96a26', '#c48538'],
-      wobble: 0.06,
-      gap: 104,
-      shine: 0.1,
-      detail: (x, y, angle, size) => {
-        // Some are broken open: the green inside tells them from meatballs.
-        const open = rng.chance(0.45);
-        if (open) {
-          const face = smooth(placed(ring(rng, size * 0.78, size * 0.66, 0.07, 10), x, y, angle));
-          canvas.fill(face, canvas.round('#c9cf6c', '#a3b046', '#84933a'));
-        }
-        let crumbs = '';
-        let herbs = '';
-        for (const [px, py] of pile(rng, { x, y, r: size * (open ? 0.66 : 0.88), angle: 0 }, 12)) {
-          if (rng.chance(0.3)) herbs += `M${pair(px, py)}h3`;
-          else crumbs += `M${pair(px, py)}l2 1`;
-        }
-        canvas.line(crumbs, open ? '#6f7d28' : '#6b3a10', 7, 0.5, [1, 2]);
-        canvas.line(crumbs, open ? '#dbe08e' : '#e2a450', 5, 0.75);
-        canvas.line(herbs, '#4f7d22', 5, 0.85);
+    balls(
+      canvas,
+      rng,
+      { ...spot, r: spot.r * 0.84 },
+      {
+        size: 60,
+        colours: ['#b8782e', '#a96a26', '#c48538'],
+        wobble: 0.06,
+        gap: 92,
+        shine: 0.1,
+        detail: (x, y, angle, size) => {
+          // Some are broken open: the green inside tells them from meatballs.
+          const open = rng.chance(0.45);
+          if (open) {
+            const face = smooth(placed(ring(rng, size * 0.78, size * 0.66, 0.07, 10), x, y, angle));
+            canvas.fill(face, canvas.round('#c9cf6c', '#a3b046', '#84933a'));
+          }
+          let crumbs = '';
+          let herbs = '';
+          for (const [px, py] of pile(rng, { x, y, r: size * (open ? 0.66 : 0.88), angle: 0 }, 12)) {
+            if (rng.chance(0.3)) herbs += `M${pair(px, py)}h3`;
+            else crumbs += `M${pair(px, py)}l2 1`;
+          }
+          canvas.line(crumbs, open ? '#6f7d28' : '#6b3a10', 7, 0.5, [1, 2]);
+          canvas.line(crumbs, open ? '#dbe08e' : '#e2a450', 5, 0.75);
+          canvas.line(herbs, '#4f7d22', 5, 0.85);
+        },
       },
-    }),
+    ),
 };

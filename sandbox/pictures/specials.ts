@@ -34,9 +34,7 @@ function soup(slug: string, look: SoupLook): string {
   canvas.line(path, look.cream, 21, 0.6);
   canvas.line(path, look.cream, 13);
   // Light on a thick, still surface.
-  canvas.add(
-    `<ellipse cx="390" cy="290" rx="210" ry="120" fill="${canvas.haze('#fff4da', 0.34)}" transform="rotate(-32 390 290)"/>`,
-  );
+  canvas.oval(380, 290, 190, canvas.haze('#fff4da', 0.34), 140);
   let oil = '';
   for (let i = 0; i < 26; i++) {
     const [turn, reach] = [rng.turn(), rng.between(120, 345)];

@@ -1,5 +1,5 @@
 import type { Drawings } from './draw.ts';
-import { type Point, pair, pile, placed, ring, smooth } from './geometry.ts';
+import { type Point, pair, pile, placed, points, ring, smooth } from './geometry.ts';
 import { balls } from './shapes/ball.ts';
 import { chunks } from './shapes/chunk.ts';
 import { discs, seedWheel } from './shapes/disc.ts';
@@ -7,35 +7,13 @@ import { florets } from './shapes/floret.ts';
 import { pieces } from './shapes/piece.ts';
 import { strands } from './shapes/strands.ts';
 
-const mushroom: readonly Point[] = [
-  [-0.95, 0.1],
-  [-0.8, -0.45],
-  [-0.3, -0.8],
-  [0.3, -0.8],
-  [0.8, -0.45],
-  [0.95, 0.1],
-  [0.6, 0.22],
-  [0.26, 0.2],
-  [0.3, 0.75],
-  [0, 0.86],
-  [-0.3, 0.75],
-  [-0.26, 0.2],
-  [-0.6, 0.22],
-];
+const mushroom: readonly Point[] = points(
+  '-.95 .1, -.8 -.45, -.3 -.8, .3 -.8, .8 -.45, .95 .1, .6 .22, .26 .2, .3 .75, 0 .86, -.3 .75, -.26 .2, -.6 .22',
+);
 
-const pod: readonly Point[] = [
-  [-1, -0.04],
-  [-0.82, -0.24],
-  [-0.4, -0.33],
-  [0.1, -0.35],
-  [0.6, -0.28],
-  [0.9, -0.12],
-  [1, 0.06],
-  [0.7, 0.17],
-  [0.2, 0.2],
-  [-0.35, 0.2],
-  [-0.8, 0.12],
-];
+const pod: readonly Point[] = points(
+  '-1 -.04, -.82 -.24, -.4 -.33, .1 -.35, .6 -.28, .9 -.12, 1 .06, .7 .17, .2 .2, -.35 .2, -.8 .12',
+);
 
 export const vegetables: Drawings = {
   cucumber: (canvas, rng, spot) =>
@@ -90,12 +68,12 @@ export const vegetables: Drawings = {
     }),
   'roasted-peppers': (canvas, rng, spot) =>
     strands(canvas, rng, spot, {
-      width: 23,
-      length: 125,
+      width: 31,
+      length: 118,
       colours: ['#d93a1c', '#e6541f', '#f08a1e', '#c62c16'],
       curl: 1.2,
-      gap: 42,
-      shine: 0.7,
+      gap: 50,
+      shine: 0.5,
     }),
   'green-beans': (canvas, rng, spot) =>
     strands(canvas, rng, spot, {
@@ -193,32 +171,8 @@ export const vegetables: Drawings = {
       gap: 62,
       detail: (at, _colour, size) => {
         canvas.line(smooth(at(mushroom.slice(0, 6)), false), '#6b3f1c', size * 0.14, 0.85);
-        canvas.line(
-          smooth(
-            at([
-              [-0.6, 0],
-              [0, -0.12],
-              [0.6, 0],
-            ]),
-            false,
-          ),
-          '#6b4526',
-          size * 0.1,
-          0.6,
-        );
-        canvas.line(
-          smooth(
-            at([
-              [-0.45, -0.35],
-              [0, -0.5],
-              [0.4, -0.38],
-            ]),
-            false,
-          ),
-          '#f3dfbd',
-          size * 0.08,
-          0.7,
-        );
+        canvas.line(smooth(at(points('-.6 0, 0 -.12, .6 0')), false), '#6b4526', size * 0.1, 0.6);
+        canvas.line(smooth(at(points('-.45 -.35, 0 -.5, .4 -.38')), false), '#f3dfbd', size * 0.08, 0.7);
       },
     }),
   'brussels-sprouts': (canvas, rng, spot) => {
@@ -247,12 +201,7 @@ export const vegetables: Drawings = {
       gap: 54,
       depth: 0.09,
       detail: (at, _colour, size) => {
-        const peas = at([
-          [-0.55, -0.05],
-          [-0.2, -0.06],
-          [0.18, -0.06],
-          [0.54, -0.02],
-        ]);
+        const peas = at(points('-.55 -.05, -.2 -.06, .18 -.06, .54 -.02'));
         canvas.line(peas.map(([x, y]) => `M${pair(x, y)}h.1`).join(''), '#4c8a22', size * 0.34, 0.4, [1, 2]);
         canvas.line(peas.map(([x, y]) => `M${pair(x, y)}h.1`).join(''), '#b4de72', size * 0.24, 0.75, [-1, -2]);
       },

@@ -1,6 +1,6 @@
 import type { Canvas } from '../canvas.ts';
 import { deeper, lighter, tone } from '../colour.ts';
-import { pair, pile, placed, type Spot, smooth } from '../geometry.ts';
+import { pair, pile, placed, points, type Spot, smooth } from '../geometry.ts';
 import type { Random } from '../random.ts';
 
 export interface FloretLook {
@@ -15,20 +15,7 @@ export interface FloretLook {
 /** A crown of many buds on a short stalk, lying on its side. */
 export function floret(canvas: Canvas, rng: Random, x: number, y: number, angle: number, look: FloretLook): void {
   const size = look.size * rng.vary(0.16);
-  const stalk = placed(
-    [
-      [-1.15, -0.2],
-      [-1.2, 0.2],
-      [-0.3, 0.42],
-      [0.2, 0.5],
-      [0.2, -0.5],
-      [-0.3, -0.4],
-    ],
-    x,
-    y,
-    angle,
-    size,
-  );
+  const stalk = placed(points('-1.15 -.2, -1.2 .2, -.3 .42, .2 .5, .2 -.5, -.3 -.4'), x, y, angle, size);
   const stem = smooth(stalk);
   canvas.shadow(stem, size * 0.16, 0.34);
   canvas.fill(stem, canvas.lit(lighter(look.stalk, 0.4), look.stalk, deeper(look.stalk, 0.25)));
@@ -50,16 +37,14 @@ export function floret(canvas: Canvas, rng: Random, x: number, y: number, angle:
     canvas.fill(outline, canvas.round(lighter(colour, 0.25), colour, deeper(colour, 0.36)));
     let buds = '';
     let lit = '';
-    for (const [bx, by] of pile(rng, { x: hx, y: hy, r: r * 0.85, angle: 0 }, size * 0.115)) {
+    for (const [bx, by] of pile(rng, { x: hx, y: hy, r: r * 0.85, angle: 0 }, size * 0.15)) {
       buds += `M${pair(bx, by)}h.1`;
       if (bx - hx + by - hy < r * 0.15) lit += `M${pair(bx - 1, by - 1.4)}h.1`;
     }
-    canvas.line(buds, deeper(colour, 0.42), size * 0.1, 0.45);
-    canvas.line(lit, lighter(colour, 0.45), size * 0.07, 0.75);
+    canvas.line(buds, deeper(colour, 0.42), size * 0.12, 0.45);
+    canvas.line(lit, lighter(colour, 0.45), size * 0.085, 0.75);
     if (rng.chance(0.45)) {
-      canvas.add(
-        `<circle cx="${hx.toFixed(1)}" cy="${hy.toFixed(1)}" r="${(r * 0.9).toFixed(1)}" fill="${canvas.haze(look.tips, 0.75)}"/>`,
-      );
+      canvas.oval(hx, hy, r * 0.9, canvas.haze(look.tips, 0.75));
     }
   }
 }

@@ -1,6 +1,6 @@
 import type { Canvas } from '../canvas.ts';
 import { lighter } from '../colour.ts';
-import { pair, pile, placed, ring, type Spot, smooth } from '../geometry.ts';
+import { type Point, pair, pile, placed, ring, type Spot, smooth } from '../geometry.ts';
 import type { Random } from '../random.ts';
 
 export interface GrainLook {
@@ -19,11 +19,23 @@ export interface GrainLook {
  * shape there is.
  */
 export function grains(canvas: Canvas, rng: Random, spot: Spot, look: GrainLook): void {
+  // No spoon leaves a perfect circle.
+  const lean = rng.turn();
+  const bulge = (x: number, y: number) => {
+    const angle = Math.atan2(y - spot.y, x - spot.x);
+    return look.ground && spot.r < 300
+      ? 1.04 + 0.05 * Math.sin(angle * 3 + lean) + 0.04 * Math.cos(angle * 2 - lean)
+      : 1;
+  };
+  const spread = ([x, y]: Point): Point => {
+    const [reach, stray] = [bulge(x, y), look.width * 0.45];
+    return [spot.x + (x - spot.x) * reach + rng.spread(stray), spot.y + (y - spot.y) * reach + rng.spread(stray)];
+  };
   if (look.ground) {
-    const mound = placed(ring(rng, spot.r * 0.97, spot.r * 0.97, 0.02, 14), spot.x, spot.y, 0);
-    canvas.fill(smooth(mound), look.ground);
+    const mound = placed(ring(rng, spot.r * 0.96, spot.r * 0.96, 0.01, 16), spot.x, spot.y, 0);
+    canvas.fill(smooth(mound.map(spread)), look.ground);
   }
-  const places = pile(rng, spot, look.gap ?? look.width * 1.3);
+  const places = pile(rng, spot, look.gap ?? look.width * 1.3).map(spread);
   const layers = spot.loose ? 3 : 6;
   const paths = Array.from({ length: layers }, () => '');
   for (const [x, y] of places) {

@@ -1,12 +1,12 @@
 import type { Canvas } from '../canvas.ts';
 import { deeper, lighter } from '../colour.ts';
-import { type Spot, short } from '../geometry.ts';
+import { pair, type Spot } from '../geometry.ts';
 
 const circle = (r: number, fill: string, extra = '') => `<circle cx="500" cy="500" r="${r}" fill="${fill}"${extra}/>`;
 
 function ground(canvas: Canvas, r: number): void {
   const paint = canvas.haze('#2a2010', 0.5, 0.86);
-  canvas.add(`<circle cx="506" cy="514" r="${r * 1.05}" fill="${paint}"/>`);
+  canvas.oval(506, 514, r * 1.05, paint);
 }
 
 /** A deep bowl. Food goes inside a radius of about 410. */
@@ -35,7 +35,8 @@ export function board(canvas: Canvas): void {
   for (let y = 70; y < 940; y += 17) {
     const half = Math.sqrt(447 ** 2 - (y - 500) ** 2);
     const sway = Math.sin(y * 0.021) * 13;
-    grain += `M${(500 - half).toFixed(0)} ${y}C${400 - sway} ${y + sway} ${600 + sway} ${y - sway} ${(500 + half).toFixed(0)} ${y}`;
+    const [from, to] = [pair(500 - half, y), pair(500 + half, y)];
+    grain += `M${from}C${pair(400 - sway, y + sway)} ${pair(600 + sway, y - sway)} ${to}`;
   }
   canvas.line(grain, '#8f5a2c', 3.5, 0.26);
   canvas.line(grain, '#fbe0b4', 2, 0.35, [0, 6]);
@@ -51,6 +52,6 @@ export function pot(canvas: Canvas, { x, y, r }: Spot): void {
     [0.97, canvas.lit(lighter(glaze, 0.8), lighter(glaze, 0.3), glaze)],
     [0.91, canvas.lit(deeper(glaze, 0.35), glaze, lighter(glaze, 0.4))],
   ] as const) {
-    canvas.add(`<circle cx="${x}" cy="${y}" r="${short(r * share)}" fill="${paint}"/>`);
+    canvas.oval(x, y, r * share, paint);
   }
 }

@@ -1,6 +1,6 @@
 import type { BODY } from '../theme/typeScales';
-import { Text } from './Text';
-import { type ScaleTextProps, useScaleStyle } from './useScaleStyle';
+import { BaseText } from './BaseText';
+import { type ScaleTextProps, useScaleLook } from './useScaleLook';
 
 const scale = {
   scaleName: 'BODY',
@@ -10,6 +10,6 @@ const scale = {
 
 export type BodyTextProps = ScaleTextProps<keyof typeof scale.sizes, keyof typeof BODY>;
 
-export function BodyText({ size, sizeMatch, style, ...props }: BodyTextProps) {
-  return <Text {...props} style={useScaleStyle(scale, { size, sizeMatch, bold: props.bold, style })} />;
+export function BodyText({ size, sizeMatch, bold, underline, ...props }: BodyTextProps) {
+  return <BaseText {...props} look={useScaleLook(scale, { size, sizeMatch, bold, underline })} />;
 }

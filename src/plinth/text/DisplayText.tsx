@@ -1,6 +1,6 @@
 import type { DISPLAY } from '../theme/typeScales';
-import { Text } from './Text';
-import { type ScaleTextProps, useScaleStyle } from './useScaleStyle';
+import { BaseText } from './BaseText';
+import { type ScaleTextProps, useScaleLook } from './useScaleLook';
 
 const scale = {
   scaleName: 'DISPLAY',
@@ -10,6 +10,6 @@ const scale = {
 
 export type DisplayTextProps = ScaleTextProps<keyof typeof scale.sizes, keyof typeof DISPLAY>;
 
-export function DisplayText({ size, sizeMatch, style, ...props }: DisplayTextProps) {
-  return <Text {...props} style={useScaleStyle(scale, { size, sizeMatch, bold: props.bold, style })} />;
+export function DisplayText({ size, sizeMatch, bold, underline, ...props }: DisplayTextProps) {
+  return <BaseText {...props} look={useScaleLook(scale, { size, sizeMatch, bold, underline })} />;
 }

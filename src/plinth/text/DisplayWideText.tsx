@@ -1,6 +1,6 @@
 import type { DISPLAY_WIDE } from '../theme/typeScales';
-import { Text } from './Text';
-import { type ScaleTextProps, useScaleStyle } from './useScaleStyle';
+import { BaseText } from './BaseText';
+import { type ScaleTextProps, useScaleLook } from './useScaleLook';
 
 const scale = {
   scaleName: 'DISPLAY_WIDE',
@@ -10,6 +10,6 @@ const scale = {
 
 export type DisplayWideTextProps = ScaleTextProps<keyof typeof scale.sizes, keyof typeof DISPLAY_WIDE>;
 
-export function DisplayWideText({ size, sizeMatch, style, ...props }: DisplayWideTextProps) {
-  return <Text {...props} style={useScaleStyle(scale, { size, sizeMatch, bold: props.bold, style })} />;
+export function DisplayWideText({ size, sizeMatch, bold, underline, ...props }: DisplayWideTextProps) {
+  return <BaseText {...props} look={useScaleLook(scale, { size, sizeMatch, bold, underline })} />;
 }

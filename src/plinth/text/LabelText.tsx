@@ -1,6 +1,6 @@
 import type { LABEL } from '../theme/typeScales';
-import { Text } from './Text';
-import { type ScaleTextProps, useScaleStyle } from './useScaleStyle';
+import { BaseText } from './BaseText';
+import { type ScaleTextProps, useScaleLook } from './useScaleLook';
 
 const scale = {
   scaleName: 'LABEL',
@@ -10,6 +10,6 @@ const scale = {
 
 export type LabelTextProps = ScaleTextProps<keyof typeof scale.sizes, keyof typeof LABEL>;
 
-export function LabelText({ size, sizeMatch, style, ...props }: LabelTextProps) {
-  return <Text {...props} style={useScaleStyle(scale, { size, sizeMatch, bold: props.bold, style })} />;
+export function LabelText({ size, sizeMatch, bold, underline, ...props }: LabelTextProps) {
+  return <BaseText {...props} look={useScaleLook(scale, { size, sizeMatch, bold, underline })} />;
 }

@@ -1,5 +1,6 @@
 import { DEFAULT_FONT_FAMILY, WEIGHT_MAP } from '../theme/fonts';
 import { BaseText, type BaseTextProps } from './BaseText';
+import { getTextLook } from './getTextLook';
 
 export type TextProps = BaseTextProps & {
   /** A family or a single face of `FONTS`. The size scales bring their own, which wins. */
@@ -8,11 +9,14 @@ export type TextProps = BaseTextProps & {
   underline?: boolean;
 };
 
-export function Text({ family = DEFAULT_FONT_FAMILY, bold, underline, style, ...props }: TextProps) {
-  const ownStyle = {
+export const boldStyle = { fontWeight: WEIGHT_MAP.bold };
+export const underlineStyle = { textDecorationLine: 'underline' } as const;
+
+export function Text({ family = DEFAULT_FONT_FAMILY, bold = false, underline = false, ...props }: TextProps) {
+  const look = getTextLook(`${family} ${bold} ${underline}`, () => ({
     fontFamily: family,
-    fontWeight: bold ? WEIGHT_MAP.bold : WEIGHT_MAP.normal,
-    textDecorationLine: underline ? 'underline' : 'none',
-  } as const;
-  return <BaseText {...props} style={[ownStyle, style]} />;
+    ...(bold && boldStyle),
+    ...(underline && underlineStyle),
+  }));
+  return <BaseText {...props} look={look} />;
 }

@@ -1,6 +1,6 @@
 import type { TITLE } from '../theme/typeScales';
-import { Text } from './Text';
-import { type ScaleTextProps, useScaleStyle } from './useScaleStyle';
+import { BaseText } from './BaseText';
+import { type ScaleTextProps, useScaleLook } from './useScaleLook';
 
 const scale = {
   scaleName: 'TITLE',
@@ -10,6 +10,6 @@ const scale = {
 
 export type TitleTextProps = ScaleTextProps<keyof typeof scale.sizes, keyof typeof TITLE>;
 
-export function TitleText({ size, sizeMatch, style, ...props }: TitleTextProps) {
-  return <Text {...props} style={useScaleStyle(scale, { size, sizeMatch, bold: props.bold, style })} />;
+export function TitleText({ size, sizeMatch, bold, underline, ...props }: TitleTextProps) {
+  return <BaseText {...props} look={useScaleLook(scale, { size, sizeMatch, bold, underline })} />;
 }

@@ -1,0 +1,114 @@
+import { render, screen } from '@testing-library/react';
+
+import { setWindowSize } from '../theme/setWindowSize';
+import { BodyText } from './BodyText';
+import { DecorativeText } from './DecorativeText';
+import { getAdjustedFontFamilyStyles } from './getAdjustedFontFamilyStyles';
+import { LabelText } from './LabelText';
+import { Text } from './Text';
+import { TitleText } from './TitleText';
+
+it.each([
+  ['OstrelSans Text', '400', 'OstrelSansText-Regular'],
+  ['OstrelSans Text', 'heavy', 'OstrelSansText-Regular'],
+  ['OstrelSans', 700, 'OstrelSans-Bold'],
+  ['Ostrel Serif', '500', 'OstrelSerif-Light'],
+  ['Ostrel Serif', '700', 'OstrelSerif-Regular'],
+  ['OstrelSans Condensed', '400', 'OstrelSansCondensed-Bold'],
+  ['OstrelDeco', 'semi bold', 'OstrelDeco-Semibold'],
+  ['OstrelSansText-Bold', '400', 'OstrelSansText-Bold'],
+  [undefined, 'no weight', 'OstrelSansText-Regular'],
+])('sets %s in weight %s with the face %s', (fontFamily, fontWeight, face) => {
+  const styles = [{ fontFamily: 'Ostrel Serif' }, { fontFamily, fontWeight } as object];
+  expect(getAdjustedFontFamilyStyles(fontFamily ? styles : styles[1])).toEqual({
+    fontFamily: face,
+    fontWeight: 'normal',
+  });
+});
+
+const sample = 'Kale';
+
+/** jsdom lets the toolkit's `font` reset outrank what comes after it, so this reads the later rules alone. */
+function readFont(element: HTMLElement): string {
+  const rules = Array.from(document.styleSheets, ({ cssRules }) => Array.from(cssRules)).flat();
+  const styles = rules.flatMap((rule) =>
+    rule instanceof CSSStyleRule && rule.selectorText.startsWith('.r-') && element.matches(rule.selectorText)
+      ? [rule.style]
+      : [],
+  );
+  const names = ['font-family', 'font-size', 'line-height', 'letter-spacing'];
+  return names
+    .map((name) => [element.style, ...styles].map((style) => style.getPropertyValue(name)).find(Boolean))
+    .join(' ');
+}
+
+it.each([
+  { draws: 'plain text', width: 390, text: <Text>{sample}</Text>, look: 'OstrelSansText-Regular 18px 24px -0.2px' },
+  {
+    draws: 'body text',
+    width: 390,
+    text: <BodyText>{sample}</BodyText>,
+    look: 'OstrelSansText-Regular 14px 18px 0.1px',
+  },
+  {
+    draws: 'body text',
+    width: 1440,
+    text: <BodyText>{sample}</BodyText>,
+    look: 'OstrelSansText-Regular 16px 22px 0px',
+  },
+  {
+    draws: 'exact sizes',
+    width: 390,
+    text: <BodyText sizeMatch={['12', '18']}>{sample}</BodyText>,
+    look: 'OstrelSansText-Regular 12px 16px 0.2px',
+  },
+  {
+    draws: 'exact sizes',
+    width: 720,
+    text: <BodyText sizeMatch={['12', '18']}>{sample}</BodyText>,
+    look: 'OstrelSansText-Regular 18px 24px -0.2px',
+  },
+  {
+    draws: 'an empty list of sizes',
+    width: 390,
+    text: <BodyText sizeMatch={[]}>{sample}</BodyText>,
+    look: 'OstrelSansText-Regular 14px 18px 0.1px',
+  },
+  {
+    draws: 'a bold title',
+    width: 1440,
+    text: <TitleText bold>{sample}</TitleText>,
+    look: 'OstrelSerif-Regular 80px 80px -4.8px',
+  },
+  {
+    draws: 'a weight of the caller',
+    width: 390,
+    text: <BodyText style={{ fontWeight: '700' }}>{sample}</BodyText>,
+    look: 'OstrelSansText-Bold 14px 18px 0.1px',
+  },
+  {
+    draws: 'decoration',
+    width: 390,
+    text: (
+      <DecorativeText sizeMatch={['24']} bold italic>
+        {sample}
+      </DecorativeText>
+    ),
+    look: 'OstrelDeco-SemiboldItalic 24px 32px 0px',
+  },
+])('draws $draws in a window $width wide', ({ width, text, look }) => {
+  setWindowSize(width);
+  render(text);
+  expect(readFont(screen.getByText(sample))).toBe(look);
+});
+
+it('writes small labels in capitals', () => {
+  render(
+    <>
+      <LabelText>New</LabelText>
+      <LabelText sizeMatch={['18']}>Pickup</LabelText>
+    </>,
+  );
+  expect(getComputedStyle(screen.getByText('New')).textTransform).toBe('uppercase');
+  expect(getComputedStyle(screen.getByText('Pickup')).textTransform).toBe('');
+});
