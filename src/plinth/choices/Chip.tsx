@@ -1,0 +1,140 @@
+import { type ReactNode, use } from 'react';
+import {
+  type AccessibilityRole,
+  type AccessibilityState,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import type { UiEventState } from '../buttons/isPressy';
+import { BodyText } from '../text/BodyText';
+import { COLORS } from '../theme/colors';
+import { ELEVATIONS } from '../theme/elevations';
+import { focusRing } from '../theme/focusRing';
+import { getAriaState } from '../theme/getAriaState';
+import { getTouchReach } from '../theme/getTouchReach';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { ChipMenu } from './ChipMenu';
+import { ChipMenuContext, type ChipValue } from './ChipMenuContext';
+import { ChoicePressable } from './ChoicePressable';
+import { boxStyles, type ChipPalette, type ChipState, textStyles } from './chipStyles';
+
+export type ChipProps<Value extends ChipValue> = {
+  /** An empty text or 0 stands for no value: such a chip reports nothing. */
+  value?: Value;
+  selectedValue?: Value;
+  /** Lets a chip without a value be the selected one. */
+  active?: boolean;
+  /** A dot that says there is something new. */
+  badge?: boolean;
+  palette?: ChipPalette;
+  /** A caption under the pill; `spacing` keeps the room of one. */
+  label?: { text?: string; spacing?: boolean };
+  accessibilityRole?: AccessibilityRole;
+  accessibilityState?: AccessibilityState;
+  accessibilityLabel: string;
+  testID?: string;
+  disabled?: boolean;
+  children?: ReactNode;
+  height?: number;
+  /** Of the pill. */
+  style?: StyleProp<ViewStyle>;
+  maxFontSizeMultiplier?: number;
+  onChange?: (value: Value) => void;
+};
+
+const OWN_HEIGHT = 38;
+
+function SingleChip<Value extends ChipValue>(props: ChipProps<Value>) {
+  const {
+    value,
+    badge,
+    palette = 'primary',
+    label,
+    accessibilityLabel,
+    testID,
+    disabled = false,
+    children,
+    height,
+    style,
+    maxFontSizeMultiplier,
+  } = props;
+  const menu = use(ChipMenuContext);
+  const selectedValue = menu ? menu.value : props.selectedValue;
+  const onChange = menu ? menu.onChange : props.onChange;
+  const isActive = selectedValue === value && Boolean(selectedValue || props.active);
+  const spokenText = `${accessibilityLabel} ${disabled ? 'disabled' : 'button'}`;
+
+  const getState = ({ hovered, pressed }: UiEventState): ChipState => {
+    if (disabled) return 'disabled';
+    if (hovered || pressed) return 'hovered';
+    return isActive ? 'active' : 'default';
+  };
+
+  return (
+    <ChoicePressable
+      accessibilityRole={menu ? 'radio' : (props.accessibilityRole ?? 'button')}
+      accessibilityLabel={spokenText}
+      accessibilityHint={spokenText}
+      testID={testID}
+      {...getAriaState({ ...props.accessibilityState, ...(menu && { checked: menu.value === value }), disabled })}
+      disabled={disabled}
+      onPress={() => value && onChange?.(value)}
+      style={[styles.pressable, focusRing, getTouchReach(height ?? OWN_HEIGHT, true)]}
+    >
+      {(uiState: UiEventState) => (
+        <View testID="chip-wrapper" style={{ height }}>
+          {badge && <View testID="chip-badge" style={styles.badge} />}
+          <View style={[styles.pill, boxStyles[palette][getState(uiState)], style]}>
+            <BodyText
+              size={4}
+              maxFontSizeMultiplier={maxFontSizeMultiplier}
+              style={textStyles[palette][getState(uiState)]}
+            >
+              {children}
+            </BodyText>
+          </View>
+          {label?.text ? (
+            <View testID="chip-label" style={styles.caption}>
+              <BodyText size={5}>{label.text}</BodyText>
+            </View>
+          ) : null}
+          {label?.spacing && <View style={styles.captionRoom} />}
+        </View>
+      )}
+    </ChoicePressable>
+  );
+}
+
+/** A pill to choose something with; in a `Chip.Menu`, one out of several. */
+export const Chip = Object.assign(SingleChip, { Menu: ChipMenu });
+
+const styles = StyleSheet.create({
+  pressable: { borderRadius: RADIUS.xlarge },
+  badge: {
+    ...ELEVATIONS[3],
+    position: 'absolute',
+    top: 0,
+    right: 3,
+    zIndex: 1,
+    width: SIZES[2],
+    height: SIZES[2],
+    borderRadius: SIZES[1],
+    backgroundColor: COLORS.GRAPEFRUIT,
+  },
+  pill: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: SIZES[2],
+    paddingHorizontal: SIZES[4],
+    borderWidth: 1,
+    borderColor: COLORS.NEUTRAL_3,
+    borderRadius: RADIUS.xlarge,
+  },
+  caption: { alignItems: 'center', paddingTop: SIZES[2] },
+  captionRoom: { marginTop: SIZES[6] },
+});

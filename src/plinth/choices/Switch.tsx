@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { interpolateColor, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
+
+import { Icon } from '../icons/Icon';
+import { COLORS } from '../theme/colors';
+import { focusRing } from '../theme/focusRing';
+import { getTouchReach } from '../theme/getTouchReach';
+import { OPACITY } from '../theme/opacity';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { ChoicePressable } from './ChoicePressable';
+import {
+  getThumbTravel,
+  iconsStylesConfigs,
+  type SwitchSize,
+  SwitchState,
+  sizeStylesConfigs,
+  THUMB_INSET,
+  thumbColors,
+  thumbStylesConfigs,
+  trackColors,
+} from './switchStyles';
+
+export type SwitchProps = {
+  value?: boolean;
+  /** Is asked for the opposite of `value`: the switch never flips by itself. */
+  onChange: (value: boolean) => void;
+  disabled?: boolean;
+  showIcons?: boolean;
+  size?: SwitchSize;
+  palette?: keyof typeof trackColors;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  testID?: string;
+};
+
+const STATES = [SwitchState.Off, SwitchState.Disabled, SwitchState.On];
+const ANIMATION = { duration: 250 };
+
+export function Switch({
+  value = false,
+  onChange,
+  disabled = false,
+  showIcons = true,
+  size = 'small',
+  palette = 'kale',
+  accessibilityLabel = 'Plinth Switch',
+  accessibilityHint = 'Plinth Switch',
+  testID,
+}: SwitchProps) {
+  const travel = getThumbTravel(size);
+  const colors = trackColors[palette];
+  const track = sizeStylesConfigs[size];
+  const iconColor = disabled ? OPACITY.DARK_KALE.LIGHT : COLORS.WHITE;
+
+  const state = useDerivedValue<number>(() =>
+    disabled ? SwitchState.Disabled : withTiming(value ? SwitchState.On : SwitchState.Off, ANIMATION),
+  );
+  const trackStyle = useAnimatedStyle(() => ({ backgroundColor: interpolateColor(state.get(), STATES, colors) }));
+  const thumbStyle = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(state.get(), STATES, thumbColors),
+    transform: [{ translateX: withTiming(value ? travel : 0, ANIMATION) }],
+  }));
+
+  return (
+    <View style={styles.row}>
+      <ChoicePressable
+        role="switch"
+        checked={value}
+        disabled={disabled}
+        accessibilityLabel={accessibilityLabel}
+        accessibilityHint={accessibilityHint}
+        testID={testID}
+        onPress={() => onChange(!value)}
+        style={[styles.pressable, focusRing, getTouchReach(track.height)]}
+      >
+        <Animated.View testID="ot-switch-container" style={[track, trackStyle]}>
+          <Animated.View style={[styles.thumb, thumbStylesConfigs[size], thumbStyle]} />
+          {showIcons && (
+            <View style={[styles.icons, iconsStylesConfigs[size]]}>
+              <Icon name="IconCheck" width={SIZES[4]} height={SIZES[4]} color={iconColor} />
+              <Icon name="IconClose" width={SIZES[4]} height={SIZES[4]} color={iconColor} />
+            </View>
+          )}
+        </Animated.View>
+      </ChoicePressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  pressable: { borderRadius: RADIUS.large },
+  thumb: { position: 'absolute', top: THUMB_INSET, left: THUMB_INSET, zIndex: 1, borderRadius: 33 },
+  icons: { flexDirection: 'row', justifyContent: 'space-between' },
+});

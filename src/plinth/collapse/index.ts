@@ -1,0 +1,2 @@
+export { CollapseIndicatorIcon, type CollapseIndicatorIconProps } from './CollapseIndicatorIcon';
+export { Collapsible, type CollapsibleProps } from './Collapsible';

@@ -1,0 +1,44 @@
+import { useNavigation } from 'expo-router';
+import { type ComponentProps, useImperativeHandle, useLayoutEffect } from 'react';
+import { type ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import Animated, { interpolate, useAnimatedRef, useAnimatedStyle, useScrollOffset } from 'react-native-reanimated';
+
+import { HeaderShadow } from './HeaderShadow';
+import { HeaderTitle, type HeaderTitleProps } from './HeaderTitle';
+
+export type ScrollViewWithHeaderTitleProps = ComponentProps<typeof ScrollView>;
+
+/** The content's own heading goes under the header between these offsets, in px. */
+const HEADING_LEAVES = [24, 64];
+
+/** Shows the screen's `title` in the navigation header once the content has scrolled under it. */
+export function ScrollViewWithHeaderTitle({ ref, style, ...props }: ScrollViewWithHeaderTitleProps) {
+  const navigation = useNavigation();
+  const scrollView = useAnimatedRef<ScrollViewInstance>();
+  const scrollOffsetSV = useScrollOffset(scrollView);
+  const titleStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(scrollOffsetSV.get(), HEADING_LEAVES, [0, 1], 'clamp'),
+  }));
+  const shadowStyle = useAnimatedStyle(() => ({ opacity: interpolate(scrollOffsetSV.get(), [0, 8], [0, 1], 'clamp') }));
+
+  useImperativeHandle(ref, () => scrollView.current as ScrollViewInstance);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: (title: HeaderTitleProps) => (
+        <Animated.View style={titleStyle}>
+          <HeaderTitle {...title} />
+        </Animated.View>
+      ),
+    });
+  }, [navigation, titleStyle]);
+
+  return (
+    <View style={[styles.frame, style]}>
+      <Animated.ScrollView ref={scrollView} {...props} />
+      <HeaderShadow style={shadowStyle} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flexGrow: 1, flexShrink: 1 } });

@@ -1,0 +1,8 @@
+import { SIZES } from '../theme/sizes';
+
+/** The least height of a header without its safe area, and how far one scrolls until it has changed its look. */
+export const CUSTOM_NAVIGATION_HEADER_HEIGHT = SIZES[18];
+export const CUSTOM_NAVIGATION_HEADER_HORIZONTAL_PADDING = SIZES[4];
+export const CUSTOM_NAVIGATION_HEADER_CONTENT_HORIZONTAL_PADDING = SIZES[4];
+/** The width that is kept free for a button at the side. */
+export const CUSTOM_NAVIGATION_HEADER_BUTTON_SIZE = SIZES[10];

@@ -1,0 +1,131 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
+
+import { Button } from '../buttons/Button';
+import { Specimen, Specimens } from '../gallery/Specimens';
+import { pictureOf } from '../images/pictureOf';
+import { BodyText } from '../text/BodyText';
+import { TitleText } from '../text/TitleText';
+import { COLORS } from '../theme/colors';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { CustomNavigationHeader } from './CustomNavigationHeader';
+import { type HeaderPalette, headerPalettes } from './headerPalettes';
+import { MobileHeader } from './MobileHeader';
+import { ProgressBar } from './ProgressBar';
+import { RunningLine } from './RunningLine';
+import { ShadowDivider } from './ShadowDivider';
+
+export const title = 'Headers';
+
+const dishes = ['Orchard frost', 'Ember and root', 'Golden hour', 'North pier', 'Little anchovy', 'Island noon'];
+const stages = [
+  { id: 'received', label: 'Received', completed: true },
+  { id: 'preparing', label: 'Preparing', completed: false },
+  { id: 'complete', label: 'Complete and on its shelf', completed: false },
+];
+
+/** A small screen with a header that follows its scrolling. */
+function Screen({ renderHeader }: { renderHeader: (scrollOffsetSV: SharedValue<number>) => ReactNode }) {
+  const scrollView = useAnimatedRef<Animated.ScrollView>();
+  const scrollOffsetSV = useScrollOffset(scrollView);
+  return (
+    <View style={styles.screen}>
+      <Animated.ScrollView ref={scrollView} stickyHeaderIndices={[0]}>
+        {renderHeader(scrollOffsetSV)}
+        <View style={styles.content}>
+          <TitleText size={5}>Your bag</TitleText>
+          {[...dishes, ...dishes].map((dish, index) => (
+            <BodyText key={`${dish}${index < dishes.length}`}>{dish}</BodyText>
+          ))}
+        </View>
+      </Animated.ScrollView>
+    </View>
+  );
+}
+
+export default function HeadersGallery() {
+  const [isPaused, setIsPaused] = useState(false);
+  return (
+    <>
+      <Specimens title="Custom navigation header">
+        {(Object.keys(headerPalettes) as HeaderPalette[]).map((palette) => (
+          <Specimen key={palette} label={`${palette}, scroll it`}>
+            <Screen
+              renderHeader={(scrollOffsetSV) => (
+                <CustomNavigationHeader.Container palette={palette} scrollOffsetSV={scrollOffsetSV}>
+                  <CustomNavigationHeader.Button.Left name="IconArrowLeft" accessibilityLabel="Go back" />
+                  <CustomNavigationHeader.Content scrollOffsetSV={scrollOffsetSV}>
+                    <CustomNavigationHeader.Text numberOfLines={1}>Your bag</CustomNavigationHeader.Text>
+                  </CustomNavigationHeader.Content>
+                  <CustomNavigationHeader.Button.Right name="IconClose" accessibilityLabel="Close" />
+                </CustomNavigationHeader.Container>
+              )}
+            />
+          </Specimen>
+        ))}
+        <Specimen label="gradient, room on the right only">
+          <Screen
+            renderHeader={(scrollOffsetSV) => (
+              <CustomNavigationHeader.Container
+                transition="gradient"
+                scrollOffsetSV={scrollOffsetSV}
+                buttonsReservedSpace="right"
+              >
+                <CustomNavigationHeader.Text textAlignment="left" isLink>
+                  Hudson Square
+                </CustomNavigationHeader.Text>
+                <CustomNavigationHeader.Button.Right name="IconClose" accessibilityLabel="Close" />
+              </CustomNavigationHeader.Container>
+            )}
+          />
+        </Specimen>
+      </Specimens>
+      <Specimens title="Headings and edges">
+        <Specimen label="mobile header" isWide>
+          <MobileHeader title="Credits" subtitle="They are taken off your next order." />
+        </Specimen>
+        <Specimen label="shadow, down and up" isWide>
+          <View style={styles.shadows}>
+            <ShadowDivider height={16} />
+            <ShadowDivider height={16} orientation="up" color={COLORS.KALE} />
+          </View>
+        </Specimen>
+      </Specimens>
+      <Specimens title="Progress">
+        <Specimen label="of an order" isWide>
+          <View style={styles.progress}>
+            <ProgressBar nodes={stages} />
+          </View>
+        </Specimen>
+        <Specimen label="with a brand's picture" isWide>
+          <View style={styles.progress}>
+            <ProgressBar nodes={stages} iconSrc={pictureOf('orchard-frost')} iconAlt="Done" />
+          </View>
+        </Specimen>
+      </Specimens>
+      <Specimens title="Running line">
+        <Specimen label="without end" isWide>
+          <RunningLine paused={isPaused}>
+            {dishes.map((dish) => (
+              <TitleText key={dish} size={5}>
+                {dish}
+              </TitleText>
+            ))}
+          </RunningLine>
+          <Button size="small" palette="muted" onPress={() => setIsPaused(!isPaused)}>
+            {isPaused ? 'Go on' : 'Pause'}
+          </Button>
+        </Specimen>
+      </Specimens>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { width: 320, height: 260, borderRadius: RADIUS.large, overflow: 'hidden', backgroundColor: COLORS.WHITE },
+  content: { padding: SIZES[4], gap: SIZES[3] },
+  shadows: { gap: SIZES[4] },
+  progress: { height: 64, paddingTop: SIZES[4] },
+});

@@ -1,0 +1,94 @@
+import type { ComponentProps } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
+import { BusyContent } from '../buttons/BusyContent';
+import { canHover } from '../theme/canHover';
+import { focusRing } from '../theme/focusRing';
+import { getAriaState } from '../theme/getAriaState';
+import { getStateLook } from '../theme/getStateLook';
+import { RADIUS } from '../theme/radius';
+import { TRANSITIONS } from '../theme/transitions';
+import type { IconName } from './allIcons';
+import { Icon } from './Icon';
+import { type IconLinkPalette, iconLinkPalettes } from './iconLinkPalettes';
+
+export type IconLinkProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style' | 'disabled'> & {
+  name: IconName;
+  palette?: IconLinkPalette;
+  /** Of the round box; by default it wraps the icon. */
+  width?: number;
+  height?: number;
+  iconSize?: number;
+  /** In place of the palette's icon colour, whatever the state. */
+  color?: string;
+  strokeWidth?: number;
+  /** Shows dots in place of the icon and takes no presses. */
+  isLoading?: boolean;
+  disabled?: boolean;
+  /** Looks disabled and says so, but takes presses: to explain itself, for example. */
+  ariaDisabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+type PressableState = { pressed: boolean; hovered?: boolean; focused?: boolean };
+
+const TOUCH_SIZE = 44;
+const ICON_SIZE = 24;
+
+/** A round button with nothing but an icon. */
+export function IconLink({
+  name,
+  palette = 'light',
+  width,
+  height,
+  iconSize,
+  color,
+  strokeWidth,
+  isLoading = false,
+  disabled = false,
+  ariaDisabled = false,
+  style,
+  ...props
+}: IconLinkProps) {
+  const isBlocked = disabled || isLoading;
+  const looksDisabled = disabled || ariaDisabled;
+  const looks = iconLinkPalettes[palette];
+  const size = iconSize || undefined;
+  const reach = Math.max(0, (TOUCH_SIZE - Math.min(width ?? size ?? ICON_SIZE, height ?? size ?? ICON_SIZE)) / 2);
+
+  const getBackground = ({ pressed, hovered = false }: PressableState) =>
+    getStateLook(looks.box, looksDisabled || isLoading ? {} : { pressed, hovered: hovered && canHover });
+  const getColor = ({ pressed, focused = false, hovered = false }: PressableState) =>
+    color ?? getStateLook(looks.icon, { disabled: looksDisabled, pressed, focused, hovered: hovered && canHover });
+
+  return (
+    <Pressable
+      testID="ot-icon-link"
+      accessibilityRole="button"
+      hitSlop={reach}
+      {...props}
+      {...getAriaState({ disabled: isBlocked || ariaDisabled, busy: isLoading })}
+      disabled={isBlocked}
+      style={(state) => [styles.box, browserStyle, { width, height, backgroundColor: getBackground(state) }, style]}
+    >
+      {(state) => {
+        const tint = getColor(state);
+        const icon = <Icon name={name} color={tint} width={size} height={size} strokeWidth={strokeWidth} />;
+        return (
+          <>
+            {isLoading ? <BusyContent color={tint}>{icon}</BusyContent> : icon}
+            <View style={webOnlyStyles({ position: 'absolute', inset: -reach })} />
+          </>
+        );
+      }}
+    </Pressable>
+  );
+}
+
+const browserStyle = [focusRing, webOnlyStyles({ transition: TRANSITIONS.presets.colors })];
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', borderRadius: RADIUS['3xLarge'] },
+});

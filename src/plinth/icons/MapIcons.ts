@@ -1,0 +1,1 @@
+export { mapGlyphs as MapIcons } from './glyphs';

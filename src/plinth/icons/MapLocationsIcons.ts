@@ -1,0 +1,1 @@
+export { mapLocationsGlyphs as MapLocationsIcons } from './glyphs';

@@ -1,0 +1,1 @@
+export { socialGlyphs as SocialIcons } from './glyphs';

@@ -1,0 +1,13 @@
+export { allIcons, type IconName } from './allIcons';
+export { Icon, type IconProps } from './Icon';
+export { IconAliases } from './IconAliases';
+export { IconLink, type IconLinkProps } from './IconLink';
+export type { IconLinkPalette } from './iconLinkPalettes';
+export { LoyaltyIcons } from './LoyaltyIcons';
+export { MapIcons } from './MapIcons';
+export { MapLocationsIcons } from './MapLocationsIcons';
+export { PaymentIcons } from './PaymentIcons';
+export { ProgressIcons } from './ProgressIcons';
+export { SocialIcons } from './SocialIcons';
+export { StandardIcons } from './StandardIcons';
+export { UnsortedIcons } from './UnsortedIcons';

@@ -1,0 +1,38 @@
+import { type ComponentRef, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { TRANSITIONS } from '../theme/transitions';
+import type { FadeViewProps } from './FadeViewProps';
+
+/** The browser fades by itself: cards and first screens do without the animation library. */
+export function FadeView({ show, duration = TRANSITIONS.base, style, ...props }: FadeViewProps) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const fade = useRef<Animation>(undefined);
+  const isStill = useReduceMotionStatus() === 'enabled';
+  const [isPresent, setIsPresent] = useState(show);
+  if (show && !isPresent) setIsPresent(true);
+
+  useLayoutEffect(() => {
+    const element: unknown = view.current;
+    if (!isPresent || isStill || !(element instanceof Element)) return;
+    // From nothing to whatever opacity the style has.
+    const animation = element.animate?.([{ opacity: 0 }, {}], { duration, fill: 'backwards' });
+    if (!animation) return;
+    animation.onfinish = () => setIsPresent(animation.playbackRate > 0);
+    fade.current = animation;
+    return () => {
+      animation.cancel();
+      fade.current = undefined;
+    };
+  }, [isPresent, isStill, duration]);
+
+  useEffect(() => {
+    // Turning round in the middle of a fade goes on from there.
+    if (!fade.current) setIsPresent(show);
+    else if (fade.current.playbackRate > 0 !== show) fade.current.reverse();
+  }, [show]);
+
+  if (!isPresent) return null;
+  return <View ref={view} {...props} style={[style, !show && { pointerEvents: 'none' }]} />;
+}

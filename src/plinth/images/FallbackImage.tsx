@@ -1,0 +1,48 @@
+import { useState } from 'react';
+
+import { CloudinaryImage } from './CloudinaryImage';
+import { ContentfulImage } from './ContentfulImage';
+import type { CloudinaryConfig } from './getCloudinaryUrl';
+import type { ContentfulImageOptions } from './getContentfulImageUrl';
+import { Image, type ImageProps } from './Image';
+import type { ImageSource } from './ImageSource';
+
+export type FallbackImageProps = Omit<ImageProps, 'source' | 'staticSourceUrl'> & {
+  baseUrl: string | null | undefined;
+  /** Shown without an address, and after the picture failed to load. */
+  defaultImage?: ImageSource;
+  /** The same as `contentFit`. */
+  resizeMode?: 'contain' | 'cover';
+  cloudinaryConfig?: CloudinaryConfig;
+  /** Wins over `cloudinaryConfig`. */
+  contentfulOptions?: ContentfulImageOptions;
+};
+
+export function FallbackImage({ resizeMode, ...props }: FallbackImageProps) {
+  // Each address gets its own chance: one failed picture must not hide the next dish's.
+  return <RemoteOrDefaultImage key={props.baseUrl} contentFit={resizeMode} {...props} />;
+}
+
+function RemoteOrDefaultImage({
+  baseUrl,
+  defaultImage,
+  cloudinaryConfig,
+  contentfulOptions,
+  onError,
+  ...props
+}: Omit<FallbackImageProps, 'resizeMode'>) {
+  const [hasFailed, setHasFailed] = useState(false);
+  const handleError = () => {
+    setHasFailed(true);
+    onError?.();
+  };
+
+  if (!baseUrl || hasFailed) return defaultImage ? <Image source={defaultImage} {...props} /> : null;
+  if (contentfulOptions) {
+    return <ContentfulImage baseUrl={baseUrl} options={contentfulOptions} onError={handleError} {...props} />;
+  }
+  if (cloudinaryConfig) {
+    return <CloudinaryImage baseUrl={baseUrl} config={cloudinaryConfig} onError={handleError} {...props} />;
+  }
+  return <Image source={baseUrl} onError={handleError} {...props} />;
+}

@@ -1,0 +1,15 @@
+export { AspectRatioImage, type AspectRatioImageProps } from './AspectRatioImage';
+export { AspectRatioImageBackground, type AspectRatioImageBackgroundProps } from './AspectRatioImageBackground';
+export { addHttpsProtocolToURL } from './addHttpsProtocolToURL';
+export { BrandIcon, type BrandIconProps } from './BrandIcon';
+export { CloudinaryImage, type CloudinaryImageProps } from './CloudinaryImage';
+export { ContentfulImage, type ContentfulImageProps } from './ContentfulImage';
+export { FadeView } from './FadeView';
+export type { FadeViewProps } from './FadeViewProps';
+export { FallbackImage, type FallbackImageProps } from './FallbackImage';
+export { type CloudinaryConfig, getCloudinaryUrl } from './getCloudinaryUrl';
+export { getContentfulImageSources } from './getContentfulImageSources';
+export { type ContentfulImageOptions, getContentfulImageUrl } from './getContentfulImageUrl';
+export { getContentfulVideoUrl } from './getContentfulVideoUrl';
+export { Image, type ImageProps } from './Image';
+export type { ImageSource } from './ImageSource';

@@ -1,0 +1,50 @@
+import { type ComponentProps, type ComponentType, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { type ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+
+import { useKeyboardAvoiderContext } from './useKeyboardAvoiderContext';
+import { useKeyboardListener } from './useKeyboardListener';
+
+type ScrollViewProps = ComponentProps<typeof ScrollView>;
+
+export type KeyboardAvoiderScrollViewProps = Omit<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'> & {
+  /** The scroll view to draw, such as one that moves a header. */
+  ExistingScrollView: ComponentType<ScrollViewProps>;
+};
+
+function getBottomPadding(style: ScrollViewProps['contentContainerStyle']): number {
+  const { padding, paddingVertical = padding, paddingBottom = paddingVertical } = StyleSheet.flatten(style) ?? {};
+  return typeof paddingBottom === 'number' ? paddingBottom : 0;
+}
+
+/**
+ * A page's scroll view, with room for the keyboard below its content. It needs `onScroll` for itself: what else follows
+ * the offset gives an animated `ref` and reads it with Reanimated's `useScrollOffset`.
+ */
+export function KeyboardAvoiderScrollView({
+  ExistingScrollView,
+  contentContainerStyle,
+  ref,
+  ...props
+}: KeyboardAvoiderScrollViewProps) {
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const { registerScrollView, setScrollPosition } = useKeyboardAvoiderContext();
+  const { isKeyboardOpen, openKeyboardHeight } = useKeyboardListener();
+
+  useImperativeHandle(ref, () => scrollView.current as ScrollViewInstance);
+  useLayoutEffect(() => {
+    if (scrollView.current) registerScrollView(scrollView);
+  }, [registerScrollView]);
+
+  return (
+    <ExistingScrollView
+      {...props}
+      ref={scrollView}
+      contentContainerStyle={[
+        contentContainerStyle,
+        isKeyboardOpen && { paddingBottom: openKeyboardHeight + getBottomPadding(contentContainerStyle) },
+      ]}
+      onScroll={setScrollPosition}
+      scrollEventThrottle={16}
+    />
+  );
+}

@@ -1,0 +1,7 @@
+import { use } from 'react';
+
+import { KeyboardAvoiderContext } from './KeyboardAvoiderContext';
+
+export function useKeyboardAvoiderContext() {
+  return use(KeyboardAvoiderContext);
+}

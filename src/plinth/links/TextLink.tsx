@@ -1,0 +1,84 @@
+import { type ComponentRef, useRef } from 'react';
+import { type GestureResponderEvent, Text } from 'react-native';
+
+import { getLinkWebAttributes } from '@/device/platform/getLinkWebAttributes';
+import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
+import { BodyText, type BodyTextProps } from '../text/BodyText';
+import { focusRing } from '../theme/focusRing';
+import { usePressableState } from '../theme/usePressableState';
+import { getConditionalStyles, type LinkPalette } from './getConditionalStyles';
+import { openWebPage } from './openWebPage';
+
+export type TextLinkProps = Omit<BodyTextProps, 'ref' | 'onPress'> & {
+  /** A page to open over the app. "#" stands for none. */
+  href?: string;
+  /** Runs before the page opens. */
+  onPress?: (event: GestureResponderEvent) => void;
+  newTab?: boolean;
+  /** The link leads to where one is. */
+  active?: boolean;
+  palette?: LinkPalette;
+  accessibilityHasPopup?: boolean;
+};
+
+/** A link in a line of text. With neither address nor handler it leaves presses to what lies around it. */
+export function TextLink({
+  href = '#',
+  onPress,
+  newTab = false,
+  disabled = false,
+  active = false,
+  palette = 'primary',
+  underline = true,
+  style,
+  testID,
+  role,
+  accessibilityRole = 'link',
+  tabIndex,
+  accessibilityLabel,
+  accessibilityHint,
+  accessibilityHasPopup,
+  children,
+  ...props
+}: TextLinkProps) {
+  const anchor = useRef<ComponentRef<typeof Text>>(null);
+  const state = usePressableState(anchor);
+  const hasAddress = href !== '' && href !== '#';
+  const hasOnPress = !disabled && (hasAddress || onPress !== undefined);
+
+  const press = async (event: GestureResponderEvent) => {
+    onPress?.(event);
+    event.preventDefault();
+    if (hasAddress) await openWebPage(href);
+  };
+
+  return (
+    <BodyText
+      {...props}
+      underline={underline}
+      accessibilityState={{ disabled }}
+      style={[getConditionalStyles(state, palette, { hasOnPress, active, disabled }), underlineOffset, style]}
+    >
+      <Text
+        ref={anchor}
+        testID={testID}
+        tabIndex={tabIndex}
+        accessibilityLabel={accessibilityLabel}
+        accessibilityHint={accessibilityHint}
+        aria-disabled={disabled || undefined}
+        style={[focusRing, disabled && notAllowed]}
+        {...webOnlyProps({ 'aria-haspopup': accessibilityHasPopup })}
+        {...(newTab && getLinkWebAttributes())}
+        // With an address a browser lets it be reached and pressed by keyboard; the press itself is ours all the same.
+        {...(hasOnPress && { ...webOnlyProps({ href }), role, accessibilityRole, onPress: press })}
+      >
+        {children}
+      </Text>
+    </BodyText>
+  );
+}
+
+const underlineOffset = webOnlyStyles({ textUnderlineOffset: 3 });
+const notAllowed = webOnlyStyles({ cursor: 'not-allowed' });

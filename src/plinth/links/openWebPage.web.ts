@@ -1,0 +1,1 @@
+export { tryToOpenUrl as openWebPage } from '@/device/links/tryToOpenUrl';

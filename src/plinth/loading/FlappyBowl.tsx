@@ -1,0 +1,34 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+
+import { Icon, type IconProps } from '../icons/Icon';
+import { useReduceMotionStatus } from './useReduceMotionStatus';
+
+const frames = ['IconFlappyBowl1', 'IconFlappyBowl2', 'IconFlappyBowl3'] as const;
+const FLIGHT_TIME = 5000;
+
+type FlappyBowlProps = Omit<IconProps, 'name'> & {
+  /** Each picture shows for so many ms. */
+  flappingSpeed?: number;
+};
+
+/** A bowl that flaps its wings for a while whenever its screen comes to the front. */
+export function FlappyBowl({ width = 160, height = 100, flappingSpeed = 300, ...props }: FlappyBowlProps) {
+  const [flaps, setFlaps] = useState(0);
+  const isMoving = useReduceMotionStatus() === 'disabled';
+
+  useFocusEffect(
+    // The hook starts again whenever it gets another function.
+    useCallback(() => {
+      if (!isMoving) return;
+      const flapping = setInterval(() => setFlaps((count) => count + 1), flappingSpeed);
+      const landing = setTimeout(() => clearInterval(flapping), FLIGHT_TIME);
+      return () => {
+        clearInterval(flapping);
+        clearTimeout(landing);
+      };
+    }, [isMoving, flappingSpeed]),
+  );
+
+  return <Icon name={frames[flaps % frames.length] ?? frames[0]} width={width} height={height} {...props} />;
+}

@@ -1,0 +1,28 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import { EASE_IN_OUT, type SwingingViewProps } from './Swing';
+import { useReduceMotionStatus } from './useReduceMotionStatus';
+
+/** The browser animates by itself, off the script's thread, and the first screen does without the animation library. */
+export function SwingingView({ swing, ...props }: SwingingViewProps) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const isMoving = useReduceMotionStatus() === 'disabled';
+
+  useEffect(() => {
+    const element: unknown = view.current;
+    if (!isMoving || !(element instanceof Element)) return;
+    const { from, to, duration, delay = 0, curve = EASE_IN_OUT } = swing;
+    // Browsers without it show the thing at rest.
+    const animation = element.animate?.([from, to], {
+      duration,
+      delay,
+      easing: `cubic-bezier(${curve})`,
+      direction: 'alternate',
+      iterations: Number.POSITIVE_INFINITY,
+    });
+    return () => animation?.cancel();
+  }, [isMoving, swing]);
+
+  return <View ref={view} {...props} />;
+}

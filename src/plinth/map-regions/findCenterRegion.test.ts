@@ -1,0 +1,21 @@
+import { findCenterRegion } from './findCenterRegion';
+
+const market = { lat: 40.72, lng: -74.0 };
+const pier = { lat: 40.74, lng: -74.02 };
+const unknown = { lat: 0, lng: 0 };
+
+it('shows all places whose position is known, as large as the map allows', () => {
+  const region = findCenterRegion([market, unknown, pier], { width: 512, height: 2000 });
+  expect(region.lat).toBeCloseTo(40.73);
+  expect(region.lng).toBeCloseTo(-74.01);
+  // 0.02 of 360 degrees fill a map that is as wide as the world at level 0.
+  expect(region.zoom).toBeCloseTo(Math.log2(360 / 0.02));
+});
+
+it.each([
+  ['one place', [market], { width: 300, height: 200 }, { ...market, zoom: 17 }],
+  ['a map that is not laid out', [market], { width: 0, height: 0 }, market],
+  ['no known place', [unknown], { width: 300, height: 200 }, { lat: Number.NaN, lng: Number.NaN }],
+])('answers for %s', (_, places, size, region) => {
+  expect(findCenterRegion(places, size)).toEqual(region);
+});

@@ -1,0 +1,33 @@
+import { findRegionBounds } from './findRegionBounds';
+import { EMPTY_REGION, type MapPoint, type MapRegion } from './MapRegion';
+
+/** A street with its corners: no region comes closer, however near to each other its places are. */
+export const DEFAULT_ZOOM_LEVEL = 17;
+
+/** The width of the whole world at zoom level 0, in px; it doubles with each level. */
+const WORLD_SIZE = 512;
+
+/** How far down the map of the world a latitude lies, from 0 to 1. */
+function getMapHeight(latitude: number): number {
+  return 0.5 - Math.asinh(Math.tan((latitude * Math.PI) / 180)) / (2 * Math.PI);
+}
+
+/** The region that shows all places on a map of that size. Places at 0, 0 have no known position. */
+export function findCenterRegion(
+  places: readonly MapPoint[],
+  { width, height }: { width: number; height: number } = { width: 0, height: 0 },
+): MapRegion {
+  const points = places.filter(({ lat, lng }) => lat || lng);
+  if (points.length === 0) return EMPTY_REGION;
+
+  const { topLeft, bottomRight } = findRegionBounds(points);
+  const center = { lat: (topLeft.lat + bottomRight.lat) / 2, lng: (topLeft.lng + bottomRight.lng) / 2 };
+  if (!width || !height) return center;
+
+  const widthAtZero = ((bottomRight.lng - topLeft.lng) / 360) * WORLD_SIZE;
+  const heightAtZero = (getMapHeight(bottomRight.lat) - getMapHeight(topLeft.lat)) * WORLD_SIZE;
+  return {
+    ...center,
+    zoom: Math.min(Math.log2(width / widthAtZero), Math.log2(height / heightAtZero), DEFAULT_ZOOM_LEVEL),
+  };
+}

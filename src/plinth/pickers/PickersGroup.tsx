@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useUniqueNativeID } from '../theme/useUniqueNativeID';
+import { extractAllGroupsOptions } from './extractAllGroupsOptions';
+import { getOptionGroupsLabels } from './getOptionGroupsLabels';
+import { getSelectedValueParentGroup } from './getSelectedValueParentGroup';
+import { getSpokenLabel } from './getSpokenLabel';
+import type { OptionGroups, OptionValue } from './Option';
+import { PickerContainer, type PickerFrameProps } from './PickerContainer';
+import { PickerControl } from './PickerControl';
+import { usePickerState } from './usePickerState';
+
+export type PickersGroupProps<Value extends OptionValue> = PickerFrameProps & {
+  optionsGroups: OptionGroups<Value>;
+  value?: Value;
+  onSubmit: (value: Value) => void;
+  /** The names of the two wheels; by default that of the trigger. */
+  accessibilityLabelLeft?: string;
+  accessibilityLabelRight?: string;
+};
+
+/** One option out of named groups: the left wheel turns to a group, the right one to an option in it. */
+export function PickersGroup<Value extends OptionValue>({
+  optionsGroups,
+  value,
+  onSubmit,
+  accessibilityLabelLeft,
+  accessibilityLabelRight,
+  ...frameProps
+}: PickersGroupProps<Value>) {
+  const { label, accessibilityLabel } = frameProps;
+  const labelID = useUniqueNativeID('picker-label');
+  const describedBy = label ? labelID : undefined;
+  const picker = usePickerState({ value, options: extractAllGroupsOptions(optionsGroups), onSubmit });
+  const [committedGroup] = getSelectedValueParentGroup(optionsGroups, value);
+  // An empty group holds no value that could tell it, but the wheel stands at it.
+  const [turnedGroup, setTurnedGroup] = useState('');
+  const [group = turnedGroup, options] = getSelectedValueParentGroup(optionsGroups, picker.selectedOptionValue);
+
+  return (
+    <PickerContainer
+      {...frameProps}
+      labelNativeID={labelID}
+      selectedOptionLabel={getSpokenLabel(committedGroup, picker.selectedOptionLabel)}
+      canSubmit={picker.canSubmit}
+      onSubmitBtnPress={picker.handleSubmit}
+      onDismiss={() => {
+        picker.resetSelectedOptionValue();
+        setTurnedGroup('');
+      }}
+    >
+      <View style={styles.wheels}>
+        <View style={styles.wheel}>
+          <PickerControl
+            value={group}
+            options={getOptionGroupsLabels(optionsGroups)}
+            selectionBorderRadius="left"
+            accessibilityLabel={accessibilityLabelLeft || accessibilityLabel}
+            accessibilityDescribedBy={describedBy}
+            onChange={(name) => {
+              picker.setSelectedOptionValue(optionsGroups[name]?.[0]?.value);
+              setTurnedGroup(name);
+            }}
+          />
+        </View>
+        <View style={styles.wheel}>
+          <PickerControl
+            key={group}
+            value={picker.selectedOptionValue}
+            options={options}
+            selectionBorderRadius="right"
+            accessibilityLabel={accessibilityLabelRight || accessibilityLabel}
+            accessibilityDescribedBy={describedBy}
+            onChange={picker.setSelectedOptionValue}
+          />
+        </View>
+      </View>
+    </PickerContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheels: { flexDirection: 'row' },
+  wheel: { flexGrow: 1, flexShrink: 0, flexBasis: 0 },
+});

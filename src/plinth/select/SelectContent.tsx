@@ -1,0 +1,131 @@
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { type HostInstance, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+
+import type { UiEventState } from '../buttons/isPressy';
+import { FadeView } from '../images/FadeView';
+import { getArrowKeyProps } from '../pickers/getArrowKeyProps';
+import { getSpokenLabel } from '../pickers/getSpokenLabel';
+import type { OptionValue } from '../pickers/Option';
+import { AutomaticallyPlacedView } from '../placement/AutomaticallyPlacedView';
+import type { Placement } from '../placement/Placement';
+import { useAutomaticPlacement } from '../placement/useAutomaticPlacement';
+import { BodyText } from '../text/BodyText';
+import { COLORS } from '../theme/colors';
+import { OPACITY } from '../theme/opacity';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { focusOnElement } from './focusOnElement';
+import { ListBox } from './ListBox';
+import { ListBoxOption } from './ListBoxOption';
+import type { SelectOption } from './SelectOption';
+
+export type SelectContentProps<Value extends OptionValue> = {
+  selectId: string;
+  triggerRef: RefObject<HostInstance | null>;
+  width: number;
+  placement: Placement;
+  setPlacement: (placement: Placement) => void;
+  value?: Value;
+  options: readonly SelectOption<Value>[];
+  accessibilityLabel?: string;
+  onSelect: (value: Value) => void;
+};
+
+/** The open list. It stands beside the trigger and is as wide. */
+export function SelectContent<Value extends OptionValue>({
+  selectId,
+  triggerRef,
+  width,
+  placement,
+  setPlacement,
+  value,
+  options,
+  accessibilityLabel,
+  onSelect,
+}: SelectContentProps<Value>) {
+  const window = useWindowDimensions();
+  const contentRef = useRef<HostInstance>(null);
+  const rows = useRef<(HostInstance | null)[]>([]);
+  const focusedIndex = useRef(0);
+  const placementX = useSharedValue(0);
+  const placementY = useSharedValue(0);
+  const { updatePlacement, updatePlacementDebounced } = useAutomaticPlacement({
+    placementX,
+    placementY,
+    triggerRef,
+    contentRef,
+    placement,
+    setCurrentPlacement: setPlacement,
+  });
+
+  const place = useEffectEvent(updatePlacement);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the trigger moves when the window changes
+  useLayoutEffect(() => place(), [window.width, window.height, width]);
+
+  const focusOnRow = (index: number) => {
+    const row = rows.current[index];
+    if (!row) return;
+    focusedIndex.current = index;
+    focusOnElement({ current: row });
+  };
+  const focusOnFirstRow = useEffectEvent(() => focusOnRow(0));
+  useEffect(() => focusOnFirstRow(), []);
+
+  return (
+    <AutomaticallyPlacedView placementX={placementX} placementY={placementY}>
+      <FadeView show duration={100}>
+        <ListBox
+          ref={contentRef}
+          id={selectId}
+          onLayout={updatePlacementDebounced}
+          {...getArrowKeyProps((step) => focusOnRow(focusedIndex.current + step))}
+          style={[styles.list, { width }]}
+        >
+          <ScrollView style={styles.scroll}>
+            {options.map((option, index) => (
+              <ListBoxOption
+                key={option.value}
+                ref={(row) => {
+                  rows.current[index] = row;
+                }}
+                isSelected={option.value === value}
+                disabled={option.disabled}
+                accessibilityLabel={getSpokenLabel(accessibilityLabel, option.label)}
+                onPress={() => onSelect(option.value)}
+                style={({ hovered, pressed }: UiEventState) => [
+                  styles.row,
+                  hovered && styles.hovered,
+                  pressed && styles.pressed,
+                  option.value === value && styles.selected,
+                  option.disabled && styles.disabled,
+                ]}
+              >
+                <BodyText size={4} style={option.disabled && styles.disabledText}>
+                  {option.label}
+                </BodyText>
+              </ListBoxOption>
+            ))}
+          </ScrollView>
+        </ListBox>
+      </FadeView>
+    </AutomaticallyPlacedView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {
+    overflow: 'hidden',
+    backgroundColor: COLORS.KHAKI_3,
+    borderWidth: 1,
+    borderColor: COLORS.GREEN_1,
+    borderRadius: RADIUS.medium,
+  },
+  scroll: { maxHeight: 200 },
+  row: { minHeight: SIZES[11], justifyContent: 'center', paddingHorizontal: SIZES[3], paddingVertical: 10 },
+  hovered: { backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
+  pressed: { backgroundColor: OPACITY.DARK_KALE.LIGHTER },
+  selected: { backgroundColor: OPACITY.KALE.LIGHTER },
+  disabled: { backgroundColor: OPACITY.TRANSPARENT },
+  disabledText: { color: OPACITY.DARK_KALE.LIGHT },
+});

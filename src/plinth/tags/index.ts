@@ -1,0 +1,1 @@
+export { TagAlert, type TagAlertPalette, type TagAlertProps, type TagAlertSize } from './TagAlert';
