@@ -24,6 +24,7 @@ const config: CodegenConfig = {
     skipTypename: false,
     nonOptionalTypename: false,
     withHooks: true,
+    gqlImport: '@urql/core#gql',
   },
   generates: {
     [schemaTypes]: { plugins: ['typescript'] },

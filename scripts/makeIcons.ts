@@ -68,7 +68,7 @@ const table: Record<string, Record<string, string>> = {
     IconCustomStrokeSm: 'map-pin',
     IconHomeStrokeSm: 'house',
     IconOutpostStrokeSm: 'buildings',
-    IconPickupStrokeSm: 'storefront',
+    IconPickupStrokeSm: 'map-pin-line',
     IconWorkStrokeSm: 'briefcase',
   },
   map: {

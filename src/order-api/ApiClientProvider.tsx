@@ -1,9 +1,37 @@
 import { type PropsWithChildren, useState } from 'react';
 import { Provider } from 'urql';
 
+import { ApiClientContext } from './ApiClientContext';
+import { clearOfflineStorage } from './cache/storage/offlineStorage';
 import { createClient } from './createClient';
+import type { ApiErrorHandler, ApiHandlers, ApiLogOutHandler } from './errors/ApiHandlers';
+
+/** The app's handlers live as long as the provider, while its client may be replaced. */
+function createConnection() {
+  const handlers: ApiHandlers = { errorHandlerReference: {}, logOutHandlerReference: {} };
+  return {
+    openClient: () => createClient(handlers),
+    registerApiErrorTracker(handler: ApiErrorHandler) {
+      handlers.errorHandlerReference.current = handler;
+    },
+    registerApiLogOutHandler(handler: ApiLogOutHandler) {
+      handlers.logOutHandlerReference.current = handler;
+    },
+  };
+}
 
 export function ApiClientProvider({ children }: PropsWithChildren) {
-  const [client] = useState(createClient);
-  return <Provider value={client}>{children}</Provider>;
+  const [{ openClient, registerApiErrorTracker, registerApiLogOutHandler }] = useState(createConnection);
+  const [client, setClient] = useState(openClient);
+
+  async function resetClient() {
+    await clearOfflineStorage();
+    setClient(openClient());
+  }
+
+  return (
+    <ApiClientContext value={{ registerApiErrorTracker, registerApiLogOutHandler, resetClient }}>
+      <Provider value={client}>{children}</Provider>
+    </ApiClientContext>
+  );
 }

@@ -1,7 +1,23 @@
 import { Client, fetchExchange } from '@urql/core';
 
+import { logger } from '@/common/logger/logger';
+
+import { offlineCacheExchange } from './cache/offlineCacheExchange';
+import { authExchange } from './credentials/authExchange';
+import type { ApiHandlers } from './errors/ApiHandlers';
+import { errorTrackingExchange } from './errors/errorTrackingExchange';
+import { getFetchOptions } from './getFetchOptions';
 import { getGraphQLEndpoint } from './getGraphQLEndpoint';
 
-export function createClient(): Client {
-  return new Client({ url: getGraphQLEndpoint(), exchanges: [fetchExchange], preferGetMethod: false });
+const log = logger.extend('API_CLIENT');
+
+/** What the cache answers goes no further: it needs no credentials, and nobody is logged out for it. */
+export function createClient(handlers: ApiHandlers): Client {
+  log.debug('Creating a client');
+  return new Client({
+    url: getGraphQLEndpoint(),
+    exchanges: [offlineCacheExchange, errorTrackingExchange(handlers), authExchange, fetchExchange],
+    fetchOptions: getFetchOptions(),
+    preferGetMethod: false,
+  });
 }

@@ -2,12 +2,15 @@ import { checkIfInLocalDevelopmentMode } from '@/common/settings/checkIfInLocalD
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { getLocalDevelopmentHost } from '@/common/settings/getLocalDevelopmentHost';
 
+const SANDBOX_ENDPOINT = 'http://localhost:4001/graphql';
+
 /**
  * A phone that runs the app from a developer's machine can't reach that machine as "localhost": there the host of
  * the development server takes its place.
  */
 export function getGraphQLEndpoint(): string {
-  const endpoint = getEnvVars().GRAPHQL_ENDPOINT ?? '';
+  const endpoint = getEnvVars().GRAPHQL_ENDPOINT || SANDBOX_ENDPOINT;
   if (!endpoint.includes('localhost') || !checkIfInLocalDevelopmentMode()) return endpoint;
-  return endpoint.replace('localhost', getLocalDevelopmentHost());
+  const port = /localhost:(\d+)/.exec(endpoint)?.[1] ?? '4001';
+  return `http://${getLocalDevelopmentHost()}:${port}/graphql`;
 }

@@ -1,4 +1,4 @@
-import { addMinutes } from 'date-fns';
+import { addMinutes } from 'date-fns/addMinutes';
 
 const STEP_IN_MS = 5 * 60 * 1000;
 const WINDOW_IN_MINUTES = 10;

@@ -1,4 +1,5 @@
-import { endOfTomorrow, isAfter } from 'date-fns';
+import { endOfTomorrow } from 'date-fns/endOfTomorrow';
+import { isAfter } from 'date-fns/isAfter';
 
 import type { DateValue } from './DateValue';
 

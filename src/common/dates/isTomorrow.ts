@@ -1,4 +1,5 @@
-import { isSameDay, startOfTomorrow } from 'date-fns';
+import { isSameDay } from 'date-fns/isSameDay';
+import { startOfTomorrow } from 'date-fns/startOfTomorrow';
 
 import type { DateValue } from './DateValue';
 

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, type ComponentRef, useImperativeHandle, useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
@@ -13,6 +13,7 @@ import { TRANSITIONS } from '../theme/transitions';
 import type { IconName } from './allIcons';
 import { Icon } from './Icon';
 import { type IconLinkPalette, iconLinkPalettes } from './iconLinkPalettes';
+import { useDisabledMark } from './useDisabledMark';
 
 export type IconLinkProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style' | 'disabled'> & {
   name: IconName;
@@ -32,6 +33,7 @@ export type IconLinkProps = Omit<ComponentProps<typeof Pressable>, 'children' | 
   style?: StyleProp<ViewStyle>;
 };
 
+type PressTarget = ComponentRef<typeof Pressable>;
 type PressableState = { pressed: boolean; hovered?: boolean; focused?: boolean };
 
 const TOUCH_SIZE = 44;
@@ -50,9 +52,13 @@ export function IconLink({
   disabled = false,
   ariaDisabled = false,
   style,
+  ref,
   ...props
 }: IconLinkProps) {
+  const target = useRef<PressTarget>(null);
+  useImperativeHandle(ref, () => target.current as PressTarget);
   const isBlocked = disabled || isLoading;
+  useDisabledMark(target, ariaDisabled && !isBlocked);
   const looksDisabled = disabled || ariaDisabled;
   const looks = iconLinkPalettes[palette];
   const size = iconSize || undefined;
@@ -65,6 +71,7 @@ export function IconLink({
 
   return (
     <Pressable
+      ref={target}
       testID="ot-icon-link"
       accessibilityRole="button"
       hitSlop={reach}

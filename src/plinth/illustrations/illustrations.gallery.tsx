@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
+import { Image } from '../images/Image';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import * as illustrations from './index';

@@ -4,7 +4,7 @@ const LOWEST_KEYBOARD = 120;
 /** A phone's browser says nothing of its keyboard, but the part of the page that one can see shrinks by it. */
 export function getKeyboardHeight(): number {
   const visible = globalThis.visualViewport;
-  if (!visible || visible.scale !== 1) return 0;
+  if (visible?.scale !== 1) return 0;
   const hiddenHeight = document.documentElement.clientHeight - visible.height;
   return hiddenHeight >= LOWEST_KEYBOARD ? Math.round(hiddenHeight) : 0;
 }

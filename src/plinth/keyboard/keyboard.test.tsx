@@ -35,6 +35,15 @@ function Field({ bottom, isFocused = true }: { bottom: number; isFocused?: boole
   );
 }
 
+function Sheet() {
+  const { keyboardPadding } = useKeyboardAvoiderPadding();
+  return (
+    <View testID="sheet" style={keyboardPadding}>
+      <Field bottom={700} />
+    </View>
+  );
+}
+
 const getBottomPadding = (element: Element) => getComputedStyle(element).paddingBottom;
 
 function renderPage(field: React.ReactNode) {
@@ -83,14 +92,6 @@ it('makes room for the keyboard below the content, besides the space that the pa
 });
 
 it('works on a page without a provider', () => {
-  function Sheet() {
-    const { keyboardPadding } = useKeyboardAvoiderPadding();
-    return (
-      <View testID="sheet" style={keyboardPadding}>
-        <Field bottom={700} />
-      </View>
-    );
-  }
   render(<Sheet />);
   openKeyboard(300);
   expect(getBottomPadding(screen.getByTestId('sheet'))).toBe('300px');

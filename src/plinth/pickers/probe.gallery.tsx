@@ -7,7 +7,15 @@ export default function Probe() {
   const [value, setValue] = useState('c');
   return (
     <View style={{ marginBottom: 600 }}>
-      <PickerControl value={value} options={options} accessibilityLabel="Probe" onChange={(v) => { console.log('CHANGE', v); setValue(v); }} />
+      <PickerControl
+        value={value}
+        options={options}
+        accessibilityLabel="Probe"
+        onChange={(v) => {
+          console.log('CHANGE', v);
+          setValue(v);
+        }}
+      />
     </View>
   );
 }

@@ -31,6 +31,10 @@ export type Wheel = {
 /** So much damping that the list never swings past the row it is to stop at. */
 const SPRING_DAMPING = 5000;
 const SLIDE = { duration: 150 };
+/** A finger moves at least so far before it drags instead of tapping. */
+const DRAG_THRESHOLD = 8;
+/** A finger that has rested so long before it lets go no longer flicks. In ms. */
+const REST_TIME = 50;
 
 function getSwipedDistance(index: number): number {
   'worklet';
@@ -46,7 +50,9 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
   const swipedDistance = useSharedValue(getSwipedDistance(activeOptionIndex));
   const offset = useSharedValue(0);
   const hoveredIndex = useSharedValue(activeOptionIndex);
+  const movedAt = useSharedValue(0);
   const isDragged = useRef(false);
+  const isClickDue = useRef(false);
   /** The row that the wheel rests at, or is on its way to. */
   const targetIndex = useRef(activeOptionIndex);
 
@@ -73,19 +79,27 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
     targetIndex.current = index;
     const option = options[index];
     if (option && !isCanceled) onChange(option.value);
+    // A browser ends the drag of a mouse with a click on whatever row lies there.
+    isClickDue.current = true;
+    setTimeout(() => {
+      isClickDue.current = false;
+    });
   };
 
   const animatedGestureHandler = usePanGesture({
     enabled: options.length > 0,
+    minDistance: DRAG_THRESHOLD,
     onActivate: () => {
       'worklet';
       offset.set(swipedDistance.get());
+      movedAt.set(Date.now());
       scheduleOnRN(startDrag);
     },
     onUpdate: ({ translationY }) => {
       'worklet';
       const distance = offset.get() + translationY;
       swipedDistance.set(distance);
+      movedAt.set(Date.now());
       const index = findClosestOptionIndex(-distance, coordinates, false);
       if (index === hoveredIndex.get()) return;
       hoveredIndex.set(index);
@@ -93,17 +107,18 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
     },
     onDeactivate: ({ translationY, velocityY, canceled }) => {
       'worklet';
-      const distance = offset.get() + translationY + calculateMomentumScrollDistance(velocityY);
+      const velocity = Date.now() - movedAt.get() < REST_TIME ? velocityY : 0;
+      const distance = offset.get() + translationY + calculateMomentumScrollDistance(velocity);
       const index = canceled ? activeOptionIndex : findClosestOptionIndex(-distance, coordinates, true);
       hoveredIndex.set(index);
-      swipedDistance.set(withSpring(getSwipedDistance(index), { damping: SPRING_DAMPING, velocity: velocityY }));
+      swipedDistance.set(withSpring(getSwipedDistance(index), { damping: SPRING_DAMPING, velocity }));
       scheduleOnRN(endDrag, index, canceled);
     },
   });
 
   const selectOptionByIndex = (index: number) => {
     const option = options[index];
-    if (!option || isDragged.current) return;
+    if (!option || isDragged.current || isClickDue.current) return;
     moveTo(index, true);
     triggerHaptic();
     onChange(option.value);

@@ -1,0 +1,8 @@
+import { noop } from '@/common/functions/noop';
+
+/** The app's other windows. A phone has none. */
+export const otherWindows = {
+  restart: noop,
+  /** Lets them restart this one, until the returned function is called. */
+  obey: () => noop,
+};

@@ -1,0 +1,15 @@
+import { noop } from '@/common/functions/noop';
+
+const channel = 'BroadcastChannel' in globalThis ? new BroadcastChannel('ostrel-order') : undefined;
+const reload = () => window.location.reload();
+
+/** The app's other windows: they share this one's session, and would go on showing the last customer's screens. */
+export const otherWindows = {
+  restart: () => channel?.postMessage('restart'),
+  /** Lets them restart this one, until the returned function is called. */
+  obey() {
+    if (!channel) return noop;
+    channel.addEventListener('message', reload);
+    return () => channel.removeEventListener('message', reload);
+  },
+};

@@ -1,0 +1,36 @@
+import { type Href, useRouter } from 'expo-router';
+
+import { useIsFirstAuthAttempt } from '@/domain/session/useIsFirstAuthAttempt';
+
+import { getInAppPath } from './getInAppPath';
+import { useNavigationReset } from './useNavigationReset';
+
+/** Time for the home screen to take the place of what was open. */
+const RESET_MS = 500;
+
+/** The sign-in screen and the router both redirect after a sign-in: whoever comes second only confirms the target. */
+let redirection: ReturnType<typeof setTimeout> | undefined;
+
+/** Gives a function that leads to a path of the app, right above the home screen. */
+export function useRedirectAfterAuthStateChange(replace = false): (path?: string) => void {
+  const router = useRouter();
+  const resetNavigation = useNavigationReset();
+  const isFirstAuthAttempt = useIsFirstAuthAttempt();
+
+  return (path) => {
+    const target = getInAppPath(path) as Href;
+    if (isFirstAuthAttempt) {
+      if (replace) router.replace(target);
+      else router.navigate(target);
+      return;
+    }
+
+    if (redirection === undefined) resetNavigation({ index: 0, routes: [{ name: '(tabs)' }] });
+    clearTimeout(redirection);
+    // Nobody cancels it: the screen that asked for it is gone by then.
+    redirection = setTimeout(() => {
+      redirection = undefined;
+      router.navigate(target);
+    }, RESET_MS);
+  };
+}

@@ -1,0 +1,3 @@
+import { logger } from '@/common/logger/logger';
+
+export const authLogger = logger.extend('AUTH');

@@ -1,0 +1,28 @@
+import { telemetryLocationFromInput } from './telemetryLocationFromInput';
+import { telemetryProductFromInput } from './telemetryProductFromInput';
+
+it('describes a changed dish in dollars and by its ingredients', () => {
+  const product = { id: 'p1', categoryId: 'salads', cost: 995, ingredients: [{ name: 'Kale' }, { name: '' }] };
+  const modifications = { additions: [{ ingredientId: 'i1' }, {}], removals: [], substitutions: null };
+  expect(telemetryProductFromInput(product, modifications)).toMatchObject({
+    category: 'salads',
+    cost: 9.95,
+    customized: true,
+    additions: ['i1', ''],
+    removals: [],
+    ingredients: ['Kale'],
+    isRecommended: false,
+    recommendation: null,
+  });
+});
+
+it('leaves nothing undefined', () => {
+  const product = telemetryProductFromInput({ name: 'Personalized Bowl' });
+  expect(product).toMatchObject({ cost: 0, quantity: 0, customized: false, isRecommended: true });
+  expect(Object.values(product)).not.toContain(undefined);
+});
+
+it('knows a suggested place by its place id', () => {
+  const place = { googlePlaceId: 'g1', name: 'Mill Lane', zipCode: '10001' };
+  expect(telemetryLocationFromInput(place)).toEqual({ id: 'g1', name: 'Mill Lane', city: '', state: '', zip: '10001' });
+});

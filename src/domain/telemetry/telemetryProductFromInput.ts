@@ -1,0 +1,57 @@
+import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+
+import { isTelemetryProductCustomized, type Modifications } from './isTelemetryProductCustomized';
+
+type Text = string | null | undefined;
+
+interface ProductInput {
+  id?: Text;
+  restaurantId?: Text;
+  location?: Text;
+  categoryId?: Text;
+  name?: Text;
+  calories?: number | null;
+  /** Cents. */
+  cost?: number | null;
+  quantity?: number | null;
+  featured?: boolean | null;
+  bread?: boolean | null;
+  dressingStyle?: Text;
+  tags?: readonly unknown[] | null;
+  ingredients?: readonly { name?: Text }[] | null;
+}
+
+export type TelemetryProduct = ReturnType<typeof telemetryProductFromInput>;
+
+function getIngredientIds(changes: Modifications['additions']): string[] {
+  return changes?.map(({ ingredientId }) => ingredientId ?? '') ?? [];
+}
+
+/** A dish as events describe it: every field has a value, money is dollars. */
+export function telemetryProductFromInput(
+  product: ProductInput,
+  modifications?: Modifications | null,
+  recommendation?: unknown,
+) {
+  const name = product.name ?? '';
+  return {
+    id: product.id ?? '',
+    restaurantId: product.restaurantId ?? '',
+    location: product.location ?? '',
+    category: product.categoryId ?? '',
+    name,
+    calories: product.calories ?? 0,
+    cost: convertPriceToFloat(product.cost ?? 0),
+    quantity: product.quantity ?? 0,
+    featured: product.featured ?? false,
+    bread: product.bread ?? false,
+    dressingStyle: product.dressingStyle ?? '',
+    tags: product.tags ?? [],
+    customized: isTelemetryProductCustomized(modifications),
+    isRecommended: Boolean(recommendation) || name.includes('Personalized'),
+    additions: getIngredientIds(modifications?.additions),
+    removals: getIngredientIds(modifications?.removals),
+    ingredients: product.ingredients?.flatMap((ingredient) => ingredient.name || []) ?? [],
+    recommendation: recommendation ?? null,
+  };
+}

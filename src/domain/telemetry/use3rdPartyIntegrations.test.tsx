@@ -1,0 +1,54 @@
+import { act, renderHook } from '@testing-library/react';
+
+import { readSentEvents } from '@/services/outside/sentEvents';
+
+import { TelemetryProvider } from './TelemetryProvider';
+import { use3rdPartyIntegrations } from './use3rdPartyIntegrations';
+
+const guest: Parameters<typeof use3rdPartyIntegrations>[0] = { isLoggingIn: false };
+const ada = { id: 'c1', trackingUuid: 't1', firstName: 'Ada', email: 'ada@ostrel.example' };
+const wanted = ['start', 'identify', 'reset', 'init', 'destroy', 'changeUser', 'initialize', 'setUserId'];
+
+let start = 0;
+
+/** What the services were told since the last look, without the properties that follow from it. */
+function readNews() {
+  const news = readSentEvents().slice(start);
+  start += news.length;
+  return news.filter(({ operation }) => wanted.includes(operation)).map((e) => [e.service, e.operation, ...e.details]);
+}
+
+it('starts the services for a guest and follows who signs in and out', async () => {
+  const { result, rerender, unmount } = renderHook(use3rdPartyIntegrations, {
+    wrapper: TelemetryProvider,
+    initialProps: { ...guest, isLoggingIn: true },
+  });
+  await act(async () => {});
+  expect(readNews()).toEqual([
+    ['Mixpanel', 'start'],
+    ['Braze', 'init'],
+    ['Radar', 'initialize', { autoHandleNotificationDeepLinks: true }],
+  ]);
+  expect(result.current.isRadarReady).toBe(true);
+
+  rerender(guest);
+  expect(readNews()).toEqual([['Snap', 'init', undefined]]);
+
+  rerender({ customer: ada, isLoggingIn: false });
+  rerender({ customer: { ...ada }, isLoggingIn: false });
+  expect(readNews()).toEqual([
+    ['Mixpanel', 'identify', 'c1'],
+    ['Snap', 'init', { firstName: 'Ada', email: 'ada@ostrel.example' }],
+    ['Braze', 'changeUser', ada],
+    ['Radar', 'setUserId', 't1'],
+  ]);
+
+  rerender(guest);
+  expect(readNews()).toEqual([
+    ['Mixpanel', 'reset'],
+    ['Snap', 'init', undefined],
+  ]);
+
+  unmount();
+  expect(readNews()).toEqual([['Braze', 'destroy']]);
+});

@@ -1,0 +1,71 @@
+// biome-ignore-all lint/correctness/useHookAtTopLevel: the rule does not take a name with a digit for a hook's.
+
+import { useEffect, useMemo, useState } from 'react';
+
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { useSnapPixel } from '@/services/advertising/useSnapPixel';
+import { initializeRadarIfNeeded } from '@/services/geofencing/initializeRadarIfNeeded';
+import { setRadarUserId } from '@/services/geofencing/setRadarUserId';
+import { braze } from '@/services/messaging/braze';
+import type { CustomerRecord } from '@/services/outside/CustomerRecord';
+
+import { useTelemetry } from './useTelemetry';
+
+const { RADAR_SDK_KEY = '' } = getEnvVars();
+
+interface Session {
+  /** None for a guest. */
+  customer?: CustomerRecord;
+  isLoggingIn: boolean;
+}
+
+/**
+ * Starts the outside services that follow what guests do, and tells them who the customer is. The app waits for none
+ * of them. The order of the effects is the order of the start.
+ */
+export function use3rdPartyIntegrations({ customer, isLoggingIn }: Session): { isRadarReady: boolean } {
+  const { initialize, identify, reset } = useTelemetry();
+  const { init: initSnapPixel } = useSnapPixel();
+  const [isRadarReady, setIsRadarReady] = useState(false);
+  const { id, trackingUuid, firstName, lastName, email, phoneNumber } = customer ?? {};
+  // The effects below follow this record, so it may only change with its values.
+  const user = useMemo(
+    () => ({ id, trackingUuid, firstName, lastName, email, phoneNumber }),
+    [id, trackingUuid, firstName, lastName, email, phoneNumber],
+  );
+
+  useEffect(() => {
+    initialize();
+  }, [initialize]);
+
+  useEffect(() => {
+    if (!user.id) return;
+    identify(user);
+    return reset;
+  }, [user, identify, reset]);
+
+  useEffect(() => {
+    if (isLoggingIn) return;
+    const { id, trackingUuid, ...person } = user;
+    initSnapPixel(id ? person : undefined);
+  }, [user, isLoggingIn, initSnapPixel]);
+
+  useEffect(() => {
+    braze.init();
+    return () => void braze.destroy();
+  }, []);
+
+  useEffect(() => {
+    if (user.id) braze.changeUser(user);
+  }, [user]);
+
+  useEffect(() => {
+    initializeRadarIfNeeded(RADAR_SDK_KEY).then(() => setIsRadarReady(true));
+  }, []);
+
+  useEffect(() => {
+    if (isRadarReady && user.trackingUuid) setRadarUserId(user.trackingUuid);
+  }, [isRadarReady, user]);
+
+  return { isRadarReady };
+}

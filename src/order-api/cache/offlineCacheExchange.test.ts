@@ -1,0 +1,173 @@
+import type { OperationContext } from '@urql/core';
+import { addNetworkStateListener } from 'expo-network';
+
+import { createClient } from '../createClient';
+import { fakeOrderApi } from '../testing/fakeOrderApi';
+import { clearOfflineStorage } from './storage/offlineStorage';
+
+jest.mock('./storage/entryStore', () => jest.requireActual('./storage/entryStore.ts'));
+jest.mock('expo-network', () => ({ addNetworkStateListener: jest.fn(() => ({ remove: () => {} })) }));
+
+const lost = new Error('Network request failed');
+const ann = { currentCustomer: { __typename: 'Customer', id: '1', firstName: 'Ann' } };
+const annQuery = 'query Ann { currentCustomer { __typename id firstName } }';
+
+const start = () => createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
+/** Time for the fake answers, and for the cache to store them. */
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+function reconnect(): void {
+  const [listener] = jest.mocked(addNetworkStateListener).mock.lastCall ?? [];
+  listener?.({ isInternetReachable: true });
+}
+
+/** Opens a screen, and notes what it is shown. */
+function open(client: ReturnType<typeof start>, query: string, context?: Partial<OperationContext>) {
+  const shown: [data: unknown, error?: string][] = [];
+  client.query(query, {}, context).subscribe(({ data, error }) => shown.push(error ? [data, error.message] : [data]));
+  return shown;
+}
+
+beforeEach(async () => {
+  // In tests the cache stores nothing, unless it doesn't know that it is in one.
+  jest.replaceProperty(process.env, 'NODE_ENV', 'development');
+  await clearOfflineStorage();
+});
+afterEach(() => jest.restoreAllMocks());
+
+it('shows what it knew before the API answers, after a restart too', async () => {
+  fakeOrderApi({ Ann: { data: ann } });
+  await start().query(annQuery, {}).toPromise();
+  await settle();
+
+  let answer = (_: object) => {};
+  const api = fakeOrderApi({ Ann: () => new Promise((resolve) => (answer = resolve)) });
+  const shown = open(start(), annQuery, { requestPolicy: 'cache-and-network' });
+  await settle();
+  expect(shown).toEqual([[ann]]);
+  expect(api.names()).toEqual(['Ann']);
+
+  const bea = { currentCustomer: { ...ann.currentCustomer, firstName: 'Bea' } };
+  answer({ data: bea });
+  await settle();
+  expect(shown).toEqual([[ann], [bea]]);
+});
+
+it.each([
+  ['the network is lost', lost, '[Network] Network request failed'],
+  ['nothing can be read', { data: null, errors: [{ message: 'Broken' }] }, '[GraphQL] Broken'],
+  [
+    'one field cannot be read',
+    { data: { currentCustomer: null }, errors: [{ message: 'Broken', path: ['currentCustomer', 'firstName'] }] },
+    '[GraphQL] Broken',
+  ],
+])('keeps showing what it knows, with the error, when %s', async (_, answer, error) => {
+  const api = fakeOrderApi({ Ann: { data: ann } });
+  const client = start();
+  await client.query(annQuery, {}).toPromise();
+  api.answers.Ann = answer;
+  const { data, error: shownError } = await client.query(annQuery, {}, { requestPolicy: 'network-only' }).toPromise();
+  expect([data, shownError?.message]).toEqual([ann, error]);
+  await settle();
+  expect(await start().query(annQuery, {}, { requestPolicy: 'cache-only' }).toPromise()).toMatchObject({ data: ann });
+});
+
+it('says that a read failed as long as it leaves a gap, and asks again once it is online', async () => {
+  const api = fakeOrderApi({ Ann: { data: ann }, Tastes: lost });
+  const client = start();
+  open(client, annQuery);
+  await settle();
+  const shown = open(client, 'query Tastes { currentCustomer { firstName } getPreferences { id } }');
+  await settle();
+  const gap = { currentCustomer: { firstName: 'Ann' }, getPreferences: null };
+  expect(shown).toEqual([[gap], [gap, '[Network] Network request failed']]);
+
+  api.answers.Ann = { data: { currentCustomer: { ...ann.currentCustomer, firstName: 'Bea' } } };
+  await client.query(annQuery, {}, { requestPolicy: 'network-only' }).toPromise();
+  await settle();
+  const stillGap = { currentCustomer: { firstName: 'Bea' }, getPreferences: null };
+  expect(shown.at(-1)).toEqual([stillGap, '[Network] Network request failed']);
+
+  const tastes = { getPreferences: { __typename: 'CustomerPreference', id: '5' } };
+  api.answers.Tastes = { data: { ...ann, ...tastes } };
+  reconnect();
+  await settle();
+  expect(shown.at(-1)).toEqual([{ currentCustomer: { firstName: 'Ann' }, getPreferences: { id: '5' } }]);
+});
+
+it('fails a mutation at once without a network, and never sends it again', async () => {
+  const api = fakeOrderApi({ Pay: lost });
+  const pay = 'mutation Pay { submitOrderUsingPaymentMethod { __typename } }';
+  const { error } = await start().mutation(pay, {}).toPromise();
+  expect(error?.networkError).toBe(lost);
+
+  reconnect();
+  await settle();
+  start();
+  reconnect();
+  await settle();
+  expect(api.names()).toEqual(['Pay']);
+});
+
+it('never lets an answer that was asked for earlier replace a newer one', async () => {
+  const cart = (id: string) => ({ cart: { __typename: 'Order', id } });
+  let answerLate = (_: object) => {};
+  const change = { addLineItemToCart: { __typename: 'AddLineItemToCartSuccess', ...cart('new') } };
+  const api = fakeOrderApi({ Cart: { data: cart('old') }, Add: { data: change } });
+  const client = start();
+  const query = 'query Cart { cart { id } }';
+  const shown = open(client, query);
+  await settle();
+  api.answers.Cart = () => new Promise((resolve) => (answerLate = resolve));
+  open(client, query, { requestPolicy: 'cache-and-network' });
+  await settle();
+  const add = 'mutation Add { addLineItemToCart { ... on AddLineItemToCartSuccess { cart { id } } } }';
+  await client.mutation(add, {}).toPromise();
+  answerLate({ data: cart('old') });
+  await settle();
+  expect(shown.at(-1)).toEqual([{ cart: { id: 'new' } }]);
+});
+
+it('asks nobody for what is to be read from the cache only, even after a log-out', async () => {
+  const api = fakeOrderApi({ Ann: { data: ann }, LogOut: { data: { logout: { __typename: 'LogoutSuccess' } } } });
+  const client = start();
+  await client.query(annQuery, {}).toPromise();
+  const shown = open(client, 'query Known { currentCustomer { firstName } }', { requestPolicy: 'cache-only' });
+  await client.mutation('mutation LogOut { logout { __typename } }', {}).toPromise();
+  await settle();
+  expect(shown).toEqual([[{ currentCustomer: { firstName: 'Ann' } }], [null]]);
+  expect(api.names()).toEqual(['Ann', 'LogOut']);
+});
+
+it('forgets the customer of a session that ended while the app was closed', async () => {
+  const session = (isLoggedIn: boolean) => ({ data: { session: { __typename: 'Session', csrf: 'a', isLoggedIn } } });
+  const api = fakeOrderApi({ Ann: { data: ann }, Session: session(true) });
+  const sessionQuery = 'query Session { session { csrf isLoggedIn } }';
+  const readAnn = async (client: ReturnType<typeof start>) =>
+    (await client.query(annQuery, {}, { requestPolicy: 'cache-only' }).toPromise()).data;
+  const client = start();
+  await client.query(annQuery, {}).toPromise();
+  await client.query(sessionQuery, {}).toPromise();
+  expect(await readAnn(client)).toEqual(ann);
+  await settle();
+
+  api.answers.Session = session(false);
+  const next = start();
+  expect(await readAnn(next)).toEqual(ann);
+  const { data } = await next.query(sessionQuery, {}, { requestPolicy: 'network-only' }).toPromise();
+  expect(data).toEqual({ session: { csrf: 'a', isLoggedIn: false } });
+  expect(await readAnn(next)).toBeNull();
+});
+
+it('judges the status of an order by its time, whatever the query asks for', async () => {
+  const order = { __typename: 'Order', id: '1', wantedTime: '2020-03-05T12:30:00' };
+  const status = { __typename: 'OrderStatus', flattenedOrderStatus: 'delivering' };
+  fakeOrderApi({ Status: { data: { orderStatus: { ...status, order } } }, Poll: { data: { orderStatus: status } } });
+  const client = start();
+  const whole =
+    'query Status { orderStatus(orderId: 1) { ... on OrderStatus { flattenedOrderStatus order { id wantedTime } } } }';
+  const poll = 'query Poll { orderStatus(orderId: 1) { ... on OrderStatus { flattenedOrderStatus } } }';
+  expect((await client.query(whole, {}).toPromise()).data.orderStatus.flattenedOrderStatus).toBe('completed');
+  const polled = await client.query(poll, {}, { requestPolicy: 'network-only' }).toPromise();
+  expect(polled.data.orderStatus.flattenedOrderStatus).toBe('completed');
+});

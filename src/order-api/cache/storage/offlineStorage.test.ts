@@ -1,0 +1,139 @@
+import { createClient } from '../../createClient';
+import { fakeOrderApi } from '../../testing/fakeOrderApi';
+import { fieldsByType } from '../fieldsByType';
+import { entryStore } from './entryStore';
+import { clearOfflineStorage, openOfflineStorage } from './offlineStorage';
+import { secretFields } from './secretFields';
+
+jest.mock('./entryStore', () => jest.requireActual('./entryStore.ts'));
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+const readCopy = () => openOfflineStorage(() => {}).readData();
+
+beforeEach(async () => {
+  jest.replaceProperty(process.env, 'NODE_ENV', 'development');
+  await clearOfflineStorage();
+});
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  ['query', 'session { csrf isLoggedIn }', { session: { __typename: 'Session', csrf: 'HUSH', isLoggedIn: true } }],
+  ['query', 'chatToken { token }', { chatToken: { __typename: 'ChatToken', token: 'HUSH' } }],
+  [
+    'query',
+    'customerPaymentInfo { id paymentEphemeralKey paymentSessionId }',
+    {
+      customerPaymentInfo: {
+        __typename: 'CustomerPaymentInfo',
+        id: '1',
+        paymentEphemeralKey: 'HUSH',
+        paymentSessionId: 'HUSH',
+      },
+    },
+  ],
+  [
+    'query',
+    'orderPaymentState(orderId: "1", orderType: "x.y") { id paymentIntentSecret }',
+    { orderPaymentState: { __typename: 'OrderPaymentState', id: '1', paymentIntentSecret: 'HUSH' } },
+  ],
+  [
+    'query',
+    'loyaltyProfile { customerId customerToken(purpose: PAYMENT) { ... on LoyaltyAccessToken { token expiresAt } } }',
+    {
+      loyaltyProfile: {
+        __typename: 'LoyaltyProfile',
+        customerId: '1',
+        customerToken: { __typename: 'LoyaltyAccessToken', token: 'HUSH', expiresAt: null },
+      },
+    },
+  ],
+  [
+    'query',
+    'giftCardRedemptionDetail(id: "HUSH") { ... on GiftCardRedemptionDetailSuccess { balance cardNumber cardRegCode } }',
+    {
+      giftCardRedemptionDetail: {
+        __typename: 'GiftCardRedemptionDetailSuccess',
+        balance: 500,
+        cardNumber: 'HUSH',
+        cardRegCode: 'HUSH',
+      },
+    },
+  ],
+  [
+    'mutation',
+    'createOrderPaymentIntent { id secret }',
+    { createOrderPaymentIntent: { __typename: 'OrderPaymentIntent', id: '1', secret: 'HUSH' } },
+  ],
+  [
+    'mutation',
+    'createSetupIntent { customerId customerSessionClientSecret setupIntentSecret }',
+    {
+      createSetupIntent: {
+        __typename: 'CreateSetupIntent',
+        customerId: '1',
+        customerSessionClientSecret: 'HUSH',
+        setupIntentSecret: 'HUSH',
+      },
+    },
+  ],
+] as const)('gives a %s its secrets in %s, and stores none of them', async (kind, selection, answer) => {
+  const known = { currentCustomer: { __typename: 'Customer', id: '7' } };
+  fakeOrderApi({ Secret: { data: answer }, Known: { data: known } });
+  const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
+  const { data } = await client[kind](`${kind} Secret { ${selection} }`, {}).toPromise();
+  await client.query('query Known { currentCustomer { id } }', {}).toPromise();
+  await settle();
+  expect(JSON.stringify(data)).toContain('HUSH');
+  const stored = JSON.stringify(await entryStore.read());
+  expect(stored).toContain('Customer:7');
+  expect(stored).not.toContain('HUSH');
+});
+
+it('knows every secret of the order API by name', () => {
+  const smell = /secret|token|csrf|password|ephemeral|regcode|cardnumber/i;
+  const found = [...fieldsByType].flatMap(([type, fields]) =>
+    fields.filter((field) => smell.test(field)).map((field) => [type, field]),
+  );
+  // These two only lead to records with secrets.
+  const leads = ['chatToken', 'customerToken'];
+  const secrets: Record<string, string[]> = secretFields;
+  expect(found.filter(([type = '', field = '']) => !leads.includes(field) && !secrets[type]?.includes(field))).toEqual(
+    [],
+  );
+});
+
+it('drops what no query leads to any more', async () => {
+  await entryStore.write({
+    'Query.currentCustomer': ':"Customer:1"',
+    'Customer:1.addresses': ':["Address:2.1",null,["Address:3"]]',
+    'Address:2%2e1.id': '"2.1"',
+    'Customer:9.firstName': '"Zoe"',
+  });
+  const known = await readCopy();
+  expect(Object.keys(known)).toEqual(['Query.currentCustomer', 'Customer:1.addresses', 'Address:2%2e1.id']);
+  expect(Object.keys(await entryStore.read())).not.toContain('Customer:9.firstName');
+});
+
+it('begins anew with another version of the app', async () => {
+  await entryStore.write({ version: '0.1', 'Query.cart': 'null' });
+  expect(await readCopy()).toEqual({});
+  expect(Object.keys(await entryStore.read())).toEqual(['version']);
+});
+
+it('takes nothing more from a client that was replaced', async () => {
+  const old = openOfflineStorage(() => {});
+  await clearOfflineStorage();
+  await old.writeData({ 'Query.cart': 'null' });
+  expect(await readCopy()).toEqual({});
+});
+
+it('works without a storage', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'debug').mockImplementation();
+  jest.spyOn(entryStore, 'read').mockRejectedValue(new Error('Private mode'));
+  jest.spyOn(entryStore, 'write').mockRejectedValue(new Error('Full'));
+  const storage = openOfflineStorage(() => {});
+  expect(await storage.readData()).toEqual({});
+  await storage.writeData({ 'Query.cart': 'null' });
+  expect(warn).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,58 @@
+import type { SerializedEntries, StorageAdapter } from '@urql/exchange-graphcache';
+
+import { logger } from '@/common/logger/logger';
+import { getAppVersion } from '@/common/settings/getAppVersion';
+
+import { checkIfSecretEntry } from './checkIfSecretEntry';
+import { entryStore } from './entryStore';
+import { findReachableEntries } from './findReachableEntries';
+
+const log = logger.extend('API_CLIENT');
+
+/** Some 12 menus with all else that a guest looks at. A copy that outgrows it would hold up the start. */
+const MAX_ENTRIES = 30_000;
+const VERSION = 'version';
+
+/** Copies opened so far; only the latest belongs to a client in use, and may still change. */
+let copies = 0;
+
+async function startAnew(): Promise<SerializedEntries> {
+  await entryStore.clear();
+  await entryStore.write({ [VERSION]: getAppVersion() });
+  return {};
+}
+
+async function readCopy(): Promise<SerializedEntries> {
+  const { [VERSION]: version, ...entries } = await entryStore.read();
+  const known = findReachableEntries(entries);
+  // Another version of the app may know other types than those in the copy.
+  if (version !== getAppVersion() || Object.keys(known).length > MAX_ENTRIES) return startAnew();
+  const lost = Object.keys(entries).filter((name) => !(name in known));
+  if (lost.length > 0) await entryStore.write(Object.fromEntries(lost.map((name) => [name, undefined])));
+  return known;
+}
+
+/** The copy of the cache that outlives the app's run. Without one, or with a full storage, the app works on. */
+export function openOfflineStorage(onCacheHydrated: () => void): StorageAdapter {
+  copies += 1;
+  const copy = copies;
+  return {
+    onCacheHydrated,
+    readData: () =>
+      readCopy().catch((error) => {
+        log.debug('No stored answers', error);
+        return {};
+      }),
+    async writeData(changes) {
+      if (copy !== copies) return;
+      const fit = Object.entries(changes).filter(([name]) => !checkIfSecretEntry(name));
+      if (fit.length === 0) return;
+      await entryStore.write(Object.fromEntries(fit)).catch((error) => log.warn('Answers not stored', error));
+    },
+  };
+}
+
+export async function clearOfflineStorage(): Promise<void> {
+  copies += 1;
+  await startAnew().catch((error) => log.warn('Stored answers not removed', error));
+}

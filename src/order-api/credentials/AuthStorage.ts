@@ -1,0 +1,23 @@
+import { logger } from '@/common/logger/logger';
+import { getStoredText } from '@/device/storage/getStoredText';
+import { removeStoredText } from '@/device/storage/removeStoredText';
+import { setStoredText } from '@/device/storage/setStoredText';
+
+const CSRF_KEY = 'csrf-token';
+const log = logger.extend('AUTH_STORAGE');
+
+/** The session's CSRF token. It is written at once: a request made right after `setToken` carries the new one. */
+export const AuthStorage = {
+  async getToken(): Promise<string | null> {
+    log.debug('AuthStorage.getToken');
+    return getStoredText(CSRF_KEY);
+  },
+  async setToken(token: string): Promise<void> {
+    log.debug('AuthStorage.setToken');
+    setStoredText(CSRF_KEY, token);
+  },
+  async deleteToken(): Promise<void> {
+    log.debug('AuthStorage.deleteToken');
+    removeStoredText(CSRF_KEY);
+  },
+};

@@ -1,0 +1,36 @@
+import { type Exchange, makeOperation, mapExchange, type Operation } from '@urql/core';
+
+import { AZURE_API_ACCESS_TOKEN_HEADER } from '@/services/identity/AZURE_API_ACCESS_TOKEN_HEADER';
+
+import { type Credentials, createCredentialsReader } from './createCredentialsReader';
+
+function addCredentials(operation: Operation, { csrfToken, azureAdAccessToken }: Credentials): Operation {
+  const { fetchOptions } = operation.context;
+  const options = typeof fetchOptions === 'function' ? fetchOptions() : fetchOptions;
+  const headers = new Headers(options?.headers);
+  if (csrfToken) headers.set('x-csrf-token', csrfToken);
+  // A sign-in brings the token of the new person; the stored one may be the previous person's.
+  if (azureAdAccessToken && !headers.has(AZURE_API_ACCESS_TOKEN_HEADER)) {
+    headers.set(AZURE_API_ACCESS_TOKEN_HEADER, azureAdAccessToken);
+  }
+  return makeOperation(operation.kind, operation, {
+    ...operation.context,
+    fetchOptions: { ...options, headers },
+  });
+}
+
+/** Sends each operation with credentials read after it came, in the order of coming; one cancelled meanwhile never. */
+export const authExchange: Exchange = (input) => {
+  const readCredentials = createCredentialsReader();
+  /** Results name the operation without credentials: repeated later, it must not carry old ones. */
+  const originals = new WeakMap<Operation, Operation>();
+  const exchange = mapExchange({
+    async onOperation(operation) {
+      const sent = addCredentials(operation, await readCredentials());
+      originals.set(sent, operation);
+      return sent;
+    },
+    onResult: (result) => ({ ...result, operation: originals.get(result.operation) ?? result.operation }),
+  });
+  return exchange(input);
+};

@@ -1,0 +1,108 @@
+import { renderHook, waitFor } from '@testing-library/react';
+import { reloadAppAsync } from 'expo';
+import { useClient } from 'urql';
+
+import { removeStoredText } from '@/device/storage/removeStoredText';
+import { removeTokens } from '@/services/identity/removeTokens';
+
+import { ApiClientProvider } from '../ApiClientProvider';
+import { fakeOrderApi } from '../testing/fakeOrderApi';
+import { useRegisterApiErrorTracker } from './useRegisterApiErrorTracker';
+import { useRegisterApiLogOutHandler } from './useRegisterApiLogOutHandler';
+
+jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn() }));
+jest.mock('@/services/identity/removeTokens', () => ({ removeTokens: jest.fn() }));
+
+const refusal = { data: null, errors: [{ message: 'No', extensions: { code: 'UNAUTHENTICATED' } }] };
+const answer = { data: { getPreferences: null } };
+const loggedOut = { data: { logout: { __typename: 'LogoutSuccess', csrf: 'new' } } };
+
+/** What happened, in order. */
+let events: string[];
+
+beforeEach(() => {
+  events = [];
+  removeStoredText('last-guest-refusal');
+  jest.mocked(removeTokens).mockImplementation(async () => void events.push('tokens removed'));
+  jest.mocked(reloadAppAsync).mockImplementation(async () => void events.push('reloaded'));
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** Runs the app for a customer or a guest, and gives a way to ask the API something. */
+function start(customerId?: string) {
+  const { result } = renderHook(
+    () => {
+      useRegisterApiErrorTracker(({ payload }) => events.push(`${payload.operationName} failed`));
+      useRegisterApiLogOutHandler({ customerId, onLoggedOut: (csrfToken) => events.push(`guest ${csrfToken}`) });
+      return useClient();
+    },
+    { wrapper: ApiClientProvider },
+  );
+  return (name: string) =>
+    result.current
+      .query(`query ${name} { getPreferences { id } }`, {}, { requestPolicy: 'network-only' })
+      .subscribe(() => {});
+}
+
+it('logs out once for all that was sent before, and sends the rest after it', async () => {
+  let refuseLate = (_: object) => {};
+  const api = fakeOrderApi({
+    Late: () => new Promise((resolve) => (refuseLate = resolve)),
+    One: refusal,
+    Two: refusal,
+    LogoutCustomer: async () => {
+      ask('Next');
+      await new Promise((resolve) => setTimeout(resolve, 10));
+      return loggedOut;
+    },
+    Next: () => {
+      events.push('Next sent');
+      return answer;
+    },
+  });
+  const ask = start('7');
+  for (const name of ['Late', 'One', 'Two']) ask(name);
+  await waitFor(() => expect(events).toContain('Next sent'));
+  refuseLate(refusal);
+  await waitFor(() => expect(events).toContain('Late failed'));
+
+  expect(api.names()).toEqual(['Late', 'One', 'Two', 'LogoutCustomer', 'Next']);
+  expect(api.requests[3]?.variables).toEqual({ input: { customerId: '7' } });
+  expect(events).toEqual(['tokens removed', 'guest new', 'One failed', 'Two failed', 'Next sent', 'Late failed']);
+});
+
+it.each([
+  ['is refused itself', refusal, ['LogoutCustomer failed']],
+  ['brings no new session', { data: { logout: { __typename: 'LogoutSuccess', csrf: '' } } }, []],
+])('begins anew as a guest when the log-out %s', async (_, logOutAnswer, before) => {
+  const api = fakeOrderApi({ One: refusal, LogoutCustomer: logOutAnswer });
+  start('7')('One');
+  await waitFor(() => expect(events).toContain('One failed'));
+  expect(api.names()).toEqual(['One', 'LogoutCustomer']);
+  expect(events).toEqual([...before, 'tokens removed', 'reloaded', 'One failed']);
+});
+
+it('signs nobody out while the API is out of reach', async () => {
+  const api = fakeOrderApi({
+    One: refusal,
+    Two: new Error('Network request failed'),
+    LogoutCustomer: new Error('Lost'),
+  });
+  const ask = start('7');
+  ask('Two');
+  ask('One');
+  await waitFor(() => expect(events).toContain('One failed'));
+  expect(events).toEqual(['Two failed', 'LogoutCustomer failed', 'One failed']);
+
+  api.answers.LogoutCustomer = loggedOut;
+  ask('One');
+  await waitFor(() => expect(events).toContain('guest new'));
+});
+
+it('restarts once for a guest who is refused again and again', async () => {
+  fakeOrderApi({ One: refusal, Two: refusal });
+  start()('One');
+  await waitFor(() => expect(events).toEqual(['tokens removed', 'reloaded', 'One failed']));
+  start()('Two');
+  await waitFor(() => expect(events.slice(3)).toEqual(['tokens removed', 'Two failed']));
+});

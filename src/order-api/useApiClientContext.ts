@@ -1,0 +1,9 @@
+import { useContext } from 'react';
+
+import { ApiClientContext, type ApiClientContextValue } from './ApiClientContext';
+
+export function useApiClientContext(): ApiClientContextValue {
+  const context = useContext(ApiClientContext);
+  if (!context) throw new Error('useApiClientContext must be used within an <ApiClientProvider />');
+  return context;
+}

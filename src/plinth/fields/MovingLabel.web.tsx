@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
+import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import type { MovingLabelProps } from './MovingLabelProps';
+import { LABEL_ANIMATION_CONFIG } from './textFieldConstants';
+
+const movement = webOnlyStyles({ transition: `transform ${LABEL_ANIMATION_CONFIG.duration}ms ease-in-out` });
+
+/** The browser moves it by itself: pages with a field do without the animation library. */
+export function MovingLabel({ x, y, scale, children }: MovingLabelProps) {
+  const isStill = useReduceMotionStatus() === 'enabled';
+  return (
+    <View style={[!isStill && movement, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}>
+      {children}
+    </View>
+  );
+}

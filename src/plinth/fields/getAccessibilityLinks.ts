@@ -1,0 +1,27 @@
+import { webOnlyProps } from '@/device/platform/webOnlyProps';
+
+import type { TextFieldProps } from './TextFieldProps';
+
+type Links = Pick<
+  TextFieldProps,
+  | 'accessibilityLabel'
+  | 'accessibilityLabelledBy'
+  | 'accessibilityDescribedBy'
+  | 'accessibilityErrorMessage'
+  | 'accessibilityInvalid'
+>;
+
+type Identifiers = { labelID: string; helperTextID: string; noticeID: string; isInvalid: boolean };
+
+/** Ties the input to the texts around it, for assistive technology; the caller's own links go first. */
+export function getAccessibilityLinks(given: Links, { labelID, helperTextID, noticeID, isInvalid }: Identifiers) {
+  return {
+    accessibilityLabel: given.accessibilityLabel,
+    accessibilityLabelledBy: given.accessibilityLabel ? undefined : (given.accessibilityLabelledBy ?? labelID),
+    ...webOnlyProps({
+      'aria-describedby': given.accessibilityDescribedBy ?? `${helperTextID} ${noticeID}`,
+      'aria-errormessage': given.accessibilityErrorMessage ?? (isInvalid ? noticeID : undefined),
+      'aria-invalid': given.accessibilityInvalid ?? isInvalid,
+    }),
+  };
+}

@@ -1,0 +1,13 @@
+export { MaskedTextField } from './masked/MaskedTextField';
+export type { MaskedTextFieldProps } from './masked/MaskedTextFieldRaw';
+export { NumberField, type NumberFieldProps } from './NumberField';
+export { NumberFieldCode } from './NumberFieldCode';
+export { NumberFieldWithBackground } from './NumberFieldWithBackground';
+export { TextFieldPhoneNumber, type TextFieldPhoneNumberProps } from './phone-number/TextFieldPhoneNumber';
+export { TextField } from './TextField';
+export { TextFieldPassword } from './TextFieldPassword';
+export type { TextFieldProps } from './TextFieldProps';
+export { TextFieldWithBackground } from './TextFieldWithBackground';
+export { TextFieldZipCode } from './TextFieldZipCode';
+export { TextFieldZipCodeWithBackground } from './TextFieldZipCodeWithBackground';
+export { useDebounceFn } from './useDebounceFn';

@@ -1,0 +1,18 @@
+import { type MaskedTextFieldProps, MaskedTextFieldRaw } from './MaskedTextFieldRaw';
+
+/** Takes and reports the amount in cents, as digits. */
+function Currency(props: MaskedTextFieldProps) {
+  return <MaskedTextFieldRaw type="currency" keyboardType="number-pad" {...props} />;
+}
+
+function PhoneNumber(props: MaskedTextFieldProps) {
+  return <MaskedTextFieldRaw type="custom" mask="(999)999-9999" keyboardType="number-pad" {...props} />;
+}
+
+/** Month, day and year. */
+function DateField(props: MaskedTextFieldProps) {
+  return <MaskedTextFieldRaw type="custom" mask="99/99/9999" keyboardType="number-pad" {...props} />;
+}
+
+/** Formats digits while they are typed and reports them plain as well. */
+export const MaskedTextField = { Raw: MaskedTextFieldRaw, Currency, PhoneNumber, Date: DateField };

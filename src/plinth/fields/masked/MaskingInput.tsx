@@ -1,0 +1,72 @@
+import { type ComponentProps, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { TextInput, type TextInputInstance } from 'react-native';
+
+import { type GetCaretPosition, keepCaret } from '../keepCaret';
+import { type CurrencyOptions, maskAmount } from './maskAmount';
+import { maskDigits } from './maskDigits';
+
+export type MaskingInputProps = Omit<
+  ComponentProps<typeof TextInput>,
+  'ref' | 'value' | 'defaultValue' | 'onChangeText'
+> & {
+  ref?: Ref<TextInputInstance>;
+  type?: 'currency' | 'custom';
+  /** Of the type "custom": each 9 is a digit's place, anything else is shown where it stands. */
+  mask?: string;
+  /** Of the type "currency". */
+  options?: CurrencyOptions;
+  /** The digits, of an amount in its smallest unit; anything between them is skipped. */
+  value?: string;
+  defaultValue?: string;
+  onChangeText?: (maskedText: string, unmaskedText: string) => void;
+};
+
+const dollars: CurrencyOptions = { prefix: '$', decimalSeparator: '.', groupSeparator: ',', precision: 2 };
+
+const getDigits = (text: string) => text.replace(/\D/g, '');
+
+/** As many digits stay behind the caret; it passes a separator, so that the next deletion finds a digit. */
+const getCaretAmongDigits: GetCaretPosition = ({ textFieldEl, value, formattedValue }) => {
+  const digitsBehind = getDigits(value.slice(textFieldEl.selectionStart ?? 0)).length;
+  let position = formattedValue.length;
+  while (position > 0 && getDigits(formattedValue.slice(position - 1)).length <= digitsBehind) position--;
+  return position;
+};
+
+/** Formats digits while they are typed. */
+export function MaskingInput({
+  ref,
+  type = 'custom',
+  mask = '',
+  options = dollars,
+  value,
+  defaultValue = '',
+  onChangeText,
+  ...props
+}: MaskingInputProps) {
+  const inputRef = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => inputRef.current as TextInputInstance);
+
+  const [digits, setDigits] = useState(getDigits(value ?? defaultValue));
+  const [latestValue, setLatestValue] = useState(value);
+  if (value !== latestValue) {
+    setLatestValue(value);
+    if (value !== undefined) setDigits(getDigits(value));
+  }
+
+  const isAmount = type === 'currency';
+  const getMaskedText = (newDigits: string) =>
+    isAmount ? maskAmount(newDigits, options) : maskDigits(newDigits, mask);
+  const maskedText = getMaskedText(digits);
+
+  const handleChange = (typedText: string) => {
+    keepCaret(inputRef.current, maskedText, typedText, getCaretAmongDigits);
+    const typedDigits = getDigits(typedText);
+    // Nothing but zeros is no amount: "$0.00" could never be deleted.
+    const newDigits = isAmount ? typedDigits.replace(/^0+/, '') : typedDigits.slice(0, getDigits(mask).length);
+    setDigits(newDigits);
+    onChangeText?.(getMaskedText(newDigits), newDigits);
+  };
+
+  return <TextInput {...props} ref={inputRef} value={maskedText} onChangeText={handleChange} />;
+}

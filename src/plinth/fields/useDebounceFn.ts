@@ -1,0 +1,17 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+
+/** Gives a function that runs the newest `run` with the latest arguments, once its calls have paused for `wait` ms. */
+export function useDebounceFn<Arguments extends unknown[]>(run: (...args: Arguments) => void, wait = 300) {
+  const newestRun = useRef(run);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useLayoutEffect(() => {
+    newestRun.current = run;
+  });
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return (...args: Arguments) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => newestRun.current(...args), wait);
+  };
+}

@@ -1,0 +1,92 @@
+import { type RefObject, useState } from 'react';
+import type { TextInputInstance, TextInputKeyPressEvent } from 'react-native';
+
+import { triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
+import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
+
+import { type GetCaretPosition, keepCaret } from './keepCaret';
+import { useDebounceFn } from './useDebounceFn';
+
+export type TextFieldBehaviour = {
+  /** Replaces the shown text whenever it changes. A caller that leaves it as it is lets the typed text stand. */
+  value?: string;
+  defaultValue?: string;
+  onChangeText?: (text: string) => void;
+  /** Says whether the field takes a new text; a refused one is dropped silently. */
+  onChangeTextGuard?: (text: string) => boolean | undefined;
+  /** Makes the text to show and to report from one that was taken. */
+  formatText?: (text: string) => string;
+  /** Where the caret goes in a browser when the text was formatted. */
+  getCaretPosition?: GetCaretPosition;
+  onSubmit?: (text: string) => void;
+  resetOnSubmit?: boolean;
+  onClear?: () => void;
+};
+
+/** One submit can arrive as a key press, as the keyboard's action and as a press of the button. */
+const SUBMIT_WAIT = 50;
+
+function isComposing(event: object): boolean {
+  return 'isComposing' in event && event.isComposing === true;
+}
+
+export function useTextFieldHelpers({
+  inputRef,
+  value,
+  defaultValue,
+  onChangeText,
+  onChangeTextGuard,
+  formatText,
+  getCaretPosition,
+  onSubmit,
+  resetOnSubmit = false,
+  onClear,
+}: TextFieldBehaviour & { inputRef: RefObject<TextInputInstance | null> }) {
+  const [formattedValue, setFormattedValue] = useState(value ?? defaultValue ?? '');
+  const [latestValue, setLatestValue] = useState(value);
+  if (value !== latestValue) {
+    setLatestValue(value);
+    if (value !== undefined) setFormattedValue(value);
+  }
+
+  const checkIfAccepted = (text: string) => onChangeTextGuard?.(text) ?? true;
+
+  const changeText = (text: string) => {
+    setFormattedValue(text);
+    onChangeText?.(text);
+  };
+
+  const handleTextChange = (text: string) => {
+    keepCaret(inputRef.current, formattedValue, text, getCaretPosition);
+    if (checkIfAccepted(text)) changeText(formatText?.(text) ?? text);
+  };
+
+  const clearText = (hasHaptic = true) => {
+    if (!checkIfAccepted('')) return;
+    changeText('');
+    if (!inputRef.current) return;
+    inputRef.current.focus();
+    onClear?.();
+    if (hasHaptic) triggerHapticFeedback();
+  };
+
+  const handleSubmit = useDebounceFn(() => {
+    if (!onSubmit) return;
+    onSubmit(formattedValue);
+    triggerHapticNotificationFeedback();
+    if (resetOnSubmit) clearText(false);
+  }, SUBMIT_WAIT);
+
+  const handleEnterKey = ({ nativeEvent }: TextInputKeyPressEvent) => {
+    if (nativeEvent.key === 'Enter' && !isComposing(nativeEvent)) handleSubmit();
+  };
+
+  return {
+    formattedValue,
+    hasContent: formattedValue !== '',
+    handleTextChange,
+    clearText,
+    handleSubmit,
+    handleEnterKey,
+  };
+}

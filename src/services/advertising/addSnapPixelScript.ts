@@ -1,0 +1,4 @@
+import { createRecorder } from '@/services/outside/createRecorder';
+
+/** Loads the pixel. Nothing waits for it. */
+export const addSnapPixelScript: () => Promise<void> = createRecorder('Snap')('loadScript');

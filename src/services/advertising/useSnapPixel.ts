@@ -1,0 +1,5 @@
+import { type SnapPixel, snapPixel } from './snapPixel';
+
+export function useSnapPixel(): SnapPixel {
+  return snapPixel;
+}

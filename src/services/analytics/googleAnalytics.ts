@@ -1,0 +1,31 @@
+import { logger } from '@/common/logger/logger';
+import { createListener } from '@/services/outside/createListener';
+import { describeForLog } from '@/services/outside/describeForLog';
+import { silenceFailures } from '@/services/outside/silenceFailures';
+
+export interface GoogleAnalyticsClient {
+  logEvent(name: string, parameters: object): Promise<void>;
+  resetAnalyticsData(): Promise<void>;
+}
+
+/** One event: `event` is its name, every other member a parameter. */
+export interface GoogleAnalyticsEvent {
+  event: string;
+  [parameter: string]: unknown;
+}
+
+export const googleAnalyticsLogger = logger.extend('GoogleAnalytics');
+
+const client: GoogleAnalyticsClient = silenceFailures(
+  createListener('Google Analytics', ['logEvent', 'resetAnalyticsData']),
+);
+
+export const googleAnalytics = {
+  /** The service starts by itself. */
+  async initialize(): Promise<void> {},
+  track({ event, ...parameters }: GoogleAnalyticsEvent): Promise<void> {
+    googleAnalyticsLogger.info(`track(${describeForLog({ event, ...parameters })})`);
+    return client.logEvent(event, parameters);
+  },
+  resetAnalyticsData: client.resetAnalyticsData,
+};

@@ -1,0 +1,56 @@
+import { logger } from '@/common/logger/logger';
+import { checkIfInDevelopmentClient } from '@/common/settings/checkIfInDevelopmentClient';
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { createListener } from '@/services/outside/createListener';
+import { describePropertyForLog } from '@/services/outside/describePropertyForLog';
+import { silenceFailures } from '@/services/outside/silenceFailures';
+
+export interface MixpanelClient {
+  start(): Promise<void>;
+  identify(id: string): Promise<void>;
+  reset(): Promise<void>;
+  registerSuperProperties(properties: object): Promise<void>;
+  setUserProperties(properties: object): Promise<void>;
+  track(name: string, payload?: object): Promise<void>;
+}
+
+export const mixpanelLogger = logger.extend('Mixpanel');
+logger.disable('Mixpanel');
+
+const client: MixpanelClient = silenceFailures(
+  createListener('Mixpanel', ['start', 'identify', 'reset', 'registerSuperProperties', 'setUserProperties', 'track']),
+);
+
+/** Without a project, and inside the development client, nothing may reach the company: "skip" marks those calls. */
+function log(line: string): void {
+  const isSkipped = !getEnvVars().MIXPANEL_PROJECT_TOKEN || checkIfInDevelopmentClient();
+  mixpanelLogger.info(isSkipped ? `skip ${line}` : line);
+}
+
+/** The analytics service that hears of every event. None of this ever fails. */
+export const mixpanel = {
+  initialize(): Promise<void> {
+    log('initialize()');
+    return client.start();
+  },
+  identify(id: string): Promise<void> {
+    log(`identify(${id})`);
+    return client.identify(id);
+  },
+  reset(): Promise<void> {
+    log('reset()');
+    return client.reset();
+  },
+  setSuperProperty(name: string, value: unknown): Promise<void> {
+    log(`setSuperProperty(${describePropertyForLog(name, value)})`);
+    return client.registerSuperProperties({ [name]: value });
+  },
+  setUserProperty(name: string, value: unknown): Promise<void> {
+    log(`setUserProperty(${describePropertyForLog(name, value)})`);
+    return client.setUserProperties({ [name]: value });
+  },
+  track(name: string, payload?: object): Promise<void> {
+    log(`track(${name}, …)`);
+    return client.track(name, payload);
+  },
+};

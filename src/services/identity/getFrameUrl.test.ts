@@ -1,0 +1,25 @@
+import { getEnvVars } from '@/common/settings/getEnvVars';
+
+import { getAzureAuthEmbeddedFrameLogoutUrl } from './getAzureAuthEmbeddedFrameLogoutUrl';
+import { getAzureAuthEmbeddedFrameUrl } from './getAzureAuthEmbeddedFrameUrl';
+
+jest.mock('@/common/settings/getAppVersion', () => ({ getAppVersion: () => '1.2.0 beta' }));
+jest.mock('@/common/settings/getEnvVars', () => ({ getEnvVars: jest.fn(() => ({})) }));
+
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  ['https://id.example/sign-in/', 'https://id.example/sign-in?orderAppVersion=1.2.0+beta'],
+  ['https://id.example', 'https://id.example?orderAppVersion=1.2.0+beta'],
+  ['https://id.example/a?p=x%2Fy', 'https://id.example/a?p=x%2Fy&orderAppVersion=1.2.0+beta'],
+])('tells the page at %s the version', (setting, address) => {
+  jest.mocked(getEnvVars).mockReturnValue({ AZURE_AD_EMBEDDED_AUTH_URL: setting });
+  expect(getAzureAuthEmbeddedFrameUrl()).toBe(address);
+});
+
+it.each([undefined, 'sign-in'])('has no address, and says so, when the setting is %j', (setting) => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  jest.mocked(getEnvVars).mockReturnValue(setting ? { AZURE_AD_EMBEDDED_AUTH_LOGOUT_URL: setting } : {});
+  expect(getAzureAuthEmbeddedFrameLogoutUrl()).toBe('');
+  expect(error).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,27 @@
+import { logger } from '@/common/logger/logger';
+import { getAppVersion } from '@/common/settings/getAppVersion';
+import { getEnvVars } from '@/common/settings/getEnvVars';
+
+import { ORDER_APP_VERSION_SEARCH_PARAM } from './ORDER_APP_VERSION_SEARCH_PARAM';
+
+const SCOPE = 'GET_AZURE_AUTH_FRAME_URL';
+const log = logger.extend(SCOPE);
+logger.enable(SCOPE);
+
+/** The address of one of the identity provider's pages, with the app's version; empty when the build has none. */
+export function getFrameUrl(setting: 'AZURE_AD_EMBEDDED_AUTH_URL' | 'AZURE_AD_EMBEDDED_AUTH_LOGOUT_URL'): string {
+  const page = getEnvVars()[setting];
+  if (page === undefined) {
+    log.error(`\`${setting}\` is not provided`);
+    return '';
+  }
+  try {
+    const url = new URL(page);
+    url.searchParams.append(ORDER_APP_VERSION_SEARCH_PARAM, getAppVersion());
+    // The provider doesn't know its pages by an address with a slash before the query.
+    return url.toString().replace('/?', '?');
+  } catch {
+    log.error(`\`${setting}\` is no address`);
+    return '';
+  }
+}

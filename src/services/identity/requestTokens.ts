@@ -1,0 +1,32 @@
+import { config } from './config';
+import type { Tokens } from './storeHybridFlowTokens';
+
+interface TokenAnswer {
+  access_token?: string;
+  refresh_token?: string;
+  error?: string;
+}
+
+/** Requests to the order API wait for a token: a provider that doesn't answer must not hold them up for long. */
+const PATIENCE_MS = 10_000;
+
+/** Asks the identity provider for tokens, as a public client: the grant names what it gets in exchange. */
+export async function requestTokens(grant: Record<string, string>): Promise<Tokens & { accessToken: string }> {
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), PATIENCE_MS);
+  try {
+    const response = await fetch(config.discovery.tokenEndpoint, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: 'application/json' },
+      body: new URLSearchParams({ client_id: config.clientId, ...grant }).toString(),
+      signal: patience.signal,
+    });
+    const answer: TokenAnswer = await response.json();
+    if (!response.ok || !answer.access_token) {
+      throw new Error(`The identity provider gave no tokens: ${response.status} ${answer.error ?? ''}`);
+    }
+    return { accessToken: answer.access_token, refreshToken: answer.refresh_token };
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,17 @@
+import type { CustomerRecord } from '@/services/outside/CustomerRecord';
+import { createListener } from '@/services/outside/createListener';
+import { silenceFailures } from '@/services/outside/silenceFailures';
+
+/** Sends guests messages that fit what they do. */
+export interface Braze {
+  init(): Promise<void>;
+  destroy(): Promise<void>;
+  /** From now on messages are for this customer. */
+  changeUser(customer: CustomerRecord): Promise<void>;
+  logCustomEvent(name: string, properties?: object): Promise<void>;
+  logPurchase(productId: string, price: number, currency: string, quantity: number): Promise<void>;
+}
+
+export const braze: Braze = silenceFailures(
+  createListener('Braze', ['init', 'destroy', 'changeUser', 'logCustomEvent', 'logPurchase']),
+);

@@ -1,0 +1,28 @@
+import { getEnvVars } from '@/common/settings/getEnvVars';
+
+import { datadog } from './datadog';
+import { SessionReplay } from './SessionReplay';
+
+const settings = getEnvVars();
+
+const firstPartyHosts = [
+  'ostrel.example',
+  'https://order.ostrel.example',
+  'https://order-dev.ostrel.example',
+  settings.GRAPHQL_ENDPOINT ?? '',
+];
+
+/** Starts the monitoring. The app neither waits for it nor hears when it fails. */
+export async function initDatadog(): Promise<void> {
+  await datadog.init(
+    {
+      applicationId: settings.DD_RUM_APPLICATION_ID,
+      clientToken: settings.DD_RUM_CLIENT_TOKEN,
+      env: settings.DD_RUM_ENVIRONMENT,
+      serviceName: 'order-app-android',
+      version: settings.APP_VERSION_DATADOG,
+    },
+    { firstPartyHosts, sessionSampleRate: 100, resourceTraceSampleRate: 100 },
+  );
+  await SessionReplay.enable({ replaySampleRate: 100 });
+}
