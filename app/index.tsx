@@ -1,3 +1,0 @@
-import { HomeScreen } from '@/features/home/HomeScreen';
-
-export default HomeScreen;

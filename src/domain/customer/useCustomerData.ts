@@ -1,0 +1,18 @@
+import { useIsLoggingIn } from '@/domain/session/useIsLoggingIn';
+import { useCurrentCustomerQuery } from '@/order-api/documents/CurrentCustomer.generated';
+
+import { type CurrentCustomer, emptyCustomer } from './emptyCustomer';
+
+export interface CustomerView {
+  customer: CurrentCustomer;
+  isFetchingCustomer: boolean;
+  isCustomerLoaded: boolean;
+}
+
+/** The customer as the cache has them: it follows every change, and never asks the API. */
+export function useCustomerData(): CustomerView {
+  const isFetchingCustomer = useIsLoggingIn();
+  const [{ data, fetching }] = useCurrentCustomerQuery({ requestPolicy: 'cache-only' });
+  const customer = data?.currentCustomer ?? emptyCustomer;
+  return { customer, isFetchingCustomer, isCustomerLoaded: Boolean(customer.id) && !fetching };
+}

@@ -1,0 +1,43 @@
+import { type Href, useRouter } from 'expo-router';
+
+import { useNavigationReset } from '@/domain/navigation/useNavigationReset';
+import { useApiClientContext } from '@/order-api/useApiClientContext';
+import { removeTokens } from '@/services/identity/removeTokens';
+
+import { authLogger } from './authLogger';
+import { useSendLogoutToAuthMachine } from './useSendLogoutToAuthMachine';
+
+interface SessionEnd {
+  /** The new guest session's token, unless it is stored already. */
+  csrfToken?: string;
+  /** When nobody asked to sign out: what a person was doing stays open below the account menu. */
+  keepScreens?: boolean;
+}
+
+const accountMenu = {
+  index: 0,
+  routes: [{ name: '(tabs)', state: { routes: [{ name: 'account', state: { routes: [{ name: 'menu/index' }] } }] } }],
+};
+
+/**
+ * What every sign-out ends with once the order API has ended the session, whoever began it: the phone is a guest's, and
+ * shows the account menu.
+ */
+export function useEndSession(): (end?: SessionEnd) => Promise<void> {
+  const router = useRouter();
+  const resetNavigation = useNavigationReset();
+  const { resetClient } = useApiClientContext();
+  const sendLogout = useSendLogoutToAuthMachine();
+
+  return async ({ csrfToken, keepScreens = false } = {}) => {
+    // Nobody waits for it: the next request already carries none of them.
+    removeTokens().catch((error) => authLogger.warn('The tokens stay in the storage', error));
+    sendLogout(csrfToken);
+    if (keepScreens) {
+      router.navigate('/account/menu' as Href);
+      return;
+    }
+    await resetClient();
+    resetNavigation(accountMenu);
+  };
+}

@@ -1,0 +1,18 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+
+import { useCustomerData } from './useCustomerData';
+import { usePostLoginRedirectHref } from './usePostLoginRedirectHref';
+
+/** Reports each sign-in. It must run before the redirect, which takes the mark of a fresh sign-in away. */
+export function useTrackSignInSuccess(): void {
+  const { track } = useTelemetry();
+  const href = usePostLoginRedirectHref();
+  const userId = useCustomerData()?.id;
+  const trackSuccess = useEffectEvent(() => track('sign-in.success', { userId }));
+
+  useEffect(() => {
+    if (href && userId) trackSuccess();
+  }, [href, userId]);
+}

@@ -1,0 +1,11 @@
+import { View } from 'react-native';
+
+import { TitleText } from '@/plinth/text';
+
+export function NotFoundView() {
+  return (
+    <View role="main">
+      <TitleText>Oops! Nothing to see here.</TitleText>
+    </View>
+  );
+}
