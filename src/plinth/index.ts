@@ -5,3 +5,4 @@ export * from './loading';
 export * from './stacks';
 export * from './text';
 export * from './theme';
+export * from './illustrations';

@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
-
+import { getStoredText } from '@/device/storage/getStoredText';
+import { setStoredText } from '@/device/storage/setStoredText';
 import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
 import { useIsLoggingIn } from '@/domain/session/useIsLoggingIn';
 import type { Telemetry } from '@/domain/telemetry/TelemetryContext';
 import { useTelemetry } from '@/domain/telemetry/useTelemetry';
-import { getStoredText } from '@/device/storage/getStoredText';
-import { setStoredText } from '@/device/storage/setStoredText';
 import { datadog } from '@/services/monitoring/datadog';
 
 import { checkIfEmployee } from './checkIfEmployee';

@@ -2,7 +2,7 @@ import { createContext } from 'react';
 
 import type { AuthMachineRef } from './useInitAuthMachine';
 
-/** The machines that the start of the app waits for. Their topics add them here by declaration merging. */
+/** The machines that the start of the app waits for. */
 export interface EssentialMachines {
   authMachineRef: AuthMachineRef;
 }

@@ -1,13 +1,9 @@
 import type { PropsWithChildren } from 'react';
 
-import { type EssentialMachines, EssentialMachinesContext } from './EssentialMachinesContext';
+import { EssentialMachinesContext } from './EssentialMachinesContext';
 import { useInitAuthMachine } from './useInitAuthMachine';
 
-/** Runs the auth machine, and offers it together with the others that its caller runs. */
-export function EssentialMachinesProvider({
-  children,
-  ...otherMachines
-}: PropsWithChildren<Omit<EssentialMachines, 'authMachineRef'>>) {
+export function EssentialMachinesProvider({ children }: PropsWithChildren) {
   const authMachineRef = useInitAuthMachine();
-  return <EssentialMachinesContext value={{ ...otherMachines, authMachineRef }}>{children}</EssentialMachinesContext>;
+  return <EssentialMachinesContext value={{ authMachineRef }}>{children}</EssentialMachinesContext>;
 }

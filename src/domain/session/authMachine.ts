@@ -23,7 +23,9 @@ interface AuthContext {
 export const authMachine = setup({
   types: { context: {} as AuthContext, events: {} as AuthEvent },
   actors: {
-    fetchCustomer: fromPromise<CustomerDataFragment>(() => Promise.reject(new Error('`fetchCustomer` is not provided.'))),
+    fetchCustomer: fromPromise<CustomerDataFragment>(() =>
+      Promise.reject(new Error('`fetchCustomer` is not provided.')),
+    ),
     obeyOtherWindows: fromCallback(otherWindows.obey),
   },
   actions: {

@@ -1,4 +1,4 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 
 import { useNavigationReset } from '@/domain/navigation/useNavigationReset';
 import { useApiClientContext } from '@/order-api/useApiClientContext';
@@ -34,7 +34,7 @@ export function useEndSession(): (end?: SessionEnd) => Promise<void> {
     removeTokens().catch((error) => authLogger.warn('The tokens stay in the storage', error));
     sendLogout(csrfToken);
     if (keepScreens) {
-      router.navigate('/account/menu' as Href);
+      router.navigate('/account/menu');
       return;
     }
     await resetClient();

@@ -52,6 +52,8 @@ export function Switch({
   const colors = trackColors[palette];
   const track = sizeStylesConfigs[size];
   const iconColor = disabled ? OPACITY.DARK_KALE.LIGHT : COLORS.WHITE;
+  // The thumb of a disabled switch lets shine through what lies under it.
+  const coveredIconColor = disabled ? OPACITY.TRANSPARENT : COLORS.WHITE;
 
   const state = useDerivedValue<number>(() =>
     disabled ? SwitchState.Disabled : withTiming(value ? SwitchState.On : SwitchState.Off, ANIMATION),
@@ -78,8 +80,8 @@ export function Switch({
           <Animated.View style={[styles.thumb, thumbStylesConfigs[size], thumbStyle]} />
           {showIcons && (
             <View style={[styles.icons, iconsStylesConfigs[size]]}>
-              <Icon name="IconCheck" width={SIZES[4]} height={SIZES[4]} color={iconColor} />
-              <Icon name="IconClose" width={SIZES[4]} height={SIZES[4]} color={iconColor} />
+              <Icon name="IconCheck" width={SIZES[4]} height={SIZES[4]} color={value ? iconColor : coveredIconColor} />
+              <Icon name="IconClose" width={SIZES[4]} height={SIZES[4]} color={value ? coveredIconColor : iconColor} />
             </View>
           )}
         </Animated.View>

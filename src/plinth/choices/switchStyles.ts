@@ -22,7 +22,7 @@ export const thumbStylesConfigs = {
 
 export const iconsStylesConfigs = {
   small: { paddingHorizontal: SIZES[1], paddingVertical: SIZES[1] },
-  medium: {},
+  medium: { paddingHorizontal: 6, paddingVertical: SIZES[2] },
   large: { paddingHorizontal: SIZES[2], paddingVertical: SIZES[2] },
 } as const;
 

@@ -1,91 +1,42 @@
 import { useImperativeHandle, useRef } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
 
 import { useKeyboardAvoiderScroll } from '../keyboard/useKeyboardAvoiderScroll';
 import { BodyText } from '../text/BodyText';
-import { getAdjustedFontFamilyStyles } from '../text/getAdjustedFontFamilyStyles';
 import { COLORS } from '../theme/colors';
-import { getAriaState } from '../theme/getAriaState';
-import { BODY } from '../theme/typeScales';
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
 import { getAccessibilityLinks } from './getAccessibilityLinks';
 import { getRowPressProps } from './getRowPressProps';
 import { TextFieldControls } from './TextFieldControls';
 import { TextFieldFloatingLabel } from './TextFieldFloatingLabel';
 import { TextFieldHelperText } from './TextFieldHelperText';
+import { TextFieldInput } from './TextFieldInput';
 import { TextFieldNotice } from './TextFieldNotice';
 import type { TextFieldProps } from './TextFieldProps';
-import { FIELD_HEIGHT } from './textFieldConstants';
 import { useConditionalStyles } from './useConditionalStyles';
 import { useHoverAndFocusState } from './useHoverAndFocusState';
 import { usePasswordHelpers } from './usePasswordHelpers';
-import { usePlatformSpecificAutocomplete } from './usePlatformSpecificAutocomplete';
 import { useTextFieldHelpers } from './useTextFieldHelpers';
 
-export function TextField({
-  ref,
-  value,
-  defaultValue,
-  onChangeText,
-  onChangeTextGuard,
-  formatText,
-  getCaretPosition,
-  onSubmit,
-  resetOnSubmit,
-  onClear,
-  onFocus,
-  onBlur,
-  label,
-  labelSizeMatch,
-  labelOffset,
-  labelStyle,
-  placeholder,
-  textPrepend,
-  notice,
-  noticePalette,
-  hideNoticeSpace = false,
-  helperText,
-  invalid,
-  disabled = false,
-  editable = true,
-  multiline = false,
-  autoComplete,
-  style,
-  wrapperStyle,
-  containerStyle,
-  testID = 'ot-text-field',
-  containerTestID = 'ot-text-field-container',
-  ...props
-}: TextFieldProps) {
+export function TextField({ ref, defaultValue, ...props }: TextFieldProps) {
+  const { label, labelOffset, textPrepend, notice, disabled = false, multiline = false } = props;
+  const isInvalid = props.invalid === true;
+
   const inputRef = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => inputRef.current as TextInputInstance);
-
-  const { formattedValue, hasContent, handleTextChange, clearText, handleSubmit, handleEnterKey } = useTextFieldHelpers(
-    {
-      inputRef,
-      value,
-      defaultValue,
-      onChangeText,
-      onChangeTextGuard,
-      getCaretPosition,
-      onSubmit,
-      resetOnSubmit,
-      onClear,
-    },
-  );
-  const { shouldShowPassword, toggleShouldShowPassword } = usePasswordHelpers();
-  const { isHovered, isFocused, setIsFocused } = useHoverAndFocusState(inputRef);
-  const { avoiderRef } = useKeyboardAvoiderScroll(isFocused);
-  const platformAutoComplete = usePlatformSpecificAutocomplete(autoComplete);
 
   const labelID = useUniqueNativeID('text-field-label');
   const helperTextID = useUniqueNativeID('text-field-helper-text');
   const noticeID = useUniqueNativeID('text-field-notice');
 
-  const isFieldActive = hasContent || isFocused;
-  const isInvalid = invalid === true;
+  const helpers = useTextFieldHelpers({ ...props, inputRef, defaultValue });
+  const { shouldShowPassword, toggleShouldShowPassword } = usePasswordHelpers();
+  const { isHovered, isFocused, setIsFocused } = useHoverAndFocusState(inputRef);
+  const { avoiderRef } = useKeyboardAvoiderScroll(isFocused);
+
+  const isFieldActive = helpers.hasContent || isFocused;
   const conditionalStyles = useConditionalStyles({
     isActive: isHovered || isFocused,
     isMultiline: multiline,
@@ -96,18 +47,22 @@ export function TextField({
   });
 
   return (
-    <View ref={avoiderRef} testID={containerTestID} style={[conditionalStyles.container, containerStyle]}>
+    <View
+      ref={avoiderRef}
+      testID={props.containerTestID ?? 'ot-text-field-container'}
+      style={[conditionalStyles.container, props.containerStyle]}
+    >
       <View
         {...getRowPressProps(inputRef)}
-        style={[conditionalStyles.wrapper, isFocused && focusOutline, wrapperStyle]}
+        style={[conditionalStyles.wrapper, isFocused && focusOutline, props.wrapperStyle]}
       >
         <TextFieldFloatingLabel
           label={label}
           labelOffset={labelOffset}
-          labelStyle={labelStyle}
+          labelStyle={props.labelStyle}
           isFieldActive={isFieldActive}
           nativeID={labelID}
-          sizeMatch={labelSizeMatch}
+          sizeMatch={props.labelSizeMatch}
         />
         {textPrepend && isFieldActive ? (
           <View style={styles.prependContainer}>
@@ -116,76 +71,56 @@ export function TextField({
             </BodyText>
           </View>
         ) : null}
-        <TextInput
-          value={formattedValue}
-          editable={editable && !disabled}
-          placeholder={label ? undefined : placeholder}
-          placeholderTextColor={COLORS.CHARCOAL}
-          multiline={multiline}
-          autoComplete={platformAutoComplete}
-          testID={testID}
-          onSubmitEditing={handleSubmit}
-          // Enter breaks the line in a text of several; where it submits, the keyboard's action says so.
-          onKeyPress={multiline ? undefined : handleEnterKey}
+        <TextFieldInput
+          testID="ot-text-field"
+          onSubmitEditing={helpers.handleSubmit}
+          // In a text of several lines the key breaks the line; where it submits instead, the input says so itself.
+          onKeyPress={multiline ? undefined : helpers.handleEnterKey}
           {...props}
-          {...getAriaState({ disabled, ...props.accessibilityState })}
           {...getAccessibilityLinks(props, { labelID, helperTextID, noticeID, isInvalid })}
-          ref={inputRef}
+          inputRef={inputRef}
+          value={helpers.formattedValue}
           secureTextEntry={props.secureTextEntry && !shouldShowPassword}
-          onChangeText={handleTextChange}
+          onChangeText={helpers.handleTextChange}
           onFocus={(event) => {
             setIsFocused(true);
-            onFocus?.(event);
+            props.onFocus?.(event);
           }}
           onBlur={(event) => {
             setIsFocused(false);
-            onBlur?.(event);
+            props.onBlur?.(event);
           }}
-          style={[styles.input, noOutline, multiline && styles.inputMultiline, style]}
         />
         <TextFieldControls
           {...props}
           state={{
-            hasContent,
+            hasContent: helpers.hasContent,
             isDisabled: disabled,
-            canSubmit: onSubmit !== undefined,
+            canSubmit: props.onSubmit !== undefined,
             shouldShowPassword,
-            onClear: clearText,
+            onClear: helpers.clearText,
             onTogglePassword: toggleShouldShowPassword,
-            onSubmit: handleSubmit,
+            onSubmit: helpers.handleSubmit,
           }}
         />
       </View>
       {/* Always there, so that a screen reader notices what appears in it. */}
       <View aria-live="polite">
-        {notice || !hideNoticeSpace ? (
-          <TextFieldNotice nativeID={noticeID} palette={isInvalid ? 'caution' : noticePalette}>
+        {notice || !props.hideNoticeSpace ? (
+          <TextFieldNotice nativeID={noticeID} palette={isInvalid ? 'caution' : props.noticePalette}>
             {notice}
           </TextFieldNotice>
         ) : null}
       </View>
-      <TextFieldHelperText nativeID={helperTextID}>{helperText}</TextFieldHelperText>
+      <TextFieldHelperText nativeID={helperTextID}>{props.helperText}</TextFieldHelperText>
     </View>
   );
 }
 
-const noOutline = webOnlyStyles({ outlineStyle: 'none' });
-/** Only seen on rows with a ground: their style gives it a width. An underlined row shows the focus by its line. */
+/** Only seen on a row with a ground, whose style gives it a width. Others show the focus by their line. */
 const focusOutline = webOnlyStyles({ outlineStyle: 'solid' });
 
 const styles = StyleSheet.create({
-  input: {
-    ...getAdjustedFontFamilyStyles([BODY[16], { lineHeight: 13 }]),
-    flexShrink: 1,
-    flexGrow: 1,
-    minWidth: 0,
-    height: FIELD_HEIGHT,
-    padding: 0,
-    borderWidth: 0,
-    borderRadius: 0,
-    color: COLORS.TEXT_COLOR,
-  },
-  inputMultiline: { lineHeight: BODY[16].lineHeight, textAlignVertical: 'top' },
   prependContainer: { justifyContent: 'center' },
   prepend: { minWidth: 0, flexShrink: 1, color: COLORS.TEXT_COLOR },
 });

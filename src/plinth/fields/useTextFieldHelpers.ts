@@ -57,8 +57,9 @@ export function useTextFieldHelpers({
   };
 
   const handleTextChange = (text: string) => {
-    keepCaret(inputRef.current, formattedValue, text, getCaretPosition);
-    if (checkIfAccepted(text)) changeText(formatText?.(text) ?? text);
+    const isAccepted = checkIfAccepted(text);
+    keepCaret(inputRef.current, formattedValue, text, isAccepted ? getCaretPosition : undefined);
+    if (isAccepted) changeText(formatText?.(text) ?? text);
   };
 
   const clearText = (hasHaptic = true) => {

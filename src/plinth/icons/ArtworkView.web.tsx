@@ -2,7 +2,7 @@ import { unstable_createElement as createElement } from 'react-native-web';
 
 import type { ArtworkViewProps } from './ArtworkViewProps';
 
-/** Icons stand on the first screen and by the hundred: plain elements draw them in a fraction of the time. */
+/** Icons come by the hundred, on the first screen too: plain elements are faster and spare it the drawing library. */
 export function ArtworkView({ artwork, tint, strokeWidth, style, ...props }: ArtworkViewProps) {
   const [gridWidth, gridHeight] = artwork.grid;
   return createElement('svg', {

@@ -8,6 +8,8 @@ export type IconProps = Omit<ArtworkViewProps, 'artwork' | 'tint'> & {
   name: IconName;
   /** By default the drawing's own colour, or black. */
   color?: string;
+  /** Of icons that are plain lines, such as carets, at their own size. */
+  strokeWidth?: number;
 };
 
 const OWN_HEIGHT = 24;
@@ -17,7 +19,7 @@ function getArtwork(drawing: Drawing): Artwork {
 }
 
 /** The pictogram of that name, 24 px high unless told otherwise; a length given alone brings the other with it. */
-export function Icon({ name, color, width, height, ...props }: IconProps) {
+export function Icon({ name, color, width, height, strokeWidth, ...props }: IconProps) {
   const drawing = allIcons[name];
   if (!drawing) {
     reportMissingIcon(name);
@@ -33,6 +35,7 @@ export function Icon({ name, color, width, height, ...props }: IconProps) {
       tint={color ?? artwork.color ?? 'black'}
       width={width ?? ownWidth}
       height={height ?? ownHeight}
+      strokeWidth={strokeWidth && (strokeWidth * artwork.grid[1]) / OWN_HEIGHT}
       {...props}
     />
   );

@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
   card: { width: 200 },
   round: { borderRadius: RADIUS.large },
   ground: { backgroundColor: COLORS.WHITE },
-  caption: { padding: SIZES[3] },
+  caption: { alignSelf: 'flex-start', margin: SIZES[2], padding: SIZES[2], backgroundColor: COLORS.WHITE },
 });

@@ -2,6 +2,8 @@ import type { Ref } from 'react';
 import { type HostInstance, Pressable, StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
 import type { UiEventState } from '../buttons/isPressy';
 import { DisplayText } from '../text/DisplayText';
 import { focusRing } from '../theme/focusRing';
@@ -66,7 +68,7 @@ export function PickerOption({
       style={({ hovered }: UiEventState) => [
         focusRing,
         styles.row,
-        isList && styles.listRow,
+        isList ? styles.listRow : innerFocusRing,
         isList && hovered && styles.hovered,
         isList && isActive && styles.active,
       ]}
@@ -79,6 +81,9 @@ export function PickerOption({
     </Pressable>
   );
 }
+
+// The wheel cuts off what stands out at its sides.
+const innerFocusRing = webOnlyStyles({ outlineOffset: -2 });
 
 const styles = StyleSheet.create({
   row: { borderRadius: RADIUS.large },

@@ -25,11 +25,12 @@ const dollars: CurrencyOptions = { prefix: '$', decimalSeparator: '.', groupSepa
 
 const getDigits = (text: string) => text.replace(/\D/g, '');
 
-/** As many digits stay behind the caret; it passes a separator, so that the next deletion finds a digit. */
+/** As many digits stay behind the caret; it stands next to a digit, so that a deletion always finds one. */
 const getCaretAmongDigits: GetCaretPosition = ({ textFieldEl, value, formattedValue }) => {
   const digitsBehind = getDigits(value.slice(textFieldEl.selectionStart ?? 0)).length;
-  let position = formattedValue.length;
-  while (position > 0 && getDigits(formattedValue.slice(position - 1)).length <= digitsBehind) position--;
+  let digitsBefore = getDigits(formattedValue).length - digitsBehind;
+  let position = Math.max(formattedValue.search(/\d/), 0);
+  for (; digitsBefore > 0; position++) digitsBefore -= getDigits(formattedValue.charAt(position)).length;
   return position;
 };
 

@@ -1,0 +1,14 @@
+import type { PropsWithChildren } from 'react';
+
+import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+
+import { EssentialMachinesProvider } from '../EssentialMachinesProvider';
+
+/** What surrounds all that asks who is signed in. */
+export function SessionProviders({ children }: PropsWithChildren) {
+  return (
+    <ApiClientProvider>
+      <EssentialMachinesProvider>{children}</EssentialMachinesProvider>
+    </ApiClientProvider>
+  );
+}

@@ -1,0 +1,26 @@
+import Animated, { cubicBezier } from 'react-native-reanimated';
+
+import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { ENTRANCE_CURVE, ENTRANCE_DURATION, type EntranceViewProps } from './EntranceViewProps';
+
+/**
+ * Moves into its place once, on the UI thread. It waits at its start until it is known whether the person wants less
+ * motion, and is in place at once if so.
+ */
+export function EntranceView({
+  from,
+  duration = ENTRANCE_DURATION,
+  curve = ENTRANCE_CURVE,
+  style,
+  ...props
+}: EntranceViewProps) {
+  const status = useReduceMotionStatus();
+  const motion = {
+    animationName: { from },
+    animationDuration: duration,
+    animationTimingFunction: cubicBezier(...curve),
+  };
+  return (
+    <Animated.View style={[style, status === 'undetermined' && from, status === 'disabled' && motion]} {...props} />
+  );
+}

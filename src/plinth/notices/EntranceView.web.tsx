@@ -1,0 +1,28 @@
+import { useLayoutEffect, useRef } from 'react';
+import { type HostInstance, View } from 'react-native';
+
+import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { ENTRANCE_CURVE, ENTRANCE_DURATION, type EntranceViewProps } from './EntranceViewProps';
+
+/** The browser moves it by itself: banners are on every page, and do without the animation library. */
+export function EntranceView({
+  from: { opacity, transform },
+  duration = ENTRANCE_DURATION,
+  curve = ENTRANCE_CURVE,
+  style,
+  ...props
+}: EntranceViewProps) {
+  const view = useRef<HostInstance>(null);
+  const status = useReduceMotionStatus();
+  const easing = `cubic-bezier(${curve})`;
+
+  useLayoutEffect(() => {
+    const element: unknown = view.current;
+    if (status !== 'disabled' || !(element instanceof Element)) return;
+    const start = { ...(opacity !== undefined && { opacity }), ...(transform !== undefined && { transform }) };
+    const animation = element.animate?.([start, {}], { duration, easing });
+    return () => animation?.cancel();
+  }, [status, opacity, transform, duration, easing]);
+
+  return <View ref={view} style={[style, status === 'undetermined' && { opacity, transform }]} {...props} />;
+}

@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AccessibilityInfo, type HostInstance, StyleSheet } from 'react-native';
+
+import { IconLink } from '../icons/IconLink';
+import { focusOnElement } from '../select/focusOnElement';
+import { COLORS } from '../theme/colors';
+import { SIZES } from '../theme/sizes';
+import { useResponsive } from '../theme/useResponsive';
+import { EntranceView } from './EntranceView';
+import { type AutoHideTimeout, getHideDelay } from './getHideDelay';
+import { NoticeBannerStrip, type NoticeBannerStripProps } from './NoticeBannerStrip';
+import { type NoticeBannerPalette, noticeBannerPalettes } from './noticeBannerStyles';
+
+export type NoticeBannerProps = Omit<NoticeBannerStripProps, 'testID' | 'children'> & {
+  palette?: NoticeBannerPalette;
+  /** Without it the banner stays until it is closed. */
+  autoHideTimeout?: AutoHideTimeout;
+  /** Called when the banner has gone, by its button or by itself. */
+  onClose?: () => void;
+  withCloseBtn?: boolean;
+  /** Moves the screen reader to the close button. */
+  autoFocusCloseBtn?: boolean;
+  closeBtnAccessibilityLabel?: string;
+  closeBtnAccessibilityHint?: string;
+};
+
+/** A message that comes in, is read out and goes again. Once closed it stays so: to show it again, mount another. */
+export function NoticeBanner({
+  palette = 'neutral',
+  text,
+  autoHideTimeout,
+  style,
+  onClose,
+  withCloseBtn = true,
+  autoFocusCloseBtn = false,
+  closeBtnAccessibilityLabel = 'Close',
+  closeBtnAccessibilityHint = 'Closes notice banner',
+  ...props
+}: NoticeBannerProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const [entrance] = useState({ opacity: 0, transform: `translateY(${isXS ? 200 : -200}px)` });
+  const [isShown, setIsShown] = useState(true);
+  const closeButton = useRef<HostInstance>(null);
+  const hideDelay = getHideDelay(autoHideTimeout, text);
+
+  const close = () => {
+    setIsShown(false);
+    onClose?.();
+  };
+  const hide = useEffectEvent(close);
+
+  useEffect(() => {
+    if (!isShown || hideDelay === undefined) return;
+    const timer = setTimeout(() => hide(), hideDelay);
+    return () => clearTimeout(timer);
+  }, [isShown, hideDelay]);
+
+  useEffect(() => {
+    if (text) AccessibilityInfo.announceForAccessibility(text);
+  }, [text]);
+
+  useEffect(() => {
+    if (autoFocusCloseBtn) focusOnElement(closeButton);
+  }, [autoFocusCloseBtn]);
+
+  if (!isShown) return null;
+  return (
+    <EntranceView from={entrance}>
+      <NoticeBannerStrip
+        testID="ot-notice-banner"
+        text={text}
+        {...props}
+        style={[
+          isXS ? styles.topBorder : styles.bottomBorder,
+          { backgroundColor: noticeBannerPalettes[palette] },
+          style,
+        ]}
+      >
+        {withCloseBtn && (
+          <IconLink
+            ref={closeButton}
+            name="IconBadgeClose"
+            width={SIZES[6]}
+            height={SIZES[6]}
+            onPress={close}
+            accessibilityLabel={closeBtnAccessibilityLabel}
+            accessibilityHint={closeBtnAccessibilityHint}
+            style={styles.closeButton}
+          />
+        )}
+      </NoticeBannerStrip>
+    </EntranceView>
+  );
+}
+
+const styles = StyleSheet.create({
+  topBorder: { borderTopWidth: 1, borderTopColor: COLORS.GREEN_1 },
+  bottomBorder: { borderBottomWidth: 1, borderBottomColor: COLORS.GREEN_1 },
+  closeButton: { flexShrink: 0, marginLeft: SIZES[4] },
+});

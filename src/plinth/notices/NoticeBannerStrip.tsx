@@ -1,0 +1,58 @@
+import type { ComponentType, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { HighlightWords } from '../links/HighlightWords';
+import { useResponsive } from '../theme/useResponsive';
+import { NOTICE_BANNER_PADDING, type NoticeBannerPadding } from './noticeBannerStyles';
+
+export type NoticeBannerStripProps = {
+  text?: string;
+  /** The parts of the text that are drawn bold. */
+  highlights?: readonly string[];
+  /** Stands ahead of the text and may be as wide as the banner. */
+  ContentComponent?: ComponentType;
+  padding?: NoticeBannerPadding;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+  /** What follows the text. */
+  children?: ReactNode;
+};
+
+/** The coloured strip with its message. */
+export function NoticeBannerStrip({
+  text,
+  highlights,
+  ContentComponent,
+  padding: { top, right, bottom, left } = NOTICE_BANNER_PADDING,
+  testID,
+  style,
+  children,
+}: NoticeBannerStripProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const padding = { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left };
+  return (
+    <View testID={testID} style={[styles.strip, !isXS && styles.wideStrip, padding, style]}>
+      <View style={[styles.content, !ContentComponent && styles.textOnly]}>
+        {ContentComponent && <ContentComponent />}
+        {text ? (
+          <HighlightWords
+            text={text}
+            highlights={highlights}
+            size={isXS ? 5 : 3}
+            accessibilityRole="alert"
+            style={!isXS && styles.wideText}
+          />
+        ) : null}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  wideStrip: { justifyContent: 'center' },
+  content: { flex: 1 },
+  textOnly: { maxWidth: 600 },
+  wideText: { textAlign: 'center' },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BodyText } from '../text/BodyText';
+import { COLORS } from '../theme/colors';
+import { ELEVATIONS } from '../theme/elevations';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { NoticeBanner } from './NoticeBanner';
+import { NoticeBannersStackWrapper, type NoticeBannersStackWrapperProps } from './NoticeBannersStackWrapper';
+import { NOTICE_BANNER_PADDING, type NoticeBannerPadding } from './noticeBannerStyles';
+import { useNoticeBannersStackContext } from './useNoticeBannersStackContext';
+
+export type NoticeBannersStackProps = Omit<NoticeBannersStackWrapperProps, 'children'> & {
+  /** Shows the banners that were pushed for this target; without one, those that have none. */
+  targetId?: string;
+  bannerPadding?: NoticeBannerPadding;
+};
+
+/** Shows the newest banner, and how many wait behind it. */
+export function NoticeBannersStack({
+  targetId,
+  bannerPadding = NOTICE_BANNER_PADDING,
+  ...props
+}: NoticeBannersStackProps) {
+  const { stack, remove } = useNoticeBannersStackContext();
+  const [newest, ...others] = stack.filter((entry) => entry.targetId === targetId);
+  const [shown, setShown] = useState({ entry: newest, number: 0 });
+  if (newest !== shown.entry) setShown({ entry: newest, number: shown.number + 1 });
+  if (!newest) return null;
+
+  const { id, targetId: _, onClose, autoHideTimeout = 'auto', padding = bannerPadding, ...banner } = newest;
+  const close = () => {
+    remove(id);
+    onClose?.();
+  };
+  return (
+    <NoticeBannersStackWrapper {...props}>
+      {/* Each message gets its own entrance and its own time, even one that takes the place of another with its id. */}
+      <NoticeBanner key={shown.number} {...banner} {...{ autoHideTimeout, padding }} onClose={close} />
+      {others.length > 0 && (
+        <View style={styles.counter}>
+          <BodyText size={5} style={styles.count}>
+            {`+${others.length}`}
+          </BodyText>
+        </View>
+      )}
+    </NoticeBannersStackWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  counter: {
+    ...ELEVATIONS[4],
+    alignSelf: 'center',
+    minWidth: 45,
+    padding: SIZES[2],
+    borderRadius: RADIUS.medium,
+    backgroundColor: COLORS.NEUTRAL_7,
+  },
+  count: { textAlign: 'center' },
+});
