@@ -1,5 +1,7 @@
 import { type Action, addListener, initial, setItems } from 'expo-quick-actions';
 
+import { attempt } from './attempt';
+
 export type QuickAction = Pick<Action, 'id' | 'title' | 'icon' | 'params'>;
 
 let follower: ((action: QuickAction) => void) | undefined;
@@ -13,7 +15,7 @@ addListener((action) => {
 
 /** The actions that a long press on the app's icon offers. */
 export const quickActions = {
-  set: (actions: QuickAction[]) => setItems(actions),
+  set: (actions: QuickAction[]) => attempt('Offering quick actions', () => setItems(actions)),
   /** Hands over each tap, the one that waits first, until the returned function is called. */
   follow(follow: (action: QuickAction) => void): () => void {
     follower = follow;

@@ -1,8 +1,13 @@
 /** The table of contents of the design system. The app itself imports the families, so that it loads what it draws. */
 export * from './buttons';
+export * from './headers';
 export * from './icons';
+export * from './illustrations';
+export * from './images';
+export * from './links';
 export * from './loading';
+export * from './map-regions';
+export * from './placement';
 export * from './stacks';
 export * from './text';
 export * from './theme';
-export * from './illustrations';

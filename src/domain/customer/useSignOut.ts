@@ -1,37 +1,35 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { useClient } from 'urql';
 
 import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { AuthStorage } from '@/order-api/credentials/AuthStorage';
 import { getApiError } from '@/order-api/getApiError';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import type { CurrentCustomer } from './emptyCustomer';
-import type { LogoutMutation } from './Logout.generated';
-import { logOut } from './logOut';
+import { type LogoutMutation, useLogoutMutation } from './Logout.generated';
 
 export interface SignOut {
   signOutResponseData?: LogoutMutation['logout'];
   isSigningOut: boolean;
   isSignedOut: boolean;
-  /** Ends the session at the order API and tells whether that worked. `useEndSession` does the rest. */
+  /** Ends the session at the order API and tells whether that worked; `useEndSession` has the rest of a sign-out. */
   signOut: () => Promise<boolean>;
 }
 
 export function useSignOut({ customer }: { customer: CurrentCustomer }): SignOut {
-  const client = useClient();
   const intl = useIntl();
   const { track } = useTelemetry();
   const { push } = useNoticeBannersStackContext();
-  const [state, setState] = useState<Pick<SignOut, 'signOutResponseData' | 'isSigningOut'>>({ isSigningOut: false });
+  const [{ data: lastAnswer, fetching }, logOut] = useLogoutMutation();
 
   async function signOut(): Promise<boolean> {
     if (!customer.id) return false;
-    setState({ isSigningOut: true });
-    const { data, error } = await logOut(client, customer.id);
-    setState({ isSigningOut: false, signOutResponseData: data?.logout });
+    const { data, error } = await logOut({ input: { customerId: customer.id } });
+    const logout = data?.logout;
+    // Before all else: the log-out makes every query on the screen ask again, as the guest whose token this is.
+    if (logout?.__typename === 'LogoutSuccess' && logout.csrf) AuthStorage.setToken(logout.csrf);
 
-    if (data?.logout && data.logout.__typename !== 'ValidationError' && !error) {
+    if (logout && logout.__typename !== 'ValidationError' && !error) {
       track('logout.success');
       track('account.logged_out_view');
       return true;
@@ -45,5 +43,5 @@ export function useSignOut({ customer }: { customer: CurrentCustomer }): SignOut
     return false;
   }
 
-  return { ...state, isSignedOut: !customer.id, signOut };
+  return { signOutResponseData: lastAnswer?.logout, isSigningOut: fetching, isSignedOut: !customer.id, signOut };
 }

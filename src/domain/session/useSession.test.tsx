@@ -19,8 +19,10 @@ const lost = new Error('Network request failed');
 const refusal = { data: null, errors: [{ message: 'No', extensions: { code: 'UNAUTHENTICATED' } }] };
 const annAnswer = { data: { currentCustomer: ann } };
 
+type Shown = string | (string | null | undefined)[];
+
 /** What the start shows: the loading view, its error, or the app of a guest or a customer. */
-function useStart() {
+function useStart(): Shown {
   const { sessionReady, sessionError } = useSession();
   const isFirstAttempt = useIsFirstAuthAttempt();
   const isLoggingIn = useIsLoggingIn();
@@ -52,7 +54,7 @@ const failure = (...lines: string[]) =>
   ['- Network Error for Session Request - http://localhost:4001/graphql', ...lines].join('\n');
 const noSession = failure('The answer holds no session', '-', '-');
 
-it.each([
+it.each<[string, object, object, Shown, Shown?]>([
   ['a guest', sessionAnswer(false), late, guest],
   ['a customer', sessionAnswer(true), annAnswer, signedIn],
   ['a late session', late, annAnswer, 'loading'],

@@ -15,11 +15,12 @@ function pressBySpace(event: KeyboardEvent<HTMLElement>) {
 
 /** A pressable that is on or off. In a browser the space bar works it: there it presses nothing but buttons by itself. */
 export function ChoicePressable({ checked, disabled, ...props }: ChoicePressableProps) {
+  const isButton = (props.role ?? props.accessibilityRole) === 'button';
   return (
     <Pressable
       disabled={disabled}
       {...getAriaState({ checked, disabled: disabled ?? false })}
-      {...(props.role !== 'button' && webOnlyProps({ onKeyDown: pressBySpace }))}
+      {...(!isButton && webOnlyProps({ onKeyDown: pressBySpace }))}
       {...props}
     />
   );

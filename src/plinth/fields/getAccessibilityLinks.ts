@@ -9,17 +9,21 @@ type Links = Pick<
   | 'accessibilityDescribedBy'
   | 'accessibilityErrorMessage'
   | 'accessibilityInvalid'
+  | 'helperText'
+  | 'notice'
 >;
 
 type Identifiers = { labelID: string; helperTextID: string; noticeID: string; isInvalid: boolean };
 
 /** Ties the input to the texts around it, for assistive technology; the caller's own links go first. */
 export function getAccessibilityLinks(given: Links, { labelID, helperTextID, noticeID, isInvalid }: Identifiers) {
+  const hasDescription = Boolean(given.helperText || given.notice);
   return {
     accessibilityLabel: given.accessibilityLabel,
     accessibilityLabelledBy: given.accessibilityLabel ? undefined : (given.accessibilityLabelledBy ?? labelID),
     ...webOnlyProps({
-      'aria-describedby': given.accessibilityDescribedBy ?? `${helperTextID} ${noticeID}`,
+      'aria-describedby':
+        given.accessibilityDescribedBy ?? (hasDescription ? `${helperTextID} ${noticeID}` : undefined),
       'aria-errormessage': given.accessibilityErrorMessage ?? (isInvalid ? noticeID : undefined),
       'aria-invalid': given.accessibilityInvalid ?? isInvalid,
     }),

@@ -6,6 +6,7 @@ import { webOnlyProps } from '@/device/platform/webOnlyProps';
 /** The whole row is the field for a thumb or a pointer, not only the line of text in it. */
 export function getRowPressProps(inputRef: RefObject<TextInputInstance | null>): object {
   return {
+    hitSlop: { top: 3, bottom: 3 },
     onStartShouldSetResponder: () => true,
     onResponderRelease: () => inputRef.current?.focus(),
     ...webOnlyProps({

@@ -45,7 +45,7 @@ export function useConditionalStyles({
   };
 }
 
-const webWrapper = webOnlyStyles({ cursor: 'text', transition: TRANSITIONS.presets.colors });
+const webWrapper = webOnlyStyles({ cursor: 'text', outlineWidth: 0, transition: TRANSITIONS.presets.colors });
 
 const styles = StyleSheet.create({
   containerWithLabel: { paddingTop: FLOATING_LABEL_OFFSET },

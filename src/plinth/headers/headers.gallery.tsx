@@ -26,18 +26,24 @@ const stages = [
   { id: 'complete', label: 'Complete and on its shelf', completed: false },
 ];
 
+type ScreenProps = { isDark?: boolean; renderHeader: (scrollOffsetSV: SharedValue<number>) => ReactNode };
+
 /** A small screen with a header that follows its scrolling. */
-function Screen({ renderHeader }: { renderHeader: (scrollOffsetSV: SharedValue<number>) => ReactNode }) {
+function Screen({ isDark, renderHeader }: ScreenProps) {
   const scrollView = useAnimatedRef<Animated.ScrollView>();
   const scrollOffsetSV = useScrollOffset(scrollView);
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, isDark && styles.dark]}>
       <Animated.ScrollView ref={scrollView} stickyHeaderIndices={[0]}>
         {renderHeader(scrollOffsetSV)}
         <View style={styles.content}>
-          <TitleText size={5}>Your bag</TitleText>
-          {[...dishes, ...dishes].map((dish, index) => (
-            <BodyText key={`${dish}${index < dishes.length}`}>{dish}</BodyText>
+          <TitleText size={5} style={isDark && styles.light}>
+            Your bag
+          </TitleText>
+          {dishes.map((dish) => (
+            <BodyText key={dish} style={[styles.dish, isDark && styles.light]}>
+              {dish}
+            </BodyText>
           ))}
         </View>
       </Animated.ScrollView>
@@ -50,21 +56,36 @@ export default function HeadersGallery() {
   return (
     <>
       <Specimens title="Custom navigation header">
-        {(Object.keys(headerPalettes) as HeaderPalette[]).map((palette) => (
-          <Specimen key={palette} label={`${palette}, scroll it`}>
-            <Screen
-              renderHeader={(scrollOffsetSV) => (
-                <CustomNavigationHeader.Container palette={palette} scrollOffsetSV={scrollOffsetSV}>
-                  <CustomNavigationHeader.Button.Left name="IconArrowLeft" accessibilityLabel="Go back" />
-                  <CustomNavigationHeader.Content scrollOffsetSV={scrollOffsetSV}>
-                    <CustomNavigationHeader.Text numberOfLines={1}>Your bag</CustomNavigationHeader.Text>
-                  </CustomNavigationHeader.Content>
-                  <CustomNavigationHeader.Button.Right name="IconClose" accessibilityLabel="Close" />
-                </CustomNavigationHeader.Container>
-              )}
-            />
-          </Specimen>
-        ))}
+        {(Object.keys(headerPalettes) as HeaderPalette[]).map((palette) => {
+          const isDark = palette.includes('kale');
+          const buttonPalette = isDark ? 'lighter-semi-transparent' : 'muted';
+          return (
+            <Specimen key={palette} label={`${palette}, scroll it`}>
+              <Screen
+                isDark={isDark}
+                renderHeader={(scrollOffsetSV) => (
+                  <CustomNavigationHeader.Container palette={palette} scrollOffsetSV={scrollOffsetSV}>
+                    <CustomNavigationHeader.Button.Left
+                      name="IconArrowLeft"
+                      accessibilityLabel="Go back"
+                      palette={buttonPalette}
+                    />
+                    <CustomNavigationHeader.Content scrollOffsetSV={scrollOffsetSV}>
+                      <CustomNavigationHeader.Text numberOfLines={1} style={isDark && styles.light}>
+                        Your bag
+                      </CustomNavigationHeader.Text>
+                    </CustomNavigationHeader.Content>
+                    <CustomNavigationHeader.Button.Right
+                      name="IconClose"
+                      accessibilityLabel="Close"
+                      palette={buttonPalette}
+                    />
+                  </CustomNavigationHeader.Container>
+                )}
+              />
+            </Specimen>
+          );
+        })}
         <Specimen label="gradient, room on the right only">
           <Screen
             renderHeader={(scrollOffsetSV) => (
@@ -125,6 +146,9 @@ export default function HeadersGallery() {
 
 const styles = StyleSheet.create({
   screen: { width: 320, height: 260, borderRadius: RADIUS.large, overflow: 'hidden', backgroundColor: COLORS.WHITE },
+  dark: { backgroundColor: COLORS.FOREST },
+  light: { color: COLORS.CREAM },
+  dish: { paddingVertical: SIZES[4] },
   content: { padding: SIZES[4], gap: SIZES[3] },
   shadows: { gap: SIZES[4] },
   progress: { height: 64, paddingTop: SIZES[4] },

@@ -23,8 +23,9 @@ it.each([
   expect(mark('Pier 4 (north), pier.', words)).toBe(marked);
 });
 
+const Line = ({ bold, children }: BodyTextProps) => (bold ? <strong>{children}</strong> : <p>{children}</p>);
+
 it('draws only the words bold, within the line', () => {
-  const Line = ({ bold, children }: BodyTextProps) => (bold ? <strong>{children}</strong> : <p>{children}</p>);
   render(<HighlightWords as={Line} text="Ready at 12:40" highlights={['12:40']} />);
   expect(screen.getByRole('paragraph').textContent).toBe('Ready at 12:40');
   expect(screen.getByRole('strong').textContent).toBe('12:40');

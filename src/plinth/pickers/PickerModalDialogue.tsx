@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '../buttons/Button';
+import { ModalDialogue } from '../modals/ModalDialogue';
+import { ModalFooter } from '../modals/ModalFooter';
+import { ModalRow } from '../modals/ModalRow';
 import { TitleText } from '../text/TitleText';
 import { SIZES } from '../theme/sizes';
-import { PickerDialogueFrame } from './PickerDialogueFrame';
 
 export type PickerModalDialogueProps = {
   show: boolean;
@@ -28,27 +30,23 @@ export function PickerModalDialogue({
   onDismiss,
   children,
 }: PickerModalDialogueProps) {
-  if (!show) return null;
-  const submitButton = (
-    <Button size="large" disabled={!canSubmit} onPress={onSubmit}>
-      {submitBtnLabel}
-    </Button>
-  );
   return (
-    <PickerDialogueFrame label={label} onRequestClose={onDismiss} footer={submitButton}>
-      <View style={styles.content}>
+    <ModalDialogue visible={show} accessibilityLabel={label} onRequestClose={onDismiss}>
+      <ModalRow>
         {label ? (
-          <TitleText size={6} id={labelNativeID} role="heading" style={styles.title}>
+          <TitleText size={6} id={labelNativeID} role="heading" aria-level={2} style={styles.title}>
             {label}
           </TitleText>
         ) : null}
         {children}
-      </View>
-    </PickerDialogueFrame>
+      </ModalRow>
+      <ModalFooter>
+        <Button size="large" disabled={!canSubmit} onPress={onSubmit}>
+          {submitBtnLabel}
+        </Button>
+      </ModalFooter>
+    </ModalDialogue>
   );
 }
 
-const styles = StyleSheet.create({
-  content: { paddingHorizontal: SIZES[4] },
-  title: { paddingBottom: SIZES[2] },
-});
+const styles = StyleSheet.create({ title: { paddingBottom: SIZES[2] } });

@@ -2,8 +2,6 @@ import type { Ref } from 'react';
 import { type HostInstance, Pressable, StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
-
 import type { UiEventState } from '../buttons/isPressy';
 import { DisplayText } from '../text/DisplayText';
 import { focusRing } from '../theme/focusRing';
@@ -13,6 +11,7 @@ import { SIZES } from '../theme/sizes';
 import { useFluidSize } from '../theme/useFluidSize';
 import { getSelectedRowState } from './getSelectedRowState';
 import { getSpokenLabel } from './getSpokenLabel';
+import { innerFocusRing } from './innerFocusRing';
 import { PICKER_OPTION_HEIGHT } from './pickerMetrics';
 
 export type PickerOptionProps = {
@@ -45,6 +44,8 @@ export function PickerOption({
   transition = 'none',
 }: PickerOptionProps) {
   const isActive = index === activeOptionIndex;
+  // Tab stops once at each wheel: at the chosen row, or at the first while none is chosen.
+  const isTabStop = index === Math.max(activeOptionIndex, 0);
   const isList = transition === 'none';
   const fontSize = useFluidSize()(20, 22);
   const rowStyle = useAnimatedStyle(() => {
@@ -63,12 +64,12 @@ export function PickerOption({
       accessibilityLabel={getSpokenLabel(accessibilityLabel, label)}
       aria-describedby={accessibilityLabel ? undefined : accessibilityDescribedBy}
       {...getSelectedRowState(isActive)}
-      tabIndex={isActive ? 0 : -1}
+      tabIndex={isTabStop ? 0 : -1}
       onPress={() => selectOptionByIndex(index)}
       style={({ hovered }: UiEventState) => [
-        focusRing,
+        isList ? focusRing : innerFocusRing,
         styles.row,
-        isList ? styles.listRow : innerFocusRing,
+        isList && styles.listRow,
         isList && hovered && styles.hovered,
         isList && isActive && styles.active,
       ]}
@@ -81,9 +82,6 @@ export function PickerOption({
     </Pressable>
   );
 }
-
-// The wheel cuts off what stands out at its sides.
-const innerFocusRing = webOnlyStyles({ outlineOffset: -2 });
 
 const styles = StyleSheet.create({
   row: { borderRadius: RADIUS.large },

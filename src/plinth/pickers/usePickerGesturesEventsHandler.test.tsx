@@ -90,7 +90,7 @@ test.each([
   expect(view.onChange).not.toHaveBeenCalled();
 });
 
-test('is not moved under a finger', async () => {
+test('is not moved under a dragging finger, whose choice counts', async () => {
   const view = renderWheel({ letters: 'abcdefgh', value: 'c' });
   const finger = await startDrag(view, -30);
   view.rerender({ letters: 'abcdefgh', value: 'a' });
@@ -99,6 +99,17 @@ test('is not moved under a finger', async () => {
 
   await act(async () => finger.end({ translationY: -30 }));
   expect(view.onChange.mock.calls).toEqual([['d']]);
+});
+
+test('is not moved under a resting finger until that leaves', async () => {
+  const view = renderWheel({ letters: 'abcdefgh', value: 'c' });
+  const finger = createGestureController(view.result.current.animatedGestureHandler);
+  await act(async () => finger.begin());
+  view.rerender({ letters: 'abcdefgh', value: 'b' });
+  expect(view.getDistance()).toBe(-80);
+
+  await act(async () => finger.fail());
+  expect(view.getDistance()).toBe(-40);
 });
 
 test('an empty wheel takes no drags', async () => {

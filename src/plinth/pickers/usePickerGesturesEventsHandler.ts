@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { type PanGesture, usePanGesture } from 'react-native-gesture-handler';
 import { type SharedValue, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -51,10 +51,11 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
   const offset = useSharedValue(0);
   const hoveredIndex = useSharedValue(activeOptionIndex);
   const movedAt = useSharedValue(0);
-  const isDragged = useRef(false);
+  const finger = useRef<'up' | 'resting' | 'dragging'>('up');
   const isClickDue = useRef(false);
   /** The row that the wheel rests at, or is on its way to. */
   const targetIndex = useRef(activeOptionIndex);
+  const isBehind = useRef(false);
 
   useEffect(triggerHaptic, []);
 
@@ -65,17 +66,27 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
     swipedDistance.set(animated ? withTiming(distance, SLIDE) : distance);
   };
 
-  // What the wheel reported is in place already. Anything else came from outside, and waits while a finger is down.
-  useLayoutEffect(() => {
-    if (!isDragged.current && targetIndex.current !== activeOptionIndex) moveTo(activeOptionIndex);
-  });
+  // What the wheel has reported is in place already. Anything else came from outside, and waits for the finger to leave.
+  const followValue = () => {
+    isBehind.current = finger.current !== 'up';
+    if (!isBehind.current && targetIndex.current !== activeOptionIndex) moveTo(activeOptionIndex);
+  };
+  const followChange = useEffectEvent(followValue);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other options are a change too
+  useLayoutEffect(() => followChange(), [activeOptionIndex, options]);
 
-  const startDrag = () => {
-    isDragged.current = true;
+  const touch = (phase: 'resting' | 'dragging') => {
+    finger.current = phase;
+  };
+
+  const endTouch = () => {
+    finger.current = 'up';
+    if (isBehind.current) followValue();
   };
 
   const endDrag = (index: number, isCanceled: boolean) => {
-    isDragged.current = false;
+    finger.current = 'up';
+    isBehind.current = false;
     targetIndex.current = index;
     const option = options[index];
     if (option && !isCanceled) onChange(option.value);
@@ -89,11 +100,15 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
   const animatedGestureHandler = usePanGesture({
     enabled: options.length > 0,
     minDistance: DRAG_THRESHOLD,
+    onBegin: () => {
+      'worklet';
+      scheduleOnRN(touch, 'resting');
+    },
     onActivate: () => {
       'worklet';
       offset.set(swipedDistance.get());
       movedAt.set(Date.now());
-      scheduleOnRN(startDrag);
+      scheduleOnRN(touch, 'dragging');
     },
     onUpdate: ({ translationY }) => {
       'worklet';
@@ -114,18 +129,22 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
       swipedDistance.set(withSpring(getSwipedDistance(index), { damping: SPRING_DAMPING, velocity }));
       scheduleOnRN(endDrag, index, canceled);
     },
+    onFinalize: () => {
+      'worklet';
+      scheduleOnRN(endTouch);
+    },
   });
 
   const selectOptionByIndex = (index: number) => {
     const option = options[index];
-    if (!option || isDragged.current || isClickDue.current) return;
+    if (!option || finger.current === 'dragging' || isClickDue.current) return;
     moveTo(index, true);
     triggerHaptic();
     onChange(option.value);
   };
 
   const scrollTo = ({ y = 0, animated = true }: ScrollPosition) => {
-    if (!isDragged.current) moveTo(findClosestOptionIndex(y, coordinates, true), animated);
+    if (finger.current === 'up') moveTo(findClosestOptionIndex(y, coordinates, true), animated);
   };
 
   return { swipedDistance, animatedGestureHandler, selectOptionByIndex, scrollTo };

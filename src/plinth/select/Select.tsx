@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 
+import { Overlay } from '../modals/Overlay';
 import type { OptionValue } from '../pickers/Option';
 import type { Placement } from '../placement/Placement';
 import { BodyText } from '../text/BodyText';
 import { SIZES } from '../theme/sizes';
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
 import { focusOnElement } from './focusOnElement';
-import { Overlay } from './Overlay';
 import { SelectContent } from './SelectContent';
 import type { SelectOption } from './SelectOption';
 import { SelectTrigger } from './SelectTrigger';
@@ -68,7 +68,7 @@ export function Select<Value extends OptionValue>({
         }}
       />
       {isOpen && (
-        <Overlay accessibilityLabel={accessibilityLabel} dismiss={() => setIsOpen(false)}>
+        <Overlay dismiss={() => setIsOpen(false)}>
           <SelectContent
             selectId={selectId}
             triggerRef={rowRef}

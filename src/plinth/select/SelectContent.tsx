@@ -1,11 +1,13 @@
-import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { type HostInstance, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 
 import type { UiEventState } from '../buttons/isPressy';
 import { FadeView } from '../images/FadeView';
+import { FocusScope } from '../modals/focus/FocusScope';
 import { getArrowKeyProps } from '../pickers/getArrowKeyProps';
 import { getSpokenLabel } from '../pickers/getSpokenLabel';
+import { innerFocusRing } from '../pickers/innerFocusRing';
 import type { OptionValue } from '../pickers/Option';
 import { AutomaticallyPlacedView } from '../placement/AutomaticallyPlacedView';
 import type { Placement } from '../placement/Placement';
@@ -70,44 +72,51 @@ export function SelectContent<Value extends OptionValue>({
     focusOnElement({ current: row });
   };
   const focusOnFirstRow = useEffectEvent(() => focusOnRow(0));
-  useEffect(() => focusOnFirstRow(), []);
+  useLayoutEffect(() => focusOnFirstRow(), []);
 
   return (
-    <AutomaticallyPlacedView placementX={placementX} placementY={placementY}>
+    <AutomaticallyPlacedView
+      placementX={placementX}
+      placementY={placementY}
+      offsetY={placement === 'top' ? -SIZES[1] : SIZES[1]}
+    >
       <FadeView show duration={100}>
-        <ListBox
-          ref={contentRef}
-          id={selectId}
-          onLayout={updatePlacementDebounced}
-          {...getArrowKeyProps((step) => focusOnRow(focusedIndex.current + step))}
-          style={[styles.list, { width }]}
-        >
-          <ScrollView style={styles.scroll}>
-            {options.map((option, index) => (
-              <ListBoxOption
-                key={option.value}
-                ref={(row) => {
-                  rows.current[index] = row;
-                }}
-                isSelected={option.value === value}
-                disabled={option.disabled}
-                accessibilityLabel={getSpokenLabel(accessibilityLabel, option.label)}
-                onPress={() => onSelect(option.value)}
-                style={({ hovered, pressed }: UiEventState) => [
-                  styles.row,
-                  hovered && styles.hovered,
-                  pressed && styles.pressed,
-                  option.value === value && styles.selected,
-                  option.disabled && styles.disabled,
-                ]}
-              >
-                <BodyText size={4} style={option.disabled && styles.disabledText}>
-                  {option.label}
-                </BodyText>
-              </ListBoxOption>
-            ))}
-          </ScrollView>
-        </ListBox>
+        <FocusScope enabled>
+          <ListBox
+            ref={contentRef}
+            id={selectId}
+            onLayout={updatePlacementDebounced}
+            {...getArrowKeyProps((step) => focusOnRow(focusedIndex.current + step))}
+            style={[styles.list, { width }]}
+          >
+            <ScrollView style={styles.scroll}>
+              {options.map((option, index) => (
+                <ListBoxOption
+                  key={option.value}
+                  ref={(row) => {
+                    rows.current[index] = row;
+                  }}
+                  isSelected={option.value === value}
+                  disabled={option.disabled}
+                  accessibilityLabel={getSpokenLabel(accessibilityLabel, option.label)}
+                  onPress={() => onSelect(option.value)}
+                  style={({ hovered, pressed }: UiEventState) => [
+                    innerFocusRing,
+                    styles.row,
+                    hovered && styles.hovered,
+                    pressed && styles.pressed,
+                    option.value === value && styles.selected,
+                    option.disabled && styles.disabled,
+                  ]}
+                >
+                  <BodyText size={4} style={option.disabled && styles.disabledText}>
+                    {option.label}
+                  </BodyText>
+                </ListBoxOption>
+              ))}
+            </ScrollView>
+          </ListBox>
+        </FocusScope>
       </FadeView>
     </AutomaticallyPlacedView>
   );

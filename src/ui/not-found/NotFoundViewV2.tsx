@@ -1,11 +1,20 @@
-import { View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { TitleText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
 
-export function NotFoundViewV2() {
+import { NotFoundContent } from './NotFoundContent';
+import type { NotFoundViewProps } from './NotFoundViewProps';
+import { notFoundContent } from './notFoundContent';
+
+/** For places that have a page of their own already, such as a dialog. It calls each new `onMount`. */
+export function NotFoundViewV2({ onMount, ...content }: NotFoundViewProps) {
+  useEffect(() => onMount?.(), [onMount]);
   return (
-    <View role="main">
-      <TitleText>Oops! Nothing to see here.</TitleText>
+    <View style={[notFoundContent, styles.ground]}>
+      <NotFoundContent {...content} />
     </View>
   );
 }
+
+const styles = StyleSheet.create({ ground: { backgroundColor: theme.colors.APP_BACKGROUND } });

@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 
 import { noop } from '@/common/functions/noop';
 
-type PhoneNumberTools = typeof import('./phoneNumberTools');
+import { loadPhoneNumberTools } from './loadPhoneNumberTools';
+
+type PhoneNumberTools = Awaited<ReturnType<typeof loadPhoneNumberTools>>;
 
 let loadedTools: PhoneNumberTools | undefined;
 
@@ -12,9 +14,9 @@ export function usePhoneNumberTools(): PhoneNumberTools | undefined {
 
   useEffect(() => {
     if (tools) return;
-    import('./phoneNumberTools').then((module) => {
-      loadedTools = module;
-      setTools(module);
+    loadPhoneNumberTools().then((newTools) => {
+      loadedTools = newTools;
+      setTools(newTools);
     }, noop);
   }, [tools]);
 

@@ -1,0 +1,32 @@
+import { renderHook, waitFor } from '@testing-library/react';
+import { useIsFocused } from 'expo-router';
+
+import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+
+import { useCustomerCredit } from './useCustomerCredit';
+
+jest.mock('expo-router', () => ({ useIsFocused: jest.fn(() => true) }));
+jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn(() => true) }));
+
+it('asks for the credit each time the screen comes back, and forgets it with the customer', async () => {
+  const customer = { __typename: 'Customer', id: '7', availableCredit: 500, useCredit: true, credits: [] };
+  const api = fakeOrderApi({ CustomerCredits: { data: { currentCustomer: customer } } });
+  const { result, rerender } = renderHook(() => useCustomerCredit({ shouldRefetchOnFocus: true }), {
+    wrapper: ApiClientProvider,
+  });
+  await waitFor(() => expect(result.current).toMatchObject({ availableCredit: 500, isLoadingCredits: false }));
+
+  for (const isFocused of [false, true]) {
+    jest.mocked(useIsFocused).mockReturnValue(isFocused);
+    rerender();
+  }
+  await waitFor(() => expect(api.names()).toHaveLength(2));
+
+  jest.mocked(useIsLoggedIn).mockReturnValue(false);
+  rerender();
+  result.current.refetchCredits();
+  expect(result.current).toMatchObject({ availableCredit: 0, useCredit: false, credits: [], isLoadingCredits: false });
+  expect(api.names()).toHaveLength(2);
+});

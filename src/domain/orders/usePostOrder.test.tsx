@@ -1,0 +1,24 @@
+import { renderHook, waitFor } from '@testing-library/react';
+
+import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+
+import { usePostOrder } from './usePostOrder';
+
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: () => true }));
+
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  ['2026-03-04T09:00:00-05:00', true, true],
+  ['2026-03-04T08:59:59-05:00', true, false],
+  [undefined, false, false],
+])('takes an order wanted at %s for placed: %s, just now: %s', async (wantedTime, hasPlacedOrder, isPostOrder) => {
+  jest.spyOn(Date, 'now').mockReturnValue(new Date(2026, 2, 4, 12).getTime());
+  const orders = wantedTime ? [{ __typename: 'Order', id: '1', wantedTime }] : [];
+  fakeOrderApi({ LastOrderDate: { data: { orders: { __typename: 'OrdersResponseSuccess', orders } } } });
+  const { result } = renderHook(() => usePostOrder('cache-first'), { wrapper: ApiClientProvider });
+  expect(result.current).toEqual({ hasPlacedOrder: false, isPostOrder: false, isLoadingPostOrder: true });
+  await waitFor(() => expect(result.current).toEqual({ hasPlacedOrder, isPostOrder, isLoadingPostOrder: false }));
+});

@@ -1,0 +1,26 @@
+import { useIsFocused } from 'expo-router';
+import type { RequestPolicy } from 'urql';
+
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { useLastOrderDateQuery } from '@/order-api/documents/LastOrderDate.generated';
+
+const FRESH_MS = 3 * 60 * 60_000;
+const latestOrder = { input: { page: 1, take: 1 } };
+
+/** Whether the customer has ordered yet, and whether the latest order is still to come or was wanted just now. */
+export function usePostOrder(requestPolicy: RequestPolicy) {
+  const isLoggedIn = useIsLoggedIn();
+  const isFocused = useIsFocused();
+  const pause = !isLoggedIn || !isFocused;
+  const [{ data, fetching }] = useLastOrderDateQuery({ variables: latestOrder, requestPolicy, pause });
+
+  const result = isLoggedIn && !fetching ? data?.orders : undefined;
+  const order = result?.__typename === 'OrdersResponseSuccess' ? result.orders[0] : undefined;
+  const wantedTime = order?.wantedTime ? ignoreTimezone(order.wantedTime) : undefined;
+  return {
+    hasPlacedOrder: order !== undefined,
+    isPostOrder: wantedTime !== undefined && wantedTime.getTime() >= Date.now() - FRESH_MS,
+    isLoadingPostOrder: fetching,
+  };
+}

@@ -1,0 +1,5 @@
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+
+export function useIsForceUpdateModeEnabled(): boolean {
+  return useFeatureFlag('permanent-forced-app-update-enabled');
+}

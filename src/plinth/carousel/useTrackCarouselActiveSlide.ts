@@ -1,0 +1,18 @@
+import { useState } from 'react';
+import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+/** The active slide for gestures, and the same for what is drawn. */
+export function useTrackCarouselActiveSlide(initialSlideIndex: number) {
+  const carouselActiveSlideIndexSharedValue = useSharedValue(initialSlideIndex);
+  const [carouselActiveSlideIndex, setCarouselActiveSlideIndex] = useState(initialSlideIndex);
+
+  useAnimatedReaction(
+    () => carouselActiveSlideIndexSharedValue.get(),
+    (index, previousIndex) => {
+      if (previousIndex !== null && index !== previousIndex) scheduleOnRN(setCarouselActiveSlideIndex, index);
+    },
+  );
+
+  return { carouselActiveSlideIndexSharedValue, carouselActiveSlideIndex };
+}

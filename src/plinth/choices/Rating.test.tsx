@@ -1,0 +1,47 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+
+import { Rating } from './Rating';
+
+const onChange = jest.fn();
+const onHover = jest.fn();
+
+/** First the press shows, then what the star reports about it. */
+function settle() {
+  act(() => jest.runAllTimers());
+  act(() => jest.runAllTimers());
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  render(<Rating value={2} onChange={onChange} onHover={onHover} />);
+  settle();
+});
+afterEach(() => jest.useRealTimers());
+
+const getStar = (star: number) => screen.getByRole('radio', { name: `Rate as ${star}, currently 2` });
+const countFilledStars = () => screen.getAllByRole('radio', { checked: true }).length;
+const touch = (event: 'touchStart' | 'touchEnd' | 'touchCancel', star: number) => {
+  const touches = [{ identifier: 1, target: getStar(star), pageX: 0, pageY: 0 }];
+  fireEvent[event](getStar(star), { touches: event === 'touchStart' ? touches : [], changedTouches: touches });
+  settle();
+};
+
+test('a tap previews its star and reports it once', () => {
+  touch('touchStart', 4);
+  expect(countFilledStars()).toBe(4);
+  expect(onChange).not.toHaveBeenCalled();
+
+  touch('touchEnd', 4);
+  fireEvent.click(getStar(4));
+  expect(onChange.mock.calls).toEqual([[4]]);
+  expect(countFilledStars()).toBe(2);
+  expect(onHover.mock.calls).toEqual([[0], [4], [0]]);
+});
+
+test('a touch that becomes a scroll reports nothing', () => {
+  touch('touchStart', 4);
+  touch('touchCancel', 4);
+  expect(onChange).not.toHaveBeenCalled();
+  expect(countFilledStars()).toBe(2);
+});

@@ -1,0 +1,7 @@
+import { LG, XS } from '../theme/breakpoints';
+import { useFluidSize } from '../theme/useFluidSize';
+
+/** What a page keeps free on either side of its content. */
+export function useContainerSpacing(): number {
+  return useFluidSize()(XS.MARGIN, LG.MARGIN);
+}

@@ -1,0 +1,131 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+
+import { setWindowSize } from '../theme/setWindowSize';
+import { TextField } from './TextField';
+import { TextFieldPassword } from './TextFieldPassword';
+import type { TextFieldProps } from './TextFieldProps';
+import { TextFieldZipCode } from './TextFieldZipCode';
+
+// A phone whose motor never answers.
+jest.mock('expo-haptics', () => ({
+  ...jest.requireActual('expo-haptics'),
+  impactAsync: () => new Promise(() => {}),
+  notificationAsync: () => new Promise(() => {}),
+}));
+
+const getInput = () => screen.getByTestId<HTMLInputElement>('ot-text-field');
+const type = (text: string) => fireEvent.change(getInput(), { target: { value: text } });
+
+afterEach(() => jest.useRealTimers());
+
+describe('the shown text', () => {
+  it('is the caller’s whenever their value changes, and the typed one otherwise', () => {
+    const { rerender } = render(<TextField value="Kale" />);
+    type('Kale Caesar');
+    rerender(<TextField value="Kale" />);
+    expect(getInput().value).toBe('Kale Caesar');
+    rerender(<TextField value="" />);
+    expect(getInput().value).toBe('');
+  });
+
+  it('stays when a new one is refused, and so does the caret', async () => {
+    const onChangeText = jest.fn();
+    render(<TextFieldZipCode defaultValue="10001" onChangeText={onChangeText} />);
+    const input = getInput();
+    act(() => input.focus());
+    // As a browser does it: the caret stands behind the new letter.
+    fireEvent.change(input, { target: { value: '10x001', selectionStart: 3, selectionEnd: 3 } });
+    await act(async () => {});
+    expect([input.value, input.selectionStart]).toEqual(['10001', 2]);
+    expect(onChangeText).not.toHaveBeenCalled();
+  });
+});
+
+describe('submitting', () => {
+  beforeEach(() => jest.useFakeTimers());
+
+  const submit = () => {
+    fireEvent.keyDown(getInput(), { key: 'Enter' });
+    act(() => jest.advanceTimersByTime(50));
+  };
+
+  it('happens once for all its triggers, with what was typed last', () => {
+    setWindowSize(1024);
+    const onSubmit = jest.fn();
+    render(<TextField defaultValue="KALE1" onSubmit={onSubmit} resetOnSubmit />);
+    fireEvent.keyDown(getInput(), { key: 'Enter' });
+    fireEvent.click(screen.getByRole('button', { name: 'Submit' }));
+    type('KALE10');
+    act(() => jest.advanceTimersByTime(50));
+    expect(onSubmit.mock.calls).toEqual([['KALE10']]);
+    expect(getInput().value).toBe('');
+  });
+
+  it.each<[string, TextFieldProps]>([
+    ['breaks the line of a longer text', { multiline: true }],
+    ['is the caller’s own', { onKeyPress: () => {}, onSubmitEditing: () => {} }],
+  ])('is not what Enter does where it %s', (_case, props) => {
+    const onSubmit = jest.fn();
+    render(<TextField defaultValue="Ring twice" onSubmit={onSubmit} {...props} />);
+    submit();
+    expect(onSubmit).not.toHaveBeenCalled();
+  });
+});
+
+describe('the controls', () => {
+  const getControls = () => screen.queryAllByRole('button').map((control) => control.getAttribute('aria-label'));
+
+  it.each<[string, number, TextFieldProps, string[]]>([
+    ['a filled field', 1024, { defaultValue: 'Kale' }, ['Clear', 'Submit']],
+    ['a phone', 390, { defaultValue: 'Kale' }, ['Clear']],
+    ['an empty field', 1024, {}, []],
+    ['a disabled field', 1024, { defaultValue: 'Kale', disabled: true }, ['Submit']],
+    ['nothing to submit', 1024, { defaultValue: 'Kale', onSubmit: undefined }, ['Clear']],
+  ])('fit %s', (_case, width, props, controls) => {
+    setWindowSize(width);
+    render(<TextField clearButtonType="icon" onSubmit={() => {}} {...props} />);
+    expect(getControls()).toEqual(controls);
+  });
+
+  it('clear the text and go on in the field', () => {
+    const calls: string[] = [];
+    render(
+      <TextField
+        defaultValue="Kale"
+        clearButtonType="text"
+        onChangeText={(text) => calls.push(`changed to "${text}"`)}
+        onClear={() => calls.push('cleared')}
+      />,
+    );
+    fireEvent.click(screen.getByRole('button', { name: 'Clear' }));
+    expect(calls).toEqual(['changed to ""', 'cleared']);
+    expect(document.activeElement).toBe(getInput());
+  });
+
+  it('show and hide a password, which starts hidden whatever the caller says', () => {
+    render(<TextFieldPassword secureTextEntry={false} defaultValue="avocado" />);
+    expect(getInput().type).toBe('password');
+    fireEvent.click(screen.getByText('Show'));
+    expect(getInput().type).toBe('text');
+    fireEvent.click(screen.getByText('Hide'));
+    expect(getInput().type).toBe('password');
+  });
+});
+
+it('tells assistive technology what it is for, what is wrong with it and what helps', () => {
+  render(
+    <TextField
+      label="Email"
+      placeholder="ada@example.com"
+      helperText="For your receipts"
+      notice="Enter a valid address"
+      invalid
+    />,
+  );
+  const input = screen.getByRole('textbox', { name: 'Email', description: 'For your receipts Enter a valid address' });
+  expect(input.getAttribute('aria-invalid')).toBe('true');
+  expect(document.getElementById(input.getAttribute('aria-errormessage') ?? '')?.textContent).toBe(
+    'Enter a valid address',
+  );
+  expect(screen.queryByPlaceholderText('ada@example.com')).toBeNull();
+});

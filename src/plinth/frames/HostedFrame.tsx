@@ -1,0 +1,58 @@
+import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WebView } from 'react-native-webview';
+
+import { getOrigin, getTrustedOrigins } from './getTrustedOrigins';
+import type { HostedFrameProps } from './HostedFrameProps';
+
+/** Runs in the page, which may have changed since the app last heard of it. */
+function makeDelivery(text: string, trustedOrigins: readonly string[]): string {
+  return `if (${JSON.stringify(trustedOrigins)}.includes(location.origin)) {
+    window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }));
+  }
+  true;`;
+}
+
+/** A page from elsewhere inside the app. */
+export function HostedFrame({
+  ref,
+  frameId,
+  source,
+  frameHeight,
+  allowedHosts,
+  onMessage,
+  title,
+  style,
+  containerStyle,
+  scrolling,
+  ...settings
+}: HostedFrameProps) {
+  const page = useRef<WebView<object>>(null);
+  const trustedOrigins = getTrustedOrigins(source.uri, allowedHosts);
+  useImperativeHandle(ref, () => ({
+    postMessage: (text) => page.current?.injectJavaScript(makeDelivery(text, trustedOrigins)),
+  }));
+
+  return (
+    <View style={[{ height: frameHeight }, containerStyle]}>
+      <WebView<object>
+        ref={page}
+        {...settings}
+        testID={frameId}
+        accessibilityLabel={title}
+        source={source}
+        scrollEnabled={scrolling !== 'no'}
+        // Without a handler, pages find no way to post at all.
+        onMessage={({ nativeEvent }) => {
+          const origin = getOrigin(nativeEvent.url);
+          if (origin && trustedOrigins.includes(origin)) onMessage?.({ nativeEvent });
+        }}
+        // What shows instead of a page that does not come is up to the screen.
+        renderError={() => <View style={styles.blank} />}
+        style={style}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ blank: { ...StyleSheet.absoluteFill } });

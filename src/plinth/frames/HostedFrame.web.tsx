@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { unstable_createElement as createElement } from 'react-native-web';
+
+import { getTrustedOrigins } from './getTrustedOrigins';
+import type { HostedFrameProps } from './HostedFrameProps';
+
+/** A page from elsewhere inside the app. */
+export function HostedFrame({
+  ref,
+  frameId,
+  source,
+  frameHeight,
+  allowedHosts,
+  onMessage,
+  title = frameId,
+  style,
+  containerStyle,
+  scrolling,
+}: HostedFrameProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const trustedOrigins = getTrustedOrigins(source.uri, allowedHosts);
+  /** Pages lead on to others: the one that spoke last is there now. */
+  const speaker = useRef<string>(undefined);
+
+  const handleMessage = useEffectEvent(({ source: poster, origin, data }: MessageEvent<unknown>) => {
+    if (!poster || poster !== frame.current?.contentWindow || !trustedOrigins.includes(origin)) return;
+    speaker.current = origin;
+    if (typeof data === 'string') onMessage?.({ nativeEvent: { data, url: origin } });
+  });
+  useEffect(() => {
+    const listen = (event: MessageEvent<unknown>) => handleMessage(event);
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
+
+  useImperativeHandle(ref, () => ({
+    postMessage: (text) => {
+      const target = trustedOrigins.find((origin) => origin === speaker.current) ?? trustedOrigins[0];
+      if (target) frame.current?.contentWindow?.postMessage(text, target);
+    },
+  }));
+
+  return (
+    <View style={containerStyle}>
+      {createElement('iframe', {
+        ref: frame,
+        id: frameId,
+        title,
+        // An empty address would load the app into itself.
+        src: source.uri || undefined,
+        scrolling,
+        'aria-hidden': frameHeight === 0 || undefined,
+        style: [{ borderWidth: 0, width: '100%', height: frameHeight }, style],
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,2 @@
+export { HostedFrame } from './HostedFrame';
+export type { HostedFrameHandle, HostedFrameMessageEvent, HostedFrameProps } from './HostedFrameProps';

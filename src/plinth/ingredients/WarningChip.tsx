@@ -1,0 +1,32 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { LabelText, type LabelTextProps } from '../text/LabelText';
+import { COLORS } from '../theme/colors';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { useResponsive } from '../theme/useResponsive';
+
+export type WarningChipProps = LabelTextProps & {
+  /** By default small on phones and large on wider screens. */
+  chipSize?: 'small' | 'large';
+  /** Of the chip: where it stands. `style` goes to the text, as do all other properties. */
+  chipStyle?: StyleProp<ViewStyle>;
+};
+
+/** Says what a guest should know before they order: an allergen, or that something has run out. */
+export function WarningChip({ chipSize, chipStyle, style, ...props }: WarningChipProps) {
+  const { match } = useResponsive();
+  const size = chipSize ?? match(['small', 'large']);
+  return (
+    <View style={[styles.chip, styles[size], chipStyle]}>
+      <LabelText sizeMatch={[size === 'small' ? '10' : '12']} {...props} style={[styles.text, style]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { backgroundColor: COLORS.PEACH },
+  small: { borderRadius: RADIUS.small, paddingVertical: 2, paddingHorizontal: SIZES[1] },
+  large: { borderRadius: RADIUS.medium, paddingVertical: SIZES[1], paddingHorizontal: SIZES[2] },
+  text: { textAlign: 'center', color: COLORS.CAUTION },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { type PointerEvent, StyleSheet } from 'react-native';
+
+import { useReduceMotionStatus } from '../../loading/useReduceMotionStatus';
+import { MovableView, type MovableViewProps } from '../../notices/MovableView';
+import { COLORS } from '../../theme/colors';
+import { OPACITY } from '../../theme/opacity';
+import { RADIUS } from '../../theme/radius';
+import { SIZES } from '../../theme/sizes';
+import { TRANSITIONS } from '../../theme/transitions';
+import { CardPressContext } from './CardPressContext';
+
+export type IngredientCardContainerProps = MovableViewProps & {
+  /** For what can't be had or added: it still takes presses. */
+  isMuted?: boolean;
+  isHoverDisabled?: boolean;
+  dataSet?: Record<string, string>;
+  /** A pointer, not a finger, came over the card or left it. */
+  onHoverIn?: () => void;
+  onHoverOut?: () => void;
+};
+
+/** The frame of an ingredient's card. It answers to the finger by itself, without drawing its content again. */
+export function IngredientCardContainer({
+  isMuted = false,
+  isHoverDisabled = false,
+  dataSet,
+  onHoverIn,
+  onHoverOut,
+  style,
+  ...props
+}: IngredientCardContainerProps) {
+  const [isPressed, setIsPressed] = useState(false);
+  const [isHovered, setIsHovered] = useState(false);
+  const isStill = useReduceMotionStatus() !== 'disabled';
+
+  const followPointer = (isOver: boolean, report?: () => void) => (event: PointerEvent) => {
+    if (event.nativeEvent.pointerType === 'touch') return;
+    setIsHovered(isOver);
+    report?.();
+  };
+
+  return (
+    <CardPressContext value={setIsPressed}>
+      <MovableView
+        {...props}
+        {...(dataSet && { dataSet })}
+        onPointerEnter={followPointer(true, onHoverIn)}
+        onPointerLeave={followPointer(false, onHoverOut)}
+        style={[
+          styles.card,
+          isHovered && !isHoverDisabled && styles.hovered,
+          isMuted && styles.muted,
+          isPressed && styles.pressed,
+          isPressed && !isStill && styles.pushed,
+          style,
+        ]}
+      />
+    </CardPressContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexGrow: 1,
+    gap: SIZES[2],
+    paddingBottom: SIZES[3],
+    borderRadius: RADIUS.large,
+    backgroundColor: COLORS.WHITE,
+    transitionProperty: ['opacity', 'transform', 'boxShadow'],
+    transitionDuration: `${TRANSITIONS.short}ms`,
+  },
+  hovered: { boxShadow: `0px 4px 16px ${OPACITY.DARK_KALE.LIGHTEST}` },
+  muted: { opacity: 0.6 },
+  pressed: { opacity: 0.7 },
+  pushed: { transform: 'scale(0.97)' },
+});

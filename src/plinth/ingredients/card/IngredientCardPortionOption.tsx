@@ -1,0 +1,85 @@
+import { StyleSheet, type ViewStyle } from 'react-native';
+
+import { webOnlyProps } from '@/device/platform/webOnlyProps';
+
+import type { UiEventState } from '../../buttons/isPressy';
+import { ChoicePressable } from '../../choices/ChoicePressable';
+import { BodyText } from '../../text/BodyText';
+import { canHover } from '../../theme/canHover';
+import { COLORS } from '../../theme/colors';
+import { focusRing } from '../../theme/focusRing';
+import { getStateLook } from '../../theme/getStateLook';
+import { OPACITY } from '../../theme/opacity';
+import { RADIUS } from '../../theme/radius';
+import { SIZES } from '../../theme/sizes';
+import { useResponsive } from '../../theme/useResponsive';
+
+export type PortionOption = {
+  /** How many, which also tells the options apart. */
+  portions: number;
+  label: string;
+  priceLabel?: string;
+};
+
+export type IngredientCardPortionOptionProps = Omit<PortionOption, 'portions'> & {
+  isSelected: boolean;
+  onPress: () => void;
+};
+
+export function IngredientCardPortionOption({
+  label,
+  priceLabel,
+  isSelected,
+  onPress,
+}: IngredientCardPortionOptionProps) {
+  const { match } = useResponsive();
+  const getOpacity = ({ pressed, hovered }: UiEventState): ViewStyle => ({
+    opacity: getStateLook({ rest: 1, pressed: 0.7, hovered: 0.8 }, { pressed, hovered: canHover && Boolean(hovered) }),
+  });
+  return (
+    <ChoicePressable
+      role="menuitem"
+      aria-label={label}
+      aria-selected={isSelected}
+      // In a browser a menu's item can be the current one, but not a selected one.
+      {...webOnlyProps({ 'aria-selected': undefined, 'aria-current': isSelected })}
+      onPress={onPress}
+      style={(state) => [
+        styles.option,
+        match([styles.onPhone, styles.onWideScreen]),
+        isSelected && styles.selected,
+        focusRing,
+        getOpacity(state),
+      ]}
+    >
+      {[label, priceLabel].map(
+        (text) =>
+          text && (
+            <BodyText
+              key={text}
+              sizeMatch={['14', '16']}
+              maxFontSizeMultiplier={1.3}
+              style={isSelected ? styles.selectedText : styles.text}
+            >
+              {text}
+            </BodyText>
+          ),
+      )}
+    </ChoicePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  option: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: SIZES[3],
+    borderRadius: RADIUS.xlarge,
+    backgroundColor: OPACITY.KALE.LIGHTEST,
+  },
+  onPhone: { minWidth: SIZES[20], minHeight: SIZES[12], paddingVertical: SIZES[2] },
+  onWideScreen: { minWidth: 108, minHeight: SIZES[14], paddingVertical: SIZES[1] },
+  selected: { backgroundColor: COLORS.SPINACH },
+  text: { color: COLORS.SPINACH },
+  selectedText: { color: COLORS.WHITE },
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { Icon } from '../../icons/Icon';
+import { COLORS } from '../../theme/colors';
+import { focusRing } from '../../theme/focusRing';
+import { OPACITY } from '../../theme/opacity';
+import { RADIUS } from '../../theme/radius';
+import { SIZES } from '../../theme/sizes';
+import { useResponsive } from '../../theme/useResponsive';
+import { fading } from './fading';
+import { IngredientCardPortionOption, type PortionOption } from './IngredientCardPortionOption';
+
+export type IngredientCardPortionStepperProps = {
+  options: readonly PortionOption[];
+  /** 0 for none: then there is nothing to remove. */
+  currentPortions: number;
+  accessibilityLabel?: string;
+  removeButtonAccessibilityLabel?: string;
+  onSelectPortion: (portions: number) => void;
+  onRemove: () => void;
+};
+
+/** The portions to choose from, on the picture. Touches beside the menu go through to the card. */
+export function IngredientCardPortionStepper({
+  options,
+  currentPortions,
+  accessibilityLabel,
+  removeButtonAccessibilityLabel,
+  onSelectPortion,
+  onRemove,
+}: IngredientCardPortionStepperProps) {
+  const { match } = useResponsive();
+  return (
+    <Animated.View {...fading} style={styles.layer}>
+      <View style={[styles.panel, { borderRadius: match([26, 30]) }]}>
+        <View role="menu" aria-label={accessibilityLabel} style={styles.column}>
+          {options.map(({ portions, ...option }) => (
+            <IngredientCardPortionOption
+              key={portions}
+              {...option}
+              isSelected={portions === currentPortions}
+              onPress={() => onSelectPortion(portions)}
+            />
+          ))}
+        </View>
+        {currentPortions > 0 && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={removeButtonAccessibilityLabel}
+            activeOpacity={0.7}
+            hitSlop={SIZES[2]}
+            onPress={() => onRemove()}
+            style={[styles.remove, focusRing, match([styles.removeOnPhone, styles.removeOnWideScreen])]}
+          >
+            <Icon name="IconTrash" color={COLORS.DARK_KALE} />
+          </TouchableOpacity>
+        )}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  panel: {
+    alignItems: 'center',
+    gap: SIZES[2],
+    padding: SIZES[1],
+    paddingBottom: SIZES[2],
+    backgroundColor: COLORS.CREAM,
+    boxShadow: '0px 2px 30px 0px rgba(14, 21, 14, 0.24)',
+    pointerEvents: 'auto',
+  },
+  column: { gap: SIZES[2] },
+  remove: { alignItems: 'center', borderRadius: RADIUS.xlarge, backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
+  removeOnPhone: { paddingHorizontal: SIZES[4] },
+  removeOnWideScreen: { paddingVertical: SIZES[1], paddingHorizontal: SIZES[6] },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { COLORS } from '../../theme/colors';
+import { ELEVATIONS } from '../../theme/elevations';
+import { RADIUS } from '../../theme/radius';
+import { SIZES } from '../../theme/sizes';
+import { useResponsive } from '../../theme/useResponsive';
+import type { CardSize } from './useCardSize';
+
+export type IngredientCardQuantityStepperContainerProps = {
+  size?: CardSize;
+  /** The id by which the press surface names what it opens. */
+  nativeID?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** The stepper on the picture. Touches beside it go through to the card. */
+export function IngredientCardQuantityStepperContainer({
+  size = 'sm',
+  nativeID,
+  style,
+  children,
+}: IngredientCardQuantityStepperContainerProps) {
+  const { match } = useResponsive();
+  const inset = match([0, 0, 0, SIZES[2]]);
+  // Three narrow cards share a phone's width: with more room between its buttons the pill would reach the next one.
+  const gap = match([SIZES[1], SIZES[3]]);
+  return (
+    <View style={[styles.layer, { paddingHorizontal: inset }]}>
+      <View nativeID={nativeID} style={[styles.pill, { gap }, size === 'md' && styles.large, style]}>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  pill: {
+    minWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: SIZES[1],
+    borderRadius: RADIUS.xxlarge,
+    backgroundColor: COLORS.CREAM,
+    pointerEvents: 'auto',
+    ...ELEVATIONS[4],
+  },
+  large: { borderRadius: 60 },
+});

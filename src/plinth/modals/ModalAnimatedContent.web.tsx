@@ -1,0 +1,34 @@
+import { useLayoutEffect, useRef } from 'react';
+import { type HostInstance, View } from 'react-native';
+
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
+import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { type ModalAnimatedContentProps, SLIDE_IN_TIME, SLIDE_OUT_TIME } from './ModalAnimatedContentProps';
+
+const BELOW = 'translateY(100vh)';
+// Exponential.
+const arrival = { duration: SLIDE_IN_TIME, easing: 'cubic-bezier(0.16, 1, 0.3, 1)' };
+const departure = { duration: SLIDE_OUT_TIME, easing: 'cubic-bezier(0.7, 0, 0.84, 0)' };
+
+/** The browser moves it by itself: many first screens have a dialog, and do without the animation library. */
+export function ModalAnimatedContent({ isModalShown, isAnimated, style, ...props }: ModalAnimatedContentProps) {
+  const view = useRef<HostInstance>(null);
+  const motion = useRef<Animation>(undefined);
+  const isMoving = useReduceMotionStatus() === 'disabled' && isAnimated;
+
+  useLayoutEffect(() => {
+    const element: unknown = view.current;
+    if (!isMoving || !(isModalShown || motion.current) || !(element instanceof Element)) return;
+    // Turning round goes on from where it is.
+    const here = motion.current?.playState === 'running' ? getComputedStyle(element).transform : undefined;
+    motion.current?.cancel();
+    motion.current = isModalShown
+      ? element.animate?.([{ transform: here ?? BELOW }, { transform: 'none' }], arrival)
+      : element.animate?.([{ transform: here ?? 'none' }, { transform: BELOW }], departure);
+  }, [isModalShown, isMoving]);
+
+  return <View ref={view} {...props} style={[style, isMoving && !isModalShown && below]} />;
+}
+
+const below = webOnlyStyles({ transform: BELOW });

@@ -1,0 +1,40 @@
+import type { ComponentProps } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
+import { FadeView } from '../images/FadeView';
+import { COLORS } from '../theme/colors';
+import { useResponsive } from '../theme/useResponsive';
+import { Z_INDEX } from '../theme/zIndex';
+
+export type ModalBackdropProps = Pick<ComponentProps<typeof Pressable>, 'onPress' | 'testID'> & {
+  /** Between 0 and 1. */
+  opacity?: number;
+  backdropAccessibilityLabel?: string;
+};
+
+/** Dims the screen under a dialog; a press on it closes the dialog. */
+export function ModalBackdrop({
+  opacity = 0.64,
+  backdropAccessibilityLabel = 'dismiss dialog',
+  ...props
+}: ModalBackdropProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <FadeView show duration={isXS ? 500 : 0} style={styles.place}>
+      <Pressable
+        {...props}
+        role="button"
+        accessibilityLabel={backdropAccessibilityLabel}
+        style={[styles.backdrop, insideRing, { opacity }]}
+      />
+    </FadeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, zIndex: Z_INDEX.modalBackdrop },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.DARK_KALE, cursor: 'auto' },
+});
+const insideRing = webOnlyStyles({ outlineColor: COLORS.WHITE, outlineOffset: -4 });

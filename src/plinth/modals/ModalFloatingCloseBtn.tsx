@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+
+import { IconLink, type IconLinkProps } from '../icons/IconLink';
+import { COLORS } from '../theme/colors';
+import { SIZES } from '../theme/sizes';
+import { Z_INDEX } from '../theme/zIndex';
+import { type ModalPalette, modalIconColors } from './modalPalettes';
+
+export type ModalFloatingCloseBtnProps = Pick<IconLinkProps, 'style' | 'onPress'> & {
+  palette?: ModalPalette | 'muted';
+};
+
+const colors = { ...modalIconColors, muted: COLORS.BLACK };
+
+/** A close button over the top right corner of a dialog's content. */
+export function ModalFloatingCloseBtn({ palette = 'primary', style, onPress }: ModalFloatingCloseBtnProps) {
+  return (
+    <IconLink
+      name="IconClose"
+      palette="muted"
+      color={colors[palette]}
+      width={SIZES[10]}
+      height={SIZES[10]}
+      accessibilityRole="imagebutton"
+      accessibilityLabel="Close dialog"
+      onPress={onPress}
+      style={[styles.button, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', top: 0, right: 0, margin: SIZES[4], zIndex: Z_INDEX.popover },
+});

@@ -1,0 +1,23 @@
+import { Platform, Modal as PlatformModal } from 'react-native';
+
+import { SLIDE_OUT_TIME } from './ModalAnimatedContentProps';
+import type { ModalWindowProps } from './ModalWindowProps';
+import { useLinger } from './useLinger';
+
+/** A window of the system over the whole screen. The system keeps the focus inside and hides what lies below. */
+export function ModalWindow({ visible, presentationStyle, ...props }: ModalWindowProps) {
+  // The system's own sheets have a ground.
+  const isSheet = Platform.OS === 'ios' && !['overFullScreen', undefined].includes(presentationStyle ?? undefined);
+  return (
+    <PlatformModal
+      transparent={!isSheet}
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={['landscape', 'portrait']}
+      presentationStyle={presentationStyle}
+      {...props}
+      // Android takes the content away together with the window: the sheet slides out first.
+      visible={useLinger(visible, SLIDE_OUT_TIME)}
+    />
+  );
+}

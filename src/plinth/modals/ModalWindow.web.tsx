@@ -1,0 +1,65 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+
+import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
+import { FadeView } from '../images/FadeView';
+import { TRANSITIONS } from '../theme/transitions';
+import { useCloseRequest } from './focus/useCloseRequest';
+import { useCoveredPage } from './focus/useCoveredPage';
+import { useHeldFocus } from './focus/useHeldFocus';
+import { ModalAnimatedContent } from './ModalAnimatedContent';
+import type { ModalWindowProps } from './ModalWindowProps';
+import { PageLayer } from './PageLayer';
+
+type Frame = Pick<
+  ModalWindowProps,
+  'visible' | 'accessibilityLabel' | 'testID' | 'onRequestClose' | 'onShow' | 'onDismiss'
+> & { children?: ReactNode };
+
+function WindowFrame({ visible, onRequestClose, onShow, onDismiss, ...props }: Frame) {
+  const frame = useRef<HostInstance>(null);
+  useCoveredPage(frame, visible);
+  useHeldFocus(frame, visible);
+  useCloseRequest(frame, visible, onRequestClose);
+
+  // It is there as long as the fading view keeps it.
+  const reportShown = useEffectEvent(onShow);
+  const reportGone = useEffectEvent(onDismiss);
+  useEffect(() => {
+    reportShown();
+    return () => reportGone();
+  }, []);
+
+  return (
+    <View
+      ref={frame}
+      role="dialog"
+      aria-modal
+      {...webOnlyProps({ tabIndex: -1, inert: !visible })}
+      {...props}
+      style={[styles.frame, withoutRing]}
+    />
+  );
+}
+
+/** A window inside the page, which does what the system does for a phone's. */
+export function ModalWindow({ visible, animationType, children, ...props }: ModalWindowProps) {
+  const { accessibilityLabel, testID, onRequestClose, onShow, onDismiss } = props;
+  const frame = { accessibilityLabel, testID, onRequestClose, onShow, onDismiss };
+  return (
+    <PageLayer>
+      <FadeView show={visible} duration={animationType === 'none' ? 0 : TRANSITIONS.base} style={styles.frame}>
+        <ModalAnimatedContent isModalShown={visible} isAnimated={animationType === 'slide'} style={styles.frame}>
+          <WindowFrame visible={visible} {...frame}>
+            {children}
+          </WindowFrame>
+        </ModalAnimatedContent>
+      </FadeView>
+    </PageLayer>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });
+const withoutRing = webOnlyStyles({ outlineWidth: 0 });

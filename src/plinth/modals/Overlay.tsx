@@ -1,0 +1,22 @@
+import { Modal } from 'react-native';
+
+import { TRANSITIONS } from '../theme/transitions';
+import { OverlayBackdrop } from './OverlayBackdrop';
+import type { OverlayProps } from './OverlayProps';
+import { useLinger } from './useLinger';
+
+/** A layer over the whole window, dialogs included, for what floats beside a control: a tooltip or a list. */
+export function Overlay({ show = true, dismiss, children }: OverlayProps) {
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={useLinger(show, TRANSITIONS.short)}
+      onRequestClose={dismiss}
+    >
+      <OverlayBackdrop onPress={dismiss} />
+      {children}
+    </Modal>
+  );
+}

@@ -1,0 +1,107 @@
+import { type ReactNode, useRef } from 'react';
+import {
+  type DimensionValue,
+  type HostInstance,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
+import { EntranceView } from '../notices/EntranceView';
+import { COLORS } from '../theme/colors';
+import { ELEVATIONS } from '../theme/elevations';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { Z_INDEX } from '../theme/zIndex';
+import { useCloseRequest } from './focus/useCloseRequest';
+import { useHeldFocus } from './focus/useHeldFocus';
+import { ModalBackdrop } from './ModalBackdrop';
+import { getOffsetSize, type ModalOffset, type ModalSize, ModalSizesStyles } from './modalSizes';
+
+export type RouteDialogProps = {
+  children?: ReactNode;
+  size?: ModalSize;
+  fitHeight?: boolean;
+  dialogMaxWidth?: DimensionValue;
+  dialogMaxHeight?: DimensionValue;
+  offset?: ModalOffset;
+  /** Without colours of its own. */
+  transparent?: boolean;
+  disableAnimation?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  onClose?: () => void;
+};
+
+const EXPONENTIAL_OUT = [0.16, 1, 0.3, 1] as const;
+
+export function RouteDialog({
+  children,
+  size = 'small',
+  fitHeight = false,
+  dialogMaxWidth,
+  dialogMaxHeight,
+  offset,
+  transparent = false,
+  disableAnimation = false,
+  style,
+  testID,
+  onClose,
+}: RouteDialogProps) {
+  const screen = useRef<HostInstance>(null);
+  useHeldFocus(screen, true);
+  useCloseRequest(screen, true, onClose);
+
+  const isCard = size !== 'drawer' && size !== 'full';
+  const isCapped = fitHeight || dialogMaxWidth !== undefined || dialogMaxHeight !== undefined;
+  const share = offset && getOffsetSize(offset);
+  const away = size === 'drawer' ? 'translateX(480px)' : 'translateY(15px)';
+  return (
+    <View ref={screen} testID={testID} {...focusable} style={[styles.screen, withoutRing, style]}>
+      <ModalBackdrop
+        opacity={transparent ? 0 : undefined}
+        testID="ot-transparent-modal.backdrop"
+        onPress={() => onClose?.()}
+      />
+      <View style={[styles.wrapper, isCard && styles.margins]}>
+        <EntranceView
+          from={disableAnimation ? {} : { transform: away }}
+          duration={1000}
+          curve={EXPONENTIAL_OUT}
+          style={[
+            styles.dialog,
+            isCard && styles.rounded,
+            ModalSizesStyles[size],
+            isCapped && styles.capped,
+            dialogMaxWidth !== undefined && { width: '100%', maxWidth: dialogMaxWidth },
+            dialogMaxHeight !== undefined && { height: '100%', maxHeight: dialogMaxHeight },
+            share !== undefined && { width: share, height: share, maxHeight: share },
+          ]}
+        >
+          <ScrollView style={!transparent && styles.ground} contentContainerStyle={styles.content}>
+            {children}
+          </ScrollView>
+        </EntranceView>
+      </View>
+    </View>
+  );
+}
+
+const focusable = webOnlyProps({ tabIndex: -1 });
+const withoutRing = webOnlyStyles({ outlineWidth: 0 });
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+  wrapper: { flexGrow: 1, flexShrink: 1, maxHeight: '100%', zIndex: Z_INDEX.modal, pointerEvents: 'box-none' },
+  margins: { padding: SIZES[10] },
+  dialog: { ...ELEVATIONS[2], maxWidth: '100%', margin: 'auto', overflow: 'hidden' },
+  rounded: { borderRadius: RADIUS.large },
+  capped: { maxWidth: '100%', maxHeight: '100%' },
+  ground: { backgroundColor: COLORS.APP_BACKGROUND },
+  content: { flexGrow: 1, maxHeight: '100%' },
+});

@@ -1,0 +1,112 @@
+import { type ReactNode, useRef } from 'react';
+import {
+  type HostInstance,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+import { webOnlyProps } from '@/device/platform/webOnlyProps';
+
+import { COLORS } from '../../theme/colors';
+import { ELEVATIONS } from '../../theme/elevations';
+import { RADIUS } from '../../theme/radius';
+import { SIZES } from '../../theme/sizes';
+import { Z_INDEX } from '../../theme/zIndex';
+import { useCloseRequest } from '../focus/useCloseRequest';
+import { AnimatedDialogOverlay } from './AnimatedDialogOverlay';
+import { ANIMATED_DIALOG_ANIMATION_CONFIG } from './animatedDialogConstants';
+
+export type AnimatedDialogProps = {
+  /** The pages: `AnimatedDialogView` and its kin. Without one the sheet sinks away. */
+  children?: ReactNode;
+  show?: boolean;
+  /** Caps the sheet, unless it is 0. The pages are as high as they like. */
+  maxHeight?: SharedValue<number>;
+  style?: StyleProp<ViewStyle>;
+  backgroundStyle?: StyleProp<ViewStyle>;
+  dismissOverlayAccessibilityLabel?: string;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  /** For a press beside the sheet, the system's back action and Escape. */
+  dismissModal?: () => void;
+};
+
+/** A sheet that rises inside its screen and takes the height of the page that it shows. */
+export function AnimatedDialog({
+  children,
+  show = false,
+  maxHeight,
+  style,
+  backgroundStyle,
+  dismissOverlayAccessibilityLabel,
+  onLayout,
+  dismissModal,
+}: AnimatedDialogProps) {
+  const sheet = useRef<HostInstance>(null);
+  useCloseRequest(sheet, show, dismissModal);
+
+  const measuredHeight = useSharedValue(0);
+  const contentHeight = useSharedValue(0);
+  const measure = (event: LayoutChangeEvent) => {
+    const { height } = event.nativeEvent.layout;
+    measuredHeight.set(height);
+    contentHeight.set(withTiming(height, ANIMATED_DIALOG_ANIMATION_CONFIG));
+    onLayout?.(event);
+  };
+
+  const backgroundSize = useAnimatedStyle(() => {
+    const height = contentHeight.get();
+    return { height: Math.min(height, maxHeight?.get() || height) };
+  });
+  // The page hangs on the upper edge of the sheet while that moves.
+  const contentPlace = useAnimatedStyle(() => ({
+    transform: [{ translateY: measuredHeight.get() - contentHeight.get() }],
+  }));
+
+  return (
+    <View
+      ref={sheet}
+      aria-hidden={!show}
+      {...webOnlyProps({ inert: !show })}
+      style={[styles.screen, !show && styles.untouchable]}
+    >
+      <AnimatedDialogOverlay
+        show={show}
+        accessibilityLabel={dismissOverlayAccessibilityLabel}
+        dismissModal={dismissModal}
+      />
+      <Animated.View style={[styles.background, backgroundSize, backgroundStyle]} />
+      <Animated.View onLayout={measure} style={[styles.content, contentPlace, style]}>
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    ...StyleSheet.absoluteFill,
+    width: '100%',
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    zIndex: Z_INDEX.modal,
+  },
+  untouchable: { pointerEvents: 'none' },
+  background: {
+    ...ELEVATIONS[2],
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    width: '100%',
+    borderTopLeftRadius: RADIUS.large,
+    borderTopRightRadius: RADIUS.large,
+    backgroundColor: COLORS.CREAM,
+    zIndex: Z_INDEX.modalBackdrop,
+    pointerEvents: 'none',
+  },
+  content: { flexShrink: 1, marginTop: SIZES[30], zIndex: Z_INDEX.modal },
+});

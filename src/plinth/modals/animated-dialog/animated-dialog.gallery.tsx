@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../buttons/Button';
+import { TextField } from '../../fields/TextField';
+import { Specimens } from '../../gallery/Specimens';
+import { BodyText } from '../../text/BodyText';
+import { TitleText } from '../../text/TitleText';
+import { COLORS } from '../../theme/colors';
+import { FocusScope } from '../focus/FocusScope';
+import { AnimatedDialog } from './AnimatedDialog';
+import { AnimatedDialogScrollView } from './AnimatedDialogScrollView';
+import { AnimatedDialogScrollViewMounted } from './AnimatedDialogScrollViewMounted';
+import { AnimatedDialogView } from './AnimatedDialogView';
+import { ANIMATED_DIALOG_ITEM_PADDING_STYLE } from './animatedDialogConstants';
+import { FadeIn } from './FadeIn';
+
+export const title = 'Animated dialog';
+
+const times = ['12:10', '12:20', '12:30', '12:40', '12:50', '1:00', '1:10', '1:20', '1:30', '1:40', '1:50', '2:00'];
+
+export default function AnimatedDialogGallery() {
+  const [page, setPage] = useState<'time' | 'payment' | 'checkout'>();
+  const close = () => setPage(undefined);
+  return (
+    <View style={styles.screen}>
+      <FocusScope enabled={!page} style={styles.body}>
+        <Specimens title="A sheet with pages">
+          <Button onPress={() => setPage('checkout')}>Continue to checkout</Button>
+        </Specimens>
+        <Specimens title="Fade in">
+          <FadeIn delay={1000}>
+            <BodyText>Ready at 12:40</BodyText>
+          </FadeIn>
+        </Specimens>
+      </FocusScope>
+      <AnimatedDialog show={page !== undefined} dismissModal={close}>
+        {page === 'time' && (
+          <AnimatedDialogScrollView contentContainerStyle={ANIMATED_DIALOG_ITEM_PADDING_STYLE}>
+            {times.map((time) => (
+              <Button key={time} palette="muted" onPress={() => setPage('checkout')}>
+                {time}
+              </Button>
+            ))}
+          </AnimatedDialogScrollView>
+        )}
+        <AnimatedDialogScrollViewMounted show lockFocus={page === 'payment'}>
+          <View style={page === 'payment' ? ANIMATED_DIALOG_ITEM_PADDING_STYLE : styles.folded}>
+            <TextField label="Card number" />
+            <Button onPress={() => setPage('checkout')}>Use this card</Button>
+          </View>
+        </AnimatedDialogScrollViewMounted>
+        {page === 'checkout' && (
+          <AnimatedDialogView style={ANIMATED_DIALOG_ITEM_PADDING_STYLE}>
+            <TitleText size={5}>Checkout</TitleText>
+            <Button palette="muted" onPress={() => setPage('time')}>
+              Change the time
+            </Button>
+            <Button palette="muted" onPress={() => setPage('payment')}>
+              Change the payment
+            </Button>
+            <Button onPress={close}>Place order</Button>
+          </AnimatedDialogView>
+        )}
+      </AnimatedDialog>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { height: 640, overflow: 'hidden', backgroundColor: COLORS.LINEN },
+  body: { gap: 24 },
+  folded: { display: 'none' },
+});

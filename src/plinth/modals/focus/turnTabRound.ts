@@ -1,0 +1,17 @@
+const CONTROLS = 'a[href], button, input, select, textarea, iframe, [tabindex]';
+
+function canTakeFocus(element: HTMLElement): boolean {
+  return element.tabIndex >= 0 && !element.matches(':disabled, [inert] *') && (element.checkVisibility?.() ?? true);
+}
+
+/** At either end of a region, the tab key goes on at its other end. */
+export function turnTabRound(event: KeyboardEvent, region: HTMLElement): void {
+  if (event.key !== 'Tab' || event.defaultPrevented) return;
+  const controls = [...region.querySelectorAll<HTMLElement>(CONTROLS)].filter(canTakeFocus);
+  const [first, last] = [controls[0], controls.at(-1)];
+  const current = document.activeElement;
+  const isAtEnd = current === (event.shiftKey ? first : last) || (event.shiftKey && current === region);
+  if (!isAtEnd && first) return;
+  event.preventDefault();
+  (event.shiftKey ? last : first)?.focus();
+}

@@ -1,0 +1,20 @@
+import { useFocusEffect } from 'expo-router';
+import { type RefObject, useCallback, useEffectEvent } from 'react';
+import { BackHandler, type HostInstance } from 'react-native';
+
+/** While something is open inside a screen, the system's back action closes that, not the screen. */
+export function useCloseRequest(_region: RefObject<HostInstance | null>, isOpen: boolean, close?: () => void): void {
+  const handleBack = useEffectEvent(() => {
+    close?.();
+    return close !== undefined;
+  });
+
+  useFocusEffect(
+    // The hook starts again whenever it gets another function.
+    useCallback(() => {
+      if (!isOpen) return;
+      const subscription = BackHandler.addEventListener('hardwareBackPress', () => handleBack());
+      return () => subscription.remove();
+    }, [isOpen]),
+  );
+}

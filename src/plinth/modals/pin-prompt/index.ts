@@ -1,0 +1,10 @@
+export { PinPromptConfirmButton } from './PinPromptConfirmButton';
+export { PinPromptHeading } from './PinPromptHeading';
+export { PinPromptInputDisplay, type PinPromptInputDisplayProps } from './PinPromptInputDisplay';
+export { PinPromptKeypadActionButton, type PinPromptKeypadActionButtonProps } from './PinPromptKeypadActionButton';
+export { PinPromptKeypadButtonIcon, type PinPromptKeypadButtonIconProps } from './PinPromptKeypadButtonIcon';
+export { PinPromptKeypadButtonLabel, type PinPromptKeypadButtonLabelProps } from './PinPromptKeypadButtonLabel';
+export { PinPromptKeypadContainer } from './PinPromptKeypadContainer';
+export { PinPromptKeypadValueButton, type PinPromptKeypadValueButtonProps } from './PinPromptKeypadValueButton';
+export { PinPromptModal } from './PinPromptModal';
+export { usePinPromptModal } from './usePinPromptModal';

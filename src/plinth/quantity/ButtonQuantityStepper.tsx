@@ -1,0 +1,129 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../buttons/Button';
+import type { IconName } from '../icons/allIcons';
+import { IconLink } from '../icons/IconLink';
+import { LoadingDots } from '../loading/LoadingDots';
+import { COLORS } from '../theme/colors';
+import { RADIUS } from '../theme/radius';
+import { getTimesLabel } from './getTimesLabel';
+import { QuantityStepper, type QuantityStepperProps } from './QuantityStepper';
+import { StepperPill } from './StepperPill';
+import { usePause } from './usePause';
+
+const toggleSizes = { sm: 32, md: 40 } as const;
+
+export type ButtonQuantityStepperProps = Omit<QuantityStepperProps, 'onClose'> & {
+  /** Gets what the stepper shows when it closes by itself, changed or not. */
+  onSubmit: (quantity: number) => void;
+  size?: keyof typeof toggleSizes;
+  /** In place of the count on the closed toggle. */
+  iconName?: IconName;
+  iconSize?: number;
+  isDisabled?: boolean;
+  isLoading?: boolean;
+  onStepperVisibilityChange?: (isOpen: boolean) => void;
+  /** In ms, from the opening or the last change. */
+  autoCloseTimeout?: number;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  loadingAccessibilityLabel?: string;
+  toggleTestID?: string;
+};
+
+/** A small round toggle that shows how many, and opens a stepper at its left. */
+export function ButtonQuantityStepper({
+  onSubmit,
+  size = 'md',
+  iconName,
+  iconSize,
+  isDisabled = false,
+  isLoading = false,
+  onStepperVisibilityChange,
+  onQuantityIncrease,
+  onQuantityDecrease,
+  initialQuantity = 1,
+  autoCloseTimeout = 2000,
+  accessibilityLabel,
+  accessibilityHint,
+  loadingAccessibilityLabel,
+  toggleTestID = 'stepper-toggle',
+  ...props
+}: ButtonQuantityStepperProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [quantity, setQuantity] = useState(initialQuantity);
+  const toggleSize = toggleSizes[size];
+  const circle = { width: toggleSize, height: toggleSize } as const;
+
+  const reportVisibility = useEffectEvent((isVisible: boolean) => onStepperVisibilityChange?.(isVisible));
+  useEffect(() => reportVisibility(isOpen), [isOpen]);
+
+  usePause(isOpen ? autoCloseTimeout : undefined, quantity, () => {
+    onSubmit(quantity);
+    setIsOpen(false);
+  });
+
+  const open = () => {
+    // What is submitted is what the stepper shows, and it starts here.
+    setQuantity(initialQuantity);
+    setIsOpen(true);
+  };
+  const report = (onChange?: (quantity: number) => void) => (changed: number) => {
+    setQuantity(changed);
+    onChange?.(changed);
+  };
+
+  if (isLoading) {
+    return (
+      <View
+        role="alert"
+        aria-label={loadingAccessibilityLabel}
+        testID="button-quantity-stepper-loading-dots"
+        style={[styles.loading, circle]}
+      >
+        <LoadingDots color={COLORS.WHITE} />
+      </View>
+    );
+  }
+
+  if (isOpen) {
+    return (
+      <View style={[styles.holder, { height: toggleSize }]}>
+        <StepperPill isShown size={size} centerX={-1.5 * toggleSize} centerY={toggleSize / 2}>
+          <QuantityStepper
+            {...props}
+            initialQuantity={quantity}
+            onQuantityIncrease={report(onQuantityIncrease)}
+            onQuantityDecrease={report(onQuantityDecrease)}
+            onClose={() => setIsOpen(false)}
+          />
+        </StepperPill>
+      </View>
+    );
+  }
+
+  const toggle = { accessibilityLabel, accessibilityHint, disabled: isDisabled, onPress: open };
+  if (iconName) {
+    return (
+      <IconLink
+        {...toggle}
+        {...circle}
+        name={iconName}
+        iconSize={iconSize ?? toggleSize}
+        testID={`${toggleTestID}-icon`}
+      />
+    );
+  }
+  return (
+    <Button {...toggle} testID={toggleTestID} style={[styles.toggle, circle]}>
+      {getTimesLabel(quantity)}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  holder: { zIndex: 100 },
+  loading: { borderRadius: RADIUS['3xLarge'], backgroundColor: COLORS.GREEN_2 },
+  toggle: { paddingHorizontal: 0 },
+});

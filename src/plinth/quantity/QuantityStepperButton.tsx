@@ -1,0 +1,85 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
+import type { IconName } from '../icons/allIcons';
+import { Icon } from '../icons/Icon';
+import { LoadingDots } from '../loading/LoadingDots';
+import { COLORS } from '../theme/colors';
+import { focusRing } from '../theme/focusRing';
+import { getAriaState } from '../theme/getAriaState';
+import { OPACITY } from '../theme/opacity';
+import { RADIUS } from '../theme/radius';
+import { stepperButtonSizes } from './stepperButtonSizes';
+
+const palettes = {
+  white: COLORS.WHITE,
+  'dark-kale/04': OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
+  'kale/008': OPACITY.KALE.LIGHTEST,
+  transparent: OPACITY.TRANSPARENT,
+} as const;
+
+export type QuantityStepperButtonProps = {
+  iconName?: IconName;
+  palette?: keyof typeof palettes;
+  size?: keyof typeof stepperButtonSizes;
+  accessibilityLabel?: string;
+  isDisabled?: boolean;
+  /** Shows dots in place of the icon and takes no presses. */
+  isLoading?: boolean;
+  onPress?: () => void;
+};
+
+const TOUCH_SIZE = 44;
+
+function QuantityStepperButton({
+  iconName = 'IconPlus2',
+  palette = 'dark-kale/04',
+  size = 'md',
+  accessibilityLabel,
+  isDisabled = false,
+  isLoading = false,
+  onPress,
+}: QuantityStepperButtonProps) {
+  const { diameter, icon } = stepperButtonSizes[size];
+  const reach = Math.max(0, (TOUCH_SIZE - diameter) / 2);
+  const isBlocked = isDisabled || isLoading;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      {...getAriaState({ disabled: isBlocked, busy: isLoading })}
+      disabled={isBlocked}
+      activeOpacity={0.6}
+      hitSlop={reach}
+      onPress={() => onPress?.()}
+      style={[
+        styles.circle,
+        focusRing,
+        { width: diameter, height: diameter, backgroundColor: palettes[palette] },
+        isDisabled && styles.disabled,
+      ]}
+    >
+      {isLoading ? <LoadingDots /> : <Icon name={iconName} width={icon} height={icon} />}
+      <View style={webOnlyStyles({ position: 'absolute', inset: -reach })} />
+    </TouchableOpacity>
+  );
+}
+
+/** Opens the floating stepper. */
+export function QuantityStepperToggleButton(props: QuantityStepperButtonProps) {
+  return <QuantityStepperButton palette="white" {...props} />;
+}
+
+export function QuantityStepperDecreaseButton(props: QuantityStepperButtonProps) {
+  return <QuantityStepperButton iconName="IconMinus2" {...props} />;
+}
+
+export function QuantityStepperIncreaseButton(props: QuantityStepperButtonProps) {
+  return <QuantityStepperButton {...props} />;
+}
+
+const styles = StyleSheet.create({
+  circle: { alignItems: 'center', justifyContent: 'center', borderRadius: RADIUS['3xLarge'] },
+  disabled: { opacity: 0.4 },
+});

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
+import { IconLink, type IconLinkProps } from '../icons/IconLink';
+import { BodyText } from '../text/BodyText';
+import { COLORS } from '../theme/colors';
+import { SIZES } from '../theme/sizes';
+
+type StepperButton = Pick<IconLinkProps, 'name' | 'accessibilityLabel' | 'disabled' | 'testID' | 'onPress'>;
+
+export type StepperRowProps = {
+  left: StepperButton;
+  right: StepperButton;
+  /** The count, or what stands in for it. */
+  children: ReactNode;
+};
+
+/** Less, how many, and more, for a dark ground. */
+export function StepperRow({ left, right, children }: StepperRowProps) {
+  return (
+    <View style={[styles.row, withoutSelection]}>
+      <IconLink {...left} palette="dark" iconSize={18} width={SIZES[10]} style={[styles.button, styles.left]} />
+      {typeof children === 'string' ? (
+        <BodyText size={3} maxFontSizeMultiplier={1.2} aria-live="polite" style={styles.count}>
+          {children}
+        </BodyText>
+      ) : (
+        children
+      )}
+      <IconLink {...right} palette="dark" iconSize={18} width={SIZES[10]} style={[styles.button, styles.right]} />
+    </View>
+  );
+}
+
+const withoutSelection = webOnlyStyles({ userSelect: 'none', cursor: 'default' });
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 1, flexDirection: 'row', justifyContent: 'space-between', zIndex: 100 },
+  button: { borderRadius: 0 },
+  left: { paddingLeft: SIZES[2], paddingRight: SIZES[1] },
+  right: { paddingLeft: SIZES[1], paddingRight: SIZES[2] },
+  count: { alignSelf: 'center', color: COLORS.OATMEAL },
+});

@@ -1,0 +1,108 @@
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
+
+import { ButtonQuantityStepper } from './ButtonQuantityStepper';
+import { QuantityStepper } from './QuantityStepper';
+import { useQuantityStepperV2 } from './useQuantityStepperV2';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+it('turns its minus at 1 into a way out, or switches it off', () => {
+  const onClose = jest.fn();
+  const onQuantityDecrease = jest.fn();
+  const props = { initialQuantity: 2, onClose, onQuantityDecrease };
+  const { unmount } = render(<QuantityStepper {...props} />);
+  press('Decrease quantity');
+  press('Close');
+  expect(onQuantityDecrease.mock.calls).toEqual([[1]]);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('1')).not.toBeNull();
+  unmount();
+
+  render(<QuantityStepper {...props} minQuantityReachedBehaviour="disable" />);
+  press('Decrease quantity');
+  press('Decrease quantity');
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(onQuantityDecrease).toHaveBeenCalledTimes(2);
+});
+
+describe('a toggle with a stepper', () => {
+  it('submits what it shows two seconds after the last change', async () => {
+    const onSubmit = jest.fn();
+    const onStepperVisibilityChange = jest.fn();
+    render(<ButtonQuantityStepper {...{ onSubmit, onStepperVisibilityChange }} />);
+    press('1×');
+    press('Increase quantity');
+    await wait(1500);
+    press('Increase quantity');
+    await wait(1999);
+    expect(onSubmit).not.toHaveBeenCalled();
+    await wait(1);
+    expect(onStepperVisibilityChange.mock.calls).toEqual([[false], [true], [false]]);
+
+    press('3×');
+    expect(screen.queryByText('1')).not.toBeNull();
+    await wait(2000);
+    expect(onSubmit.mock.calls).toEqual([[3], [1]]);
+  });
+
+  it('submits nothing when it is closed by hand', async () => {
+    const onSubmit = jest.fn();
+    render(<ButtonQuantityStepper onSubmit={onSubmit} iconName="IconPlus" accessibilityLabel="Add" />);
+    press('Add');
+    press('Close');
+    await wait(5000);
+    expect(onSubmit).not.toHaveBeenCalled();
+    expect(screen.queryByRole('button', { name: 'Add' })).not.toBeNull();
+  });
+});
+
+describe('the floating stepper', () => {
+  function setUp() {
+    const log: unknown[] = [];
+    const { result, unmount } = renderHook(() =>
+      useQuantityStepperV2({
+        shouldResetOnTimeout: true,
+        onChange: (quantity) => log.push(quantity),
+        onShowStepper: () => log.push('shown'),
+        onHideStepper: () => log.push('hidden'),
+      }),
+    );
+    type Operation = 'showStepper' | 'increaseQuantity' | 'decreaseQuantity';
+    return { log, unmount, result, call: (operation: Operation) => act(() => result.current[operation]()) };
+  }
+
+  it('closes, reports the chosen quantity, and starts anew', async () => {
+    const { log, result, call } = setUp();
+    call('showStepper');
+    call('increaseQuantity');
+    call('showStepper');
+    await wait(3000);
+    expect(log).toEqual(['shown', 'hidden', 2]);
+    call('showStepper');
+    expect(result.current).toMatchObject({ isStepperShown: true, quantity: 1 });
+  });
+
+  it('adds nothing when the guest goes below 1', async () => {
+    const { log, call } = setUp();
+    call('showStepper');
+    call('decreaseQuantity');
+    await wait(3000);
+    expect(log).toEqual(['shown', 'hidden']);
+  });
+
+  it('is no longer open once its product has gone', async () => {
+    const { log, call, unmount } = setUp();
+    call('showStepper');
+    unmount();
+    await wait(3000);
+    expect(log).toEqual(['shown', 'hidden']);
+  });
+});

@@ -1,0 +1,2 @@
+export { HorizontalScrollRail, type HorizontalScrollRailProps } from './HorizontalScrollRail';
+export { SectionHeader, type SectionHeaderProps } from './SectionHeader';

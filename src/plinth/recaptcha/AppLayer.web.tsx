@@ -1,0 +1,1 @@
+export { PageLayer as AppLayer } from '../modals/PageLayer';

@@ -1,0 +1,1 @@
+export const RECAPTCHA_SERVICE = 'https://www.google.com';

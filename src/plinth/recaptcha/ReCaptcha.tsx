@@ -1,0 +1,33 @@
+import { useRef } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+
+import { FocusScope } from '../modals/focus/FocusScope';
+import { useCloseRequest } from '../modals/focus/useCloseRequest';
+import { COLORS } from '../theme/colors';
+import { AppLayer } from './AppLayer';
+import { ReCaptchaWebView } from './ReCaptchaWebView';
+import { type ReCaptchaProps, useReCaptchaHelpers } from './useReCaptchaHelpers';
+
+/** Checks that a person fills a form in. It is not seen unless the service wants to show them a challenge. */
+export function ReCaptcha(props: ReCaptchaProps) {
+  const { handleWebViewMessages, abandonChallenge, shouldShowChallenge, webViewSource, webViewRef } =
+    useReCaptchaHelpers(props);
+  const frame = useRef<HostInstance>(null);
+  useCloseRequest(frame, shouldShowChallenge, abandonChallenge);
+  return (
+    <AppLayer>
+      <FocusScope enabled={shouldShowChallenge} style={shouldShowChallenge ? styles.shown : styles.hidden}>
+        <View ref={frame} style={styles.frame}>
+          <ReCaptchaWebView ref={webViewRef} source={webViewSource} onMessage={handleWebViewMessages} />
+        </View>
+      </FocusScope>
+    </AppLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The page only runs while it has a size.
+  hidden: { width: 1, height: 1, flexGrow: 0 },
+  shown: { ...StyleSheet.absoluteFill, pointerEvents: 'auto', backgroundColor: COLORS.OATMEAL },
+  frame: { flex: 1 },
+});

@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+
+import type { ReCaptchaWebViewProps } from './ReCaptchaWebViewProps';
+
+const fill = { width: '100%', height: '100%', border: 0 };
+
+export function ReCaptchaWebView({ ref, source, onMessage }: ReCaptchaWebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+
+  useImperativeHandle(ref, () => ({
+    injectJavaScript: (statement) => {
+      const page = frame.current?.contentDocument;
+      if (!page) return;
+      const script = page.createElement('script');
+      script.text = statement;
+      page.body.append(script);
+    },
+  }));
+
+  // Written into the frame, the page has the app's address, which the service knows. It refuses one from `srcdoc`.
+  useEffect(() => {
+    const page = frame.current?.contentDocument;
+    page?.open();
+    page?.write(source.html);
+    page?.close();
+  }, [source.html]);
+
+  const handleMessage = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
+    if (sender === frame.current?.contentWindow && origin === window.origin) onMessage(String(data));
+  });
+  useEffect(() => {
+    const listener = (event: MessageEvent) => handleMessage(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
+  return <iframe ref={frame} title="reCAPTCHA" style={fill} />;
+}

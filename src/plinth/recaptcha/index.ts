@@ -1,0 +1,5 @@
+export { APP_PORTAL_HOST } from './APP_PORTAL_HOST';
+export { ReCaptcha } from './ReCaptcha';
+export { TEST_GRECAPTCHA } from './TEST_GRECAPTCHA';
+export { type ReCaptchaMachine, useReCaptcha } from './useReCaptcha';
+export { type ReCaptchaHandle, type ReCaptchaProps, useReCaptchaHelpers } from './useReCaptchaHelpers';

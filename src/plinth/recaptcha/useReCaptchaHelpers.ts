@@ -1,0 +1,102 @@
+import { type RefObject, useImperativeHandle, useMemo, useRef, useState } from 'react';
+
+import { includes } from '@/common/lists/includes';
+import { logger } from '@/common/logger/logger';
+
+import { generateReCaptchaWebSource } from './generateReCaptchaWebSource';
+import { executeCaptcha, resetCaptcha } from './pageCommands';
+import { RECAPTCHA_CONFIG } from './RECAPTCHA_CONFIG';
+import { RECAPTCHA_EVENTS, type ReCaptchaEvent } from './RECAPTCHA_EVENTS';
+import type { ReCaptchaMachine } from './useReCaptcha';
+
+export const reCaptchaLogger = logger.extend('RECAPTCHA');
+
+export type ReCaptchaHandle = { executeRecaptcha: () => void; resetRecaptcha: () => void };
+
+/** The part of a web view that runs a statement in its page. */
+export type ReCaptchaPage = { injectJavaScript: (statement: string) => void };
+
+export type ReCaptchaProps = {
+  /** Starts and resets the check. */
+  ref?: RefObject<ReCaptchaHandle | null>;
+  languageCode?: string;
+  machine?: ReCaptchaMachine;
+  onVerify: (token: string) => void;
+  /** Also when the person gives the challenge up, lets it expire, or has no connection. */
+  onError?: () => void;
+};
+
+type Message = { eventName: ReCaptchaEvent; captcha?: unknown };
+
+function isMessage(value: unknown): value is Message {
+  return (
+    typeof value === 'object' &&
+    value !== null &&
+    'eventName' in value &&
+    includes(Object.values(RECAPTCHA_EVENTS), value.eventName)
+  );
+}
+
+function readMessage(data: string): Message | undefined {
+  try {
+    const message: unknown = JSON.parse(data);
+    return isMessage(message) ? message : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export function useReCaptchaHelpers({ ref, languageCode = 'en', machine, onVerify, onError }: ReCaptchaProps) {
+  const webViewRef = useRef<ReCaptchaPage>(null);
+  const [shouldShowChallenge, setShouldShowChallenge] = useState(false);
+  const send = machine?.[1];
+  // By hand, for more than speed: another object would load the page anew.
+  const webViewSource = useMemo(
+    () => ({ html: generateReCaptchaWebSource(languageCode), baseUrl: RECAPTCHA_CONFIG.domain }),
+    [languageCode],
+  );
+
+  const fail = () => {
+    setShouldShowChallenge(false);
+    reCaptchaLogger.error('An error occurred while executing ReCaptcha');
+    send?.({ type: 'ERROR' });
+    onError?.();
+  };
+
+  const handleWebViewMessages = (data: string) => {
+    const message = readMessage(data);
+    switch (message?.eventName) {
+      case RECAPTCHA_EVENTS.LOAD:
+        send?.({ type: 'LOAD' });
+        break;
+      case RECAPTCHA_EVENTS.CHALLENGE:
+        setShouldShowChallenge(true);
+        break;
+      case RECAPTCHA_EVENTS.ERROR:
+        fail();
+        break;
+      case RECAPTCHA_EVENTS.VERIFIED:
+        setShouldShowChallenge(false);
+        onVerify(typeof message.captcha === 'string' ? message.captcha : '');
+    }
+  };
+
+  /** The page has to forget the challenge as well: nobody waits for its token any more. */
+  const abandonChallenge = () => {
+    webViewRef.current?.injectJavaScript(resetCaptcha());
+    fail();
+  };
+
+  useImperativeHandle(ref, () => ({
+    executeRecaptcha: () => {
+      send?.({ type: 'EXECUTE' });
+      webViewRef.current?.injectJavaScript(executeCaptcha());
+    },
+    resetRecaptcha: () => {
+      send?.({ type: 'RESET' });
+      webViewRef.current?.injectJavaScript(resetCaptcha());
+    },
+  }));
+
+  return { handleWebViewMessages, abandonChallenge, shouldShowChallenge, webViewSource, webViewRef };
+}

@@ -1,0 +1,125 @@
+import type { RefObject } from 'react';
+import type { HostInstance, LayoutChangeEvent, ScrollViewInstance } from 'react-native';
+
+import { findPositionInParent } from '@/device/measuring/findPositionInParent';
+
+import { findActiveSection, type SectionPlace } from './findActiveSection';
+
+/** A section that the list is on its way to, or rests at. Until a hand moves the list away it is the active one. */
+type Aim = {
+  targetId: string;
+  isAnimated: boolean;
+  scrollOffset?: number;
+  /** How near the list has come. */
+  distance: number;
+};
+
+type ScrollspyOptions = {
+  scrollViewRef: RefObject<ScrollViewInstance | null>;
+  defaultTargetId: string | undefined;
+  onActiveTargetIdChange: (targetId: string) => void;
+};
+
+/** Follows a scrolled list and tells which of its sections is being read. */
+export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetIdChange }: ScrollspyOptions) {
+  const elements = new Map<string, RefObject<HostInstance | null>>();
+  let sections: readonly SectionPlace[] = [];
+  let viewHeight = 0;
+  let contentHeight = 0;
+  let scrollOffset = 0;
+  let activeTargetId = defaultTargetId;
+  let aim: Aim | undefined = defaultTargetId
+    ? { targetId: defaultTargetId, isAnimated: false, distance: 0 }
+    : undefined;
+  let frame = 0;
+
+  const activate = (targetId: string | undefined) => {
+    if (targetId === undefined || targetId === activeTargetId) return;
+    activeTargetId = targetId;
+    onActiveTargetIdChange(targetId);
+  };
+
+  const getMaxScrollOffset = () => Math.max(0, contentHeight - viewHeight);
+  const activateSectionInView = () => {
+    const isActiveThere = activeTargetId !== undefined && elements.has(activeTargetId);
+    const maxScrollOffset = getMaxScrollOffset();
+    // Where all sections are in view at once, scrolling says nothing: the one that was pressed stays.
+    if (maxScrollOffset < 1) activate(isActiveThere ? undefined : sections[0]?.id);
+    else activate(findActiveSection({ sections, scrollOffset, maxScrollOffset }));
+  };
+
+  const moveTo = (current: Aim) => {
+    const section = sections.find(({ id }) => id === current.targetId);
+    if (!section) return;
+    // What stands above the first section is shown with it, if there is room for both.
+    const isFirst = section === sections[0] && section.top < viewHeight / 2;
+    const y = isFirst ? 0 : Math.min(section.top, getMaxScrollOffset());
+    // The sections may have moved while the list was on its way, or not at all.
+    if (current.scrollOffset !== undefined && Math.abs(current.scrollOffset - y) <= 1) return;
+    current.scrollOffset = y;
+    current.distance = Math.abs(scrollOffset - y);
+    scrollViewRef.current?.scrollTo({ y, animated: current.isAnimated });
+  };
+
+  const measure = async () => {
+    const list = scrollViewRef.current;
+    if (!list) return;
+    const places = [...elements].map(async ([id, { current: element }]) => {
+      const position = element && (await findPositionInParent(list, element));
+      return position ? [{ id, top: position.y }] : [];
+    });
+    sections = (await Promise.all(places)).flat().sort((first, second) => first.top - second.top);
+    if (aim && elements.has(aim.targetId)) {
+      activate(aim.targetId);
+      moveTo(aim);
+      return;
+    }
+    // A default section may still come, one that was there has left.
+    if (aim?.scrollOffset !== undefined) aim = undefined;
+    activateSectionInView();
+  };
+
+  /** A section that grows, shrinks or leaves moves all that follow, and not every platform tells those. */
+  const measureSoon = () => {
+    cancelAnimationFrame(frame);
+    frame = requestAnimationFrame(measure);
+  };
+
+  return {
+    /** Takes each new scroll offset. */
+    follow(offset: number) {
+      scrollOffset = offset;
+      if (aim?.scrollOffset !== undefined) {
+        const distance = Math.abs(offset - aim.scrollOffset);
+        if (distance <= aim.distance + 1) {
+          aim.distance = Math.min(distance, aim.distance);
+          return;
+        }
+      }
+      aim = undefined;
+      activateSectionInView();
+    },
+    scrollTo(targetId: string, isAnimated: boolean) {
+      if (!elements.has(targetId)) return;
+      aim = { targetId, isAnimated, distance: 0 };
+      activate(targetId);
+      moveTo(aim);
+    },
+    measureCoordinates(targetId: string, element: RefObject<HostInstance | null>) {
+      elements.set(targetId, element);
+      measureSoon();
+    },
+    deregisterTarget(targetId: string) {
+      elements.delete(targetId);
+      measureSoon();
+    },
+    onScrollViewContentSizeChange(_width: number, height: number) {
+      contentHeight = height;
+      measureSoon();
+    },
+    onScrollViewLayout({ nativeEvent }: LayoutChangeEvent) {
+      viewHeight = nativeEvent.layout.height;
+      measureSoon();
+    },
+  };
+}

@@ -1,0 +1,3 @@
+export { MainTabBarItem, type MainTabBarItemProps } from './MainTabBarItem';
+export { MainTabBarV2, type MainTabBarV2Props, type MainTabOptions } from './MainTabBarV2';
+export { NavbarLinkBadge, type NavbarLinkBadgeProps } from './NavbarLinkBadge';

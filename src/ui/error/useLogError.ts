@@ -1,0 +1,21 @@
+import type { ErrorInfo } from 'react';
+import { Platform } from 'react-native';
+
+import { noop } from '@/common/functions/noop';
+import { useMixpanel } from '@/services/analytics/useMixpanel';
+import { datadog } from '@/services/monitoring/datadog';
+
+import { getUserId } from './getUserId';
+
+/** Gives a function that reports a crash. It needs no provider. */
+export function useLogError() {
+  const { track } = useMixpanel();
+
+  return async (thrown: unknown, info: ErrorInfo): Promise<void> => {
+    const { name, message, stack } = thrown instanceof Error ? thrown : new Error(String(thrown));
+    // Not knowing who it happened to is no reason to keep it quiet.
+    const userId = await getUserId().catch(noop);
+    await datadog.logError('App crash', { name, message, stack, info, userId, platform: Platform.OS });
+    await track('app.error-boundary.crash', { error: message, stack, info });
+  };
+}

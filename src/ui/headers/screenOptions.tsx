@@ -1,0 +1,35 @@
+import type { NativeStackNavigationOptions } from 'expo-router';
+import { StyleSheet } from 'react-native';
+
+import { BODY, FONTS, theme } from '@/plinth/theme';
+
+import { DefaultHeaderLeft } from './DefaultHeaderLeft';
+
+export const { APP_BACKGROUND } = theme.colors;
+
+export const CONTENT_WITH_BG_COLOR_STYLES = { backgroundColor: APP_BACKGROUND } as const;
+
+export const CONTENT_WITHOUT_BG_STYLES = { backgroundColor: 'transparent' } as const;
+
+export const DEFAULT_SCREEN_OPTIONS = {
+  headerShown: false,
+  contentStyle: CONTENT_WITH_BG_COLOR_STYLES,
+} as const satisfies NativeStackNavigationOptions;
+
+/** For `headerLeft`: the way back with no settings, whatever the header has to say. */
+export const defaultHeaderLeft = () => <DefaultHeaderLeft />;
+
+/** A header without a text: a screen that has one sets `headerTitle` itself. */
+export const SCREEN_HEADER_OPTIONS = {
+  headerShadowVisible: false,
+  headerTintColor: theme.colors.GREEN_1,
+  headerStyle: { backgroundColor: APP_BACKGROUND },
+  headerTitleStyle: { fontFamily: FONTS.OSTREL_SANS_TEXT_REGULAR, fontSize: BODY[18].fontSize, fontWeight: 'normal' },
+  headerTitleAlign: 'center',
+  headerBackVisible: false,
+  headerTitle: '',
+  headerLeft: defaultHeaderLeft,
+} as const satisfies NativeStackNavigationOptions;
+
+/** For tabs that show their one screen without a navigator of their own. */
+export const SLOT_CONTAINER_STYLES = StyleSheet.create({ container: { flex: 1, backgroundColor: APP_BACKGROUND } });

@@ -1,0 +1,12 @@
+import type { ComponentProps } from 'react';
+
+import { LoadingAnimation as BrandAnimation } from '@/plinth/loading';
+
+import { NAVBAR_HEADER_HEIGHT, TAB_BAR_HEIGHT } from '../navbar/barHeights';
+
+type Props = Omit<ComponentProps<typeof BrandAnimation>, 'topOffset' | 'bottomOffset'>;
+
+/** A screen that loads. With `withNavbarOffset` the mark is in the middle of what the app's own bars leave free. */
+export function LoadingAnimation(props: Props) {
+  return <BrandAnimation {...props} topOffset={NAVBAR_HEADER_HEIGHT} bottomOffset={TAB_BAR_HEIGHT} />;
+}

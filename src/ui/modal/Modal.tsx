@@ -1,0 +1,45 @@
+import { useIntl } from 'react-intl';
+
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { type ModalProps, Modal as PlinthModal } from '@/plinth/modals';
+
+import { NoticeBannersOverlay } from '../notice-banners/NoticeBannersOverlay';
+import { ModalHeader } from './ModalHeader';
+import { useModalClearNoticeBannersOnClose } from './useModalClearNoticeBannersOnClose';
+
+function AppModal({ onRequestClose, children, ...props }: ModalProps) {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const clearAndClose = useModalClearNoticeBannersOnClose(onRequestClose);
+
+  const close = () => {
+    track('modal.close');
+    clearAndClose();
+  };
+
+  return (
+    <PlinthModal
+      backdropAccessibilityLabel={formatMessage({ id: '/ZHqwo', defaultMessage: 'Dismiss dialog' })}
+      {...props}
+      onRequestClose={close}
+    >
+      {/* A dialog is a window of its own: it would cover the banners of the screen. */}
+      <NoticeBannersOverlay />
+      {children}
+    </PlinthModal>
+  );
+}
+
+/** The dialog of the app's screens. Its members build its content. */
+export const Modal = Object.assign(AppModal, {
+  Row: PlinthModal.Row,
+  CloseBtn: PlinthModal.CloseBtn,
+  Header: ModalHeader,
+  Headline: PlinthModal.Headline,
+  Subhead: PlinthModal.Subhead,
+  FloatingCloseBtn: PlinthModal.FloatingCloseBtn,
+  BodyText: PlinthModal.BodyText,
+  Image: PlinthModal.Image,
+  Footer: PlinthModal.Footer,
+  WithTelemetry: PlinthModal.WithTelemetry,
+});

@@ -1,0 +1,48 @@
+import { type Href, useIsFocused, useRouter } from 'expo-router';
+
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+
+import { useInaccessibleElement } from '../accessibility/useInaccessibleElement';
+import { useBagCount } from '../bag-count/useBagCount';
+import { useTopBar } from '../notice-banners/topBars';
+import { NAVBAR_HEADER_HEIGHT } from './barHeights';
+import { Navbar as Parts } from './kit/Navbar';
+import { useLoyaltyAvailablePoints } from './useLoyaltyAvailablePoints';
+import { useNavigateToLastInteractedStore } from './useNavigateToLastInteractedStore';
+
+/** The header of the screens from SM up. Screens that lie over each other have one each: only the uppermost counts. */
+export function Navbar() {
+  const router = useRouter();
+  const { track } = useTelemetry();
+  const openLastMenu = useNavigateToLastInteractedStore();
+  const isFocused = useIsFocused();
+  const accessibilityProps = useInaccessibleElement(!isFocused);
+  useTopBar(isFocused ? NAVBAR_HEADER_HEIGHT : 0);
+  const points = useLoyaltyAvailablePoints();
+  const { bagCount } = useBagCount();
+
+  const jumpTo = (event: string, href: Href) => () => {
+    track(event);
+    router.navigate(href);
+  };
+  const jumpToMenu = (event: string, payload?: object) => () => {
+    track(event, payload);
+    openLastMenu();
+  };
+
+  return (
+    <Parts.Containers.Main {...accessibilityProps}>
+      <Parts.Containers.Left>
+        <Parts.Gift onPress={jumpTo('gift.jump_nav', '/gift')} />
+        <Parts.Loyalty points={points} onPress={jumpTo('loyalty.jump_nav', '/rewards')} />
+        <Parts.Menu onPress={jumpToMenu('menu.jump_nav', {})} />
+      </Parts.Containers.Left>
+      <Parts.Home onPress={jumpTo('home.jump_nav', '/')} />
+      <Parts.Containers.Right>
+        <Parts.Order onPress={jumpToMenu('order.jump_nav')} />
+        <Parts.Bag count={bagCount} onPress={jumpTo('bag.jump_nav', '/bag')} />
+        <Parts.Account onPress={jumpTo('account.jump_nav', '/account/menu')} />
+      </Parts.Containers.Right>
+    </Parts.Containers.Main>
+  );
+}

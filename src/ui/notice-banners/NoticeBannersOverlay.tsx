@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useReduceMotionStatus } from '@/plinth/loading';
+import { useModalContext } from '@/plinth/modals';
+import { NOTICE_BANNER_PADDING, NoticeBannersStack } from '@/plinth/notices';
+import { theme, useResponsive } from '@/plinth/theme';
+
+import { useTopBarsHeight } from './topBars';
+
+/** Shows the app's notice banners above all that its parent draws: at the bottom on XS, else at the top, below the bars. */
+export function NoticeBannersOverlay() {
+  const { top, bottom } = useSafeAreaInsets();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const isMotionWanted = useReduceMotionStatus() === 'disabled';
+  const topBarsHeight = useTopBarsHeight();
+  const hasDialog = useModalContext()?.hasActiveModal;
+  // A dialog covers the bars, and its own overlay begins at its own edge.
+  const isBelowBars = !isXS && topBarsHeight > 0 && !hasDialog;
+
+  const bannerPadding = isXS
+    ? { ...NOTICE_BANNER_PADDING, bottom: bottom + NOTICE_BANNER_PADDING.bottom }
+    : { ...NOTICE_BANNER_PADDING, top: Math.max(NOTICE_BANNER_PADDING.top, top + theme.spacing[2]) };
+
+  return (
+    <NoticeBannersStack
+      bannerPadding={bannerPadding}
+      pointerEvents="box-none"
+      style={[
+        styles.overlay,
+        isBelowBars && { transform: [{ translateY: topBarsHeight }] },
+        isBelowBars && isMotionWanted && gliding,
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ overlay: { ...StyleSheet.absoluteFill, zIndex: theme.zIndex.overModal } });
+const gliding = { transition: 'transform 500ms cubic-bezier(0.16, 1, 0.3, 1)' };

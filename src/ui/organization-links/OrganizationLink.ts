@@ -1,0 +1,3 @@
+import { OrganizationLinkBase } from './OrganizationLinkBase';
+
+export const OrganizationLink = { Base: OrganizationLinkBase };

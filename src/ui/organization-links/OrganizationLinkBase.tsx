@@ -1,0 +1,30 @@
+import { useRef } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+
+import { Image } from '@/plinth/images';
+import { TextLink } from '@/plinth/links';
+import { theme, usePressableState } from '@/plinth/theme';
+
+/** A link as the content service gives it; the icon is a picture's address. */
+export type OrganizationLinkRecord = { id?: string; label: string; url: string; icon?: string };
+
+/** A link to a page of the company, with the picture that goes with it. */
+export function OrganizationLinkBase({ link: { label, url, icon } }: { link: OrganizationLinkRecord }) {
+  const text = useRef<HostInstance>(null);
+  const { isHovered } = usePressableState(text);
+  return (
+    <View style={styles.row}>
+      <View ref={text}>
+        <TextLink href={url} newTab underline={isHovered} sizeMatch={['16']}>
+          {label}
+        </TextLink>
+      </View>
+      {icon && <Image source={icon} alt={label} contentFit="contain" style={styles.icon} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: theme.spacing[2] },
+  icon: { width: 32, height: 24 },
+});

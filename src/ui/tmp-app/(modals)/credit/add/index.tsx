@@ -1,0 +1,1 @@
+export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';

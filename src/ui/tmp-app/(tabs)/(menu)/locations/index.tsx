@@ -1,0 +1,2 @@
+import { Text } from 'react-native';
+export default function Page() { return <Text>Page locations/index</Text>; }
