@@ -10,6 +10,7 @@ const esModules = [
   'urql',
   '@urql',
   'wonka',
+  'standard-navigation',
 ];
 
 module.exports = {

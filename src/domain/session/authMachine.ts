@@ -23,7 +23,7 @@ interface AuthContext {
 export const authMachine = setup({
   types: { context: {} as AuthContext, events: {} as AuthEvent },
   actors: {
-    fetchCustomer: fromPromise<CustomerDataFragment>(() =>
+    fetchCustomer: fromPromise<CustomerDataFragment, { isOldSession: boolean }>(() =>
       Promise.reject(new Error('`fetchCustomer` is not provided.')),
     ),
     obeyOtherWindows: fromCallback(otherWindows.obey),
@@ -50,6 +50,7 @@ export const authMachine = setup({
     fetchingCustomer: {
       invoke: {
         src: 'fetchCustomer',
+        input: ({ context }) => ({ isOldSession: context.isFirstAuthAttempt }),
         onDone: {
           target: 'session.loggedIn',
           actions: assign({ currentCustomer: ({ event }) => event.output, news: 'logged-in' }),

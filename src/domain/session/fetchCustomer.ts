@@ -5,15 +5,21 @@ import { checkIfDidAuthError } from '@/order-api/errors/checkIfDidAuthError';
 
 import { CustomerDocument, type CustomerQuery } from './Session.generated';
 
+interface CustomerRequest {
+  client: Client;
+  /** Whether the session goes on from an earlier run, and not a new person has signed in. */
+  isOldSession: boolean;
+}
+
 /**
- * Asks who is signed in. Out of reach of the API the answer is the customer known from before: only a refusal signs a
- * person out, never a lost network.
+ * Asks who is signed in. When the API can't tell, an old session is still that of the customer whom the cache knows:
+ * only a refusal signs a person out, never a lost network.
  */
-export async function fetchCustomer(client: Client): Promise<CustomerDataFragment> {
+export async function fetchCustomer({ client, isOldSession }: CustomerRequest): Promise<CustomerDataFragment> {
   const { data, error } = await client
     .query<CustomerQuery>(CustomerDocument, {}, { requestPolicy: 'network-only' })
     .toPromise();
-  const isRefused = error && checkIfDidAuthError(error);
-  if (!data?.currentCustomer || isRefused) throw new Error('Failed to get customer data!');
+  const isTrusted = !error || (isOldSession && !checkIfDidAuthError(error));
+  if (!data?.currentCustomer || !isTrusted) throw new Error('Failed to get customer data!');
   return data.currentCustomer;
 }

@@ -16,6 +16,8 @@ import { useSendLoginToAuthMachine } from './useSendLoginToAuthMachine';
 import { useSession } from './useSession';
 import { useTrackSignInSuccess } from './useTrackSignInSuccess';
 
+afterEach(() => jest.restoreAllMocks());
+
 /** Where the app went after the sign-in. */
 let visited: string[];
 
@@ -42,6 +44,7 @@ it.each([
   ['stays, and tells of the failure,', new Error('Network request failed'), true, [], []],
 ])('%s once it is clear who the customer is', async (_, answer, hasFailed, expected, reports) => {
   visited = [];
+  jest.spyOn(console, 'info').mockImplementation();
   const start = readSentEvents().length;
   let reply = (_: object) => {};
   fakeOrderApi({ getSession: sessionAnswer(false), customer: () => new Promise((resolve) => (reply = resolve)) });

@@ -10,5 +10,9 @@ export type AuthMachineRef = ActorRefFrom<typeof authMachine>;
 /** Runs the auth machine for the life of the caller. It asks the client in use, also after that was replaced. */
 export function useInitAuthMachine(): AuthMachineRef {
   const client = useClient();
-  return useActorRef(authMachine.provide({ actors: { fetchCustomer: fromPromise(() => fetchCustomer(client)) } }));
+  return useActorRef(
+    authMachine.provide({
+      actors: { fetchCustomer: fromPromise(({ input }) => fetchCustomer({ client, ...input })) },
+    }),
+  );
 }

@@ -112,7 +112,7 @@ export function TextField({ ref, defaultValue, ...props }: TextFieldProps) {
           </TextFieldNotice>
         ) : null}
       </View>
-      <TextFieldHelperText nativeID={helperTextID}>{props.helperText}</TextFieldHelperText>
+      <TextFieldHelperText id={helperTextID}>{props.helperText}</TextFieldHelperText>
     </View>
   );
 }

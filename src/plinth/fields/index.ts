@@ -10,4 +10,3 @@ export type { TextFieldProps } from './TextFieldProps';
 export { TextFieldWithBackground } from './TextFieldWithBackground';
 export { TextFieldZipCode } from './TextFieldZipCode';
 export { TextFieldZipCodeWithBackground } from './TextFieldZipCodeWithBackground';
-export { useDebounceFn } from './useDebounceFn';

@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react';
+import type { RefObject } from 'react';
 import type { TextInputInstance, TextInputKeyPressEvent } from 'react-native';
 
 import { triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
@@ -6,6 +6,7 @@ import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapti
 
 import { type GetCaretPosition, keepCaret } from './keepCaret';
 import { useDebounceFn } from './useDebounceFn';
+import { useShownText } from './useShownText';
 
 export type TextFieldBehaviour = {
   /** Replaces the shown text whenever it changes. A caller that leaves it as it is lets the typed text stand. */
@@ -42,12 +43,7 @@ export function useTextFieldHelpers({
   resetOnSubmit = false,
   onClear,
 }: TextFieldBehaviour & { inputRef: RefObject<TextInputInstance | null> }) {
-  const [formattedValue, setFormattedValue] = useState(value ?? defaultValue ?? '');
-  const [latestValue, setLatestValue] = useState(value);
-  if (value !== latestValue) {
-    setLatestValue(value);
-    if (value !== undefined) setFormattedValue(value);
-  }
+  const [formattedValue, setFormattedValue] = useShownText(value, defaultValue);
 
   const checkIfAccepted = (text: string) => onChangeTextGuard?.(text) ?? true;
 

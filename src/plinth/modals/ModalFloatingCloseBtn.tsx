@@ -4,6 +4,7 @@ import { IconLink, type IconLinkProps } from '../icons/IconLink';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 import { Z_INDEX } from '../theme/zIndex';
+import { imageButtonRole } from './imageButtonRole';
 import { type ModalPalette, modalIconColors } from './modalPalettes';
 
 export type ModalFloatingCloseBtnProps = Pick<IconLinkProps, 'style' | 'onPress'> & {
@@ -21,7 +22,7 @@ export function ModalFloatingCloseBtn({ palette = 'primary', style, onPress }: M
       color={colors[palette]}
       width={SIZES[10]}
       height={SIZES[10]}
-      accessibilityRole="imagebutton"
+      {...imageButtonRole}
       accessibilityLabel="Close dialog"
       onPress={onPress}
       style={[styles.button, style]}

@@ -39,7 +39,7 @@ export function ModalHeader({
         <HeaderButton name="IconArrowLeft" accessibilityLabel={accessibilityLabel} onPress={() => onGoBack()} />
       )}
       <View style={styles.title}>
-        <DisplayText role="heading" sizeMatch={['32']} style={color && { color }} {...props} />
+        <DisplayText role="heading" aria-level={2} sizeMatch={['32']} style={color && { color }} {...props} />
       </View>
       <HeaderButton name="IconClose" accessibilityLabel={accessibilityLabel} onPress={() => onClose?.()} />
     </View>

@@ -13,6 +13,7 @@ export function ModalHeadline({ palette = 'primary', style, ...props }: ModalHea
     <ModalRow>
       <DisplayText
         role="heading"
+        aria-level={2}
         size={match([4, 3])}
         {...props}
         style={[{ marginBottom: SIZES[2] }, style, color && { color }]}

@@ -6,6 +6,7 @@ import { Specimens } from '../gallery/Specimens';
 import { pictureOf } from '../images/pictureOf';
 import { HStack } from '../stacks/HStack';
 import { BodyText } from '../text/BodyText';
+import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 import { Modal, type ModalProps } from './Modal';
 import { ModalDialogue, type ModalDialogueProps } from './ModalDialogue';
@@ -34,12 +35,18 @@ function Example({ label, children }: Opener) {
 }
 
 function Dialog({ onRequestClose, ...props }: ModalProps) {
+  // On the dark grounds the texts are the caller's affair.
+  const textStyle = (props.palette === 'forest' || props.palette === 'dark-kale') && styles.light;
   return (
     <Modal accessibilityLabel="An ingredient is out" {...props} onRequestClose={onRequestClose}>
       <Modal.CloseBtn palette={props.palette ?? 'muted'} width={40} height={40} onPress={onRequestClose} />
-      <Modal.Headline palette={props.palette}>Sweet potato is out</Modal.Headline>
+      <Modal.Headline palette={props.palette} style={textStyle}>
+        Sweet potato is out
+      </Modal.Headline>
       <Modal.Subhead palette={props.palette}>Harvest bowl</Modal.Subhead>
-      <Modal.BodyText>{note}</Modal.BodyText>
+      <Modal.Row>
+        <BodyText style={[styles.note, textStyle]}>{note}</BodyText>
+      </Modal.Row>
       <Modal.Footer>
         <HStack itemsPerRow={2}>
           <Button palette="secondary" onPress={onRequestClose}>
@@ -96,7 +103,7 @@ export default function ModalsGallery() {
         <Example label="a question">{(dialog) => <Dialogue {...dialog} size="small" />}</Example>
         <Example label="with everything">
           {(dialog) => (
-            <Dialogue {...dialog} tag="New" subhead="One restaurant at a time" imageSrc={pictureOf('bowl')} />
+            <Dialogue {...dialog} tag="New" subhead="One restaurant at a time" imageSrc={pictureOf('harvest-bowl')} />
           )}
         </Example>
         <Example label="long">
@@ -133,6 +140,8 @@ export default function ModalsGallery() {
 }
 
 const styles = StyleSheet.create({
+  light: { color: COLORS.CREAM },
+  note: { paddingBottom: SIZES[6] },
   clear: { backgroundColor: 'transparent' },
   page: { gap: SIZES[4], padding: SIZES[6] },
 });

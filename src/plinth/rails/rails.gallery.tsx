@@ -44,7 +44,7 @@ const examples: readonly (HorizontalScrollRailProps & { label: string; dishesCou
     subtitle: 'One of them fits into every bag.',
     footerText: 'Rewards can not be combined with a promo code.',
   },
-  { label: 'all in view', heading: 'Extras', count: 2, countPosition: 'right', dishesCount: 2 },
+  { label: 'all in view', heading: 'Extras', count: 1, countPosition: 'right', dishesCount: 1 },
   { label: 'on a dark ground', heading: 'Challenges', headerVariation: 'display', headerPalette: 'light' },
 ];
 

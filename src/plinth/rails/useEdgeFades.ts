@@ -9,22 +9,21 @@ type RowMeasures = {
   contentWidth: SharedValue<number>;
 };
 
-const ANIMATION = { duration: TRANSITIONS.short };
+function fadeTo(isShown: boolean): number {
+  'worklet';
+  return withTiming(isShown ? 1 : 0, { duration: TRANSITIONS.short });
+}
 
 /** Opacities for both ends of a row: each fade shows while there is more to see on its side. */
 export function useEdgeFades({ scrollOffset, viewWidth, contentWidth }: RowMeasures) {
-  const getHiddenWidth = () => {
-    'worklet';
-    return contentWidth.get() - viewWidth.get();
-  };
-  const left = useDerivedValue<number>(() => {
-    const isShown = getHiddenWidth() > SCROLL_EDGE_THRESHOLD && scrollOffset.get() > SCROLL_EDGE_THRESHOLD;
-    return withTiming(isShown ? 1 : 0, ANIMATION);
+  // Each of them reads all values itself: an animation follows only those that it names.
+  const left = useDerivedValue(() => {
+    const hiddenWidth = contentWidth.get() - viewWidth.get();
+    return fadeTo(hiddenWidth > SCROLL_EDGE_THRESHOLD && scrollOffset.get() > SCROLL_EDGE_THRESHOLD);
   });
-  const right = useDerivedValue<number>(() => {
-    const hiddenWidth = getHiddenWidth();
-    const isShown = hiddenWidth > SCROLL_EDGE_THRESHOLD && scrollOffset.get() < hiddenWidth - SCROLL_EDGE_THRESHOLD;
-    return withTiming(isShown ? 1 : 0, ANIMATION);
+  const right = useDerivedValue(() => {
+    const hiddenWidth = contentWidth.get() - viewWidth.get();
+    return fadeTo(hiddenWidth > SCROLL_EDGE_THRESHOLD && scrollOffset.get() < hiddenWidth - SCROLL_EDGE_THRESHOLD);
   });
   return { left, right };
 }

@@ -25,15 +25,17 @@ export function useRailNavigationState({
   const places = useSharedValue<readonly ItemPlace[]>([]);
   const inset = Math.abs(outerOffset);
 
-  const readView = () => {
-    'worklet';
-    return { places: places.get(), scrollOffset: scrollOffset.get(), railWidth: railWidth.get(), inset };
-  };
-  const prevItemIndexSV = useDerivedValue(() => findHiddenItems(readView()).previous);
-  const nextItemIndexSV = useDerivedValue(() => findHiddenItems(readView()).next);
+  // Named in the function itself: an animation does not follow values that another function reads for it.
+  const hiddenItems = useDerivedValue(() =>
+    findHiddenItems({ places: places.get(), scrollOffset: scrollOffset.get(), railWidth: railWidth.get(), inset }),
+  );
+  const prevItemIndexSV = useDerivedValue(() => hiddenItems.get().previous);
+  const nextItemIndexSV = useDerivedValue(() => hiddenItems.get().next);
 
-  const scrollToItem = (index: number) =>
-    railRef.current?.scrollTo({ x: getOffsetToShow(index, readView()), animated: !isStill });
+  const scrollToItem = (index: number) => {
+    const view = { places: places.get(), scrollOffset: scrollOffset.get(), railWidth: railWidth.get(), inset };
+    railRef.current?.scrollTo({ x: getOffsetToShow(index, view), animated: !isStill });
+  };
 
   return {
     prevItemIndexSV,

@@ -1,4 +1,3 @@
-export { APP_PORTAL_HOST } from './APP_PORTAL_HOST';
 export { ReCaptcha } from './ReCaptcha';
 export { TEST_GRECAPTCHA } from './TEST_GRECAPTCHA';
 export { type ReCaptchaMachine, useReCaptcha } from './useReCaptcha';

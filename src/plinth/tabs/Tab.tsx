@@ -67,11 +67,17 @@ export function Tab({
 }
 
 const styles = StyleSheet.create({
-  // The underline lies over the line under the whole row.
-  tab: { marginHorizontal: SIZES[3], marginBottom: -1 },
+  // The underline lies over the line under the whole row, also beside a tab whose label takes two lines.
+  tab: { alignSelf: 'stretch', marginHorizontal: SIZES[3], marginBottom: -1 },
   fluid: { flex: 1 },
   compact: { minWidth: 126, maxWidth: '100%' },
-  box: { paddingVertical: SIZES[4], paddingHorizontal: SIZES[2], borderBottomWidth: 1 },
+  box: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    paddingVertical: SIZES[4],
+    paddingHorizontal: SIZES[2],
+    borderBottomWidth: 1,
+  },
   disabledBox: { borderBottomColor: COLORS.LIGHT },
   label: { textAlign: 'center' },
   disabledLabel: { color: COLORS.LIGHT },

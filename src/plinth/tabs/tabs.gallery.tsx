@@ -18,21 +18,21 @@ const texts = {
   'Group orders': 'Nobody is ordering together today',
 };
 
-const makeTabs = (name: string): TabItem[] =>
+const makeTabs = (name: string, isLastDisabled: boolean): TabItem[] =>
   Object.keys(texts).map((label, index) => ({
     id: `${name}-${index}`,
     panelId: `${name}-panel-${index}`,
     label,
-    isDisabled: index === 2,
+    isDisabled: isLastDisabled && index === 2,
   }));
 
 type ExampleProps = { name: string; palette?: TabPalette; hasButtons?: boolean; isFluid?: boolean };
 
 function Example({ name, palette, hasButtons, isFluid }: ExampleProps) {
-  const tabs = makeTabs(name);
+  const isDark = palette && tabPalettes[palette] === tabPalettes.premium;
+  const tabs = makeTabs(name, !isDark);
   const [activeTabId, setActiveTabId] = useState(tabs[0]?.id);
   const bar = { tabs, activeTabId, onChange: setActiveTabId };
-  const isDark = palette && tabPalettes[palette] === tabPalettes.premium;
   return (
     <View style={[styles.example, isDark && styles.dark]}>
       {hasButtons ? <Tabs.ButtonBar {...bar} isFluid={isFluid} /> : <Tabs.Bar {...bar} palette={palette} />}
@@ -50,7 +50,7 @@ export default function TabsGallery() {
     <>
       <Specimens title="Underlined">
         {(Object.keys(tabPalettes) as TabPalette[]).map((palette) => (
-          <Specimen key={palette} label={`${palette}, the last one disabled`}>
+          <Specimen key={palette} label={palette}>
             <Example name={palette} palette={palette} />
           </Specimen>
         ))}

@@ -18,7 +18,10 @@ export function usePermanentRedirects(): boolean {
   });
 
   useEffect(() => {
-    if (isFocused && target) redirect(target);
+    if (!isFocused || !target) return;
+    // The navigator around a screen that the app opens with takes orders only once all effects have run.
+    const timer = setTimeout(() => redirect(target));
+    return () => clearTimeout(timer);
   }, [isFocused, target]);
 
   return target !== undefined;

@@ -1,7 +1,8 @@
-import { type ComponentProps, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentProps, type Ref, useImperativeHandle, useRef } from 'react';
 import { TextInput, type TextInputInstance } from 'react-native';
 
 import { type GetCaretPosition, keepCaret } from '../keepCaret';
+import { useShownText } from '../useShownText';
 import { type CurrencyOptions, maskAmount } from './maskAmount';
 import { maskDigits } from './maskDigits';
 
@@ -41,31 +42,26 @@ export function MaskingInput({
   mask = '',
   options = dollars,
   value,
-  defaultValue = '',
+  defaultValue,
   onChangeText,
   ...props
 }: MaskingInputProps) {
   const inputRef = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => inputRef.current as TextInputInstance);
 
-  const [digits, setDigits] = useState(getDigits(value ?? defaultValue));
-  const [latestValue, setLatestValue] = useState(value);
-  if (value !== latestValue) {
-    setLatestValue(value);
-    if (value !== undefined) setDigits(getDigits(value));
-  }
+  const [text, setText] = useShownText(value, defaultValue);
 
   const isAmount = type === 'currency';
   const getMaskedText = (newDigits: string) =>
     isAmount ? maskAmount(newDigits, options) : maskDigits(newDigits, mask);
-  const maskedText = getMaskedText(digits);
+  const maskedText = getMaskedText(getDigits(text));
 
   const handleChange = (typedText: string) => {
     keepCaret(inputRef.current, maskedText, typedText, getCaretAmongDigits);
     const typedDigits = getDigits(typedText);
     // Nothing but zeros is no amount: "$0.00" could never be deleted.
     const newDigits = isAmount ? typedDigits.replace(/^0+/, '') : typedDigits.slice(0, getDigits(mask).length);
-    setDigits(newDigits);
+    setText(newDigits);
     onChangeText?.(getMaskedText(newDigits), newDigits);
   };
 

@@ -3,7 +3,6 @@ import { type PointerEvent, StyleSheet } from 'react-native';
 
 import { useReduceMotionStatus } from '../../loading/useReduceMotionStatus';
 import { MovableView, type MovableViewProps } from '../../notices/MovableView';
-import { COLORS } from '../../theme/colors';
 import { OPACITY } from '../../theme/opacity';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
@@ -64,13 +63,12 @@ const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
     gap: SIZES[2],
-    paddingBottom: SIZES[3],
+    paddingBottom: SIZES[2],
     borderRadius: RADIUS.large,
-    backgroundColor: COLORS.WHITE,
-    transitionProperty: ['opacity', 'transform', 'boxShadow'],
+    transitionProperty: ['opacity', 'transform', 'backgroundColor'],
     transitionDuration: `${TRANSITIONS.short}ms`,
   },
-  hovered: { boxShadow: `0px 4px 16px ${OPACITY.DARK_KALE.LIGHTEST}` },
+  hovered: { backgroundColor: OPACITY.WHITE.DARKER },
   muted: { opacity: 0.6 },
   pressed: { opacity: 0.7 },
   pushed: { transform: 'scale(0.97)' },

@@ -1,21 +1,16 @@
 import { StyleSheet } from 'react-native';
 
-import { AspectRatioImage, type AspectRatioImageProps } from '../../images/AspectRatioImage';
-import { getCloudinaryUrl } from '../../images/getCloudinaryUrl';
-import { OPACITY } from '../../theme/opacity';
+import { COLORS } from '../../theme/colors';
 import { RADIUS } from '../../theme/radius';
+import { IngredientPicture, type IngredientPictureProps } from '../IngredientPicture';
 
-export type IngredientCardImageProps = Omit<AspectRatioImageProps, 'source' | 'aspectRatioX' | 'aspectRatioY'> & {
-  /** The asset's address. Without one the picture's place stays. */
-  source: string;
-  /** Asked of the image service, in px. */
+export type IngredientCardImageProps = Omit<IngredientPictureProps, 'imageWidth'> & {
   imageWidth?: number;
   aspectRatioX?: number;
   aspectRatioY?: number;
 };
 
 export function IngredientCardImage({
-  source,
   imageWidth = 230,
   aspectRatioX = 26,
   aspectRatioY = 23,
@@ -23,18 +18,14 @@ export function IngredientCardImage({
   ...props
 }: IngredientCardImageProps) {
   return (
-    <AspectRatioImage
-      contentFit="contain"
+    <IngredientPicture
       {...props}
-      source={getCloudinaryUrl(source, { crop: 'scale', width: imageWidth })}
-      aspectRatioX={aspectRatioX}
-      aspectRatioY={aspectRatioY}
-      borderRadius={RADIUS.large}
-      style={[styles.picture, style]}
+      imageWidth={imageWidth}
+      style={[styles.tile, { aspectRatio: aspectRatioX / aspectRatioY }, style]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  picture: { pointerEvents: 'none', backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
+  tile: { width: '100%', borderRadius: RADIUS.large, backgroundColor: COLORS.WHITE, pointerEvents: 'none' },
 });

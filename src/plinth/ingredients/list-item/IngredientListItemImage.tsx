@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getCloudinaryUrl } from '../../images/getCloudinaryUrl';
-import { Image } from '../../images/Image';
 import { MovableView } from '../../notices/MovableView';
 import { COLORS } from '../../theme/colors';
 import { TRANSITIONS } from '../../theme/transitions';
+import { IngredientPicture } from '../IngredientPicture';
 import { IMAGE_SIZE, listItemTile } from './listItemTile';
 
 export type IngredientListItemImageProps = {
@@ -19,7 +18,7 @@ export type IngredientListItemImageProps = {
 export function IngredientListItemImage({ url, alt, imageWidth, isSelected = false }: IngredientListItemImageProps) {
   return (
     <View style={listItemTile}>
-      <Image source={getCloudinaryUrl(url, { crop: 'scale', width: imageWidth })} alt={alt} style={styles.picture} />
+      <IngredientPicture source={url} imageWidth={imageWidth} alt={alt} style={styles.picture} />
       <MovableView style={[styles.ring, isSelected && styles.lit]} />
     </View>
   );

@@ -7,7 +7,7 @@ import { SIZES } from '../../theme/sizes';
 export function PinPromptHeading({ children }: PropsWithChildren) {
   return (
     <View style={styles.block}>
-      <DisplayText role="heading" sizeMatch={['40']}>
+      <DisplayText role="heading" aria-level={2} sizeMatch={['40']}>
         {children}
       </DisplayText>
     </View>

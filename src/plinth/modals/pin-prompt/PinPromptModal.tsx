@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { IconLink } from '../../icons/IconLink';
 import { SIZES } from '../../theme/sizes';
+import { imageButtonRole } from '../imageButtonRole';
 import { Modal, type ModalProps } from '../Modal';
 
 /** A small dialog for a keypad. */
@@ -14,7 +15,7 @@ export function PinPromptModal({ children, ...props }: ModalProps) {
         width={SIZES[12]}
         height={SIZES[12]}
         iconSize={SIZES[10]}
-        accessibilityRole="imagebutton"
+        {...imageButtonRole}
         accessibilityLabel="Close dialog"
         onPress={() => props.onRequestClose?.()}
         style={styles.close}

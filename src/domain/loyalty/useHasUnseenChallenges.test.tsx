@@ -1,0 +1,27 @@
+import { act, renderHook } from '@testing-library/react';
+
+import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+
+import { useHasUnseenChallenges } from './useHasUnseenChallenges';
+
+jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn() }));
+
+const member = { __typename: 'LoyaltyProfile', loyaltyId: 'L1', customerId: '7' };
+
+it.each([
+  ['a guest', false, member, false, []],
+  ['a customer who has not joined', true, null, false, ['LoyaltyProfileId']],
+  ['a member', true, member, true, ['LoyaltyProfileId', 'HasUnseenChallenges']],
+])('asks about challenges for members only: %s', async (_, isLoggedIn, loyaltyProfile, expected, asked) => {
+  jest.mocked(useIsLoggedIn).mockReturnValue(isLoggedIn);
+  const hasUnseenChallenges = { __typename: 'HasUnseenChallenges', hasUnseenChallenges: true };
+  const api = fakeOrderApi({
+    LoyaltyProfileId: { data: { loyaltyProfile } },
+    HasUnseenChallenges: { data: { hasUnseenChallenges } },
+  });
+  const { result } = renderHook(() => useHasUnseenChallenges('cache-and-network'), { wrapper: ApiClientProvider });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 30)));
+  expect([result.current, api.names()]).toEqual([expected, asked]);
+});
