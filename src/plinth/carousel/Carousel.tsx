@@ -90,7 +90,7 @@ export function Carousel({
     <View style={frame.clip}>
       <CarouselStage
         activeSlideIndex={carouselActiveSlideIndex}
-        style={styles.carouselAnimatedStyles}
+        style={[styles.carouselAnimatedStyles, gestures.touchStyle]}
         itemStyle={styles.carouselItemAnimatedStyles}
         onLayout={gestures.swipeToActiveSlideOnCarouselLayout}
       >

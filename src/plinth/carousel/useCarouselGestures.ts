@@ -1,6 +1,6 @@
 import type { LayoutChangeEvent } from 'react-native';
 import { usePanGesture } from 'react-native-gesture-handler';
-import { type SharedValue, withTiming } from 'react-native-reanimated';
+import { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { TRANSITIONS } from '../theme/transitions';
 import { type CarouselSpacing, getCarouselSlideWidthWithoutExtraSpace } from './getCarouselSlideWidthWithoutExtraSpace';
@@ -39,6 +39,8 @@ export function useCarouselGestures({
   slidesCount,
   stagePadding,
 }: CarouselGestures) {
+  const isDragged = useSharedValue(false);
+
   const getAdvance = (slideWidth: number) => {
     'worklet';
     return getCarouselSlideWidthWithoutExtraSpace({ slideWidth, stagePadding, gap });
@@ -57,6 +59,7 @@ export function useCarouselGestures({
     failOffsetY: THRESHOLD,
     onActivate: () => {
       'worklet';
+      isDragged.set(true);
       carouselTranslateXStart.set(carouselTranslateX.get());
       carouselScale.set(withTiming(SCALE_WHILE_DRAGGED, SHRINK));
     },
@@ -68,14 +71,19 @@ export function useCarouselGestures({
     },
     onDeactivate: ({ translationX, velocityX, canceled }) => {
       'worklet';
+      isDragged.set(false);
       const activeSlide = carouselActiveSlideIndexSharedValue.get();
       const advance = getAdvance(carouselSlideWidth.get());
       swipeToSlide(canceled ? activeSlide : getSlideAfterSwipe({ activeSlide, translationX, velocityX, advance }));
     },
   });
 
+  // The slide moves with the pointer: without this, a browser would end the drag with a click on the button under it.
+  const touchStyle = useAnimatedStyle(() => ({ pointerEvents: isDragged.get() ? 'none' : 'auto' }));
+
   return {
     gestureHandler,
+    touchStyle,
     swipeToSlide,
     swipeToThePrevSlide: () => swipeToSlide(carouselActiveSlideIndexSharedValue.get() - 1),
     swipeToTheNextSlide: () => swipeToSlide(carouselActiveSlideIndexSharedValue.get() + 1),

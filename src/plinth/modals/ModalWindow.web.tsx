@@ -62,4 +62,4 @@ export function ModalWindow({ visible, animationType, children, ...props }: Moda
 }
 
 const styles = StyleSheet.create({ frame: { flex: 1 } });
-const withoutRing = webOnlyStyles({ outlineWidth: 0 });
+const withoutRing = webOnlyStyles({ outlineStyle: 'none' });

@@ -93,7 +93,7 @@ export function RouteDialog({
 }
 
 const focusable = webOnlyProps({ tabIndex: -1 });
-const withoutRing = webOnlyStyles({ outlineWidth: 0 });
+const withoutRing = webOnlyStyles({ outlineStyle: 'none' });
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' },

@@ -103,7 +103,7 @@ export default function ModalsGallery() {
         <Example label="a question">{(dialog) => <Dialogue {...dialog} size="small" />}</Example>
         <Example label="with everything">
           {(dialog) => (
-            <Dialogue {...dialog} tag="New" subhead="One restaurant at a time" imageSrc={pictureOf('harvest-bowl')} />
+            <Dialogue {...dialog} tag="New" subhead="One restaurant at a time" imageSrc={pictureOf('orchard-frost')} />
           )}
         </Example>
         <Example label="long">

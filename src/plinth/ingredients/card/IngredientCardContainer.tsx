@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { type PointerEvent, StyleSheet } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
 import { useReduceMotionStatus } from '../../loading/useReduceMotionStatus';
 import { MovableView, type MovableViewProps } from '../../notices/MovableView';
 import { OPACITY } from '../../theme/opacity';
@@ -48,6 +50,7 @@ export function IngredientCardContainer({
         onPointerLeave={followPointer(false, onHoverOut)}
         style={[
           styles.card,
+          browserTransition,
           isHovered && !isHoverDisabled && styles.hovered,
           isMuted && styles.muted,
           isPressed && styles.pressed,
@@ -59,13 +62,16 @@ export function IngredientCardContainer({
   );
 }
 
+// Of a list the toolkit would draw the last property alone.
+const browserTransition = webOnlyStyles({ transitionProperty: 'opacity, transform, background-color' });
+
 const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
     gap: SIZES[2],
     paddingBottom: SIZES[2],
     borderRadius: RADIUS.large,
-    transitionProperty: ['opacity', 'transform', 'backgroundColor'],
+    transitionProperty: ['opacity', 'transform'],
     transitionDuration: `${TRANSITIONS.short}ms`,
   },
   hovered: { backgroundColor: OPACITY.WHITE.DARKER },

@@ -7,6 +7,7 @@ import { Specimens } from '../../gallery/Specimens';
 import { BodyText } from '../../text/BodyText';
 import { TitleText } from '../../text/TitleText';
 import { COLORS } from '../../theme/colors';
+import { SIZES } from '../../theme/sizes';
 import { FocusScope } from '../focus/FocusScope';
 import { AnimatedDialog } from './AnimatedDialog';
 import { AnimatedDialogScrollView } from './AnimatedDialogScrollView';
@@ -17,6 +18,7 @@ import { FadeIn } from './FadeIn';
 
 export const title = 'Animated dialog';
 
+const body = [ANIMATED_DIALOG_ITEM_PADDING_STYLE, { gap: SIZES[4] }];
 const times = ['12:10', '12:20', '12:30', '12:40', '12:50', '1:00', '1:10', '1:20', '1:30', '1:40', '1:50', '2:00'];
 
 export default function AnimatedDialogGallery() {
@@ -36,7 +38,7 @@ export default function AnimatedDialogGallery() {
       </FocusScope>
       <AnimatedDialog show={page !== undefined} dismissModal={close}>
         {page === 'time' && (
-          <AnimatedDialogScrollView contentContainerStyle={ANIMATED_DIALOG_ITEM_PADDING_STYLE}>
+          <AnimatedDialogScrollView contentContainerStyle={body}>
             {times.map((time) => (
               <Button key={time} palette="muted" onPress={() => setPage('checkout')}>
                 {time}
@@ -45,13 +47,13 @@ export default function AnimatedDialogGallery() {
           </AnimatedDialogScrollView>
         )}
         <AnimatedDialogScrollViewMounted show lockFocus={page === 'payment'}>
-          <View style={page === 'payment' ? ANIMATED_DIALOG_ITEM_PADDING_STYLE : styles.folded}>
+          <View style={page === 'payment' ? body : styles.folded}>
             <TextField label="Card number" />
             <Button onPress={() => setPage('checkout')}>Use this card</Button>
           </View>
         </AnimatedDialogScrollViewMounted>
         {page === 'checkout' && (
-          <AnimatedDialogView style={ANIMATED_DIALOG_ITEM_PADDING_STYLE}>
+          <AnimatedDialogView style={body}>
             <TitleText size={5}>Checkout</TitleText>
             <Button palette="muted" onPress={() => setPage('time')}>
               Change the time
@@ -69,6 +71,6 @@ export default function AnimatedDialogGallery() {
 
 const styles = StyleSheet.create({
   screen: { height: 640, overflow: 'hidden', backgroundColor: COLORS.LINEN },
-  body: { gap: 24 },
+  body: { gap: SIZES[6], padding: SIZES[4] },
   folded: { display: 'none' },
 });

@@ -31,4 +31,4 @@ export function FocusScope({ enabled, lockFocus = true, style, ...props }: Focus
 }
 
 const styles = StyleSheet.create({ scope: { flexGrow: 1, flexShrink: 1 } });
-const withoutRing = webOnlyStyles({ outlineWidth: 0 });
+const withoutRing = webOnlyStyles({ outlineStyle: 'none' });
