@@ -1,5 +1,7 @@
 /** The table of contents of the design system. The app itself imports the families, so that it loads what it draws. */
 export * from './buttons';
+export * from './choices';
+export * from './collapse';
 export * from './fields';
 export * from './headers';
 export * from './icons';
@@ -9,8 +11,11 @@ export * from './keyboard';
 export * from './links';
 export * from './loading';
 export * from './map-regions';
+export * from './pickers';
 export * from './placement';
 export * from './recaptcha';
+export * from './select';
 export * from './stacks';
+export * from './tags';
 export * from './text';
 export * from './theme';

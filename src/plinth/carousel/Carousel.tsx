@@ -1,5 +1,13 @@
-import { type KeyboardEvent, type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
-import { StyleSheet, View } from 'react-native';
+import {
+  type KeyboardEvent,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+} from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 
@@ -13,6 +21,7 @@ import { CarouselStage } from './CarouselStage';
 import type { CarouselSpacing } from './getCarouselSlideWidthWithoutExtraSpace';
 import { type CarouselTransitionEffect, useCarouselAnimatedStyles } from './useCarouselAnimatedStyles';
 import { useCarouselGestures } from './useCarouselGestures';
+import { useClickGuard } from './useClickGuard';
 import { useTrackCarouselActiveSlide } from './useTrackCarouselActiveSlide';
 
 export type CarouselCommands = { goToPrevSlide: () => void; goToNextSlide: () => void };
@@ -67,6 +76,9 @@ export function Carousel({
   const styles = useCarouselAnimatedStyles({ ...values, transitionEffect, gap, stagePadding });
   const { swipeToSlide, swipeToThePrevSlide, swipeToTheNextSlide } = gestures;
 
+  const stageRef = useRef<HostInstance>(null);
+  useClickGuard(stageRef, gestures.isDragged);
+
   useImperativeHandle(carouselRef, () => ({ goToPrevSlide: swipeToThePrevSlide, goToNextSlide: swipeToTheNextSlide }));
 
   useEffect(() => {
@@ -87,10 +99,10 @@ export function Carousel({
   };
 
   const stage = (
-    <View style={frame.clip}>
+    <View ref={stageRef} style={frame.clip}>
       <CarouselStage
         activeSlideIndex={carouselActiveSlideIndex}
-        style={[styles.carouselAnimatedStyles, gestures.touchStyle]}
+        style={styles.carouselAnimatedStyles}
         itemStyle={styles.carouselItemAnimatedStyles}
         onLayout={gestures.swipeToActiveSlideOnCarouselLayout}
       >

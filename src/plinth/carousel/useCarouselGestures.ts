@@ -1,6 +1,6 @@
 import type { LayoutChangeEvent } from 'react-native';
 import { usePanGesture } from 'react-native-gesture-handler';
-import { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { TRANSITIONS } from '../theme/transitions';
 import { type CarouselSpacing, getCarouselSlideWidthWithoutExtraSpace } from './getCarouselSlideWidthWithoutExtraSpace';
@@ -57,6 +57,10 @@ export function useCarouselGestures({
   const gestureHandler = usePanGesture({
     activeOffsetX: THRESHOLD,
     failOffsetY: THRESHOLD,
+    onBegin: () => {
+      'worklet';
+      isDragged.set(false);
+    },
     onActivate: () => {
       'worklet';
       isDragged.set(true);
@@ -71,19 +75,16 @@ export function useCarouselGestures({
     },
     onDeactivate: ({ translationX, velocityX, canceled }) => {
       'worklet';
-      isDragged.set(false);
       const activeSlide = carouselActiveSlideIndexSharedValue.get();
       const advance = getAdvance(carouselSlideWidth.get());
       swipeToSlide(canceled ? activeSlide : getSlideAfterSwipe({ activeSlide, translationX, velocityX, advance }));
     },
   });
 
-  // The slide moves with the pointer: without this, a browser would end the drag with a click on the button under it.
-  const touchStyle = useAnimatedStyle(() => ({ pointerEvents: isDragged.get() ? 'none' : 'auto' }));
-
   return {
     gestureHandler,
-    touchStyle,
+    /** From the beginning of a drag to the next touch. */
+    isDragged,
     swipeToSlide,
     swipeToThePrevSlide: () => swipeToSlide(carouselActiveSlideIndexSharedValue.get() - 1),
     swipeToTheNextSlide: () => swipeToSlide(carouselActiveSlideIndexSharedValue.get() + 1),

@@ -2,10 +2,10 @@ import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 
 import { webOnlyProps } from '@/device/platform/webOnlyProps';
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
 
 import { FadeView } from '../images/FadeView';
 import { TRANSITIONS } from '../theme/transitions';
+import { focusableRegion } from './focus/focusableRegion';
 import { useCloseRequest } from './focus/useCloseRequest';
 import { useCoveredPage } from './focus/useCoveredPage';
 import { useHeldFocus } from './focus/useHeldFocus';
@@ -35,11 +35,12 @@ function WindowFrame({ visible, onRequestClose, onShow, onDismiss, ...props }: F
   return (
     <View
       ref={frame}
+      {...focusableRegion.props}
+      {...webOnlyProps({ inert: !visible })}
       role="dialog"
       aria-modal
-      {...webOnlyProps({ tabIndex: -1, inert: !visible })}
       {...props}
-      style={[styles.frame, withoutRing]}
+      style={[styles.frame, focusableRegion.style]}
     />
   );
 }
@@ -62,4 +63,3 @@ export function ModalWindow({ visible, animationType, children, ...props }: Moda
 }
 
 const styles = StyleSheet.create({ frame: { flex: 1 } });
-const withoutRing = webOnlyStyles({ outlineStyle: 'none' });

@@ -9,15 +9,13 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
-
 import { EntranceView } from '../notices/EntranceView';
 import { COLORS } from '../theme/colors';
 import { ELEVATIONS } from '../theme/elevations';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { Z_INDEX } from '../theme/zIndex';
+import { focusableRegion } from './focus/focusableRegion';
 import { useCloseRequest } from './focus/useCloseRequest';
 import { useHeldFocus } from './focus/useHeldFocus';
 import { ModalBackdrop } from './ModalBackdrop';
@@ -62,7 +60,7 @@ export function RouteDialog({
   const share = offset && getOffsetSize(offset);
   const away = size === 'drawer' ? 'translateX(480px)' : 'translateY(15px)';
   return (
-    <View ref={screen} testID={testID} {...focusable} style={[styles.screen, withoutRing, style]}>
+    <View ref={screen} testID={testID} {...focusableRegion.props} style={[styles.screen, focusableRegion.style, style]}>
       <ModalBackdrop
         opacity={transparent ? 0 : undefined}
         testID="ot-transparent-modal.backdrop"
@@ -91,9 +89,6 @@ export function RouteDialog({
     </View>
   );
 }
-
-const focusable = webOnlyProps({ tabIndex: -1 });
-const withoutRing = webOnlyStyles({ outlineStyle: 'none' });
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' },

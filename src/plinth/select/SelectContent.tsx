@@ -66,10 +66,7 @@ export function SelectContent<Value extends OptionValue>({
   useLayoutEffect(() => place(), [window.width, window.height, width]);
 
   const focusOnRow = (index: number) => {
-    const row = rows.current[index];
-    if (!row) return;
-    focusedIndex.current = index;
-    focusOnElement({ current: row });
+    focusOnElement({ current: rows.current[index] ?? null });
   };
   const focusOnFirstRow = useEffectEvent(() => focusOnRow(0));
   useLayoutEffect(() => focusOnFirstRow(), []);
@@ -99,6 +96,9 @@ export function SelectContent<Value extends OptionValue>({
                   isSelected={option.value === value}
                   disabled={option.disabled}
                   accessibilityLabel={getSpokenLabel(accessibilityLabel, option.label)}
+                  onFocus={() => {
+                    focusedIndex.current = index;
+                  }}
                   onPress={() => onSelect(option.value)}
                   style={({ hovered, pressed }: UiEventState) => [
                     innerFocusRing,

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View, type ViewProps } from 'react-native';
 
 import { webOnlyProps } from '@/device/platform/webOnlyProps';
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
 
+import { focusableRegion } from './focusableRegion';
 import { useHeldFocus } from './useHeldFocus';
 
 export type FocusScopeProps = ViewProps & {
@@ -23,12 +23,12 @@ export function FocusScope({ enabled, lockFocus = true, style, ...props }: Focus
       ref={region}
       aria-hidden={!enabled}
       accessibilityViewIsModal={isHeld}
-      {...webOnlyProps({ inert: !enabled, tabIndex: -1 })}
+      {...focusableRegion.props}
+      {...webOnlyProps({ inert: !enabled })}
       {...props}
-      style={[styles.scope, withoutRing, style]}
+      style={[styles.scope, focusableRegion.style, style]}
     />
   );
 }
 
 const styles = StyleSheet.create({ scope: { flexGrow: 1, flexShrink: 1 } });
-const withoutRing = webOnlyStyles({ outlineStyle: 'none' });

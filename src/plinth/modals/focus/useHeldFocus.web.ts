@@ -10,6 +10,8 @@ function focus(element: Element | null): void {
 /** Takes the keyboard's focus into a region, keeps it there, and gives it back to the control that had it. */
 export function useHeldFocus(region: RefObject<HostInstance | null>, isHeld: boolean): void {
   const opener = useRef<Element>(null);
+  /** The control inside that had it when the region let go: a layer that comes to the front again goes on there. */
+  const latest = useRef<Element>(null);
 
   // Before a field in the region can take the focus by itself.
   useInsertionEffect(() => {
@@ -26,10 +28,11 @@ export function useHeldFocus(region: RefObject<HostInstance | null>, isHeld: boo
     // same moment gives it back first.
     queueMicrotask(() => {
       if (!opener.current?.isConnected) opener.current = document.activeElement;
-      if (!element.contains(document.activeElement)) focus(element);
+      if (!element.contains(document.activeElement)) focus(latest.current?.isConnected ? latest.current : element);
     });
     return () => {
       element.removeEventListener('keydown', handleKey);
+      if (element.contains(document.activeElement)) latest.current = document.activeElement;
       queueMicrotask(() => {
         const current = document.activeElement;
         if (!current || current === document.body || element.contains(current)) focus(opener.current);
