@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 
+import { answerContent } from './content/answerContent.ts';
 import { answerControl } from './control/control.ts';
 import { DroppedConnection, Rules, ServerFailure } from './control/rules.ts';
 import { allowCaller } from './http/allowCaller.ts';
@@ -7,6 +8,7 @@ import { BadRequest, readJson } from './http/readJson.ts';
 import { sendJson } from './http/sendJson.ts';
 import { executeApiRequest, readApiRequest } from './order-api/execute.ts';
 import { answerPicture } from './pictures/answerPicture.ts';
+import { answerPlaces } from './places/answerPlaces.ts';
 import { createWorld, type World } from './world.ts';
 
 export interface Sandbox {
@@ -40,11 +42,14 @@ async function answerOrderApi(request: IncomingMessage, response: ServerResponse
 }
 
 async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-  const { pathname, searchParams } = new URL(request.url ?? '/', 'http://sandbox');
+  const url = new URL(request.url ?? '/', `http://${header(request, 'host') || 'sandbox'}`);
+  const { pathname, searchParams } = url;
   if (!allowCaller(request, response)) return;
   if (pathname === '/graphql') await answerOrderApi(request, response);
   else if (pathname === '/control') await answerControl(request, response, sandbox);
   else if (pathname.startsWith('/pictures/')) await answerPicture(pathname, searchParams, response);
+  else if (pathname.startsWith('/content/')) await answerContent(url, response);
+  else if (pathname.startsWith('/places/')) answerPlaces(url, response);
   else throw new BadRequest(404, 'Nothing here. Try /graphql, /control or /pictures/product/<slug>.webp.');
 }
 

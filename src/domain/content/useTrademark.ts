@@ -2,13 +2,16 @@ import { useIntl } from 'react-intl';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 
-/** The trademark line: as the content entry of the footer's links words it, where it does; nothing when switched off. */
-export function useTrademark(editedText?: string | null): string | undefined {
-  const intl = useIntl();
+import { useContentfulContentTypeEntry } from './useContentfulContentTypeEntry';
+
+/** The trademark line; nothing when it is switched off. */
+export function useTrademark(): string | undefined {
+  const { formatMessage } = useIntl();
   const isEnabled = useFeatureFlag('dezo-4044-enable-trademark');
+  const { data } = useContentfulContentTypeEntry<{ trademark: string }>({ contentType: 'organizationLinksFooter' });
   if (!isEnabled) return undefined;
   return (
-    editedText ||
-    intl.formatMessage({ id: 'KR6QJV', defaultMessage: 'Ostrel™ and DI Roruvud™ are trademarks of Ostrel.' })
+    data?.fields.trademark ||
+    formatMessage({ id: 'KR6QJV', defaultMessage: 'Ostrel™ and DI Roruvud™ are trademarks of Ostrel.' })
   );
 }

@@ -3,6 +3,7 @@ import { useNavigationContainerRef } from 'expo-router';
 /** A route or group by its name, with what is open inside it; without that, its first screen. */
 interface Screen {
   name: string;
+  params?: Readonly<Record<string, string>>;
   state?: { routes: Screen[] };
 }
 

@@ -8,7 +8,6 @@ export function useClickGuard(view: RefObject<HostInstance | null>, isDragged: S
     const element: unknown = view.current;
     if (!(element instanceof Element)) return;
     const guard = (event: Event) => {
-      console.log('pressed guard', (event as UIEvent).detail, isDragged.get());
       // Clicks by the keyboard have no detail.
       const isByPointer = event instanceof UIEvent && event.detail > 0;
       if (isByPointer && isDragged.get()) event.stopPropagation();

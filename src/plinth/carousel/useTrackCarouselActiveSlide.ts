@@ -9,9 +9,7 @@ export function useTrackCarouselActiveSlide(initialSlideIndex: number) {
 
   useAnimatedReaction(
     () => carouselActiveSlideIndexSharedValue.get(),
-    (index, previousIndex) => {
-      if (previousIndex !== null && index !== previousIndex) scheduleOnRN(setCarouselActiveSlideIndex, index);
-    },
+    (index) => scheduleOnRN(setCarouselActiveSlideIndex, index),
   );
 
   return { carouselActiveSlideIndexSharedValue, carouselActiveSlideIndex };

@@ -4,14 +4,7 @@ import { WebView } from 'react-native-webview';
 
 import { getOrigin, getTrustedOrigins } from './getTrustedOrigins';
 import type { HostedFrameProps } from './HostedFrameProps';
-
-/** Runs in the page, which may have changed since the app last heard of it. */
-function makeDelivery(text: string, trustedOrigins: readonly string[]): string {
-  return `if (${JSON.stringify(trustedOrigins)}.includes(location.origin)) {
-    window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }));
-  }
-  true;`;
-}
+import { makeMessageScript } from './makeMessageScript';
 
 /** A page from elsewhere inside the app. */
 export function HostedFrame({
@@ -30,7 +23,7 @@ export function HostedFrame({
   const page = useRef<WebView<object>>(null);
   const trustedOrigins = getTrustedOrigins(source.uri, allowedHosts);
   useImperativeHandle(ref, () => ({
-    postMessage: (text) => page.current?.injectJavaScript(makeDelivery(text, trustedOrigins)),
+    postMessage: (text) => page.current?.injectJavaScript(makeMessageScript(text, trustedOrigins)),
   }));
 
   return (

@@ -19,7 +19,12 @@ export function WarningChip({ chipSize, chipStyle, style, ...props }: WarningChi
   const size = chipSize ?? match(['small', 'large']);
   return (
     <View style={[styles.chip, styles[size], chipStyle]}>
-      <LabelText sizeMatch={[size === 'small' ? '10' : '12']} {...props} style={[styles.text, style]} />
+      <LabelText
+        sizeMatch={[size === 'small' ? '10' : '12']}
+        maxFontSizeMultiplier={1.2}
+        {...props}
+        style={[styles.text, style]}
+      />
     </View>
   );
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Specimen, Specimens } from '../gallery/Specimens';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
+import { useResponsive } from '../theme/useResponsive';
 import { IngredientCardV2 } from './card/IngredientCardV2';
 import { GalleryCard } from './gallery/GalleryCard';
 import { GalleryChips } from './gallery/GalleryChips';
@@ -69,41 +70,42 @@ function PortionCard() {
 }
 
 export default function IngredientsGallery() {
+  const width = useResponsive().match([114, 180, 220]);
   return (
     <View style={styles.page}>
       <Specimens title="Cards">
         <Specimen label="to add">
-          <View style={styles.card}>
+          <View style={{ width }}>
             <GalleryCard ingredient={potato} />
           </View>
         </Specimen>
         <Specimen label="chosen">
-          <View style={styles.card}>
+          <View style={{ width }}>
             <GalleryCard ingredient={potato} quantity={2} />
           </View>
         </Specimen>
         <Specimen label="open">
-          <View style={styles.card}>
+          <View style={{ width }}>
             <GalleryCard ingredient={potato} quantity={2} isOpen />
           </View>
         </Specimen>
         <Specimen label="portions">
-          <View style={styles.card}>
+          <View style={{ width }}>
             <PortionCard />
           </View>
         </Specimen>
         <Specimen label="not to be had">
-          <View style={styles.card}>
+          <View style={{ width }}>
             <GalleryCard ingredient={potato} notice="Unavailable" isMuted />
           </View>
         </Specimen>
         <Specimen label="long name, warning">
-          <View style={styles.card}>
+          <View style={{ width }}>
             <GalleryCard ingredient={sprouts} quantity={1} notice="Contains tree nuts" />
           </View>
         </Specimen>
         <Specimen label="no picture">
-          <View style={styles.card}>
+          <View style={{ width }}>
             <GalleryCard ingredient={{ ...sprouts, picture: '' }} />
           </View>
         </Specimen>
@@ -131,5 +133,4 @@ export default function IngredientsGallery() {
 
 const styles = StyleSheet.create({
   page: { gap: SIZES[10], backgroundColor: COLORS.OATMEAL },
-  card: { width: 114 },
 });

@@ -8,7 +8,8 @@ export function useAutoFocusWeb(isWanted: boolean): object {
   const control = useRef<HostInstance>(null);
 
   useLayoutEffect(() => {
-    if (isWanted) control.current?.focus();
+    // Only those who see the focus need it moved. Fingers would wait for it: it makes the browser lay the page out.
+    if (isWanted && control.current && document.activeElement?.matches(':focus-visible')) control.current.focus();
   }, [isWanted]);
 
   return webOnlyProps({ ref: control });

@@ -1,13 +1,12 @@
-import { use, useEffect } from 'react';
 import type { StyleProp, ViewProps, ViewStyle } from 'react-native';
 
 import { useResponsive } from '../theme/useResponsive';
+import { chooseAnimation } from './chooseAnimation';
 import { ModalBackdrop } from './ModalBackdrop';
 import { ModalBodyText } from './ModalBodyText';
 import { ModalCloseBtn } from './ModalCloseBtn';
 import { ModalContainer, type ModalContainerProps } from './ModalContainer';
 import { ModalContent } from './ModalContent';
-import { ModalOperationsContext } from './ModalContext';
 import { ModalFloatingCloseBtn } from './ModalFloatingCloseBtn';
 import { ModalFooter } from './ModalFooter';
 import { ModalHeader } from './ModalHeader';
@@ -19,6 +18,7 @@ import { ModalWindow } from './ModalWindow';
 import type { ModalWindowProps } from './ModalWindowProps';
 import { ModalWrapper } from './ModalWrapper';
 import type { ModalPalette } from './modalPalettes';
+import { useActiveModalRecord } from './useActiveModalRecord';
 import {
   type ModalAnimationType,
   type ModalLifecycleCallbacks,
@@ -66,9 +66,7 @@ function BareModal({
   ...props
 }: ModalProps) {
   const { isXS } = useResponsive().currentBreakpoint;
-  const requestedType = animationType ?? (isXS ? 'slide' : 'fade');
-  const isSheet = !transparent && (size === 'small' || size === 'medium') && requestedType === 'slide';
-  const windowType = isSheet ? 'fade' : requestedType;
+  const { isSheet, windowType } = chooseAnimation({ size, transparent, isXS, animationType });
   const { modalState, modalServiceHelpers } = useModalMachineIntegration({
     visible,
     animationType: windowType,
@@ -79,15 +77,7 @@ function BareModal({
   });
   const { isShown, isDismissing } = modalState;
   const isUp = modalState.isShowing || isShown;
-
-  const operations = use(ModalOperationsContext);
-  const isActive = isShown || isDismissing;
-  useEffect(() => {
-    if (!isActive || !operations) return;
-    const record = { id };
-    operations.setActiveModal(record);
-    return () => operations.resetActiveModal(record);
-  }, [isActive, id, operations]);
+  useActiveModalRecord(isShown || isDismissing, id);
 
   if (!isUp && !isDismissing) return null;
   const requestClose = () => onRequestClose?.();

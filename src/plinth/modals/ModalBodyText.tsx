@@ -2,14 +2,17 @@ import { BodyText, type BodyTextProps } from '../text/BodyText';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { ModalRow } from './ModalRow';
+import { type ModalPalette, modalBodyColors } from './modalPalettes';
 
-const ownStyle = { paddingBottom: SIZES[6] };
+export type ModalBodyTextProps = BodyTextProps & { palette?: ModalPalette };
 
-export function ModalBodyText(props: BodyTextProps) {
+/** A `style` takes the place of the part's own, the room below included. */
+export function ModalBodyText({ palette = 'primary', style, ...props }: ModalBodyTextProps) {
   const { match } = useResponsive();
+  const color = modalBodyColors[palette];
   return (
     <ModalRow>
-      <BodyText size={match([4, 3])} style={ownStyle} {...props} />
+      <BodyText size={match([4, 3])} {...props} style={style ?? [{ paddingBottom: SIZES[6] }, color && { color }]} />
     </ModalRow>
   );
 }

@@ -74,7 +74,7 @@ export function ModalDialogue({
             </ModalHeadline>
           ) : null}
           {subhead ? <ModalSubhead palette={palette}>{subhead}</ModalSubhead> : null}
-          {body ? <ModalBodyText>{body}</ModalBodyText> : null}
+          {body ? <ModalBodyText palette={palette}>{body}</ModalBodyText> : null}
           {children}
         </View>
       </ScrollView>

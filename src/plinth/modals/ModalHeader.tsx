@@ -17,7 +17,7 @@ export type ModalHeaderProps = DisplayTextProps & {
   onGoBack?: () => void;
 };
 
-function HeaderButton(props: Pick<IconLinkProps, 'name' | 'accessibilityLabel' | 'onPress'>) {
+function HeaderButton(props: Pick<IconLinkProps, 'name' | 'color' | 'accessibilityLabel' | 'onPress'>) {
   return <IconLink {...props} width={SIZES[6]} height={SIZES[6]} style={styles.button} />;
 }
 
@@ -27,21 +27,27 @@ export function ModalHeader({
   accessibilityLabel,
   onClose,
   onGoBack,
+  style,
   ...props
 }: ModalHeaderProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const containerSpacing = useContainerSpacing();
   const { top } = useInsets();
   const color = modalTextColors[palette];
+  const button = { color, accessibilityLabel };
   return (
     <View style={[styles.bar, { paddingTop: SIZES[6] + top, paddingHorizontal: isXS ? containerSpacing : SIZES[6] }]}>
-      {onGoBack && (
-        <HeaderButton name="IconArrowLeft" accessibilityLabel={accessibilityLabel} onPress={() => onGoBack()} />
-      )}
+      {onGoBack && <HeaderButton {...button} name="IconArrowLeft" onPress={() => onGoBack()} />}
       <View style={styles.title}>
-        <DisplayText role="heading" aria-level={2} sizeMatch={['32']} style={color && { color }} {...props} />
+        <DisplayText
+          role="heading"
+          aria-level={2}
+          sizeMatch={['32']}
+          {...props}
+          style={style ?? (color && { color })}
+        />
       </View>
-      <HeaderButton name="IconClose" accessibilityLabel={accessibilityLabel} onPress={() => onClose?.()} />
+      <HeaderButton {...button} name="IconClose" onPress={() => onClose?.()} />
     </View>
   );
 }

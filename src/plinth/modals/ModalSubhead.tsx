@@ -5,14 +5,14 @@ import { type ModalPalette, modalTextColors } from './modalPalettes';
 
 export type ModalSubheadProps = LabelTextProps & { palette?: ModalPalette };
 
-export function ModalSubhead({ palette = 'primary', ...props }: ModalSubheadProps) {
+export function ModalSubhead({ palette = 'primary', style, ...props }: ModalSubheadProps) {
   const color = modalTextColors[palette];
   return (
     <ModalRow>
       <LabelText
         size={2}
-        style={[{ marginBottom: SIZES[4], textTransform: 'uppercase' }, color && { color }]}
         {...props}
+        style={style ?? [{ marginBottom: SIZES[4], textTransform: 'uppercase' }, color && { color }]}
       />
     </ModalRow>
   );

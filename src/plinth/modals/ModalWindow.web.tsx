@@ -46,14 +46,21 @@ function WindowFrame({ visible, onRequestClose, onShow, onDismiss, ...props }: F
 }
 
 /** A window inside the page, which does what the system does for a phone's. */
-export function ModalWindow({ visible, animationType, children, ...props }: ModalWindowProps) {
-  const { accessibilityLabel, testID, onRequestClose, onShow, onDismiss } = props;
-  const frame = { accessibilityLabel, testID, onRequestClose, onShow, onDismiss };
+export function ModalWindow({
+  visible,
+  animationType,
+  accessibilityLabel,
+  testID,
+  onRequestClose,
+  onShow,
+  onDismiss,
+  children,
+}: ModalWindowProps) {
   return (
     <PageLayer>
       <FadeView show={visible} duration={animationType === 'none' ? 0 : TRANSITIONS.base} style={styles.frame}>
         <ModalAnimatedContent isModalShown={visible} isAnimated={animationType === 'slide'} style={styles.frame}>
-          <WindowFrame visible={visible} {...frame}>
+          <WindowFrame {...{ visible, accessibilityLabel, testID, onRequestClose, onShow, onDismiss }}>
             {children}
           </WindowFrame>
         </ModalAnimatedContent>

@@ -3,7 +3,7 @@ export { getIosModalPresentationConfig } from './getIosModalPresentationConfig';
 export { Modal, type ModalProps } from './Modal';
 export { ModalAnimatedContent } from './ModalAnimatedContent';
 export { ModalBackdrop, type ModalBackdropProps } from './ModalBackdrop';
-export { ModalBodyText } from './ModalBodyText';
+export { ModalBodyText, type ModalBodyTextProps } from './ModalBodyText';
 export { ModalCloseBtn, type ModalCloseBtnProps } from './ModalCloseBtn';
 export { ModalContainer, type ModalContainerProps } from './ModalContainer';
 export { ModalContent, type ModalContentProps } from './ModalContent';

@@ -36,20 +36,21 @@ function Example({ label, children }: Opener) {
 
 function Dialog({ onRequestClose, ...props }: ModalProps) {
   // On the dark grounds the texts are the caller's affair.
-  const textStyle = (props.palette === 'forest' || props.palette === 'dark-kale') && styles.light;
+  const isDark = props.palette === 'forest' || props.palette === 'dark-kale';
+  const textStyle = isDark && styles.light;
   return (
     <Modal accessibilityLabel="An ingredient is out" {...props} onRequestClose={onRequestClose}>
       <Modal.CloseBtn palette={props.palette ?? 'muted'} width={40} height={40} onPress={onRequestClose} />
       <Modal.Headline palette={props.palette} style={textStyle}>
         Sweet potato is out
       </Modal.Headline>
-      <Modal.Subhead palette={props.palette}>Harvest bowl</Modal.Subhead>
+      {!isDark && <Modal.Subhead palette={props.palette}>Harvest bowl</Modal.Subhead>}
       <Modal.Row>
         <BodyText style={[styles.note, textStyle]}>{note}</BodyText>
       </Modal.Row>
       <Modal.Footer>
         <HStack itemsPerRow={2}>
-          <Button palette="secondary" onPress={onRequestClose}>
+          <Button palette={isDark ? 'light' : 'secondary'} onPress={onRequestClose}>
             Leave it out
           </Button>
           <Button onPress={onRequestClose}>Wild rice</Button>

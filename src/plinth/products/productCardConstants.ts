@@ -1,5 +1,5 @@
-import type { ContentfulImageOptions } from '../images/getContentfulImageUrl';
 import type { CloudinaryConfig } from '../images/getCloudinaryUrl';
+import type { ContentfulImageOptions } from '../images/getContentfulImageUrl';
 import { SIZES } from '../theme/sizes';
 
 /** What the card shares with the slides that may stand in place of its picture. Lengths in px. */

@@ -70,7 +70,7 @@ function UpsellOption({ size }: { size: 'xs' | 'sm' | 'md' }) {
   );
 }
 
-function SubmittingStepper(props: { size?: 'sm' | 'md'; iconName?: 'IconPlus'; isDisabled?: boolean }) {
+function SubmittingStepper(props: { size?: 'sm' | 'md'; iconName?: 'IconPlus'; accessibilityLabel?: string }) {
   const [quantity, setQuantity] = useState(1);
   return <ButtonQuantityStepper {...props} initialQuantity={quantity} onSubmit={setQuantity} />;
 }
@@ -146,8 +146,7 @@ export default function QuantityGallery() {
           <View style={styles.toggles}>
             <SubmittingStepper />
             <SubmittingStepper size="sm" />
-            <SubmittingStepper iconName="IconPlus" />
-            <SubmittingStepper isDisabled />
+            <SubmittingStepper iconName="IconPlus" accessibilityLabel="Add" />
             <ButtonQuantityStepper onSubmit={wait} isLoading loadingAccessibilityLabel="Adding" />
           </View>
         </Specimen>

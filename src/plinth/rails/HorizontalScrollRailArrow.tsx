@@ -11,7 +11,7 @@ export type HorizontalScrollRailArrowProps = Pick<
   itemIndexSV: SharedValue<number>;
 };
 
-const SIZE = 22;
+export const RAIL_ARROW_SIZE = 22;
 
 export function HorizontalScrollRailArrow({ itemIndexSV, ...props }: HorizontalScrollRailArrowProps) {
   const state = useAnimatedStyle(() => {
@@ -23,7 +23,7 @@ export function HorizontalScrollRailArrow({ itemIndexSV, ...props }: HorizontalS
   });
   return (
     <Animated.View style={state}>
-      <IconLink {...props} width={SIZE} height={SIZE} iconSize={SIZE} />
+      <IconLink {...props} width={RAIL_ARROW_SIZE} height={RAIL_ARROW_SIZE} iconSize={RAIL_ARROW_SIZE} />
     </Animated.View>
   );
 }

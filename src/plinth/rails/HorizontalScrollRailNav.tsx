@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
-
 import { FadeView } from '../images/FadeView';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
-import { HorizontalScrollRailArrow } from './HorizontalScrollRailArrow';
+import { HorizontalScrollRailArrow, RAIL_ARROW_SIZE } from './HorizontalScrollRailArrow';
 import { HorizontalScrollRailCount } from './HorizontalScrollRailCount';
 import type { SectionHeaderProps } from './SectionHeader';
 
@@ -23,10 +21,6 @@ export type HorizontalScrollRailNavProps = {
   onNextBtnPress: () => void;
 };
 
-// A browser would still let the keyboard find what is only transparent.
-const shown = { opacity: 1, pointerEvents: 'auto', ...webOnlyStyles({ visibility: 'visible' }) } as const;
-const hidden = { opacity: 0, pointerEvents: 'none', ...webOnlyStyles({ visibility: 'hidden' }) } as const;
-
 export function HorizontalScrollRailNav({
   count,
   showNavControls = false,
@@ -39,14 +33,14 @@ export function HorizontalScrollRailNav({
   onNextBtnPress,
 }: HorizontalScrollRailNavProps) {
   const color = headerPalette === 'light' ? COLORS.WHITE : COLORS.BLACK;
-  const presence = useAnimatedStyle(() =>
-    prevItemIndexSV.get() === -1 && nextItemIndexSV.get() === -1 ? hidden : shown,
-  );
+  const presence = useAnimatedStyle(() => ({
+    display: prevItemIndexSV.get() === -1 && nextItemIndexSV.get() === -1 ? 'none' : 'flex',
+  }));
   return (
     <View style={styles.row}>
       <HorizontalScrollRailCount count={count} />
       <FadeView show={showNavControls}>
-        <Animated.View style={[styles.row, presence]}>
+        <Animated.View style={[styles.arrows, presence]}>
           <HorizontalScrollRailArrow
             name="IconArrowLeft"
             color={color}
@@ -67,4 +61,8 @@ export function HorizontalScrollRailNav({
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: SIZES[4] } });
+const styles = StyleSheet.create({
+  // As high as the arrows, so that nothing moves when they come.
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: RAIL_ARROW_SIZE },
+  arrows: { flexDirection: 'row', gap: SIZES[4], marginLeft: SIZES[4] },
+});

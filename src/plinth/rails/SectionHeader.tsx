@@ -55,7 +55,12 @@ export function SectionHeader({
   return (
     <>
       {/* The name keeps the controls beside the heading out of it. */}
-      <View role="heading" aria-label={heading} style={[styles.row, !withoutBorder && styles.border, style]}>
+      <View
+        role="heading"
+        aria-level={2}
+        aria-label={heading}
+        style={[styles.row, !withoutBorder && styles.border, style]}
+      >
         <View style={styles.start}>
           <View style={styles.title}>
             {headingIcon && <Icon name={headingIcon} color={COLORS.DARK_KALE} width={SIZES[6]} height={SIZES[6]} />}

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { HostInstance, LayoutChangeEvent, ScrollViewInstance } from 'react-native';
+import type { HostInstance, ScrollViewInstance } from 'react-native';
 
 import { findPositionInParent } from '@/device/measuring/findPositionInParent';
 
@@ -88,6 +88,7 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
   return {
     /** Takes each new scroll offset. */
     follow(offset: number) {
+      if (offset === scrollOffset) return;
       scrollOffset = offset;
       if (aim?.scrollOffset !== undefined) {
         const distance = Math.abs(offset - aim.scrollOffset);
@@ -117,7 +118,7 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
       contentHeight = height;
       measureSoon();
     },
-    onScrollViewLayout({ nativeEvent }: LayoutChangeEvent) {
+    onScrollViewLayout({ nativeEvent }: { nativeEvent: { layout: { height: number } } }) {
       viewHeight = nativeEvent.layout.height;
       measureSoon();
     },

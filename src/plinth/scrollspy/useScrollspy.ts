@@ -26,9 +26,7 @@ export function useScrollspy({ defaultTargetId, onActiveTargetIdChange }: Scroll
 
   useAnimatedReaction(
     () => scrollOffset.get(),
-    (offset, previousOffset) => {
-      if (previousOffset !== null) scheduleOnRN(follow, offset);
-    },
+    (offset) => scheduleOnRN(follow, offset),
   );
 
   const reportedTargetId = useRef(defaultTargetId);

@@ -51,6 +51,7 @@ export {
   type TypePreset,
   type TypeScaleName,
 } from './typeScales';
+export { useDynamicGrowthSize } from './useDynamicGrowthSize';
 export { useFluidSize } from './useFluidSize';
 export { useOrderAppFonts } from './useOrderAppFonts';
 export { type PressableState, usePressableState } from './usePressableState';

@@ -1,8 +1,8 @@
+import { getCartLineItemsCount } from '@/domain/cart/getCartLineItemsCount';
 import { useCartQuery } from '@/order-api/documents/Cart.generated';
 
-/** How many dishes and drinks are in the bag: two of the same count as two. */
+/** What the bars and buttons that lead to the bag show. It follows the bag alone, not what is being done to it. */
 export function useBagCount(): { bagCount: number } {
   const [{ data }] = useCartQuery({ requestPolicy: 'cache-first' });
-  const lineItems = data?.cart?.lineItems ?? [];
-  return { bagCount: lineItems.reduce((count, { quantity }) => count + quantity, 0) };
+  return { bagCount: getCartLineItemsCount(data?.cart?.lineItems) };
 }

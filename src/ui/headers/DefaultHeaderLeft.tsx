@@ -2,6 +2,7 @@ import { type Href, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { HeaderButton } from './HeaderButton';
+import { HeaderRow } from './HeaderRow';
 
 type Props = {
   /** Where the button leads when nothing lies below the screen, as after a link from outside. */
@@ -23,11 +24,13 @@ export function DefaultHeaderLeft({ fallbackHref = '/', onPress, accessibilityLa
   };
 
   return (
-    <HeaderButton
-      name="IconArrowLeft"
-      palette="muted"
-      accessibilityLabel={accessibilityLabel ?? formatMessage({ id: 'zIvoP/', defaultMessage: 'Go back' })}
-      onPress={onPress ?? leave}
-    />
+    <HeaderRow>
+      <HeaderButton
+        name="IconArrowLeft"
+        palette="muted"
+        accessibilityLabel={accessibilityLabel ?? formatMessage({ id: 'zIvoP/', defaultMessage: 'Go back' })}
+        onPress={onPress ?? leave}
+      />
+    </HeaderRow>
   );
 }

@@ -1,16 +1,14 @@
-import { View } from 'react-native';
-
 import type { HeaderItem } from './HeaderItem';
 import { HeaderItems } from './HeaderItems';
-import { headerRow } from './headerRow';
+import { HeaderRow } from './HeaderRow';
 
 export type HeaderLeftProps = { items?: readonly HeaderItem[]; tintColor?: string; testID?: string };
 
 export function HeaderLeft({ items = [], tintColor, testID }: HeaderLeftProps) {
   if (items.length === 0) return null;
   return (
-    <View testID={testID} style={headerRow}>
+    <HeaderRow testID={testID}>
       <HeaderItems items={items} tintColor={tintColor} />
-    </View>
+    </HeaderRow>
   );
 }

@@ -1,11 +1,9 @@
-import { View } from 'react-native';
-
 import { useResponsive } from '@/plinth/theme';
 
 import { HeaderButton } from './HeaderButton';
 import type { HeaderItem } from './HeaderItem';
 import { HeaderItems } from './HeaderItems';
-import { headerRow } from './headerRow';
+import { HeaderRow } from './HeaderRow';
 
 export type HeaderRightProps = {
   /** The first stands furthest to the right. */
@@ -22,7 +20,7 @@ export function HeaderRight({ items = [], close, tintColor, testID }: HeaderRigh
   if (!closeButton && items.length === 0) return null;
 
   return (
-    <View testID={testID} style={headerRow}>
+    <HeaderRow testID={testID}>
       {/* Turned round here, not by the style, so that a keyboard and a screen reader follow what is seen. */}
       <HeaderItems items={items.toReversed()} tintColor={tintColor} />
       {closeButton && (
@@ -33,6 +31,6 @@ export function HeaderRight({ items = [], close, tintColor, testID }: HeaderRigh
           {...closeButton}
         />
       )}
-    </View>
+    </HeaderRow>
   );
 }

@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
-
 import { useResponsive } from '@/plinth/theme';
 
 import { LoadingAnimation } from '../loading/LoadingAnimation';
+import { useOnMount } from '../page/useOnMount';
 import { NotFoundContent } from './NotFoundContent';
 import { NotFoundViewCta } from './NotFoundViewCta';
 import { NotFoundViewDescription } from './NotFoundViewDescription';
@@ -19,8 +18,7 @@ type Props = NotFoundViewProps & {
 
 function WholeNotFoundView({ withoutFooter, onMount, ...content }: Props) {
   const { isXS } = useResponsive().currentBreakpoint;
-  const reportMount = useEffectEvent(() => onMount?.());
-  useEffect(() => reportMount(), []);
+  useOnMount(onMount);
 
   if (usePermanentRedirects()) return <LoadingAnimation />;
   return (

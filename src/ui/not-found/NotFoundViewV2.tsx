@@ -9,7 +9,9 @@ import { notFoundContent } from './notFoundContent';
 
 /** For places that have a page of their own already, such as a dialog. It calls each new `onMount`. */
 export function NotFoundViewV2({ onMount, ...content }: NotFoundViewProps) {
-  useEffect(() => onMount?.(), [onMount]);
+  useEffect(() => {
+    onMount?.();
+  }, [onMount]);
   return (
     <View style={[notFoundContent, styles.ground]}>
       <NotFoundContent {...content} />

@@ -25,7 +25,6 @@ export function NoticeBannersOverlay() {
   return (
     <NoticeBannersStack
       bannerPadding={bannerPadding}
-      pointerEvents="box-none"
       style={[
         styles.overlay,
         isBelowBars && { transform: [{ translateY: topBarsHeight }] },
@@ -35,5 +34,7 @@ export function NoticeBannersOverlay() {
   );
 }
 
-const styles = StyleSheet.create({ overlay: { ...StyleSheet.absoluteFill, zIndex: theme.zIndex.overModal } });
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, zIndex: theme.zIndex.overModal, pointerEvents: 'box-none' },
+});
 const gliding = { transition: 'transform 500ms cubic-bezier(0.16, 1, 0.3, 1)' };

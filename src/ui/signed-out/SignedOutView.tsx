@@ -1,15 +1,14 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PageWrapper } from '../page/PageWrapper';
+import { useOnMount } from '../page/useOnMount';
 import { SignedOutViewContent, type SignedOutViewContentProps } from './SignedOutViewContent';
 
 export type SignedOutViewProps = SignedOutViewContentProps & { onMount?: () => void; withoutFooter?: boolean };
 
 /** What a page for customers shows a guest. */
 export function SignedOutView({ onMount, withoutFooter, ...content }: SignedOutViewProps) {
-  const reportMount = useEffectEvent(() => onMount?.());
-  useEffect(() => reportMount(), []);
+  useOnMount(onMount);
 
   return (
     <PageWrapper safeAreaEdges={['top']} withoutFooter={withoutFooter}>

@@ -9,10 +9,10 @@ import { OPACITY } from '../../theme/opacity';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { TRANSITIONS } from '../../theme/transitions';
-import { CardPressContext } from './CardPressContext';
+import { CardContext } from './CardContext';
 
 export type IngredientCardContainerProps = MovableViewProps & {
-  /** For what can't be had or added: it still takes presses. */
+  /** For what can't be had or added: dims the picture. The card still takes presses. */
   isMuted?: boolean;
   isHoverDisabled?: boolean;
   dataSet?: Record<string, string>;
@@ -42,7 +42,7 @@ export function IngredientCardContainer({
   };
 
   return (
-    <CardPressContext value={setIsPressed}>
+    <CardContext value={{ isMuted, setIsPressed }}>
       <MovableView
         {...props}
         {...(dataSet && { dataSet })}
@@ -52,13 +52,12 @@ export function IngredientCardContainer({
           styles.card,
           browserTransition,
           isHovered && !isHoverDisabled && styles.hovered,
-          isMuted && styles.muted,
           isPressed && styles.pressed,
           isPressed && !isStill && styles.pushed,
           style,
         ]}
       />
-    </CardPressContext>
+    </CardContext>
   );
 }
 
@@ -71,11 +70,12 @@ const styles = StyleSheet.create({
     gap: SIZES[2],
     paddingBottom: SIZES[2],
     borderRadius: RADIUS.large,
+    opacity: 1,
+    transform: [{ scale: 1 }],
     transitionProperty: ['opacity', 'transform'],
     transitionDuration: `${TRANSITIONS.short}ms`,
   },
   hovered: { backgroundColor: OPACITY.WHITE.DARKER },
-  muted: { opacity: 0.6 },
   pressed: { opacity: 0.7 },
-  pushed: { transform: 'scale(0.97)' },
+  pushed: { transform: [{ scale: 0.97 }] },
 });

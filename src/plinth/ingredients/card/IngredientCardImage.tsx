@@ -1,8 +1,10 @@
+import { use } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { COLORS } from '../../theme/colors';
 import { RADIUS } from '../../theme/radius';
 import { IngredientPicture, type IngredientPictureProps } from '../IngredientPicture';
+import { CardContext } from './CardContext';
 
 export type IngredientCardImageProps = Omit<IngredientPictureProps, 'imageWidth'> & {
   imageWidth?: number;
@@ -17,15 +19,17 @@ export function IngredientCardImage({
   style,
   ...props
 }: IngredientCardImageProps) {
+  const { isMuted } = use(CardContext);
   return (
     <IngredientPicture
       {...props}
       imageWidth={imageWidth}
-      style={[styles.tile, { aspectRatio: aspectRatioX / aspectRatioY }, style]}
+      style={[styles.tile, { aspectRatio: aspectRatioX / aspectRatioY }, isMuted && styles.muted, style]}
     />
   );
 }
 
 const styles = StyleSheet.create({
   tile: { width: '100%', borderRadius: RADIUS.large, backgroundColor: COLORS.WHITE, pointerEvents: 'none' },
+  muted: { opacity: 0.4 },
 });

@@ -1,14 +1,14 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { Icon } from '../../icons/Icon';
+import { FadeView } from '../../images/FadeView';
 import { COLORS } from '../../theme/colors';
 import { focusRing } from '../../theme/focusRing';
 import { OPACITY } from '../../theme/opacity';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
+import { TRANSITIONS } from '../../theme/transitions';
 import { useResponsive } from '../../theme/useResponsive';
-import { fading } from './fading';
 import { IngredientCardPortionOption, type PortionOption } from './IngredientCardPortionOption';
 
 export type IngredientCardPortionStepperProps = {
@@ -32,7 +32,7 @@ export function IngredientCardPortionStepper({
 }: IngredientCardPortionStepperProps) {
   const { match } = useResponsive();
   return (
-    <Animated.View {...fading} style={styles.layer}>
+    <FadeView show duration={TRANSITIONS.short} style={styles.layer}>
       <View style={[styles.panel, { borderRadius: match([26, 30]) }]}>
         <View role="menu" aria-label={accessibilityLabel} style={styles.column}>
           {options.map(({ portions, ...option }) => (
@@ -57,7 +57,7 @@ export function IngredientCardPortionStepper({
           </TouchableOpacity>
         )}
       </View>
-    </Animated.View>
+    </FadeView>
   );
 }
 

@@ -4,7 +4,7 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-nat
 import { getSelectedRowState } from '../../pickers/getSelectedRowState';
 import { focusRing } from '../../theme/focusRing';
 import { RADIUS } from '../../theme/radius';
-import { CardPressContext } from './CardPressContext';
+import { CardContext } from './CardContext';
 
 export type IngredientCardPressableProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
   /** While a stepper or a menu is open on the picture: its buttons take the presses, this all others. */
@@ -22,7 +22,7 @@ export function IngredientCardPressable({
   style,
   ...props
 }: IngredientCardPressableProps) {
-  const setIsPressed = use(CardPressContext);
+  const { setIsPressed } = use(CardContext);
   return (
     <Pressable
       accessibilityRole="button"

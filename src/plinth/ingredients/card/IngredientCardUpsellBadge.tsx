@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
 
+import { FadeView } from '../../images/FadeView';
 import { BodyText } from '../../text/BodyText';
 import { COLORS } from '../../theme/colors';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
-import { fading } from './fading';
+import { TRANSITIONS } from '../../theme/transitions';
 
 export type IngredientCardUpsellBadgeProps = {
   /** `floating` stands over the lower edge of the picture. */
@@ -17,11 +17,11 @@ export type IngredientCardUpsellBadgeProps = {
 
 export function IngredientCardUpsellBadge({ variant = 'default', children }: IngredientCardUpsellBadgeProps) {
   return (
-    <Animated.View {...fading} style={[styles.badge, variant === 'floating' && styles.floating]}>
+    <FadeView show duration={TRANSITIONS.short} style={[styles.badge, variant === 'floating' && styles.floating]}>
       <BodyText sizeMatch={['12', '12', '16']} maxFontSizeMultiplier={1.6}>
         {children}
       </BodyText>
-    </Animated.View>
+    </FadeView>
   );
 }
 

@@ -29,14 +29,14 @@ export function ActiveIngredientQuantityStepperContainer({
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', paddingTop: SIZES[1] },
-  anchored: { transform: 'translateX(-50%)' },
+  anchored: { transform: [{ translateX: '-50%' }] },
   arrow: {
     width: SIZES[4],
     height: SIZES[4],
     marginBottom: -10,
     borderRadius: 2,
     backgroundColor: COLORS.KALE,
-    transform: 'rotate(45deg)',
+    transform: [{ rotate: '45deg' }],
   },
   pill: {
     flexDirection: 'row',

@@ -16,7 +16,12 @@ export type ProductCardV2ContainerProps = ViewProps & {
 };
 
 /** The ground of a dish. As high as its cell, so that the cards of a row end together. */
-export function ProductCardV2Container({ canHover = false, size = 'md', style, ...props }: ProductCardV2ContainerProps) {
+export function ProductCardV2Container({
+  canHover = false,
+  size = 'md',
+  style,
+  ...props
+}: ProductCardV2ContainerProps) {
   const { isHovered, hoverProps } = useHovered();
   return (
     <View

@@ -1,0 +1,19 @@
+import type { ServerResponse } from 'node:http';
+
+import { BadRequest } from '../http/readJson.ts';
+import { sendJson } from '../http/sendJson.ts';
+import { geocode, predict } from './googleAnswers.ts';
+import { autocomplete } from './radarAnswers.ts';
+
+/** Both services that find addresses, each under the paths and in the words of its own. */
+const answers: Readonly<Record<string, (search: URLSearchParams) => object>> = {
+  '/places/google/place/autocomplete/json': predict,
+  '/places/google/geocode/json': geocode,
+  '/places/radar/search/autocomplete': autocomplete,
+};
+
+export function answerPlaces({ pathname, searchParams }: URL, response: ServerResponse): void {
+  const answer = answers[pathname];
+  if (!answer) throw new BadRequest(404, 'There is no such search.');
+  sendJson(response, 200, answer(searchParams));
+}

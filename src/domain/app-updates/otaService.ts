@@ -1,0 +1,36 @@
+import { requireOptionalNativeModule } from 'expo';
+
+import type { UpdateService } from './UpdateService';
+
+interface Manifest {
+  id: string;
+  extra?: { expoClient?: { version?: string } };
+}
+
+/** What `expo-updates` adds to a build. Each platform gives the manifest in a form of its own. */
+interface ExpoUpdates {
+  isEnabled: boolean;
+  checkForUpdateAsync(): Promise<{ isAvailable: boolean; manifest?: Manifest; manifestString?: string }>;
+  fetchUpdateAsync(): Promise<unknown>;
+  reload(): Promise<void>;
+}
+
+const platform = requireOptionalNativeModule<ExpoUpdates>('ExpoUpdates');
+
+export const otaService: UpdateService = {
+  isFreshAtStart: !platform?.isEnabled,
+  async fetchUpdate() {
+    if (!platform?.isEnabled) return;
+    const {
+      isAvailable,
+      manifestString,
+      manifest = JSON.parse(manifestString ?? 'null'),
+    } = await platform.checkForUpdateAsync();
+    if (!isAvailable || !manifest) return;
+    await platform.fetchUpdateAsync();
+    return { id: manifest.id, targetVersion: manifest.extra?.expoClient?.version };
+  },
+  async restart() {
+    await platform?.reload();
+  },
+};

@@ -1,0 +1,17 @@
+import type { UpdateService } from './UpdateService';
+
+/** The build names its first script by its content. */
+const firstScript = /\/entry-\w+\.js/;
+
+/** In a browser the page brings the app: an old one is what an open tab has kept. */
+export const otaService: UpdateService = {
+  isFreshAtStart: true,
+  async fetchUpdate() {
+    const page = await fetch('/', { cache: 'no-store' });
+    const [id] = (await page.text()).match(firstScript) ?? [];
+    return id && !document.querySelector(`script[src$="${id}"]`) ? { id } : undefined;
+  },
+  async restart() {
+    window.location.reload();
+  },
+};

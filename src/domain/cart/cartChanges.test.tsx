@@ -1,0 +1,127 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { readSentEvents } from '@/services/outside/sentEvents';
+
+import { ingredients } from '../../../sandbox/orders/testApi';
+import { CartProviders } from './testing/CartProviders';
+import { openSandboxApi } from './testing/openSandboxApi';
+import { useAddLineItemToCart } from './useAddLineItemToCart';
+import { useCart } from './useCart';
+import { useEditLineItemInCart } from './useEditLineItemInCart';
+import { useRemoveLineItemFromCart } from './useRemoveLineItemFromCart';
+
+const mockNavigate = jest.fn();
+jest.mock('expo-router', () => ({ useRouter: () => ({ navigate: mockNavigate }) }));
+
+const general = 'Something went wrong, try again in a few moments...';
+const dish = (id: string) => ({ id, name: 'North Pier', cost: 1595 });
+const northPier = dish('north-pier-101');
+
+const onSuccess = jest.fn();
+const onError = jest.fn();
+
+function useBag() {
+  const { stack } = useNoticeBannersStackContext();
+  return {
+    ...useCart(),
+    ...useAddLineItemToCart({ onSuccess, onError }),
+    ...useEditLineItemInCart({ onSuccess }),
+    ...useRemoveLineItemFromCart({ onSuccess }),
+    notices: stack.map(({ text, palette }) => [text, palette]),
+  };
+}
+
+let start: number;
+
+/** What the outside services were told since the test began. */
+function readNews(operation: string) {
+  return readSentEvents()
+    .slice(start)
+    .filter((event) => event.operation === operation)
+    .map(({ details }) => details);
+}
+
+async function openBag() {
+  const api = openSandboxApi();
+  const { result: bag } = renderHook(useBag, { wrapper: CartProviders });
+  await waitFor(() => expect(bag.current.isFetchingCart).toBe(false));
+  return { ...api, bag };
+}
+
+beforeEach(() => {
+  start = readSentEvents().length;
+  jest.clearAllMocks();
+});
+afterEach(() => jest.restoreAllMocks());
+
+it('adds, changes and removes a dish, and tells who follows the bag', async () => {
+  const { bag, names } = await openBag();
+  await act(() => bag.current.addLineItemToCart({ product: northPier, quantity: 2, customName: 'North Pier' }));
+  expect(bag.current).toMatchObject({ lineItemsCount: 2, cartOrderType: 'pickup', isCartValid: true });
+  expect(onSuccess).toHaveBeenCalledWith({ product: northPier, quantity: 2 });
+  expect(readNews('trackAddCart')).toEqual([
+    [{ priceInDollars: 15.95, productId: 'north-pier-101', productName: 'North Pier', quantity: 2 }],
+  ]);
+
+  const lineItemId = bag.current.cart?.lineItems[0]?.id ?? '';
+  await act(async () => {
+    await bag.current.editLineItemInCart({ product: northPier, lineItemId, quantity: 3, customName: 'Lunch' });
+  });
+  expect(bag.current.cart?.lineItems).toMatchObject([{ quantity: 3, customName: 'Lunch' }]);
+
+  await act(() => bag.current.removeLineItemFromCart(lineItemId));
+  expect(bag.current).toMatchObject({ isCartEmpty: true, notices: [] });
+  expect(onSuccess).toHaveBeenCalledTimes(3);
+  expect(readNews('logCustomEvent')).toMatchObject([
+    ['cart.changed', { action: 'ADD', productName: 'North Pier', lineItemsCount: 2 }],
+    ['cart.changed', { action: 'REMOVE', productName: 'North Pier', lineItemsCount: 0 }],
+  ]);
+  expect(names()).toEqual(['Cart', 'AddLineItemToCart', 'EditLineItemInCart', 'RemoveFromCart']);
+});
+
+const member = (__typename: string, fields = {}) => ({ __typename, ...fields });
+
+it.each([
+  ['more than the kitchen can cook', { quantity: 99 }, /takes at most \d+ items/, 'caution'],
+  [
+    'too much of a group',
+    { modifications: { additions: ingredients('feta', 'feta', 'avocado') } },
+    /at most/,
+    'neutral',
+  ],
+  ['a salad without leaves', { modifications: { removals: ingredients('spring-mix') } }, /needs at least/, 'caution'],
+  ['an unknown dish', { product: dish('north-pier-999') }, 'This dish is no longer on the menu.', 'caution'],
+  ['what has run out', { product: dish('quiet-forest-105') }, /has run out/, 'caution'],
+  ['a closed restaurant', { product: dish('north-pier-203') }, /takes no orders right now/, 'caution'],
+  [
+    'more than a courier can carry',
+    { member: member('RestaurantMaxDeliveryQuantityExceeded', { message: 'Too heavy' }) },
+    'Too heavy',
+    'caution',
+  ],
+  [
+    'an old loyalty session',
+    { member: member('LoyaltyScanTokenExpired') },
+    'Your loyalty session is expired',
+    'caution',
+  ],
+  ['what the app does not know', { member: member('RestaurantHoursMissing') }, general, 'caution'],
+  ['a lost connection', { lost: true }, general, 'caution'],
+])('says why the bag stays as it was: %s', async (_, { member, lost, ...request }: Refused, text, palette) => {
+  const { bag, rules, answers } = await openBag();
+  if (member) rules.add({ operation: 'AddLineItemToCart', member });
+  if (lost) answers.AddLineItemToCart = new Error('Network request failed');
+  await act(() => bag.current.addLineItemToCart({ product: northPier, ...request }));
+
+  const expected = typeof text === 'string' ? text : expect.stringMatching(text);
+  expect(bag.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [[expected, palette]] });
+  expect(onSuccess).not.toHaveBeenCalled();
+  expect(onError).toHaveBeenCalledTimes(1);
+  expect(readNews('track')).toMatchObject([['add_to_bag.failed', { userError: expect.any(String) }]]);
+});
+
+type Refused = Partial<Parameters<ReturnType<typeof useBag>['addLineItemToCart']>[0]> & {
+  member?: { __typename: string };
+  lost?: boolean;
+};

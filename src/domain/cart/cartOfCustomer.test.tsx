@@ -1,0 +1,86 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+
+import { ann } from '@/domain/session/testing/ann';
+import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
+import { useIsFirstAuthAttempt } from '@/domain/session/useIsFirstAuthAttempt';
+import { useSendLoginToAuthMachine } from '@/domain/session/useSendLoginToAuthMachine';
+import { useSendLogoutToAuthMachine } from '@/domain/session/useSendLogoutToAuthMachine';
+import { useSession } from '@/domain/session/useSession';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+
+import { CartProviders } from './testing/CartProviders';
+import { useAddLineItemToCart } from './useAddLineItemToCart';
+import { useCart } from './useCart';
+import { useDeliveryOrderInFlight } from './useDeliveryOrderInFlight';
+import { useFetchUserCart } from './useFetchUserCart';
+
+const mockNavigate = jest.fn();
+jest.mock('expo-router', () => ({ useRouter: () => ({ navigate: mockNavigate }) }));
+
+const orderInFlight = (id?: string) => ({
+  data: { inFlightDeliveryOrder: id ? { __typename: 'Order', id } : null },
+});
+
+function Gate({ children }: PropsWithChildren) {
+  useSession();
+  const isFirstAuthAttempt = useIsFirstAuthAttempt();
+  return isFirstAuthAttempt ? null : children;
+}
+
+function useApp() {
+  useFetchUserCart();
+  return {
+    logIn: useSendLoginToAuthMachine(),
+    logOut: useSendLogoutToAuthMachine(),
+    ...useCart(),
+    ...useDeliveryOrderInFlight(),
+    ...useAddLineItemToCart(),
+  };
+}
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 30)));
+
+it('fetches the cart of whoever holds the phone, and keeps a second delivery from being ordered', async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  const { requests } = fakeOrderApi({
+    getSession: sessionAnswer(false),
+    customer: { data: { currentCustomer: ann } },
+    Cart: { data: { cart: null } },
+    InFlightDeliveryOrder: orderInFlight('77'),
+    AddLineItemToCart: { data: { addLineItemToCart: { __typename: 'RestaurantHoursMissing' } } },
+  });
+  const { result: app } = renderHook(useApp, {
+    wrapper: ({ children }) => (
+      <CartProviders>
+        <Gate>{children}</Gate>
+      </CartProviders>
+    ),
+  });
+  const add = (addressId?: string) =>
+    act(() => app.current.addLineItemToCart({ product: { id: '1', name: 'Soup' }, deliveryDetails: { addressId } }));
+  const readNews = async () => {
+    await settle();
+    return requests
+      .splice(0)
+      .map(({ name }) => name)
+      .toSorted();
+  };
+  expect(await readNews()).toContain('Cart');
+
+  act(() => app.current.logIn());
+  await waitFor(() => expect(app.current.inFlightDeliveryOrderId).toBe('77'));
+  expect(await readNews()).toEqual(['Cart', 'InFlightDeliveryOrder', 'customer']);
+
+  await add('2001');
+  expect(mockNavigate).toHaveBeenCalledWith({ pathname: '/delivery-order-in-flight', params: { orderId: '77' } });
+  expect(await readNews()).toEqual([]);
+  await add('');
+  expect(await readNews()).toEqual(['AddLineItemToCart']);
+
+  act(() => app.current.logOut());
+  expect(await readNews()).toEqual(['Cart']);
+  expect(app.current.inFlightDeliveryOrderId).toBeUndefined();
+  await add('2001');
+  expect(await readNews()).toEqual(['AddLineItemToCart']);
+});

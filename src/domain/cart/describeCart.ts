@@ -1,0 +1,45 @@
+import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
+import type { OrderType } from '@/order-api/schemaTypes.generated';
+
+import { getCartLedgerTotal } from './getCartLedgerTotal';
+import { getCartLineItemsCount } from './getCartLineItemsCount';
+
+/** How a guest gets the order: the API has no type of its own for a shared drop-off point. */
+export type CartOrderType = 'outpost' | Lowercase<OrderType>;
+
+function getCartOrderType(cart: CartDataFragment | undefined): CartOrderType {
+  if (cart?.restaurant.isOutpost) return 'outpost';
+  return (cart?.orderType.toLowerCase() as Lowercase<OrderType> | undefined) ?? 'pickup';
+}
+
+/** What follows from a cart; without one, from an empty bag for pickup. */
+export function describeCart(cart: CartDataFragment | undefined) {
+  const cartOrderType = getCartOrderType(cart);
+  const lineItemsCount = getCartLineItemsCount(cart?.lineItems);
+  const isCartEmpty = lineItemsCount === 0;
+  const isCartDelivery = cartOrderType === 'delivery';
+
+  const delivery = cart?.deliveryOrderDetail;
+  const address = delivery?.address ?? null;
+  const minSubtotal = cart?.restaurant.deliveryMinSubtotal ?? 0;
+
+  return {
+    orderId: cart?.id,
+    isCartEmpty,
+    isCartValid: !isCartEmpty && (!isCartDelivery || Boolean(address?.id)),
+    cartOrderType,
+    isCartPickup: cartOrderType === 'pickup',
+    isCartOutpost: cartOrderType === 'outpost',
+    isCartDelivery,
+    lineItemsCount,
+    total: getCartLedgerTotal(cart?.ledger),
+    deliveryDetails: {
+      address,
+      minSubtotal,
+      hasNotMetDeliveryMinimum: isCartDelivery && (cart?.ledger.subtotal ?? 0) < minSubtotal,
+      vendor: delivery?.vendor,
+      vendorRestaurantId: delivery?.vendorRestaurantId,
+      deliveryFee: delivery?.deliveryFee,
+    },
+  };
+}

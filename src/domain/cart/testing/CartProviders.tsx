@@ -1,0 +1,29 @@
+import type { PropsWithChildren } from 'react';
+import { IntlProvider } from 'react-intl';
+
+import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
+import { SessionProviders } from '@/domain/session/testing/SessionProviders';
+import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { NoticeBannersStackProvider } from '@/plinth/notices';
+
+import { useInitCartMachine } from '../useInitCartMachine';
+
+function Machines({ children }: PropsWithChildren) {
+  const cartMachineRef = useInitCartMachine();
+  return <GlobalAppStateProvider machines={{ cartMachineRef }}>{children}</GlobalAppStateProvider>;
+}
+
+/** What surrounds all that reads or changes the cart. */
+export function CartProviders({ children }: PropsWithChildren) {
+  return (
+    <SessionProviders>
+      <IntlProvider locale="en-US" defaultLocale="en-US">
+        <NoticeBannersStackProvider>
+          <TelemetryProvider>
+            <Machines>{children}</Machines>
+          </TelemetryProvider>
+        </NoticeBannersStackProvider>
+      </IntlProvider>
+    </SessionProviders>
+  );
+}

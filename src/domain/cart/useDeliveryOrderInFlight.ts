@@ -1,0 +1,28 @@
+import { useRouter } from 'expo-router';
+import type { RequestPolicy } from 'urql';
+
+import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+
+import { useInFlightDeliveryOrderQuery } from './InFlightDeliveryOrder.generated';
+
+interface Options {
+  pause?: boolean;
+  requestPolicy?: RequestPolicy;
+}
+
+/** While one delivery is on its way to the customer, no other can be ordered: a notice leads to that order instead. */
+export function useDeliveryOrderInFlight({ pause = false, requestPolicy = 'cache-and-network' }: Options = {}) {
+  const router = useRouter();
+  const isLoggedIn = useIsLoggedIn();
+  const [{ data }] = useInFlightDeliveryOrderQuery({ requestPolicy, pause: pause || !isLoggedIn });
+  // A paused query keeps its last answer, also when the customer has gone.
+  const inFlightDeliveryOrderId = isLoggedIn ? data?.inFlightDeliveryOrder?.id : undefined;
+
+  return {
+    inFlightDeliveryOrderId,
+    navigateToDeliveryOrderInFlightScreen() {
+      if (!inFlightDeliveryOrderId) return;
+      router.navigate({ pathname: '/delivery-order-in-flight', params: { orderId: inFlightDeliveryOrderId } });
+    },
+  };
+}

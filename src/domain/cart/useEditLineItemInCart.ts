@@ -1,0 +1,54 @@
+import { useIntl } from 'react-intl';
+
+import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { getApiError } from '@/order-api/getApiError';
+
+import { useEditLineItemInCartMutation } from './CartMutations.generated';
+import { getLineItemCustomName } from './getLineItemCustomName';
+import { getModificationsInput, type Modifications } from './getModificationsInput';
+import { useChangeCart } from './useChangeCart';
+
+interface EditRequest {
+  product: { id: string; name: string };
+  lineItemId: string;
+  quantity?: number;
+  /** All that differ from the product, not only the new ones. */
+  modifications?: Modifications;
+  customName?: string | null;
+}
+
+export function useEditLineItemInCart({ onSuccess }: { onSuccess?: () => void } = {}) {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const [{ fetching }, editLineItem] = useEditLineItemInCartMutation();
+  const changeCart = useChangeCart();
+
+  async function editLineItemInCart({ product, lineItemId, quantity = 1, modifications, customName }: EditRequest) {
+    const input = {
+      productId: product.id,
+      quantity,
+      lineItemId,
+      customName: getLineItemCustomName({ customName, productName: product.name }),
+      ...getModificationsInput(modifications),
+    };
+    const answer = await changeCart('edit-line-item', () => editLineItem({ input }));
+    const result = answer.data?.editLineItemInCart;
+
+    if (result?.__typename === 'EditLineItemInCartSuccess') {
+      triggerHapticNotificationFeedback();
+      onSuccess?.();
+      return answer;
+    }
+
+    const message = result && 'message' in result ? result.message : undefined;
+    const usualText = formatMessage({
+      id: 'dBIAho',
+      defaultMessage: 'Something went wrong, try again in a few moments...',
+    });
+    track('add_to_bag.failed', { userError: message ?? usualText, systemError: getApiError(answer.error) });
+    return answer;
+  }
+
+  return { editLineItemInCart, fetching };
+}

@@ -1,0 +1,27 @@
+import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
+import { braze } from '@/services/messaging/braze';
+
+import { getCartLedgerTotal } from './getCartLedgerTotal';
+import { getCartLineItemsCount } from './getCartLineItemsCount';
+
+interface CartChange {
+  action: 'ADD' | 'REMOVE';
+  /** As the change left it. */
+  cart: CartDataFragment;
+  productName: string;
+}
+
+/** Gives a function that tells the messaging service of a change, so that it can remind guests of a full bag. */
+export function useLogCartChangeCustomEvent(): (change: CartChange) => void {
+  return ({ action, cart, productName }) => {
+    braze.logCustomEvent('cart.changed', {
+      action,
+      productName,
+      cartId: cart.id,
+      restaurantSlug: cart.restaurant.slug,
+      lineItemsCount: getCartLineItemsCount(cart.lineItems),
+      total: convertPriceToFloat(getCartLedgerTotal(cart.ledger)),
+    });
+  };
+}

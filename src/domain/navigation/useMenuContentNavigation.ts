@@ -1,0 +1,30 @@
+import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
+
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+
+import { getCustomizationHref } from './getCustomizationHref';
+
+interface MenuStore {
+  restaurantSlug?: string | null;
+  /** "pickup", "outpost" or "delivery". */
+  orderChannel: string;
+  deliveryDetailsData?: { addressId?: string | null } | null;
+}
+
+/** Where an open menu begins, and where it leads. */
+export function useMenuContentNavigation({ restaurantSlug, orderChannel, deliveryDetailsData }: MenuStore) {
+  const router = useRouter();
+  const { track } = useTelemetry();
+  const { category } = useLocalSearchParams<{ category?: string }>();
+  const addressId = orderChannel === 'delivery' ? (deliveryDetailsData?.addressId ?? '') : undefined;
+
+  return {
+    defaultActiveTargetId: category,
+    changeLocation() {
+      track('menu.change_location');
+      router.navigate('/locations');
+    },
+    generateCustomizationHref: (productSlug: string): Href =>
+      getCustomizationHref({ restaurantSlug, addressId, productSlug }),
+  };
+}

@@ -1,0 +1,33 @@
+import { useRouter } from 'expo-router';
+
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+
+import { getCustomizationHref } from './getCustomizationHref';
+
+interface DishStore {
+  restaurantSlug?: string | null;
+  deliveryAddressId?: string | null;
+}
+
+type Product = Parameters<typeof telemetryProductFromInput>[0] & { slug?: string | null };
+
+/** Gives a function that opens a dish of the store. */
+export function useNavigateToCustomization({ restaurantSlug, deliveryAddressId }: DishStore) {
+  const router = useRouter();
+  const { track } = useTelemetry();
+  const { inFlightDeliveryOrderId, navigateToDeliveryOrderInFlightScreen } = useDeliveryOrderInFlight({
+    requestPolicy: 'cache-only',
+  });
+
+  return (product: Product): void => {
+    const selectedProduct = telemetryProductFromInput({ ...product, location: restaurantSlug });
+    track('pdp.view', { entryPoint: 'menu', selectedProduct });
+    const addressId = deliveryAddressId || undefined;
+    if (addressId && inFlightDeliveryOrderId) navigateToDeliveryOrderInFlightScreen();
+    else if (addressId || restaurantSlug) {
+      router.navigate(getCustomizationHref({ addressId, restaurantSlug, productSlug: product.slug }));
+    }
+  };
+}

@@ -1,0 +1,41 @@
+import { usePathname, useRouter } from 'expo-router';
+
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+
+import { getMenuHref } from './getMenuHref';
+import { useDismissModals } from './useDismissModals';
+
+interface MenuTarget {
+  /** "pickup", "outpost" or "delivery". */
+  orderType?: string;
+  restaurantSlug?: string | null;
+  deliveryOrderDetail?: { addressId?: string | null; address?: { id: string } | null } | null;
+  category?: string;
+  referrer?: string;
+}
+
+/** Gives a function that opens a store's menu, above nothing but the tabs. The search for a store stays below it. */
+export function useNavigateToMenu(): (target: MenuTarget) => void {
+  const router = useRouter();
+  const isInSearch = usePathname().includes('/locations');
+  const dismissModals = useDismissModals();
+  const { inFlightDeliveryOrderId, navigateToDeliveryOrderInFlightScreen } = useDeliveryOrderInFlight({
+    requestPolicy: 'cache-only',
+  });
+
+  return ({ orderType, restaurantSlug, deliveryOrderDetail, category, referrer }) => {
+    const isForRestaurant = orderType === 'pickup' || orderType === 'outpost';
+    if (!isForRestaurant && inFlightDeliveryOrderId) {
+      navigateToDeliveryOrderInFlightScreen();
+      return;
+    }
+    const addressId = deliveryOrderDetail?.addressId ?? deliveryOrderDetail?.address?.id;
+    const store = isForRestaurant
+      ? { restaurantSlug }
+      : { addressId: orderType === 'delivery' ? addressId : undefined };
+    const href = getMenuHref({ ...store, category, referrer });
+    if (!href) return;
+    if (!isInSearch) dismissModals();
+    router.navigate(href);
+  };
+}

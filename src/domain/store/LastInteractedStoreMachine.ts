@@ -1,0 +1,64 @@
+import { type ActorRefFrom, assign, setup } from 'xstate';
+
+/** What is known of a store: a restaurant, or a delivery address with the restaurant that serves it. */
+export interface Store {
+  restaurantId?: string | null;
+  restaurantName?: string | null;
+  restaurantSlug?: string | null;
+  /** Only a delivery has one. */
+  addressId?: string | null;
+  /** Cents. */
+  deliveryFee?: number | null;
+  vendor?: string | null;
+  vendorRestaurantId?: string | null;
+}
+
+const slotsByEvent = {
+  SET_ACTIVE_CART_STORE: 'activeCart',
+  RESET_ACTIVE_CART_STORE: 'activeCart',
+  SET_LAST_INTERACTED_MENU_STORE: 'menu',
+  RESET_LAST_INTERACTED_MENU_STORE: 'menu',
+  SET_LAST_PLACED_ORDER_STORE: 'lastPlacedOrder',
+  RESET_LAST_PLACED_ORDER_STORE: 'lastPlacedOrder',
+} as const;
+
+type EventType = keyof typeof slotsByEvent;
+export type SetStoreEventType = Extract<EventType, `SET_${string}`>;
+
+type StoreEvent = { type: SetStoreEventType; store?: Store } | { type: Exclude<EventType, SetStoreEventType> };
+
+interface StoreContext {
+  interactedStores: Partial<Record<(typeof slotsByEvent)[EventType], Store>>;
+  /** The one that the customer means: that of the bag, else of the menu last opened, else of the last order. */
+  lastInteractedStore?: Store;
+}
+
+/** A delivery is known by its address, all else by the restaurant's slug. What has neither is no store to go back to. */
+function getInteractedStore({ restaurantSlug, ...store }: Store = {}): Store | undefined {
+  if (store.addressId) return store;
+  const { restaurantId, restaurantName } = store;
+  return restaurantSlug ? { restaurantId, restaurantName, restaurantSlug } : undefined;
+}
+
+/** Remembers with which store the customer last dealt. A new start of the app begins empty. */
+export const LastInteractedStoreMachine = setup({
+  types: { context: {} as StoreContext, events: {} as StoreEvent },
+}).createMachine({
+  context: { interactedStores: {} },
+  on: {
+    '*': {
+      actions: assign(({ context, event }) => {
+        const store = 'store' in event ? getInteractedStore(event.store) : undefined;
+        const interactedStores = { ...context.interactedStores, [slotsByEvent[event.type]]: store };
+        const { activeCart, menu, lastPlacedOrder } = interactedStores;
+        return { interactedStores, lastInteractedStore: activeCart ?? menu ?? lastPlacedOrder };
+      }),
+    },
+  },
+});
+
+declare module '@/domain/app-state/GlobalAppStateRecord' {
+  interface GlobalAppStateRecord {
+    lastInteractedStoreMachineRef: ActorRefFrom<typeof LastInteractedStoreMachine>;
+  }
+}

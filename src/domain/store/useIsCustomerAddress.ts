@@ -1,0 +1,7 @@
+import { useCustomer } from '@/domain/customer/useCustomer';
+
+/** Whether the signed-in customer still has the address among their saved ones. */
+export function useIsCustomerAddress(addressId: string | null | undefined): boolean {
+  const { addresses } = useCustomer().customer;
+  return addresses?.some(({ id }) => id === addressId) ?? false;
+}

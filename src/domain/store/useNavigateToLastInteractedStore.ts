@@ -1,0 +1,19 @@
+import { useRouter } from 'expo-router';
+
+import { getMenuHref } from '@/domain/navigation/getMenuHref';
+
+import { useIsCustomerAddress } from './useIsCustomerAddress';
+import { useLastInteractedStore } from './useLastInteractedStore';
+
+/** Gives a function that leads to the menu of the store that the customer last dealt with, else to the search for one. */
+export function useNavigateToLastInteractedStore({ isInsideModal = false } = {}): () => void {
+  const router = useRouter();
+  const { restaurantSlug, addressId } = useLastInteractedStore() ?? {};
+  const isCustomerAddress = useIsCustomerAddress(addressId);
+
+  return () => {
+    const href = getMenuHref({ restaurantSlug, addressId: isCustomerAddress ? addressId : undefined }) ?? '/locations';
+    if (isInsideModal) router.dismissTo(href);
+    else router.navigate(href);
+  };
+}

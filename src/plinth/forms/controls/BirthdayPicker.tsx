@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TextFieldHelperText } from '../../fields/TextFieldHelperText';
+import { PickerContainer } from '../../pickers/PickerContainer';
+import { PickerControl } from '../../pickers/PickerControl';
+import { COLORS } from '../../theme/colors';
+import { SIZES } from '../../theme/sizes';
+import { type Birthday, getMonthLength, readBirthday, writeBirthday } from './birthday';
+
+export type BirthdayPickerProps = {
+  /** The month and the day, such as "03/07"; empty while there is none. */
+  value?: string;
+  label?: string;
+  accessibilityLabel?: string;
+  monthLabel: string;
+  dayLabel: string;
+  helperText?: string;
+  /** January first. */
+  monthNames: readonly string[];
+  onChange: (value: string) => void;
+};
+
+const FIRST_DAY: Birthday = { month: 1, day: 1 };
+
+/** A month and a day on two wheels in a dialogue. */
+export function BirthdayPicker({
+  value = '',
+  label,
+  accessibilityLabel,
+  monthLabel,
+  dayLabel,
+  helperText,
+  monthNames,
+  onChange,
+}: BirthdayPickerProps) {
+  const birthday = readBirthday(value);
+  const [turnedTo, setTurnedTo] = useState<Birthday>();
+  const { month, day } = turnedTo ?? birthday ?? FIRST_DAY;
+  const days = Array.from({ length: getMonthLength(month) }, (_, index) => index + 1);
+  return (
+    <View>
+      <View style={styles.line}>
+        <PickerContainer
+          label={label}
+          accessibilityLabel={accessibilityLabel}
+          boldTriggerText={false}
+          selectedOptionLabel={
+            birthday ? `${monthNames[birthday.month - 1]} ${birthday.day}` : `${monthLabel} / ${dayLabel}`
+          }
+          onSubmitBtnPress={() => {
+            onChange(writeBirthday({ month, day }));
+            setTurnedTo(undefined);
+          }}
+          onDismiss={() => setTurnedTo(undefined)}
+        >
+          <View style={styles.wheels}>
+            <View style={styles.wheel}>
+              <PickerControl
+                value={month}
+                options={monthNames.map((name, index) => ({ value: index + 1, label: name }))}
+                selectionBorderRadius="left"
+                accessibilityLabel={monthLabel}
+                onChange={(newMonth) => setTurnedTo({ month: newMonth, day: Math.min(day, getMonthLength(newMonth)) })}
+              />
+            </View>
+            <View style={styles.wheel}>
+              <PickerControl
+                value={day}
+                options={days.map((number) => ({ value: number, label: String(number) }))}
+                selectionBorderRadius="right"
+                accessibilityLabel={dayLabel}
+                onChange={(newDay) => setTurnedTo({ month, day: newDay })}
+              />
+            </View>
+          </View>
+        </PickerContainer>
+      </View>
+      <TextFieldHelperText>{helperText}</TextFieldHelperText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { paddingBottom: SIZES[2], borderBottomWidth: 1, borderBottomColor: COLORS.GRAY },
+  wheels: { flexDirection: 'row' },
+  wheel: { flex: 1 },
+});

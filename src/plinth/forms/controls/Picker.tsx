@@ -1,0 +1,36 @@
+import type { Option, OptionValue } from '../../pickers/Option';
+import { PickerContainer, type PickerFrameProps } from '../../pickers/PickerContainer';
+import { PickerControl } from '../../pickers/PickerControl';
+import { usePickerState } from '../../pickers/usePickerState';
+import { useUniqueNativeID } from '../../theme/useUniqueNativeID';
+
+export type PickerProps<Value extends OptionValue> = PickerFrameProps & {
+  options: readonly Option<Value>[];
+  value?: Value;
+  onSubmit: (value: Value) => void;
+};
+
+/** One option out of a list, on a wheel in a dialogue. */
+export function Picker<Value extends OptionValue>({ options, value, onSubmit, ...frameProps }: PickerProps<Value>) {
+  const { label, accessibilityLabel } = frameProps;
+  const labelID = useUniqueNativeID('picker-label');
+  const picker = usePickerState({ value, options, onSubmit });
+  return (
+    <PickerContainer
+      {...frameProps}
+      labelNativeID={labelID}
+      selectedOptionLabel={picker.selectedOptionLabel}
+      canSubmit={picker.canSubmit}
+      onSubmitBtnPress={picker.handleSubmit}
+      onDismiss={picker.resetSelectedOptionValue}
+    >
+      <PickerControl
+        value={picker.selectedOptionValue}
+        options={options}
+        accessibilityLabel={accessibilityLabel}
+        accessibilityDescribedBy={label ? labelID : undefined}
+        onChange={picker.setSelectedOptionValue}
+      />
+    </PickerContainer>
+  );
+}

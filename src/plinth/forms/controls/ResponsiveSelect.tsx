@@ -1,0 +1,53 @@
+import type { OptionValue } from '../../pickers/Option';
+import type { PickerFrameProps } from '../../pickers/PickerContainer';
+import { PickersGroup } from '../../pickers/PickersGroup';
+import { Select, type SelectProps } from '../../select/Select';
+import type { SelectOption } from '../../select/SelectOption';
+import { useResponsive } from '../../theme/useResponsive';
+import { extractOptionsFromGroups } from './extractOptionsFromGroups';
+import { Picker } from './Picker';
+import { removeDisabledOptionsFromGroups } from './removeDisabledOptionsFromGroups';
+import type { SelectOptionGroups } from './SelectOptionGroups';
+
+type SelectOptions<Value extends OptionValue> = readonly SelectOption<Value>[] | SelectOptionGroups<Value>;
+
+export type ResponsiveSelectProps<Value extends OptionValue> = Omit<SelectProps<Value>, 'options' | 'variation'> &
+  Pick<PickerFrameProps, 'modalTitle' | 'submitBtnLabel'> & {
+    options: SelectOptions<Value>;
+    /** The names of the two wheels on which a phone shows groups. */
+    accessibilityLabelLeftGroup?: string;
+    accessibilityLabelRightGroup?: string;
+  };
+
+function isList<Value extends OptionValue>(options: SelectOptions<Value>): options is readonly SelectOption<Value>[] {
+  return Array.isArray(options);
+}
+
+/** A list that drops down where there is room for it, and wheels in a dialogue on a phone. */
+export function ResponsiveSelect<Value extends OptionValue>({
+  options,
+  modalTitle,
+  submitBtnLabel,
+  isLoading,
+  accessibilityLabelLeftGroup,
+  accessibilityLabelRightGroup,
+  onSelect,
+  ...props
+}: ResponsiveSelectProps<Value>) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  if (!isXS) {
+    const list = isList(options) ? options : extractOptionsFromGroups(options);
+    return <Select {...props} options={list} isLoading={isLoading} onSelect={onSelect} />;
+  }
+
+  const pickerProps = { ...props, modalTitle, submitBtnLabel, onSubmit: onSelect };
+  if (isList(options)) return <Picker {...pickerProps} options={options.filter(({ disabled }) => !disabled)} />;
+  return (
+    <PickersGroup
+      {...pickerProps}
+      optionsGroups={removeDisabledOptionsFromGroups(options)}
+      accessibilityLabelLeft={accessibilityLabelLeftGroup}
+      accessibilityLabelRight={accessibilityLabelRightGroup}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { QuantityStepperDecreaseButton, QuantityStepperIncreaseButton } from '../../quantity/QuantityStepperButton';
+import { BodyText } from '../../text/BodyText';
+import { SIZES } from '../../theme/sizes';
+
+export type StepperProps = ViewProps & {
+  value?: number | string;
+  onIncrement: () => void;
+  onDecrement: () => void;
+};
+
+/** A number that goes up and down. How far, and where it ends, its owner decides. */
+export function Stepper({ value, onIncrement, onDecrement, style, ...props }: StepperProps) {
+  return (
+    <View role="group" {...props} style={[styles.row, style]}>
+      <QuantityStepperDecreaseButton size="sm" accessibilityLabel="Decrease" onPress={onDecrement} />
+      <BodyText aria-live="polite" style={styles.value}>
+        {value}
+      </BodyText>
+      <QuantityStepperIncreaseButton size="sm" accessibilityLabel="Increase" onPress={onIncrement} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: SIZES[1] },
+  value: { minWidth: SIZES[8], textAlign: 'center' },
+});

@@ -1,0 +1,78 @@
+import type { ComponentProps } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Container } from '../../container/Container';
+import { IconLink } from '../../icons/IconLink';
+import { ReCaptcha } from '../../recaptcha/ReCaptcha';
+import type { ReCaptchaProps } from '../../recaptcha/useReCaptchaHelpers';
+import { COLORS } from '../../theme/colors';
+import { SIZES } from '../../theme/sizes';
+import { useResponsive } from '../../theme/useResponsive';
+
+export type FormContainerProps = Omit<ComponentProps<typeof ScrollView>, 'style' | 'contentContainerStyle'> & {
+  /** Of what scrolls. */
+  style?: StyleProp<ViewStyle>;
+  /** Of the window in which it scrolls. */
+  contentStyle?: StyleProp<ViewStyle>;
+  /** Lets the content reach the edges, however wide the page is. */
+  removeSpacing?: boolean;
+  /** Adds a cross on phones. */
+  onClose?: () => void;
+  /** With `onRecaptchaVerify` it adds the check, which starts when the form calls this reference. */
+  reCaptchaRef?: ReCaptchaProps['ref'];
+  reCaptchaMachine?: ReCaptchaProps['machine'];
+  onRecaptchaVerify?: ReCaptchaProps['onVerify'];
+  onRecaptchaError?: ReCaptchaProps['onError'];
+};
+
+/** The page of a form. */
+export function FormContainer({
+  style,
+  contentStyle,
+  removeSpacing = false,
+  onClose,
+  reCaptchaRef,
+  reCaptchaMachine,
+  onRecaptchaVerify,
+  onRecaptchaError,
+  children,
+  ...props
+}: FormContainerProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <ScrollView
+      // Otherwise the first press on the submit button would only close the keyboard.
+      keyboardShouldPersistTaps="handled"
+      {...props}
+      style={[styles.page, !isXS && styles.widePage, contentStyle]}
+      contentContainerStyle={[styles.content, !isXS && styles.centred, style]}
+    >
+      {isXS && onClose && (
+        <Container style={styles.closeRow}>
+          <IconLink name="IconClose" accessibilityLabel="Close" onPress={() => onClose()} />
+        </Container>
+      )}
+      <Container size="medium" removeSpacing={removeSpacing}>
+        {children}
+      </Container>
+      {reCaptchaRef && onRecaptchaVerify && (
+        <View>
+          <ReCaptcha
+            ref={reCaptchaRef}
+            machine={reCaptchaMachine}
+            onVerify={onRecaptchaVerify}
+            onError={onRecaptchaError}
+          />
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLORS.APP_BACKGROUND },
+  widePage: { paddingVertical: SIZES[20] },
+  content: { flexGrow: 1, paddingBottom: SIZES[6] },
+  centred: { justifyContent: 'center' },
+  closeRow: { justifyContent: 'center', alignItems: 'flex-end', minHeight: SIZES[12], marginBottom: SIZES[4] },
+});

@@ -1,0 +1,59 @@
+import { fireEvent, render, renderHook, screen } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { setWindowSize } from '../theme/setWindowSize';
+import { ModalDialogue } from './ModalDialogue';
+import { ModalHeader } from './ModalHeader';
+import { TransparentModal } from './TransparentModal';
+import { useModalBottomSpacingStyle } from './useModalBottomSpacingStyle';
+
+it.each([
+  [390, 34, 0],
+  [390, 10, 14],
+  [390, 0, 24],
+  [1024, 34, 24],
+])('in a window %i px wide with an inset of %i px the last row keeps %i px below it', (width, bottom, expected) => {
+  setWindowSize(width);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom, left: 0 }}>{children}</SafeAreaInsetsContext>
+  );
+  const { result } = renderHook(() => useModalBottomSpacingStyle(), { wrapper });
+  expect(result.current).toEqual({ paddingBottom: expected });
+});
+
+it('has a header with a close button, and a back button only where there is a way back', () => {
+  const onGoBack = jest.fn();
+  const { rerender } = render(<ModalHeader accessibilityLabel="Close dialog" />);
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+  rerender(<ModalHeader accessibilityLabel="Close dialog" onGoBack={onGoBack} />);
+  const [back] = screen.getAllByRole('button');
+  if (back) fireEvent.click(back);
+  expect(onGoBack).toHaveBeenCalledTimes(1);
+});
+
+it('shows a close button in a dialogue that can be closed', () => {
+  const onRequestClose = jest.fn();
+  const { rerender } = render(<ModalDialogue visible headline="Start a new bag?" />);
+  expect(screen.getByRole('dialog', { name: 'Start a new bag?' })).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Close dialog' })).toBeNull();
+  rerender(<ModalDialogue visible headline="Start a new bag?" onRequestClose={onRequestClose} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Close dialog' }));
+  expect(onRequestClose).toHaveBeenCalledTimes(1);
+});
+
+it('makes a route a page on a phone, and a dialog that closes on a wider screen', () => {
+  const onClose = jest.fn();
+  const closeInEveryWay = () => {
+    const backdrop = screen.queryByTestId('ot-transparent-modal.backdrop');
+    if (backdrop) fireEvent.click(backdrop);
+    fireEvent.keyDown(document.body, { key: 'Escape' });
+  };
+  setWindowSize(390);
+  render(<TransparentModal onClose={onClose} />);
+  closeInEveryWay();
+  expect(onClose).not.toHaveBeenCalled();
+  setWindowSize(1024);
+  closeInEveryWay();
+  expect(onClose).toHaveBeenCalledTimes(2);
+});

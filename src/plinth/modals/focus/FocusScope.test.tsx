@@ -1,0 +1,41 @@
+import { act, render } from '@testing-library/react';
+
+import { FocusScope } from './FocusScope';
+
+const settle = () => act(async () => {});
+
+/** A page with a sheet over it: the focus may be in one of the two. */
+const draw = (isSheetOpen: boolean, isLocked = true) => (
+  <>
+    <FocusScope enabled={!isSheetOpen} testID="page">
+      <button type="button">Checkout</button>
+    </FocusScope>
+    <FocusScope enabled={isSheetOpen} lockFocus={isLocked} testID="sheet">
+      <button type="button">Pay</button>
+    </FocusScope>
+  </>
+);
+
+it('hands the focus from one layer to the other, and back to the control that had it', async () => {
+  const { rerender, getByText, getByTestId } = render(draw(false));
+  await settle();
+  getByText('Checkout').focus();
+
+  rerender(draw(true));
+  await settle();
+  expect(document.activeElement).toBe(getByTestId('sheet'));
+  expect(getByTestId('page').hasAttribute('inert')).toBe(true);
+
+  rerender(draw(false));
+  await settle();
+  expect(document.activeElement).toBe(getByText('Checkout'));
+  expect(getByTestId('sheet').hasAttribute('inert')).toBe(true);
+});
+
+it('leaves the focus alone where it does not lock it', async () => {
+  const { rerender, getByTestId } = render(draw(false));
+  await settle();
+  rerender(draw(true, false));
+  await settle();
+  expect(getByTestId('sheet').contains(document.activeElement)).toBe(false);
+});

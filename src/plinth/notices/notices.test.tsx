@@ -1,0 +1,118 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { AccessibilityInfo } from 'react-native';
+
+import { calculateEstimatedReadingTimeInMs } from './calculateEstimatedReadingTimeInMs';
+import { NoticeBannersStack } from './NoticeBannersStack';
+import type { NoticeBannersStackContextValue } from './NoticeBannersStackContext';
+import { NoticeBannersStackProvider } from './NoticeBannersStackProvider';
+import { useNoticeBannersStackContext } from './useNoticeBannersStackContext';
+
+let banners: NoticeBannersStackContextValue;
+
+function Screen({ children }: { children?: ReactNode }) {
+  banners = useNoticeBannersStackContext();
+  return children;
+}
+
+const page = (
+  <NoticeBannersStackProvider>
+    <Screen>
+      <NoticeBannersStack />
+    </Screen>
+  </NoticeBannersStackProvider>
+);
+
+const getShown = () => screen.queryByTestId('ot-notice-banner')?.textContent;
+const getTexts = () => banners.stack.map(({ text }) => text);
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['', 2500],
+  ['  Out   of\nstock ', 3500],
+])('gives time to read %j', (text, ms) => {
+  expect(calculateEstimatedReadingTimeInMs(text)).toBe(ms);
+});
+
+it('makes all changes of one turn in the order of the calls', () => {
+  render(page);
+  const { push, pop, remove, clear, enable, disable } = banners;
+  act(() => {
+    push({ text: 'old' });
+    clear();
+    push({ id: 'error', text: 'first' }, true);
+    push({ id: 'error', text: 'second' }, true);
+  });
+  expect(getTexts()).toEqual(['first']);
+
+  act(() => {
+    disable();
+    push({ text: 'dropped' });
+    enable();
+    push({ text: 'newer' }, true);
+    push({ text: 'newest' }, true);
+  });
+  expect(getTexts()).toEqual(['newest', 'newer', 'first']);
+  expect(new Set(banners.stack.map(({ id }) => id)).size).toBe(3);
+
+  act(() => {
+    push({ id: 'error', text: 'again' });
+    remove('error');
+    pop();
+  });
+  expect(getTexts()).toEqual(['newer']);
+});
+
+it('keeps the banners of a provider within another apart', () => {
+  const { unmount } = render(
+    <NoticeBannersStackProvider>
+      <NoticeBannersStack />
+      <NoticeBannersStackProvider>
+        <Screen />
+      </NoticeBannersStackProvider>
+    </NoticeBannersStackProvider>,
+  );
+  act(() => banners.push({ text: 'Two dishes are sold out' }));
+  expect([getTexts(), getShown()]).toEqual([['Two dishes are sold out'], undefined]);
+  unmount();
+  jest.spyOn(console, 'error').mockImplementation();
+  expect(() => render(<Screen />)).toThrow('must be used within a <NoticeBannersStackProvider>');
+});
+
+it('shows the newest banner for its own time, and the ones before it afresh', async () => {
+  const { rerender } = render(page);
+  act(() => banners.push({ text: 'Three words here' }));
+  await wait(3000);
+  act(() => banners.push({ text: 'Copied', autoHideTimeout: 1800 }));
+  act(() => banners.push({ text: 'Elsewhere', targetId: 'rate-order-banner' }));
+  expect([getShown(), screen.getByText('+1')]).toEqual(['Copied', expect.anything()]);
+
+  await wait(1700);
+  rerender(page);
+  await wait(100);
+  expect(getShown()).toBe('Three words here');
+  await wait(3400);
+  expect(getShown()).toBe('Three words here');
+  await wait(100);
+  expect([getShown(), getTexts()]).toEqual([undefined, ['Elsewhere']]);
+});
+
+it('takes a closed banner off before it tells so, and shows what is then pushed under the same id', () => {
+  render(page);
+  const onClose = jest.fn(() => banners.push({ id: 'card', text: 'Still declined' }, true));
+  act(() => banners.push({ id: 'card', text: 'Card declined', autoHideTimeout: 'never', onClose }));
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(getShown()).toBe('Still declined');
+});
+
+it('reads a message out', () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  render(page);
+  act(() => banners.push({ text: 'Payment failed', palette: 'caution' }));
+  expect(announce.mock.calls).toEqual([['Payment failed']]);
+  expect(screen.getByRole('alert').textContent).toBe('Payment failed');
+});

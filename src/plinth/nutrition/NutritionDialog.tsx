@@ -1,0 +1,142 @@
+import type { ReactNode } from 'react';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import Animated, {
+  interpolate,
+  useAnimatedRef,
+  useAnimatedStyle,
+  useDerivedValue,
+  useScrollOffset,
+  useSharedValue,
+  withDelay,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { EdgeFade } from '../rails/EdgeFade';
+import { useEdgeFades } from '../rails/useEdgeFades';
+import { COLORS } from '../theme/colors';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { useResponsive } from '../theme/useResponsive';
+import { useUniqueNativeID } from '../theme/useUniqueNativeID';
+import { NutritionToggle } from './NutritionToggle';
+import {
+  DIALOG_HEIGHT_EXPANDED,
+  DIALOG_PADDING,
+  DIALOG_SIZE_COLLAPSED,
+  SMALL_WINDOW_WIDTH,
+  TOGGLE_SIZE,
+} from './nutritionMetrics';
+import { useTimedPresence } from './useTimedPresence';
+
+export type NutritionDialogProps = {
+  isShown: boolean;
+  onTogglePress: () => void;
+  toggleA11yLabel: string;
+  dialogA11yLabel: string;
+  /** The list of values. */
+  children: ReactNode;
+};
+
+const SPRING = { mass: 0.7, stiffness: 120, damping: 14 };
+/** What the toggle takes of the open pill. */
+const TOGGLE_ROOM = TOGGLE_SIZE + 2 * DIALOG_PADDING;
+
+/** A round button that grows into a pill of nutrition values: first the pill comes, then the values. */
+export function NutritionDialog({
+  isShown,
+  onTogglePress,
+  toggleA11yLabel,
+  dialogA11yLabel,
+  children,
+}: NutritionDialogProps) {
+  const dialogId = useUniqueNativeID('nutrition-calculator-dialog');
+  const isSmall = useResponsive().screenDimensions.width <= SMALL_WINDOW_WIDTH;
+  const scrollRef = useAnimatedRef<ScrollViewInstance>();
+  const scrollOffset = useScrollOffset(scrollRef);
+  const placeWidth = useSharedValue(0);
+  const contentWidth = useSharedValue(0);
+
+  const viewWidth = useDerivedValue(() => {
+    const room = Math.max(0, placeWidth.get() - TOGGLE_ROOM);
+    return withTiming(isSmall ? room : Math.min(room, contentWidth.get()));
+  });
+  const expansion = useDerivedValue(() =>
+    isShown ? withSpring(1, SPRING) : withDelay(400, withTiming(0, { duration: 400 })),
+  );
+  const presence = useTimedPresence(isShown, { delay: 600, duration: 300 }, { delay: 0, duration: 400 });
+  // The fades wait for the values: until those are there, nothing goes on beyond the edges.
+  const readableWidth = useDerivedValue(() => (presence.get() === 1 ? contentWidth.get() : 0));
+  const fades = useEdgeFades({ scrollOffset, viewWidth, contentWidth: readableWidth });
+
+  const pillStyle = useAnimatedStyle(() => {
+    const grow = (collapsed: number, expanded: number) => interpolate(expansion.get(), [0, 1], [collapsed, expanded]);
+    return {
+      width: grow(TOGGLE_SIZE, viewWidth.get() + TOGGLE_ROOM),
+      height: grow(DIALOG_SIZE_COLLAPSED, DIALOG_HEIGHT_EXPANDED),
+      paddingRight: grow(0, DIALOG_PADDING),
+    };
+  });
+  const valuesStyle = useAnimatedStyle(() => ({ width: viewWidth.get(), opacity: presence.get() }));
+
+  return (
+    <View style={styles.place} onLayout={({ nativeEvent }) => placeWidth.set(nativeEvent.layout.width)}>
+      <Animated.View style={[styles.pill, pillStyle]}>
+        <NutritionToggle
+          isDialogShown={isShown}
+          dialogNativeId={dialogId}
+          accessibilityLabel={toggleA11yLabel}
+          onPress={onTogglePress}
+        />
+      </Animated.View>
+      <Animated.View
+        aria-hidden={!isShown}
+        style={[styles.values, valuesStyle, { pointerEvents: isShown ? 'auto' : 'none' }]}
+      >
+        <Animated.ScrollView
+          ref={scrollRef}
+          id={dialogId}
+          role="dialog"
+          aria-label={dialogA11yLabel}
+          tabIndex={isShown ? 0 : -1}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onContentSizeChange={(width) => contentWidth.set(width)}
+          contentContainerStyle={[styles.content, isSmall && styles.wideContent]}
+        >
+          {children}
+        </Animated.ScrollView>
+        <EdgeFade side="left" opacity={fades.left} width={SIZES[20]} />
+        <EdgeFade side="right" opacity={fades.right} width={SIZES[20]} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: '100%', alignItems: 'flex-end', pointerEvents: 'box-none' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    borderRadius: RADIUS['3xLarge'],
+    backgroundColor: COLORS.WHITE,
+    shadowColor: COLORS.BLACK,
+    shadowOffset: { width: 0, height: SIZES[1] },
+    shadowOpacity: 0.33,
+    shadowRadius: RADIUS.xxlarge,
+    elevation: 24,
+    pointerEvents: 'box-none',
+  },
+  values: {
+    position: 'absolute',
+    top: 0,
+    right: TOGGLE_ROOM,
+    bottom: 0,
+    overflow: 'hidden',
+    borderRadius: RADIUS['3xLarge'],
+  },
+  content: { alignItems: 'center' },
+  wideContent: { minWidth: '100%' },
+});

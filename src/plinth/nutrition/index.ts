@@ -1,0 +1,1 @@
+export { NutritionCalculator } from './NutritionCalculator';

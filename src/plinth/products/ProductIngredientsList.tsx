@@ -1,0 +1,31 @@
+import { BodyText, type BodyTextProps } from '../text/BodyText';
+import { getIngredientsLines, type IngredientChanges } from './getIngredientsLines';
+
+export type ProductIngredientsListProps = IngredientChanges &
+  Pick<BodyTextProps, 'sizeMatch'> & {
+    addedIngredientsListTestID?: string;
+    removedIngredientsListTestID?: string;
+  };
+
+export function ProductIngredientsList({
+  sizeMatch,
+  addedIngredientsListTestID,
+  removedIngredientsListTestID,
+  ...changes
+}: ProductIngredientsListProps) {
+  const { added, removed } = getIngredientsLines(changes);
+  return (
+    <>
+      {added ? (
+        <BodyText sizeMatch={sizeMatch} testID={addedIngredientsListTestID}>
+          {added}
+        </BodyText>
+      ) : null}
+      {removed ? (
+        <BodyText sizeMatch={sizeMatch} testID={removedIngredientsListTestID}>
+          {removed}
+        </BodyText>
+      ) : null}
+    </>
+  );
+}

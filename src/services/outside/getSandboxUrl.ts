@@ -1,0 +1,11 @@
+import { checkIfInLocalDevelopmentMode } from '@/common/settings/checkIfInLocalDevelopmentMode';
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { getLocalDevelopmentHost } from '@/common/settings/getLocalDevelopmentHost';
+
+/** An address of the sandbox, which stands beside its order API and plays the services that have no key. */
+export function getSandboxUrl(path: string): URL {
+  const url = new URL(path, getEnvVars().GRAPHQL_ENDPOINT || 'http://localhost:4001');
+  // A phone can't reach the developer's machine as "localhost".
+  if (url.hostname === 'localhost' && checkIfInLocalDevelopmentMode()) url.hostname = getLocalDevelopmentHost();
+  return url;
+}

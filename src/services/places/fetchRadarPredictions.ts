@@ -1,0 +1,52 @@
+import { fetchJson } from '@/services/outside/fetchJson';
+import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
+
+import type { RadarLayer } from './RADAR_LAYERS';
+
+/** An address as Radar gives it; what a place doesn't have is missing. */
+export interface RadarAddress {
+  latitude: number;
+  longitude: number;
+  formattedAddress: string;
+  /** The first line of the address. */
+  addressLabel?: string;
+  number?: string;
+  street?: string;
+  city?: string;
+  stateCode?: string;
+  postalCode?: string;
+  countryCode?: string;
+  country?: string;
+  /** Names of layers, joined by commas. */
+  layer?: string;
+}
+
+interface Search {
+  /** The typed text. */
+  query: string;
+  apiKey?: string;
+  layers?: readonly RadarLayer[];
+  /** Latitude and longitude, joined by a comma: places near there come first. */
+  near?: string;
+  country?: string;
+}
+
+/** Radar's suggestions for a typed text. Without a key, the sandbox plays Radar. */
+export function fetchRadarPredictions({
+  query,
+  apiKey,
+  layers,
+  near,
+  country = 'US',
+}: Search): Promise<{ addresses: RadarAddress[] }> {
+  const url = apiKey
+    ? new URL('https://api.radar.io/v1/search/autocomplete')
+    : getSandboxUrl('/places/radar/search/autocomplete');
+  url.search = new URLSearchParams({
+    query,
+    countryCode: country,
+    ...(layers && { layers: layers.join(',') }),
+    ...(near && { near }),
+  }).toString();
+  return fetchJson(url, apiKey ? { authorization: apiKey } : undefined);
+}

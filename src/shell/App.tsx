@@ -1,0 +1,33 @@
+import { lazy, type PropsWithChildren, Suspense } from 'react';
+
+import { useCustomer } from '@/domain/customer/useCustomer';
+import { use3rdPartyIntegrations } from '@/domain/telemetry/use3rdPartyIntegrations';
+import { useIsForceUpdateModeEnabled } from '@/features/app-updates/useIsForceUpdateModeEnabled';
+import { useIsMaintenanceModeEnabled } from '@/features/app-updates/useIsMaintenanceModeEnabled';
+
+import { AppContent } from './AppContent';
+import { LoadingView } from './LoadingView';
+
+const ForceUpdateMode = lazy(async () => ({
+  default: (await import('@/features/app-updates/ForceUpdateMode')).ForceUpdateMode,
+}));
+const MaintenanceMode = lazy(async () => ({
+  default: (await import('@/features/app-updates/MaintenanceMode')).MaintenanceMode,
+}));
+
+/** Shows the app, unless the business has stopped it from afar. Outside services know the customer either way. */
+export function App({ children }: PropsWithChildren) {
+  const { customer, isFetchingCustomer } = useCustomer();
+  const isForceUpdateModeEnabled = useIsForceUpdateModeEnabled();
+  const isMaintenanceModeEnabled = useIsMaintenanceModeEnabled();
+  use3rdPartyIntegrations({ customer, isLoggingIn: isFetchingCustomer });
+
+  if (isForceUpdateModeEnabled || isMaintenanceModeEnabled) {
+    return (
+      <Suspense fallback={<LoadingView />}>
+        {isForceUpdateModeEnabled ? <ForceUpdateMode /> : <MaintenanceMode />}
+      </Suspense>
+    );
+  }
+  return <AppContent>{children}</AppContent>;
+}

@@ -1,0 +1,49 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppTrackingTransparency } from '@/device/useAppTrackingTransparency';
+import { useResetPlacedOrdersCounterOnLogout } from '@/domain/app-state/useResetPlacedOrdersCounterOnLogout';
+import { useFetchUserCart } from '@/domain/cart/useFetchUserCart';
+import { useCustomer } from '@/domain/customer/useCustomer';
+import { useCustomerTelemetry } from '@/domain/customer/useCustomerTelemetry';
+import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
+import { useEndSession } from '@/domain/session/useEndSession';
+import { useTrackLastInteractedStore } from '@/domain/store/useTrackLastInteractedStore';
+import { useAppsFlyerInitialization } from '@/domain/telemetry/useAppsFlyerInitialization';
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useRegisterApiErrorTracker } from '@/order-api/errors/useRegisterApiErrorTracker';
+import { useRegisterApiLogOutHandler } from '@/order-api/errors/useRegisterApiLogOutHandler';
+import { theme } from '@/plinth/theme';
+
+import { useAccessibilityTracking } from './effects/useAccessibilityTracking';
+import { useNetworkSubscription } from './effects/useNetworkSubscription';
+import { PortalLayer } from './PortalLayer';
+
+/** Runs what goes on behind all screens, in this order, and draws the screens. */
+export function AppContent({ children }: PropsWithChildren) {
+  const { trackEvent } = useTelemetry();
+  const { customer } = useCustomer();
+  const endSession = useEndSession();
+
+  useCustomerTelemetry();
+  useFetchUserCart();
+  useNetworkSubscription();
+  useTrackLastInteractedStore();
+  useAccessibilityTracking();
+  useRegisterApiErrorTracker(trackEvent);
+  useRegisterApiLogOutHandler({
+    customerId: customer.id,
+    onLoggedOut: (csrfToken) => endSession({ csrfToken, keepScreens: true }),
+  });
+  useAppsFlyerInitialization(useAppTrackingTransparency(), customer.trackingUuid);
+  useHasUnseenChallenges('cache-and-network');
+  useResetPlacedOrdersCounterOnLogout();
+
+  return (
+    <View testID="app.container" style={[StyleSheet.absoluteFill, styles.ground]}>
+      <PortalLayer>{children}</PortalLayer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ ground: { backgroundColor: theme.colors.APP_BACKGROUND } });

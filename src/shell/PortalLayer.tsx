@@ -1,0 +1,17 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { PortalHost, PortalProvider } from 'react-native-teleport';
+
+import { APP_PORTAL_HOST } from '@/plinth/recaptcha/APP_PORTAL_HOST';
+
+/** Lets a part of any screen draw above all of them. */
+export function PortalLayer({ children }: PropsWithChildren) {
+  return (
+    <PortalProvider>
+      {children}
+      <PortalHost name={APP_PORTAL_HOST} style={[StyleSheet.absoluteFill, styles.layer]} />
+    </PortalProvider>
+  );
+}
+
+const styles = StyleSheet.create({ layer: { pointerEvents: 'box-none' } });

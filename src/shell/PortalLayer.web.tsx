@@ -1,0 +1,2 @@
+/** In a browser such parts find the page by themselves. */
+export { Fragment as PortalLayer } from 'react';

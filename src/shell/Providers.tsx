@@ -1,0 +1,33 @@
+import type { PropsWithChildren } from 'react';
+import { IntlProvider } from 'react-intl';
+import { StyleSheet } from 'react-native';
+
+import { CustomerProvider } from '@/domain/customer/CustomerProvider';
+import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { ModalProvider } from '@/plinth/modals';
+import { GestureRoot } from '@/plinth/modals/GestureRoot';
+import { NoticeBannersStackProvider } from '@/plinth/notices';
+import { BoundScrollProvider } from '@/plinth/stacks';
+
+import { GlobalAppState } from './GlobalAppState';
+
+/** What every screen may use. The machines read the banners and the telemetry, and all below read the machines. */
+export function Providers({ children }: PropsWithChildren) {
+  return (
+    <GestureRoot style={StyleSheet.absoluteFill}>
+      <IntlProvider locale="en-US" defaultLocale="en-US">
+        <NoticeBannersStackProvider>
+          <TelemetryProvider>
+            <GlobalAppState>
+              <ModalProvider>
+                <CustomerProvider>
+                  <BoundScrollProvider>{children}</BoundScrollProvider>
+                </CustomerProvider>
+              </ModalProvider>
+            </GlobalAppState>
+          </TelemetryProvider>
+        </NoticeBannersStackProvider>
+      </IntlProvider>
+    </GestureRoot>
+  );
+}

@@ -1,0 +1,51 @@
+import { Stack } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+
+import { useTrackSignInSuccess } from '@/domain/session/useTrackSignInSuccess';
+import { useResponsive } from '@/plinth/theme';
+import {
+  CONTENT_WITH_BG_COLOR_STYLES,
+  CONTENT_WITHOUT_BG_STYLES,
+  DEFAULT_SCREEN_OPTIONS,
+} from '@/ui/headers/screenOptions';
+import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
+
+import { useQuickActions } from './effects/useQuickActions';
+import { renderNavbar } from './layouts/renderNavbar';
+import { useCancelReorderOnModalExit } from './navigation/useCancelReorderOnModalExit';
+import { useCloseNoticeBannersOnModalExit } from './navigation/useCloseNoticeBannersOnModalExit';
+import { useDocumentTitle } from './navigation/useDocumentTitle';
+import { usePostLoginRedirect } from './navigation/usePostLoginRedirect';
+import { useTrackRoutes } from './navigation/useTrackRoutes';
+
+/** Draws the screens, the notice banners above them, and runs what follows the guest from screen to screen. */
+export function RouterStack() {
+  const { match } = useResponsive();
+
+  useDocumentTitle();
+  useTrackRoutes();
+  useQuickActions();
+  useCloseNoticeBannersOnModalExit();
+  useCancelReorderOnModalExit();
+  useTrackSignInSuccess();
+  usePostLoginRedirect();
+
+  return (
+    <>
+      <Stack screenOptions={{ ...DEFAULT_SCREEN_OPTIONS, title: 'Ostrel' }}>
+        <Stack.Screen name="(tabs)" />
+        <Stack.Screen name="(auth)" options={{ presentation: 'modal' }} />
+        <Stack.Screen
+          name="(modals)"
+          options={{
+            presentation: match(['modal', 'transparentModal']),
+            contentStyle: match([CONTENT_WITH_BG_COLOR_STYLES, CONTENT_WITHOUT_BG_STYLES]),
+          }}
+        />
+        <Stack.Screen name="+not-found" options={{ headerShown: match([false, true]), header: renderNavbar }} />
+      </Stack>
+      <StatusBar style="dark" />
+      <NoticeBannersOverlay />
+    </>
+  );
+}

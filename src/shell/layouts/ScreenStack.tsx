@@ -1,0 +1,22 @@
+import { type NativeStackNavigationOptions, Stack } from 'expo-router';
+
+import { useResponsive } from '@/plinth/theme';
+import { useRouteTitles } from '@/ui/headers/useRouteTitles';
+
+import { getScreenOptions } from '../navigation/getScreenOptions';
+import type { ScreenEntries } from '../navigation/screens';
+
+type Props = { screens: ScreenEntries; screenOptions: NativeStackNavigationOptions };
+
+/** A stack whose screens are described in a table. Routes that the table lacks have the stack's options alone. */
+export function ScreenStack({ screens, screenOptions }: Props) {
+  const titles = useRouteTitles();
+  const { match } = useResponsive();
+  return (
+    <Stack screenOptions={screenOptions}>
+      {Object.entries(screens).map(([name, screen]) => (
+        <Stack.Screen key={name} name={name} options={getScreenOptions(screen, titles, match)} />
+      ))}
+    </Stack>
+  );
+}

@@ -1,0 +1,40 @@
+import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
+
+import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { MainTabBarV2 } from '@/plinth/tab-bar';
+import { useResponsive } from '@/plinth/theme';
+import { CONTENT_WITH_BG_COLOR_STYLES } from '@/ui/headers/screenOptions';
+import { useRouteTitles } from '@/ui/headers/useRouteTitles';
+
+import { tabs } from '../navigation/screens';
+import { renderNavbar } from './renderNavbar';
+
+/** The app's main places: a bar at the bottom leads to them on phones, the navigation bar on wider screens. */
+export function TabsLayout() {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const titles = useRouteTitles();
+  const { track } = useTelemetry();
+  const tabsDisplayingBadge = useHasUnseenChallenges() ? ['rewards'] : [];
+
+  const renderTabBar = ({ state, descriptors, emitter, navigateToTab }: BottomTabBarProps) =>
+    isXS && <MainTabBarV2 {...{ state, descriptors, emitter, navigateToTab, tabsDisplayingBadge }} />;
+
+  return (
+    <Tabs
+      backBehavior="firstRoute"
+      tabBar={renderTabBar}
+      screenOptions={{ headerShown: !isXS, header: renderNavbar, sceneStyle: CONTENT_WITH_BG_COLOR_STYLES }}
+    >
+      {Object.entries(tabs).map(([name, { item }]) => {
+        const options = item && {
+          title: titles[item.title],
+          iconName: item.iconName,
+          tabBarButtonTestID: item.testID,
+          onPress: () => track(item.event),
+        };
+        return <Tabs.Screen key={name} name={name} options={options} />;
+      })}
+    </Tabs>
+  );
+}

@@ -1,0 +1,2 @@
+/** A phone shows no title beside the app's own. */
+export function useDocumentTitle(): void {}

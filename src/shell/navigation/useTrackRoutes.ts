@@ -1,0 +1,37 @@
+import { useEffect, useRef } from 'react';
+import { AppState } from 'react-native';
+
+import { getCurrentUrl } from '@/device/links/getCurrentUrl';
+import { hideGiftCardSecrets } from '@/domain/navigation/hideGiftCardSecrets';
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useSnapPixel } from '@/services/advertising/useSnapPixel';
+import { datadog } from '@/services/monitoring/datadog';
+
+import { useRouteObserver } from './useRouteObserver';
+
+/** Reports every screen that is opened. The monitoring's view of it pauses while the app is in the background. */
+export function useTrackRoutes(): void {
+  const { track } = useTelemetry();
+  const { trackPageView } = useSnapPixel();
+  const lastPath = useRef<string>(undefined);
+
+  useRouteObserver(({ pathname }) => {
+    const path = hideGiftCardSecrets(pathname);
+    track('app.page_view', { pageTitle: path, pageLocation: hideGiftCardSecrets(getCurrentUrl()) });
+    trackPageView({ description: path });
+    datadog.startView(path, path);
+    lastPath.current = path;
+  });
+
+  useEffect(() => {
+    const stopView = () => void (lastPath.current && datadog.stopView(lastPath.current));
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') stopView();
+      if (state === 'active' && lastPath.current) datadog.startView(lastPath.current, lastPath.current);
+    });
+    return () => {
+      subscription.remove();
+      stopView();
+    };
+  }, []);
+}

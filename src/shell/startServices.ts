@@ -1,0 +1,11 @@
+import { LogBox } from 'react-native';
+
+import { addSnapPixelScript } from '@/services/advertising/addSnapPixelScript';
+import { injectAppsFlyerSmartScript } from '@/services/attribution/injectAppsFlyerSmartScript';
+import { initDatadog } from '@/services/monitoring/initDatadog';
+
+// What begins once, before anything is drawn. The app waits for none of it.
+LogBox.ignoreAllLogs();
+injectAppsFlyerSmartScript();
+addSnapPixelScript();
+initDatadog();

@@ -1,0 +1,29 @@
+import { ann } from '@/domain/session/testing/ann';
+import { clearOfflineStorage } from '@/order-api/cache/storage/offlineStorage';
+import { createClient } from '@/order-api/createClient';
+import { CurrentCustomerDocument } from '@/order-api/documents/CurrentCustomer.generated';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+
+import { getUserId } from './getUserId';
+
+jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
+
+beforeEach(async () => {
+  // In tests the cache stores nothing, unless it doesn't know that it is in one.
+  jest.replaceProperty(process.env, 'NODE_ENV', 'development');
+  await clearOfflineStorage();
+});
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  ['a customer', ann, ann.id],
+  ['a guest', null, undefined],
+])('remembers %s without asking the order API', async (_, currentCustomer, id) => {
+  const api = fakeOrderApi({ currentCustomer: { data: { currentCustomer } } });
+  const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
+  await client.query(CurrentCustomerDocument, {});
+  await new Promise((resolve) => setTimeout(resolve, 30));
+
+  expect(await getUserId()).toBe(id);
+  expect(api.names()).toHaveLength(1);
+});

@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+
+import { AppProviders } from '../testing/AppProviders';
+import { readTrackedEvents } from '../testing/readTrackedEvents';
+import { Modal } from './Modal';
+
+/** What happened by the time that the caller was told to close, and how many banners were left then. */
+let closings: unknown[][];
+
+function Example() {
+  const { stack, push } = useNoticeBannersStackContext();
+  const close = () => closings.push(readTrackedEvents());
+  return (
+    <>
+      <Modal visible accessibilityLabel="Leave the group" onRequestClose={close}>
+        <Modal.Header onClose={close}>Leave the group?</Modal.Header>
+        <button
+          type="button"
+          onClick={() => {
+            push({ text: 'Saved', palette: 'success' });
+            push({ text: 'For another place', palette: 'success', targetId: 'elsewhere' });
+          }}
+        >
+          Save
+        </button>
+      </Modal>
+      <output>{stack.length}</output>
+    </>
+  );
+}
+
+beforeEach(() => {
+  fakeOrderApi({});
+  setWindowSize(1024);
+  closings = [];
+  readTrackedEvents();
+});
+
+it.each([
+  ['Dismiss dialog', [['modal.close']]],
+  ['Close dialog', []],
+])('takes all banners away when closed by "%s"', async (name, events) => {
+  render(<Example />, { wrapper: AppProviders });
+  await act(async () => {});
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Save' })));
+  expect(document.querySelector('output')?.textContent).toBe('2');
+  expect(screen.getByRole('dialog').textContent).toContain('Saved');
+
+  await act(async () => fireEvent.click(screen.getByRole('button', { name })));
+  expect(closings).toEqual([events]);
+  expect(document.querySelector('output')?.textContent).toBe('0');
+});

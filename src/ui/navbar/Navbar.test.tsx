@@ -1,0 +1,71 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Stack, usePathname } from 'expo-router';
+import { Text } from 'react-native';
+
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+
+import { AppProviders } from '../testing/AppProviders';
+import { readTrackedEvents } from '../testing/readTrackedEvents';
+import { renderRoutes } from '../testing/renderRoutes';
+import { Navbar as Parts } from './kit/Navbar';
+import { Navbar } from './Navbar';
+
+function Page() {
+  return (
+    <>
+      <Navbar />
+      <Text>Page {usePathname()}</Text>
+    </>
+  );
+}
+
+const routes = {
+  _layout: () => (
+    <Stack screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="index" />
+      <Stack.Screen name="[...path]" options={{ presentation: 'transparentModal' }} />
+    </Stack>
+  ),
+  index: Page,
+  '[...path]': Page,
+};
+
+beforeEach(() => {
+  fakeOrderApi({ Cart: { data: { cart: null } } });
+  readTrackedEvents();
+});
+
+it.each([
+  ['Gift', ['gift.jump_nav'], '/gift'],
+  ['Loyalty', ['loyalty.jump_nav'], '/rewards'],
+  ['Menu', ['menu.jump_nav', {}], '/locations'],
+  ['Order', ['order.jump_nav'], '/locations'],
+  ['Bag', ['bag.jump_nav'], '/bag'],
+  ['Account', ['account.jump_nav'], '/account/menu'],
+])('jumps to %s, and lets only the bar of the screen on top be read', async (item, event, path) => {
+  await renderRoutes(routes, '/');
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: `Header | ${item}` })));
+  expect(readTrackedEvents()).toEqual([event]);
+
+  expect(screen.getAllByTestId('nav-bar')).toHaveLength(2);
+  expect(screen.getByRole('navigation').nextSibling?.textContent).toBe(`Page ${path}`);
+});
+
+it.each([
+  [800, 'Rewards'],
+  [1024, 'Rewards • 1,234 points'],
+])('makes the most of a width of %i', (width, text) => {
+  setWindowSize(width);
+  render(<Parts.Loyalty points={1234} onPress={() => {}} />, { wrapper: AppProviders });
+  expect(screen.getByRole('button').textContent).toBe(text);
+});
+
+it.each([
+  [0, ''],
+  [9, '9'],
+  [10, '9+'],
+])('counts %i things in the bag', (count, text) => {
+  render(<Parts.Bag count={count} onPress={() => {}} />, { wrapper: AppProviders });
+  expect(screen.getByRole('button').textContent).toBe(text);
+});

@@ -1,0 +1,56 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Stack, useLocalSearchParams } from 'expo-router';
+import { Text } from 'react-native';
+
+import { useHasLoggedOut } from '@/domain/session/useHasLoggedOut';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+
+import { readTrackedEvents } from '../testing/readTrackedEvents';
+import { renderRoutes } from '../testing/renderRoutes';
+import { AccountSignedOutMessage } from './AccountSignedOutMessage';
+
+jest.mock('@/domain/session/useHasLoggedOut', () => ({ useHasLoggedOut: jest.fn() }));
+
+/** A page whose address says where to go on after the sign-in. */
+function Home() {
+  const { redirectTo } = useLocalSearchParams<{ redirectTo?: string }>();
+  return (
+    <AccountSignedOutMessage
+      redirectTo={redirectTo}
+      onJoinOrSignInaBtnPress={() => calls.push(`pressed at ${window.location.pathname}`)}
+      onMount={() => calls.push('mounted')}
+    />
+  );
+}
+
+const SignIn = () => <Text>Sign in, then {JSON.stringify(useLocalSearchParams())}</Text>;
+
+const routes = { _layout: () => <Stack />, index: Home, '(auth)/join-or-sign-in/index': SignIn };
+
+let calls: string[];
+
+beforeEach(() => {
+  calls = [];
+  fakeOrderApi({});
+  readTrackedEvents();
+});
+
+it.each([
+  ['/?redirectTo=/account/orders', '{"redirect":"/account/orders"}'],
+  ['/?redirectTo=', '{}'],
+  ['/', '{}'],
+])('leads from %s to the sign-in with %s', async (url, parameters) => {
+  await renderRoutes(routes, url);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Join or sign in' })));
+  expect(screen.getByText(`Sign in, then ${parameters}`)).toBeTruthy();
+  expect(calls).toEqual(['mounted', 'pressed at /']);
+});
+
+it.each([
+  [false, [['account.logged_out_view']]],
+  [true, []],
+])('reports the view, unless signing out has: %s', async (hasLoggedOut, events) => {
+  jest.mocked(useHasLoggedOut).mockReturnValue(hasLoggedOut);
+  await renderRoutes(routes, '/');
+  expect(readTrackedEvents()).toEqual(events);
+});

@@ -1,0 +1,11 @@
+import { readSentEvents } from '@/services/outside/sentEvents';
+
+/** The app's events since the last call: their names, with the payload of those that have one. */
+export function readTrackedEvents(): unknown[][] {
+  const events = readSentEvents().filter(({ service, operation }) => service === 'Mixpanel' && operation === 'track');
+  const fresh = events.slice(alreadyRead);
+  alreadyRead = events.length;
+  return fresh.map(({ details }) => details.filter((detail) => detail !== undefined));
+}
+
+let alreadyRead = 0;
