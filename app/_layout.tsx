@@ -1,3 +1,4 @@
-import { RootLayout } from '@/shell/RootLayout';
+export { RootLayout as default } from '@/shell/RootLayout';
 
-export default RootLayout;
+/** So that a link from outside has the tabs below it. */
+export const unstable_settings = { anchor: '(tabs)' };

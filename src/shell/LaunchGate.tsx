@@ -15,6 +15,7 @@ import { useSession } from '@/domain/session/useSession';
 import { ErrorFallback } from '@/ui/error/ErrorFallback';
 
 import { useAppFonts } from './effects/useAppFonts';
+import { useFirstScreenScript } from './effects/useFirstScreenScript';
 import { LoadingView } from './LoadingView';
 
 /** Holds every screen back until it is clear who has the phone and what the app may do. */
@@ -36,6 +37,7 @@ export function LaunchGate({ children }: PropsWithChildren) {
  */
 function LaunchGateRenderer({ children }: PropsWithChildren) {
   const areFontsSettled = useAppFonts();
+  const isScreenLoaded = useFirstScreenScript();
   const { sessionReady, sessionError } = useSession();
   const isFirstAuthAttempt = useIsFirstAuthAttempt();
   const isLoggingIn = useIsLoggingIn();
@@ -49,5 +51,6 @@ function LaunchGateRenderer({ children }: PropsWithChildren) {
   if (sessionError) return <ErrorFallback error={sessionError} />;
   const isSignedInOrGuest = sessionReady && !(isFirstAuthAttempt && isLoggingIn);
   const areFlagsReady = isLaunchDarklyReady && isLaunchDarklyTargetingContextSet;
-  return areFontsSettled && isSignedInOrGuest && areFlagsReady && !isLoadingOta ? children : <LoadingView />;
+  const isReady = areFontsSettled && isScreenLoaded && isSignedInOrGuest && areFlagsReady && !isLoadingOta;
+  return isReady ? children : <LoadingView />;
 }

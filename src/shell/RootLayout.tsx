@@ -1,14 +1,26 @@
-import { Stack } from 'expo-router';
-import { IntlProvider } from 'react-intl';
+import './startServices';
 
 import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+import { ErrorBoundary } from '@/ui/error/ErrorBoundary';
 
+import { App } from './App';
+import { LaunchGate } from './LaunchGate';
+import { Providers } from './Providers';
+import { RouterStack } from './RouterStack';
+
+/** The way from the start to the first screen, from the outside in. */
 export function RootLayout() {
   return (
-    <ApiClientProvider>
-      <IntlProvider locale="en-US" defaultLocale="en-US">
-        <Stack screenOptions={{ headerShown: false }} />
-      </IntlProvider>
-    </ApiClientProvider>
+    <ErrorBoundary>
+      <ApiClientProvider>
+        <LaunchGate>
+          <Providers>
+            <App>
+              <RouterStack />
+            </App>
+          </Providers>
+        </LaunchGate>
+      </ApiClientProvider>
+    </ErrorBoundary>
   );
 }

@@ -18,15 +18,12 @@ it.each([
 });
 
 it.each([
-  [true, 'abc', 'ab'],
-  [false, 'abc', 'abc'],
-])('brings back what is read (as a store: %s)', (hard, first, second) => {
+  [true, 'bde'],
+  [false, 'abcde'],
+])('brings back what is read (as a store: %s)', (hard, expected) => {
   const cache = store(new StringCacheMap<string>(2, hard), 'abc');
-  expect(cache.get('a')).toBe('A');
-  expect(known(cache)).toBe(first);
-  expect([cache.get('b'), cache.get('x')]).toEqual(['B', undefined]);
-  cache.set('d', 'D');
-  expect(known(cache)).toBe(`${second}d`);
+  expect([...'abx'].map((key) => cache.get(key))).toEqual(['A', 'B', undefined]);
+  expect(known(store(cache, 'de'))).toBe(expected);
 });
 
 it('forgets a key in both generations', () => {

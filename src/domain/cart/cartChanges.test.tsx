@@ -80,6 +80,19 @@ it('adds, changes and removes a dish, and tells who follows the bag', async () =
   expect(names()).toEqual(['Cart', 'AddLineItemToCart', 'EditLineItemInCart', 'RemoveFromCart']);
 });
 
+it('tells of each change that is refused, also when others come through at the same time', async () => {
+  const { bag } = await openBag();
+  await act(() => bag.current.addLineItemToCart({ product: northPier }));
+  const { removeLineItemFromCart: remove, editLineItemInCart: edit, cart } = bag.current;
+  await act(async () => {
+    const changes = [remove('gone'), edit({ product: northPier, lineItemId: 'gone' })];
+    await Promise.all([...changes, remove(cart?.lineItems[0]?.id ?? '')]);
+  });
+  const refusal = ['This dish is no longer in your bag.', 'caution'];
+  expect(bag.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [refusal, refusal] });
+  expect(readNews('track').map(([name]) => name)).toEqual(['bag.remove.failure', 'add_to_bag.failed']);
+});
+
 const member = (__typename: string, fields = {}) => ({ __typename, ...fields });
 
 it.each([

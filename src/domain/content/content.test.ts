@@ -28,7 +28,9 @@ function read({ client, questions }: ReturnType<typeof fakeContent>, options: Pa
     searchParams: { 'fields.slug': dish },
     ...options,
   });
-  const { result, rerender } = renderHook(useContentfulContentTypeEntriesFactory<{ title: string }>, { initialProps: ask('soup') });
+  const { result, rerender } = renderHook(useContentfulContentTypeEntriesFactory<{ title: string }>, {
+    initialProps: ask('soup'),
+  });
   return {
     questions,
     show: (dish: string, changes: Partial<Options> = {}) => rerender({ ...ask(dish), ...changes }),

@@ -1,7 +1,6 @@
-/**
- * The path if it leads somewhere in the app, else home. Links from outside name such targets too: two slashes, or what
- * a browser takes for them, would lead to another site.
- */
+import { checkIfInternalUrl } from './checkIfInternalUrl';
+
+/** The path if it leads somewhere in the app, else home. */
 export function getInAppPath(path: string | undefined): string {
-  return path && /^\/(?![/\\])/.test(path) ? path : '/';
+  return path && checkIfInternalUrl(path) ? path : '/';
 }

@@ -1,21 +1,21 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 
 import { launchUrl } from '@/device/links/launchUrl';
+import { useContentfulContentTypeEntry } from '@/domain/content/useContentfulContentTypeEntry';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
-import { AppProviders } from '@/ui/testing/AppProviders';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { ForceUpdateMode } from './ForceUpdateMode';
 import { MaintenanceMode } from './MaintenanceMode';
-import { useContentfulContentTypeEntry } from './useContentfulContentTypeEntry';
 
 jest.mock('@/device/links/launchUrl', () => ({ launchUrl: jest.fn() }));
-jest.mock('./useContentfulContentTypeEntry', () => ({ useContentfulContentTypeEntry: jest.fn() }));
+jest.mock('@/domain/content/useContentfulContentTypeEntry', () => ({ useContentfulContentTypeEntry: jest.fn() }));
 
 const giveContent = (fields: object) =>
-  jest.mocked(useContentfulContentTypeEntry).mockReturnValue({ data: { fields }, fetching: false });
+  jest.mocked(useContentfulContentTypeEntry).mockReturnValue({ data: { fields }, error: undefined, fetching: false });
 
 beforeEach(() => {
   fakeOrderApi({});
@@ -30,7 +30,7 @@ it.each([
   [{ cta: { fields: { playMarketUrl: 'https://store.example/ostrel' } } }, 'https://store.example/ostrel'],
 ])('always has a store to open: %j', async (fields, url) => {
   giveContent(fields);
-  render(<ForceUpdateMode />, { wrapper: AppProviders });
+  await renderInApp(<ForceUpdateMode />);
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Upgrade now' })));
   expect(launchUrl).toHaveBeenLastCalledWith(url);
   expect(readTrackedEvents().map(([name]) => name)).toEqual(['forced_update.viewed', 'forced_update.cta_tapped']);
@@ -40,9 +40,9 @@ it.each([
   [{}, "Apologies, we're down for maintenance right now."],
   [{ body: 'Back at noon.' }, 'Back at noon.'],
   [{ body: '' }, ''],
-])('says what the company wants to be said: %j', (fields, text) => {
+])('says what the company wants to be said: %j', async (fields, text) => {
   giveContent(fields);
-  render(<MaintenanceMode />, { wrapper: AppProviders });
+  await renderInApp(<MaintenanceMode />);
   expect(screen.getByRole('heading').textContent).toBe(text);
 });
 
@@ -64,7 +64,7 @@ it.each([[ForceUpdateMode], [MaintenanceMode]])('keeps notice banners off until 
       </>
     );
   }
-  render(<App />, { wrapper: AppProviders });
+  await renderInApp(<App />);
   const count = () => document.querySelector('output')?.textContent;
 
   fireEvent.click(screen.getByText('Push'));

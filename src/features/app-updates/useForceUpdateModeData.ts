@@ -2,14 +2,14 @@ import { useIntl } from 'react-intl';
 
 import { getPlayMarketAppUrl } from '@/common/settings/getPlayMarketAppUrl';
 
-import type { ContentAsset } from './ContentAsset';
-import { useContentfulContentTypeEntry } from './useContentfulContentTypeEntry';
+import { useContentfulContentTypeEntry } from '@/domain/content/useContentfulContentTypeEntry';
+import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 
 type Fields = {
   headingText: string;
   bodyText: string;
   image: ContentAsset;
-  cta: { fields?: { title?: string; playMarketUrl?: string } };
+  cta: ContentEntry<{ title: string; playMarketUrl: string }>;
 };
 
 /** What the screen says. A text may be left empty on purpose; an address never is. */
@@ -27,8 +27,8 @@ export function useForceUpdateModeData() {
         id: 'CxNphy',
         defaultMessage: 'Your app is outdated. Please upgrade to the last app version.',
       }),
-    imageUrl: image?.fields?.file?.url,
-    ctaLabel: cta?.fields?.title ?? formatMessage({ id: 'r8ySO0', defaultMessage: 'Upgrade now' }),
-    storeUrl: cta?.fields?.playMarketUrl || getPlayMarketAppUrl(),
+    imageUrl: image?.fields.file?.url,
+    ctaLabel: cta?.fields.title ?? formatMessage({ id: 'r8ySO0', defaultMessage: 'Upgrade now' }),
+    storeUrl: cta?.fields.playMarketUrl || getPlayMarketAppUrl(),
   };
 }

@@ -1,10 +1,8 @@
 import { useIntl } from 'react-intl';
-
+import { useContentfulContentTypeEntry } from '@/domain/content/useContentfulContentTypeEntry';
 import { IllusEmpty_2 } from '@/plinth/illustrations';
 import type { ImageSource } from '@/plinth/images';
-
-import type { ContentAsset } from './ContentAsset';
-import { useContentfulContentTypeEntry } from './useContentfulContentTypeEntry';
+import type { ContentAsset } from '@/services/content/ContentClient';
 
 type Fields = { body: string; illustration: ContentAsset };
 
@@ -18,10 +16,10 @@ type MaintenanceModeData = {
 export function useMaintenanceModeData(): MaintenanceModeData {
   const { formatMessage } = useIntl();
   const { data, fetching, error } = useContentfulContentTypeEntry<Fields>({ contentType: 'maintenanceScreen' });
-  const uri = data?.fields?.illustration?.fields?.file?.url;
+  const uri = data?.fields.illustration?.fields.file?.url;
   return {
     body:
-      data?.fields?.body ??
+      data?.fields.body ??
       formatMessage({ id: 'Yx/yFI', defaultMessage: "Apologies, we're down for maintenance right now." }),
     illustration: uri ? { uri } : IllusEmpty_2,
     isLoadingContentfulData: fetching,

@@ -1,14 +1,5 @@
-import {
-  type KeyboardEvent,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-} from 'react';
-import { type HostInstance, StyleSheet, View } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
+import { type KeyboardEvent, type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 
 import { webOnlyProps } from '@/device/platform/webOnlyProps';
@@ -18,10 +9,10 @@ import { getItems } from '../stacks/getItems';
 import { focusRing } from '../theme/focusRing';
 import { CarouselDots, type CarouselDotsProps } from './CarouselDots';
 import { CarouselStage } from './CarouselStage';
+import { CarouselSwipeArea } from './CarouselSwipeArea';
 import type { CarouselSpacing } from './getCarouselSlideWidthWithoutExtraSpace';
 import { type CarouselTransitionEffect, useCarouselAnimatedStyles } from './useCarouselAnimatedStyles';
 import { useCarouselGestures } from './useCarouselGestures';
-import { useClickGuard } from './useClickGuard';
 import { useTrackCarouselActiveSlide } from './useTrackCarouselActiveSlide';
 
 export type CarouselCommands = { goToPrevSlide: () => void; goToNextSlide: () => void };
@@ -76,9 +67,6 @@ export function Carousel({
   const styles = useCarouselAnimatedStyles({ ...values, transitionEffect, gap, stagePadding });
   const { swipeToSlide, swipeToThePrevSlide, swipeToTheNextSlide } = gestures;
 
-  const stageRef = useRef<HostInstance>(null);
-  useClickGuard(stageRef, gestures.isDragged);
-
   useImperativeHandle(carouselRef, () => ({ goToPrevSlide: swipeToThePrevSlide, goToNextSlide: swipeToTheNextSlide }));
 
   useEffect(() => {
@@ -99,7 +87,7 @@ export function Carousel({
   };
 
   const stage = (
-    <View ref={stageRef} style={frame.clip}>
+    <View style={frame.clip}>
       <CarouselStage
         activeSlideIndex={carouselActiveSlideIndex}
         style={styles.carouselAnimatedStyles}
@@ -114,9 +102,9 @@ export function Carousel({
   return (
     <GestureRoot style={frame.root}>
       <View {...webOnlyProps({ tabIndex: 0, onKeyDown: turnByKey })} style={focusRing}>
-        <GestureDetector gesture={gestures.gestureHandler} touchAction="pan-y">
+        <CarouselSwipeArea gesture={gestures.gestureHandler} isDragged={gestures.isDragged}>
           {stage}
-        </GestureDetector>
+        </CarouselSwipeArea>
       </View>
       {!hideDots && (
         <CarouselDots

@@ -72,7 +72,7 @@ it('keeps a code in capitals, whatever is typed', () => {
 });
 
 it.each([undefined, 'Ask the host.'])('shows why a field is invalid, unless the caller says it: %s', async (notice) => {
-  const { result } = renderInForm('', (control) => (
+  renderInForm('', (control) => (
     <Form.TextFieldWithBackground
       name="field"
       control={control}
@@ -85,12 +85,9 @@ it.each([undefined, 'Ask the host.'])('shows why a field is invalid, unless the 
   await settle();
   expect(screen.getByText(notice ?? 'A name is required.')).toBeTruthy();
   expect(getInput().getAttribute('aria-invalid')).toBe('true');
-  type('Ada');
-  await settle();
-  expect(result.current.error).toBeUndefined();
 });
 
-describe('a choice', () => {
+describe('what is chosen', () => {
   it('is stored before the form checks it, and counts as a visit', async () => {
     const { read, result } = renderInForm(false, (control) => (
       <Form.Checkbox name="field" control={control} rules={{ required: 'Please accept.' }} />

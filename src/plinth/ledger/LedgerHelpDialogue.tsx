@@ -42,4 +42,4 @@ export function LedgerHelpDialogue({ headline, body, toggleLabel, dismissLabel, 
   );
 }
 
-const styles = StyleSheet.create({ toggle: { flexGrow: 1, ...focusRing }, pressed: { opacity: 0.6 } });
+const styles = StyleSheet.create({ toggle: { flexGrow: 1, flexShrink: 1, ...focusRing }, pressed: { opacity: 0.6 } });

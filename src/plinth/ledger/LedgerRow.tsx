@@ -43,7 +43,7 @@ export function LedgerRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: SIZES[2] },
-  label: { flex: 1, alignItems: 'flex-start' },
+  label: { flex: 1, flexDirection: 'row' },
   // A long name gives way: what something costs can always be read.
-  amount: { flexShrink: 0, alignItems: 'flex-end' },
+  amount: { flexShrink: 0, maxWidth: '100%' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
 import { HStack } from '../stacks/HStack';
+import { OPACITY } from '../theme/opacity';
 import { useResponsive } from '../theme/useResponsive';
 import { GalleryMenuCard } from './gallery/GalleryMenuCard';
 import { GallerySharedCard } from './gallery/GallerySharedCard';
@@ -21,7 +22,7 @@ export default function ProductsGallery() {
     <>
       <HStack itemsPerRow={itemsPerRow} itemStyle={styles.cell}>
         {galleryDishes.map((dish) => (
-          <GalleryMenuCard key={dish.name} dish={dish} hoverPicture={dish.label && steak.picture} />
+          <GalleryMenuCard key={dish.name} dish={dish} hoverPicture={dish.label && dish.picture} />
         ))}
       </HStack>
       <Specimens title="In other states">
@@ -58,6 +59,7 @@ export default function ProductsGallery() {
             title="Create your own"
             description="Be your own chef and build your perfect salad, bowl or plate."
             backgroundImage={getGalleryDish('Copper Kettle').picture}
+            backgroundOverlayColor={OPACITY.FOREST.DARKER}
             onCtaPress={() => {}}
           />
         </Specimen>

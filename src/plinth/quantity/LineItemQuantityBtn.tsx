@@ -49,7 +49,7 @@ export function LineItemQuantityBtn({
 
   const testID = 'ot-line-item-card-quantity';
   return (
-    <View style={styles.wrapper}>
+    <View style={[styles.wrapper, lineItemBadge]}>
       <Button
         disabled={isDisabled}
         testID={`${testID}-toggle-${productSlug}`}
@@ -83,6 +83,6 @@ export function LineItemQuantityBtn({
 }
 
 const styles = StyleSheet.create({
-  wrapper: { zIndex: 100, alignSelf: 'flex-start' },
+  wrapper: { zIndex: 100 },
   badge: { paddingHorizontal: 0 },
 });

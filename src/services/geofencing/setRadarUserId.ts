@@ -1,14 +1,6 @@
-import { logger } from '@/common/logger/logger';
-
 import { radarClient } from './radarClient';
+import { tellRadar } from './tellRadar';
 
-const log = logger.extend('Radar');
-logger.disable('Radar');
-
-export async function setRadarUserId(userId: string): Promise<void> {
-  try {
-    await radarClient.setUserId(userId);
-  } catch (error) {
-    log.error('Failed to set Radar user ID', error);
-  }
+export function setRadarUserId(userId: string): Promise<void> {
+  return tellRadar('Failed to set Radar user ID', () => radarClient.setUserId(userId));
 }

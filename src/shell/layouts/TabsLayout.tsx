@@ -1,4 +1,5 @@
 import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
+import { enableScreens } from 'react-native-screens';
 
 import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
 import { useTelemetry } from '@/domain/telemetry/useTelemetry';
@@ -9,6 +10,9 @@ import { useRouteTitles } from '@/ui/headers/useRouteTitles';
 
 import { tabs } from '../navigation/screens';
 import { renderNavbar } from './renderNavbar';
+
+// Without it, a browser only covers the tabs that aren't open, and goes on laying them out.
+enableScreens();
 
 /** The app's main places: a bar at the bottom leads to them on phones, the navigation bar on wider screens. */
 export function TabsLayout() {

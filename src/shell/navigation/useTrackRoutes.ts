@@ -9,6 +9,13 @@ import { datadog } from '@/services/monitoring/datadog';
 
 import { useRouteObserver } from './useRouteObserver';
 
+/** The browser takes over the address of a new screen only a moment later. */
+function getPageLocation(pathname: string): string {
+  const url = getCurrentUrl();
+  const isLate = url.startsWith('http') && new URL(url).pathname !== pathname;
+  return isLate ? new URL(pathname, url).href : url;
+}
+
 /** Reports every screen that is opened. The monitoring's view of it pauses while the app is in the background. */
 export function useTrackRoutes(): void {
   const { track } = useTelemetry();
@@ -17,7 +24,7 @@ export function useTrackRoutes(): void {
 
   useRouteObserver(({ pathname }) => {
     const path = hideGiftCardSecrets(pathname);
-    track('app.page_view', { pageTitle: path, pageLocation: hideGiftCardSecrets(getCurrentUrl()) });
+    track('app.page_view', { pageTitle: path, pageLocation: hideGiftCardSecrets(getPageLocation(pathname)) });
     trackPageView({ description: path });
     datadog.startView(path, path);
     lastPath.current = path;

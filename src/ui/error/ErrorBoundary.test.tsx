@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { reloadAppAsync } from 'expo';
 
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { contentCache } from '@/services/content/contentCache';
 import { datadog } from '@/services/monitoring/datadog';
 
 import { readTrackedEvents } from '../testing/readTrackedEvents';
@@ -38,8 +39,10 @@ it.each([
 ])('reports a crash of %s, above all providers', async (_, findUser, thrown, userId) => {
   jest.mocked(getUserId).mockImplementation(findUser);
   const logError = jest.spyOn(datadog, 'logError');
+  contentCache.write('entry', [], 60_000);
   await renderBroken(thrown);
 
+  expect(contentCache.read('entry')).toBeUndefined();
   expect(screen.getByRole('alert').textContent).not.toContain('Bang');
   expect(logError).toHaveBeenCalledWith('App crash', expect.objectContaining({ message: 'Bang', userId }));
   expect(readTrackedEvents()).toEqual([['app.error-boundary.crash', expect.objectContaining({ error: 'Bang' })]]);

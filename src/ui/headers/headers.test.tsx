@@ -1,11 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { Stack, usePathname, useRouter } from 'expo-router';
 import { Text } from 'react-native';
 
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 
-import { AppProviders } from '../testing/AppProviders';
+import { renderInApp } from '../testing/renderInApp';
 import { renderRoutes } from '../testing/renderRoutes';
 import { DefaultHeaderLeft } from './DefaultHeaderLeft';
 import { HeaderLeft } from './HeaderLeft';
@@ -52,15 +52,15 @@ it.each<[string, number, HeaderRightProps, string[]]>([
   ['a phone', 390, { items, close }, ['Like', 'Edit', 'Close']],
   ['a wider screen', 720, { items, close }, ['Like', 'Edit']],
   ['a wider screen with nothing else', 720, { close }, []],
-])('ends a row of buttons on %s', (_, width, props, names) => {
+])('ends a row of buttons on %s', async (_, width, props, names) => {
   setWindowSize(width);
-  render(<HeaderRight {...props} testID="actions" />, { wrapper: AppProviders });
+  await renderInApp(<HeaderRight {...props} testID="actions" />);
   expect(screen.queryAllByRole('button').map((button) => button.getAttribute('aria-label'))).toEqual(names);
   expect(screen.queryAllByTestId('actions')).toHaveLength(names.length && 1);
   expect(screen.queryAllByTestId('actions.close')).toHaveLength(names.includes('Close') ? 1 : 0);
 });
 
-it('draws no empty row', () => {
-  render(<HeaderLeft testID="actions" />, { wrapper: AppProviders });
+it('draws no empty row', async () => {
+  await renderInApp(<HeaderLeft testID="actions" />);
   expect(screen.queryByTestId('actions')).toBeNull();
 });

@@ -1,11 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 
-import { AppProviders } from '../testing/AppProviders';
 import { readTrackedEvents } from '../testing/readTrackedEvents';
+import { renderInApp } from '../testing/renderInApp';
 import { Modal } from './Modal';
 
 /** What happened by the time that the caller was told to close, and how many banners were left then. */
@@ -44,8 +44,7 @@ it.each([
   ['Dismiss dialog', [['modal.close']]],
   ['Close dialog', []],
 ])('takes all banners away when closed by "%s"', async (name, events) => {
-  render(<Example />, { wrapper: AppProviders });
-  await act(async () => {});
+  await renderInApp(<Example />);
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Save' })));
   expect(document.querySelector('output')?.textContent).toBe('2');
   expect(screen.getByRole('dialog').textContent).toContain('Saved');

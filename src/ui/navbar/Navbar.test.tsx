@@ -1,12 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { Stack, usePathname } from 'expo-router';
 import { Text } from 'react-native';
 
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 
-import { AppProviders } from '../testing/AppProviders';
 import { readTrackedEvents } from '../testing/readTrackedEvents';
+import { renderInApp } from '../testing/renderInApp';
 import { renderRoutes } from '../testing/renderRoutes';
 import { Navbar as Parts } from './kit/Navbar';
 import { Navbar } from './Navbar';
@@ -55,9 +55,9 @@ it.each([
 it.each([
   [800, 'Rewards'],
   [1024, 'Rewards • 1,234 points'],
-])('makes the most of a width of %i', (width, text) => {
+])('makes the most of a width of %i', async (width, text) => {
   setWindowSize(width);
-  render(<Parts.Loyalty points={1234} onPress={() => {}} />, { wrapper: AppProviders });
+  await renderInApp(<Parts.Loyalty points={1234} onPress={() => {}} />);
   expect(screen.getByRole('button').textContent).toBe(text);
 });
 
@@ -65,7 +65,7 @@ it.each([
   [0, ''],
   [9, '9'],
   [10, '9+'],
-])('counts %i things in the bag', (count, text) => {
-  render(<Parts.Bag count={count} onPress={() => {}} />, { wrapper: AppProviders });
+])('counts %i things in the bag', async (count, text) => {
+  await renderInApp(<Parts.Bag count={count} onPress={() => {}} />);
   expect(screen.getByRole('button').textContent).toBe(text);
 });

@@ -1,5 +1,6 @@
 import { type Href, useIsFocused, useRouter } from 'expo-router';
 
+import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
 import { useTelemetry } from '@/domain/telemetry/useTelemetry';
 
 import { useInaccessibleElement } from '../accessibility/useInaccessibleElement';
@@ -8,7 +9,6 @@ import { useTopBar } from '../notice-banners/topBars';
 import { NAVBAR_HEADER_HEIGHT } from './barHeights';
 import { Navbar as Parts } from './kit/Navbar';
 import { useLoyaltyAvailablePoints } from './useLoyaltyAvailablePoints';
-import { useNavigateToLastInteractedStore } from './useNavigateToLastInteractedStore';
 
 /** The header of the screens from SM up. Screens that lie over each other have one each: only the uppermost counts. */
 export function Navbar() {

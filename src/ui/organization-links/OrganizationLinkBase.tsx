@@ -1,15 +1,13 @@
 import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 
+import type { OrganizationLink } from '@/domain/content/organization-links/OrganizationLinksSection';
 import { Image } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
 import { theme, usePressableState } from '@/plinth/theme';
 
-/** A link as the content service gives it; the icon is a picture's address. */
-export type OrganizationLinkRecord = { id?: string; label: string; url: string; icon?: string };
-
 /** A link to a page of the company, with the picture that goes with it. */
-export function OrganizationLinkBase({ link: { label, url, icon } }: { link: OrganizationLinkRecord }) {
+export function OrganizationLinkBase({ link: { label, url, icon } }: { link: OrganizationLink }) {
   const text = useRef<HostInstance>(null);
   const { isHovered } = usePressableState(text);
   return (

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { CustomerProvider } from '@/domain/customer/CustomerProvider';
 import { ModalProvider } from '@/plinth/modals';
 
 const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
@@ -11,7 +12,9 @@ export function AppProviders({ insets, children }: PropsWithChildren<{ insets?: 
   return (
     <SafeAreaInsetsContext value={{ ...noInsets, ...insets }}>
       <CartProviders>
-        <ModalProvider>{children}</ModalProvider>
+        <ModalProvider>
+          <CustomerProvider>{children}</CustomerProvider>
+        </ModalProvider>
       </CartProviders>
     </SafeAreaInsetsContext>
   );

@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: SIZES[4],
+    gap: SIZES[1],
     paddingTop: SIZES[4],
   },
   actions: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', gap: SIZES[4] },

@@ -1,0 +1,1 @@
+export { MenuTabLayout as default } from '@/shell/layouts/MenuTabLayout';

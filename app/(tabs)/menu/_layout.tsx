@@ -1,0 +1,1 @@
+export { MenuDirectLinkLayout as default } from '@/shell/layouts/MenuDirectLinkLayout';

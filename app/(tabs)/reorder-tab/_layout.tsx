@@ -1,0 +1,1 @@
+export { SlotTabLayout as default } from '@/shell/layouts/SlotTabLayout';

@@ -1,0 +1,10 @@
+import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
+
+import type { DevicePermission } from './DevicePermission';
+
+/** Where the guest is, while they use the app. */
+export const locationPermission: DevicePermission = {
+  isAvailable: true,
+  read: getForegroundPermissionsAsync,
+  request: requestForegroundPermissionsAsync,
+};

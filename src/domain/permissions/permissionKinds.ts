@@ -1,0 +1,48 @@
+import type { DevicePermission, PermissionResponse } from '@/device/permissions/DevicePermission';
+import { locationPermission } from '@/device/permissions/locationPermission';
+import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
+
+/** All in which the permissions that the app asks for differ. */
+export interface PermissionKind {
+  permission: DevicePermission;
+  /** Whether the guest has refused it for good, so that no primer could help. */
+  checkIfDenied(response: PermissionResponse): boolean;
+  /** Holds the time until which the primer stays away. */
+  suppressionKey: string;
+  /** Holds what is known of the last grant, where one can end with the visit. */
+  grantTypeKey?: string;
+  /** The places of the primer, by the variant of the experiment. */
+  entryPoints: Readonly<Record<string, string>>;
+  events: Readonly<Record<'primerShown' | 'allowTapped' | 'dismissed' | 'granted' | 'denied', string>>;
+}
+
+export const permissionKinds = {
+  pushNotification: {
+    permission: pushNotificationPermission,
+    // Android says "denied" before anybody was asked.
+    checkIfDenied: ({ status, canAskAgain }) => status === 'denied' && !canAskAgain,
+    suppressionKey: 'ot-push-notification-permissions-primer-suppressed-until',
+    entryPoints: { A: 'onboarding', B: 'location-search', C: 'order-confirmation' },
+    events: {
+      primerShown: 'push_notification_primer_shown',
+      allowTapped: 'push_notification_primer_cta_tapped',
+      dismissed: 'push_notification_primer_dismissed',
+      granted: 'push_permission_granted',
+      denied: 'push_permission_denied',
+    },
+  },
+  location: {
+    permission: locationPermission,
+    checkIfDenied: ({ status }) => status === 'denied',
+    suppressionKey: 'ot-location-permissions-primer-suppressed-until',
+    grantTypeKey: 'ot-location-grant-type',
+    entryPoints: { A: 'onboarding', B: 'location-search', C: 'location-search' },
+    events: {
+      primerShown: 'location_primer_shown',
+      allowTapped: 'location_primer_cta_tapped',
+      dismissed: 'location_primer_dismissed',
+      granted: 'location_permission_granted',
+      denied: 'location_permission_denied',
+    },
+  },
+} as const satisfies Record<string, PermissionKind>;

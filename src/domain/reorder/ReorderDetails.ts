@@ -1,0 +1,29 @@
+export interface ReorderDeliveryDetail {
+  addressId?: string | null;
+  /** Cents, as is the tip. */
+  deliveryFee?: number | null;
+  tip?: number | null;
+  vendor?: string | null;
+  vendorRestaurantId?: string | null;
+}
+
+interface ReorderResult {
+  __typename?: string;
+}
+
+/** What is known of a reorder: what to copy and where to. */
+export interface ReorderDetails {
+  /** The order API's last answer, under the name of the mutation. */
+  response?: { reorderOrder?: ReorderResult | null; reorderLineItem?: ReorderResult | null } | null;
+  /** The past order to copy, or the bag's own when the bag moves. */
+  orderId?: string | null;
+  /** The past line item to copy. */
+  lineItemId?: string | null;
+  orderType?: string | null;
+  deliveryAddressName?: string | null;
+  /** Only a delivery has one. */
+  deliveryOrderDetail?: ReorderDeliveryDetail | null;
+  restaurantId?: string | null;
+  restaurantSlug?: string | null;
+  restaurantName?: string | null;
+}

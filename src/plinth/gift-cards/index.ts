@@ -1,0 +1,2 @@
+export { BalanceCard, type BalanceCardProps } from './BalanceCard';
+export { GiftCardOrderCard } from './order-card/GiftCardOrderCard';

@@ -1,0 +1,3 @@
+export { AddressOrder, type AddressOrderProps } from './AddressOrder';
+export { AddressTypes } from './AddressTypes';
+export { LocationCard, type LocationCardProps } from './LocationCard';

@@ -1,0 +1,30 @@
+import { answerContent } from '../../../sandbox/content/answerContent';
+import { contentClients } from './contentClients';
+import { createContentfulClient } from './createContentfulClient';
+
+const fetch = jest.fn<Promise<unknown>, [url: string, init: RequestInit]>();
+globalThis.fetch = fetch as never;
+
+it('reads the sandbox while there is no content space', async () => {
+  fetch.mockImplementation(async (address) => {
+    let body = '';
+    await answerContent(new URL(address), { writeHead: () => {}, end: (text: string) => (body = text) } as never);
+    return { ok: true, json: async () => JSON.parse(body) };
+  });
+  const [entry] = await contentClients.delivery.getEntries({ content_type: 'global', limit: 1 });
+  const url = 'http://localhost:4001/content/pictures/brand-icon.svg';
+  expect(entry).toMatchObject({ fields: { brandIcon: { fields: { file: { url } } } } });
+  expect(await contentClients.delivery.getEntries({ content_type: 'global', 'fields.id': 'other' })).toEqual([]);
+});
+
+it('asks the space for what is given, with its token', async () => {
+  fetch.mockResolvedValue({ ok: false, status: 401 });
+  const host = new URL('https://content.example');
+  const client = createContentfulClient({ host, space: 'ostrel', environment: 'master', accessToken: 'key' });
+  const query = { content_type: 'bag', limit: undefined, 'fields.id': 'a&b' };
+  await expect(client.getEntries(query)).rejects.toThrow('content.example answered with 401');
+  expect(fetch).toHaveBeenLastCalledWith(
+    'https://content.example/spaces/ostrel/environments/master/entries?content_type=bag&fields.id=a%26b',
+    expect.objectContaining({ headers: { authorization: 'Bearer key' } }),
+  );
+});

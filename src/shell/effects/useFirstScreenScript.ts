@@ -1,0 +1,4 @@
+/** A phone has the scripts of all screens from the start. */
+export function useFirstScreenScript(): boolean {
+  return true;
+}
