@@ -11,6 +11,7 @@ const esModules = [
   '@urql',
   'wonka',
   'standard-navigation',
+  '@expo-google-fonts',
 ];
 
 module.exports = {

@@ -33,17 +33,17 @@ export const noReorder: ReorderContext = {
   previousStep: undefined,
 };
 
-/** Takes over what the details say. They name an order or a line item to copy: the id of one empties that of the other. */
-export function mergeDetails(context: ReorderContext, details: ReorderDetails): ReorderContext {
+/** Takes over what the event says of the reorder. The id of an order empties that of a line item, and the reverse. */
+export function mergeDetails(context: ReorderContext, event: ReorderDetails & { type: string }): ReorderContext {
   return {
     ...context,
-    orderId: details.lineItemId ? '' : (details.orderId ?? context.orderId),
-    lineItemId: details.orderId ? '' : (details.lineItemId ?? context.lineItemId),
-    orderType: details.orderType ?? context.orderType,
-    deliveryAddressName: details.deliveryAddressName ?? context.deliveryAddressName,
-    deliveryOrderDetail: details.deliveryOrderDetail ?? context.deliveryOrderDetail,
-    restaurantId: details.restaurantId ?? context.restaurantId,
-    restaurantSlug: details.restaurantSlug ?? context.restaurantSlug,
-    restaurantName: details.restaurantName ?? context.restaurantName,
+    orderId: event.lineItemId ? '' : (event.orderId ?? context.orderId),
+    lineItemId: event.orderId ? '' : (event.lineItemId ?? context.lineItemId),
+    orderType: event.orderType ?? context.orderType,
+    deliveryAddressName: event.deliveryAddressName ?? context.deliveryAddressName,
+    deliveryOrderDetail: event.deliveryOrderDetail ?? context.deliveryOrderDetail,
+    restaurantId: event.restaurantId ?? context.restaurantId,
+    restaurantSlug: event.restaurantSlug ?? context.restaurantSlug,
+    restaurantName: event.restaurantName ?? context.restaurantName,
   };
 }

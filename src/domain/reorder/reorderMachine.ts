@@ -3,12 +3,11 @@ import { type ActorRefFrom, assign, setup } from 'xstate';
 import type { ReorderDetails } from './ReorderDetails';
 import { mergeDetails, noReorder, type ReorderContext, type ReorderStep } from './reorderContext';
 
-interface DetailsEvent extends ReorderDetails {
-  type: 'ACTIVE_BAG_WARNING' | 'CHANGE_LOCATION' | 'CONFIRM_LOCATION' | 'CONFLICT_REVIEW' | 'SET_REORDERING';
-}
+type DetailsEventType =
+  'ACTIVE_BAG_WARNING' | 'CHANGE_LOCATION' | 'CONFIRM_LOCATION' | 'CONFLICT_REVIEW' | 'SET_REORDERING';
 
 type ReorderEvent =
-  | DetailsEvent
+  | (ReorderDetails & { type: DetailsEventType })
   /** With a step it ends the reorder only there: a screen that is gone can't end the one that took its place. */
   | { type: 'CANCEL_REORDER'; step?: ReorderStep }
   | { type: 'FINISH_REORDER' };
@@ -17,11 +16,12 @@ type ReorderEvent =
 export const reorderMachine = setup({
   types: { context: {} as ReorderContext, events: {} as ReorderEvent },
   guards: {
-    checkIfMeant: ({ event }, step: ReorderStep) => !('step' in event) || !event.step || event.step === step,
+    checkIfMeant: ({ event }, currentStep: ReorderStep) =>
+      !('step' in event && event.step) || event.step === currentStep,
   },
   actions: {
     reset: assign(noReorder),
-    copyDetails: assign(({ context }, details: ReorderDetails) => mergeDetails(context, details)),
+    copyDetails: assign(({ context, event }) => mergeDetails(context, event)),
     setPreviousStep: assign((_, previousStep: ReorderStep | undefined) => ({ previousStep })),
     setReordering: assign(({ context, event }, reordering: boolean) => ({
       reordering,
@@ -36,16 +36,79 @@ export const reorderMachine = setup({
     idle: {
       entry: 'reset',
       on: {
-        ACTIVE_BAG_WARNING: {
-          target: 'activeBagWarning',
-          actions: { type: 'copyDetails', params: ({ event }) => event },
+        ACTIVE_BAG_WARNING: { target: 'activeBagWarning', actions: 'copyDetails' },
+        CHANGE_LOCATION: { target: 'locationSearch', actions: 'copyDetails' },
+        CONFIRM_LOCATION: { target: 'locationConfirmation', actions: 'copyDetails' },
+        CONFLICT_REVIEW: {
+          target: 'conflictReview',
+          actions: ['copyDetails', { type: 'setReordering', params: false }],
         },
-        CHANGE_LOCATION: { target: 'locationSearch', actions: { type: 'copyDetails', params: ({ event }) => event } },
+        SET_REORDERING: { target: 'locationSearch', actions: ['copyDetails', { type: 'setReordering', params: true }] },
+      },
+    },
+    activeBagWarning: {
+      on: {
         CONFIRM_LOCATION: {
           target: 'locationConfirmation',
-          actions: { type: 'copyDetails', params: ({ event }) => event },
+          actions: { type: 'setPreviousStep', params: 'activeBagWarning' },
         },
+        FINISH_REORDER: 'idle',
+        CANCEL_REORDER: { guard: { type: 'checkIfMeant', params: 'activeBagWarning' }, target: 'idle' },
+      },
+    },
+    locationSearch: {
+      on: {
+        CONFIRM_LOCATION: {
+          target: 'locationConfirmation',
+          actions: { type: 'setPreviousStep', params: undefined },
+        },
+        CONFLICT_REVIEW: {
+          target: 'conflictReview',
+          actions: [
+            'copyDetails',
+            // A place found in the search brings its own address, or is none that we deliver to.
+            assign({
+              deliveryAddressName: ({ event }) => event.deliveryAddressName ?? '',
+              deliveryOrderDetail: ({ event }) => event.deliveryOrderDetail,
+            }),
+            { type: 'setReordering', params: false },
+            { type: 'setPreviousStep', params: 'locationSearch' },
+          ],
+        },
+        SET_REORDERING: { actions: ['copyDetails', { type: 'setReordering', params: true }] },
+        CANCEL_REORDER: { guard: { type: 'checkIfMeant', params: 'locationSearch' }, target: 'idle' },
+      },
+    },
+    locationConfirmation: {
+      on: {
+        CHANGE_LOCATION: {
+          target: 'locationSearch',
+          actions: { type: 'setPreviousStep', params: 'locationConfirmation' },
+        },
+        CONFLICT_REVIEW: {
+          target: 'conflictReview',
+          actions: [
+            { type: 'setReordering', params: false },
+            { type: 'setPreviousStep', params: 'locationConfirmation' },
+          ],
+        },
+        SET_REORDERING: { actions: ['copyDetails', { type: 'setReordering', params: true }] },
+        CANCEL_REORDER: { guard: { type: 'checkIfMeant', params: 'locationConfirmation' }, target: 'idle' },
+      },
+    },
+    conflictReview: {
+      on: {
+        CHANGE_LOCATION: { target: 'locationSearch', actions: { type: 'setPreviousStep', params: 'conflictReview' } },
+        CONFIRM_LOCATION: { target: 'locationConfirmation', actions: { type: 'setPreviousStep', params: undefined } },
+        FINISH_REORDER: 'idle',
+        CANCEL_REORDER: { guard: { type: 'checkIfMeant', params: 'conflictReview' }, target: 'idle' },
       },
     },
   },
 });
+
+declare module '@/domain/app-state/GlobalAppStateRecord' {
+  interface GlobalAppStateRecord {
+    reorderMachineRef: ActorRefFrom<typeof reorderMachine>;
+  }
+}

@@ -65,6 +65,15 @@ export function LocationCard({
       onAccessibilityTap={() => onCardFocus?.(restaurantSlug)}
       style={containerStyle}
     >
+      {onCardPress && (
+        <LocationCardPressTarget
+          ref={target}
+          testID={testID}
+          accessibilityLabel={name}
+          onPress={press}
+          onVisit={() => onCardFocus?.(restaurantSlug)}
+        />
+      )}
       {imageUrl && !isOutpost ? <LocationCardPhoto source={imageUrl} style={imageStyle} /> : null}
       <View style={[styles.nameRow, onCardPress && styles.overTarget]}>
         <View style={[styles.name, onInfoPress && styles.nameBesideInfo, onCardPress && styles.letsPressesThrough]}>
@@ -94,22 +103,13 @@ export function LocationCard({
         )}
       </View>
       <LocationCardDetails {...details} />
-      {onCardPress && (
-        <LocationCardPressTarget
-          ref={target}
-          testID={testID}
-          accessibilityLabel={name}
-          onPress={press}
-          onVisit={() => onCardFocus?.(restaurantSlug)}
-        />
-      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   nameRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  overTarget: { zIndex: 1, pointerEvents: 'box-none' },
+  overTarget: { zIndex: 2, pointerEvents: 'box-none' },
   letsPressesThrough: { pointerEvents: 'none' },
   name: { flexDirection: 'row', flexShrink: 1 },
   nameBesideInfo: { maxWidth: '90%' },

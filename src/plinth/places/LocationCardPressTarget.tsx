@@ -1,4 +1,4 @@
-import { type Ref, useRef } from 'react';
+import type { Ref } from 'react';
 import { type HostInstance, Pressable, StyleSheet } from 'react-native';
 
 import { focusRing } from '../theme/focusRing';
@@ -14,20 +14,19 @@ export type LocationCardPressTargetProps = {
   onVisit: () => void;
 };
 
+/** On a phone no press brings the focus; a browser marks the focus of those who move by keyboard. */
+function checkIfVisited(element: unknown): boolean {
+  return typeof Element === 'undefined' || !(element instanceof Element) || element.matches(':focus-visible');
+}
+
 /** Covers the card. It does not hold its content, because the info button can't stand in another button. */
 export function LocationCardPressTarget({ onVisit, ...props }: LocationCardPressTargetProps) {
-  const isPressUnderWay = useRef(false);
-  const setPressUnderWay = (isUnderWay: boolean) => {
-    isPressUnderWay.current = isUnderWay;
-  };
   return (
     <Pressable
       {...props}
       accessibilityRole="button"
-      onPressIn={() => setPressUnderWay(true)}
-      onPressOut={() => setPressUnderWay(false)}
-      onFocus={() => {
-        if (!isPressUnderWay.current) onVisit();
+      onFocus={({ currentTarget }) => {
+        if (checkIfVisited(currentTarget)) onVisit();
       }}
       style={({ pressed }) => [styles.target, focusRing, pressed && styles.pressed]}
     />
@@ -35,6 +34,6 @@ export function LocationCardPressTarget({ onVisit, ...props }: LocationCardPress
 }
 
 const styles = StyleSheet.create({
-  target: { ...StyleSheet.absoluteFill, borderRadius: RADIUS.medium },
+  target: { ...StyleSheet.absoluteFill, zIndex: 1, borderRadius: RADIUS.medium },
   pressed: { backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
 });

@@ -13,12 +13,6 @@ const stepsByScreen = {
 type ReorderScreen = keyof typeof stepsByScreen;
 type ReorderStep = (typeof stepsByScreen)[ReorderScreen];
 
-declare module '@/domain/app-state/GlobalAppStateRecord' {
-  interface GlobalAppStateRecord {
-    reorderMachineRef: { send(event: { type: 'CANCEL_REORDER'; step: ReorderStep }): void };
-  }
-}
-
 interface OpenScreens {
   routes: readonly { name: string; state?: OpenScreens }[];
 }

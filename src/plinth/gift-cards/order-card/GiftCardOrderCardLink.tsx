@@ -1,5 +1,5 @@
 import { Link, type LinkProps } from 'expo-router';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
 
@@ -18,26 +18,21 @@ export type GiftCardOrderCardLinkProps = Omit<LinkProps, 'asChild' | 'children' 
 export function GiftCardOrderCardLink({ style, ...props }: GiftCardOrderCardLinkProps) {
   return (
     <Link {...props} asChild>
-      <Pressable
-        style={({ hovered, pressed }: UiEventState) => [
-          styles.link,
-          browserStyle,
-          (hovered || pressed) && styles.touched,
-          style,
-        ]}
-      />
+      {/* The router takes neither a list of styles nor a function: what answers to the pointer is a view of its own. */}
+      <Pressable style={StyleSheet.flatten([styles.link, outline, style])}>
+        {({ hovered, pressed }: UiEventState) => (
+          <View style={[styles.ground, colorTransition, (hovered || pressed) && styles.touched]} />
+        )}
+      </Pressable>
     </Link>
   );
 }
 
-const browserStyle = webOnlyStyles({
-  outlineColor: COLORS.GRAY,
-  outlineOffset: 4,
-  outlineWidth: 2,
-  transition: TRANSITIONS.presets.colors,
-});
+const outline = webOnlyStyles({ outlineColor: COLORS.GRAY, outlineOffset: 4, outlineWidth: 2 });
+const colorTransition = webOnlyStyles({ transition: TRANSITIONS.presets.colors });
 
 const styles = StyleSheet.create({
   link: { position: 'absolute', inset: -SIZES[2], borderRadius: RADIUS.medium },
+  ground: { flex: 1, borderRadius: RADIUS.medium },
   touched: { backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
 });

@@ -1,0 +1,188 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+
+import { getStoredText } from '@/device/storage/getStoredText';
+import { storage } from '@/device/storage/storage';
+import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { ann } from '@/domain/session/testing/ann';
+import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
+import { useIsFirstAuthAttempt } from '@/domain/session/useIsFirstAuthAttempt';
+import { useSendLoginToAuthMachine } from '@/domain/session/useSendLoginToAuthMachine';
+import { useSendLogoutToAuthMachine } from '@/domain/session/useSendLogoutToAuthMachine';
+import { useSession } from '@/domain/session/useSession';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { getDietaryPreferencesList } from './machine/preferenceMaps';
+import { DietaryPreferencesProvider } from './testing/DietaryPreferencesProvider';
+import { useDietaryPreferencesMachine } from './useDietaryPreferencesMachine';
+
+const key = 'DIETARY_PREFERENCES';
+const saved = 'Your dietary restrictions are saved!';
+const failed = 'Something went wrong updating your dietary restrictions.';
+const refusal = { data: { updatePreferences: { __typename: 'UpdateCustomerPreferencesError', errorMessage: 'No' } } };
+
+function Gate({ children }: PropsWithChildren) {
+  useSession();
+  return useIsFirstAuthAttempt() ? null : <DietaryPreferencesProvider>{children}</DietaryPreferencesProvider>;
+}
+
+function useApp() {
+  const { restrictions, ...machine } = useDietaryPreferencesMachine({ referrer: 'Menu' });
+  return {
+    ...machine,
+    avoided: getDietaryPreferencesList(restrictions),
+    notices: useNoticeBannersStackContext().stack.map(({ text }) => text),
+    logIn: useSendLoginToAuthMachine(),
+    logOut: useSendLogoutToAuthMachine(),
+  };
+}
+
+interface Start {
+  isLoggedIn?: boolean;
+  /** What the account lists; nothing when it never had a selection. */
+  account?: string[];
+  /** The device's copy. */
+  stored?: string;
+}
+
+/** Starts the app beside an account that remembers what it is sent. */
+async function openApp({ isLoggedIn = false, account, stored }: Start) {
+  if (stored) storage.set(key, stored);
+  const preferences = (allergens: unknown) => ({
+    __typename: 'CustomerPreference',
+    id: '7',
+    allergens: allergens ?? [],
+    hasSyncedRestrictions: allergens !== undefined,
+  });
+  let kept: unknown = account;
+  const api = fakeOrderApi({
+    getSession: sessionAnswer(isLoggedIn),
+    customer: { data: { currentCustomer: ann } },
+    GetDietaryPreferencesWithAllergens: () => ({ data: { getPreferences: preferences(kept) } }),
+    UpdateDietaryPreferencesWithAllergens: ({ variables }) => {
+      kept = (variables.input as { allergens: string[] }).allergens;
+      return { data: { updatePreferences: preferences(kept) } };
+    },
+  });
+  const { result: app, unmount } = renderHook(useApp, {
+    wrapper: ({ children }) => (
+      <CartProviders>
+        <Gate>{children}</Gate>
+      </CartProviders>
+    ),
+  });
+  await waitFor(() => expect(app.current?.isIdle).toBe(true));
+  return { ...api, app, unmount, getAccount: () => kept };
+}
+
+type App = Awaited<ReturnType<typeof openApp>>['app'];
+
+async function choose(app: App, name: string) {
+  await act(async () => app.current.start());
+  await waitFor(() => expect(app.current.isActive).toBe(true));
+  await act(async () => app.current.toggleRestriction(name));
+  await act(async () => app.current.confirmChanges());
+  await waitFor(() => expect(app.current.isIdle).toBe(true));
+}
+
+const readStored = () => getDietaryPreferencesList(JSON.parse(getStoredText(key) ?? '{}'));
+
+beforeEach(() => {
+  storage.clearAll();
+  jest.spyOn(console, 'info').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+it('keeps the selection of a guest on the device', async () => {
+  const { app, names, unmount } = await openApp({});
+  await choose(app, 'PEANUTS');
+  expect([app.current.avoided, app.current.notices]).toEqual([['PEANUTS'], [saved]]);
+  unmount();
+
+  const next = await openApp({});
+  expect(next.app.current.avoided).toEqual(['PEANUTS']);
+  expect([...names(), ...next.names()].filter((name) => name.includes('Dietary'))).toEqual([]);
+});
+
+it.each([
+  ['tells a guest', false, failed],
+  ['spares a customer, whose account has it,', true, saved],
+])('%s when the device refuses the copy', async (_, isLoggedIn, notice) => {
+  const { app } = await openApp({ isLoggedIn, account: [] });
+  jest.spyOn(storage, 'set').mockImplementation(() => {
+    throw new Error('Full');
+  });
+  await choose(app, 'PEANUTS');
+  expect([app.current.avoided, app.current.notices]).toEqual([['PEANUTS'], [notice]]);
+});
+
+it.each<[string, Start, { avoided: string[]; account?: string[]; stored: string }]>([
+  [
+    'takes what the account lists',
+    { account: ['EGGS', 'MILK'], stored: '{"MILK":false,"WHEAT":true}' },
+    { avoided: ['EGGS', 'MILK'], account: ['EGGS', 'MILK'], stored: '"EGGS":true' },
+  ],
+  [
+    'gives a new account what the device has',
+    { stored: '{"NUTS":true}' },
+    { avoided: ['PEANUTS', 'TREE_NUTS'], account: ['PEANUTS', 'TREE_NUTS'], stored: '"PEANUTS":true' },
+  ],
+  [
+    'asks the account when the copy is broken',
+    { account: ['EGGS'], stored: '{"MI' },
+    { avoided: ['EGGS'], account: ['EGGS'], stored: '"EGGS":true' },
+  ],
+  [
+    'leaves all as it is when nothing is known',
+    { stored: '{"MI' },
+    { avoided: [], account: undefined, stored: '{"MI' },
+  ],
+])('%s at the start of a customer', async (_, start, { avoided, account, stored }) => {
+  const { app, getAccount } = await openApp({ isLoggedIn: true, ...start });
+  expect([app.current.avoided, getAccount()]).toEqual([avoided, account]);
+  expect(getStoredText(key)).toContain(stored);
+});
+
+it('marks dishes for whoever signs in, and forgets them at the log-out', async () => {
+  const { app, getAccount } = await openApp({ account: ['EGGS'] });
+  await act(async () => app.current.logIn({}));
+  await waitFor(() => expect(app.current.avoided).toEqual(['EGGS']));
+  expect(readStored()).toEqual(['EGGS']);
+
+  await act(async () => app.current.logOut());
+  expect([app.current.avoided, getStoredText(key)]).toEqual([[], null]);
+  expect(getAccount()).toEqual(['EGGS']);
+});
+
+it.each([
+  ['a refusal', refusal],
+  ['a lost connection', new Error('Lost')],
+])('drops the changes and says so after %s', async (_, answer) => {
+  const { app, answers } = await openApp({ isLoggedIn: true, account: ['EGGS'] });
+  answers.UpdateDietaryPreferencesWithAllergens = answer;
+  await choose(app, 'PEANUTS');
+  expect([app.current.avoided, app.current.hasUnsavedPreferences, app.current.notices]).toEqual([
+    ['EGGS'],
+    false,
+    [failed],
+  ]);
+  expect(readStored()).toEqual(['EGGS']);
+});
+
+it('gives nobody the selection of a customer who left while it was on its way', async () => {
+  const { app, answers, names } = await openApp({ account: undefined, stored: '{"MILK":true}' });
+  let answer = (_: object) => {};
+  answers.GetDietaryPreferencesWithAllergens = () => new Promise((resolve) => (answer = resolve));
+  await act(async () => app.current.logIn({}));
+  await waitFor(() => expect(app.current.isFetchingCustomerPreferences).toBe(true));
+  await act(async () => app.current.logOut());
+  await act(async () =>
+    answer({
+      data: {
+        getPreferences: { __typename: 'CustomerPreference', id: '7', allergens: [], hasSyncedRestrictions: false },
+      },
+    }),
+  );
+  expect(names()).not.toContain('UpdateDietaryPreferencesWithAllergens');
+});

@@ -1,0 +1,6 @@
+import { capitalizeFirstLetter } from '@/common/text/capitalizeFirstLetter';
+
+/** "TREE_NUTS" reads "Tree Nuts". */
+export function getRestrictionLabel(restriction: string): string {
+  return restriction.toLowerCase().split('_').map(capitalizeFirstLetter).join(' ');
+}

@@ -1,0 +1,151 @@
+import { and } from 'xstate';
+
+import { dietaryPreferencesSetup } from './dietaryPreferencesSetup';
+import { generateInitialContext } from './generateInitialContext';
+import type { PreferenceMap } from './preferenceMaps';
+
+/** The selection belongs to an account, too. */
+const hasAccount = and(['canUpdateRemotePreferences', 'checkIfSignedIn']);
+
+const getOutput = ({ event }: { event: { output: PreferenceMap } }) => event.output;
+const takeStored = { type: 'processRehydratedPreferences', params: getOutput } as const;
+const takeFetched = { type: 'syncPreferences', params: getOutput } as const;
+
+/** Owns what the customer can't or doesn't want to eat, and the changes to it that are not confirmed yet. */
+export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
+  id: 'dietaryPreferencesMachine',
+  context: generateInitialContext(false),
+  initial: 'waiting',
+  on: { RESET: { target: '.idle', actions: ['resetPreferences', 'clearHydratedDietaryPreferences'] } },
+  states: {
+    waiting: {
+      on: {
+        INITIALIZE: {
+          target: 'initializing',
+          actions: { type: 'initialize', params: ({ event }) => event.isAllergensEnabled },
+        },
+      },
+    },
+    initializing: {
+      always: [
+        { guard: 'shouldRehydrate', target: 'rehydration' },
+        { guard: hasAccount, target: 'fetchingCustomerPreferences' },
+        { target: 'idle' },
+      ],
+    },
+    rehydration: {
+      invoke: {
+        src: 'rehydrateDietaryPreferences',
+        input: ({ context }) => context.isAllergensEnabled,
+        onDone: [
+          { guard: hasAccount, target: 'fetchingCustomerPreferences', actions: takeStored },
+          { target: 'idle', actions: takeStored },
+        ],
+        // What the device can't read, the account may still know.
+        onError: [{ guard: hasAccount, target: 'fetchingCustomerPreferences' }, { target: 'idle' }],
+      },
+    },
+    fetchingCustomerPreferences: {
+      invoke: {
+        src: 'fetchCustomerDietaryPreferences',
+        input: ({ context: { preferences, isAllergensEnabled } }) => ({ preferences, isAllergensEnabled }),
+        onDone: [
+          {
+            guard: and(['shouldActivateAfterFetch', 'shouldRehydrate']),
+            target: 'hydrationBeforeActive',
+            actions: takeFetched,
+          },
+          { guard: 'shouldActivateAfterFetch', target: 'active', actions: [takeFetched, 'resetActivateAfterFetch'] },
+          { guard: 'shouldRehydrate', target: 'hydration', actions: takeFetched },
+          { target: 'idle', actions: takeFetched },
+        ],
+        onError: [
+          { guard: 'shouldActivateAfterFetch', target: 'active', actions: 'resetActivateAfterFetch' },
+          { target: 'idle' },
+        ],
+      },
+    },
+    idle: {
+      on: {
+        START: [
+          {
+            guard: hasAccount,
+            target: 'fetchingCustomerPreferences',
+            actions: [
+              'setActivateAfterFetch',
+              { type: 'setStayActiveAfterConfirm', params: ({ event }) => event.stayActiveAfterConfirm ?? false },
+            ],
+          },
+          {
+            target: 'active',
+            actions: {
+              type: 'setStayActiveAfterConfirm',
+              params: ({ event }) => event.stayActiveAfterConfirm ?? false,
+            },
+          },
+        ],
+        SYNC_PREFERENCES: { actions: { type: 'syncPreferences', params: ({ event }) => event.preferences } },
+        FETCH_CUSTOMER_PREFERENCES: { guard: hasAccount, target: 'fetchingCustomerPreferences' },
+      },
+    },
+    active: {
+      on: {
+        TOGGLE_PREFERENCE: { actions: { type: 'togglePreference', params: ({ event }) => event.value } },
+        CANCEL: { target: 'idle', actions: ['resetPendingChanges', 'resetStayActiveAfterConfirm'] },
+        CONFIRM: [
+          { guard: hasAccount, target: 'updatingRemotePreferences' },
+          { guard: 'shouldRehydrate', target: 'hydrationAfterConfirm', actions: 'confirmPendingChanges' },
+          { target: 'postConfirmation', actions: ['confirmPendingChanges', 'onConfirm'] },
+        ],
+      },
+    },
+    updatingRemotePreferences: {
+      invoke: {
+        src: 'updateRemotePreferences',
+        input: ({ context: { pendingPreferences, isAllergensEnabled } }) => ({
+          pendingPreferences,
+          isAllergensEnabled,
+        }),
+        onDone: [
+          { guard: 'shouldRehydrate', target: 'hydrationAfterConfirm', actions: 'confirmPendingChanges' },
+          { target: 'postConfirmation', actions: ['confirmPendingChanges', 'onConfirm'] },
+        ],
+        onError: {
+          target: 'idle',
+          actions: ['resetPendingChanges', 'resetStayActiveAfterConfirm', 'onExternalUpdateFailure'],
+        },
+      },
+    },
+    hydrationAfterConfirm: {
+      invoke: {
+        src: 'hydrateDietaryPreferences',
+        input: ({ context }) => context.preferences,
+        onDone: { target: 'postConfirmation', actions: 'onConfirm' },
+        onError: [
+          { guard: hasAccount, target: 'postConfirmation', actions: 'onConfirm' },
+          // The device's copy is the only one: at the next start the selection would be gone.
+          { target: 'postConfirmation', actions: 'onExternalUpdateFailure' },
+        ],
+      },
+    },
+    postConfirmation: {
+      always: [{ guard: 'shouldStayActiveAfterConfirm', target: 'active' }, { target: 'idle' }],
+    },
+    hydration: {
+      invoke: {
+        src: 'hydrateDietaryPreferences',
+        input: ({ context }) => context.preferences,
+        onDone: 'idle',
+        onError: 'idle',
+      },
+    },
+    hydrationBeforeActive: {
+      invoke: {
+        src: 'hydrateDietaryPreferences',
+        input: ({ context }) => context.preferences,
+        onDone: { target: 'active', actions: 'resetActivateAfterFetch' },
+        onError: { target: 'active', actions: 'resetActivateAfterFetch' },
+      },
+    },
+  },
+});

@@ -1,0 +1,81 @@
+import { assign, fromPromise, setup } from 'xstate';
+
+import { attempt } from '@/device/attempt';
+import { getStoredText } from '@/device/storage/getStoredText';
+import { removeStoredText } from '@/device/storage/removeStoredText';
+import { storage } from '@/device/storage/storage';
+
+import { convertPreferences } from './convertPreferences';
+import { type DietaryPreferencesContext, generateInitialContext } from './generateInitialContext';
+import { mergeKnownProperties, type PreferenceMap } from './preferenceMaps';
+
+/** The device's copy of the selection. Whoever writes one uses this key: it is what a log-out removes. */
+export const DIETARY_PREFERENCES_KEY = 'DIETARY_PREFERENCES';
+
+type DietaryPreferencesEvent =
+  | { type: 'INITIALIZE'; isAllergensEnabled: boolean }
+  | { type: 'START'; stayActiveAfterConfirm?: boolean }
+  | { type: 'TOGGLE_PREFERENCE'; value: string }
+  | { type: 'SYNC_PREFERENCES'; preferences: PreferenceMap }
+  | { type: 'CONFIRM' | 'CANCEL' | 'RESET' | 'FETCH_CUSTOMER_PREFERENCES' };
+
+export type FetchInput = Pick<DietaryPreferencesContext, 'preferences' | 'isAllergensEnabled'>;
+export type UpdateInput = Pick<DietaryPreferencesContext, 'pendingPreferences' | 'isAllergensEnabled'>;
+
+/** Edited and confirmed are the same. */
+const settleOn = (preferences: PreferenceMap) => ({ preferences, pendingPreferences: preferences });
+
+/** What the machine can do. By default it knows neither an account nor a stored copy: the app brings both. */
+export const dietaryPreferencesSetup = setup({
+  types: { context: {} as DietaryPreferencesContext, events: {} as DietaryPreferencesEvent },
+  actors: {
+    /** It writes at once: a log-out can't overtake it and leave the copy to the next person. */
+    hydrateDietaryPreferences: fromPromise<void, PreferenceMap>(async ({ input }) =>
+      storage.set(DIETARY_PREFERENCES_KEY, JSON.stringify(input)),
+    ),
+    rehydrateDietaryPreferences: fromPromise<PreferenceMap, boolean>(async () =>
+      JSON.parse(getStoredText(DIETARY_PREFERENCES_KEY) || '{}'),
+    ),
+    fetchCustomerDietaryPreferences: fromPromise<PreferenceMap, FetchInput>(() =>
+      Promise.reject(new Error('fetchCustomerDietaryPreferences implementation required')),
+    ),
+    updateRemotePreferences: fromPromise<void, UpdateInput>(() =>
+      Promise.reject(new Error('updateRemotePreferences implementation required')),
+    ),
+  },
+  guards: {
+    shouldRehydrate: () => false,
+    checkIfSignedIn: () => false,
+    canUpdateRemotePreferences: () => false,
+    shouldActivateAfterFetch: ({ context }) => context.activateAfterFetch,
+    shouldStayActiveAfterConfirm: ({ context }) => context.stayActiveAfterConfirm,
+  },
+  actions: {
+    /** The selection is saved. */
+    onConfirm: () => {},
+    /** It is not. */
+    onExternalUpdateFailure: () => {},
+
+    initialize: assign(({ context }, isAllergensEnabled: boolean) => ({
+      isAllergensEnabled,
+      ...settleOn(convertPreferences(context.preferences, isAllergensEnabled)),
+    })),
+    togglePreference: assign(({ context: { pendingPreferences } }, name: string) => ({
+      pendingPreferences: { ...pendingPreferences, [name]: !pendingPreferences[name] },
+    })),
+    resetPendingChanges: assign(({ context }) => settleOn(context.preferences)),
+    confirmPendingChanges: assign(({ context }) => settleOn(context.pendingPreferences)),
+    resetPreferences: assign(({ context }) => generateInitialContext(context.isAllergensEnabled)),
+    clearHydratedDietaryPreferences: () => {
+      attempt('Removing the dietary preferences', () => removeStoredText(DIETARY_PREFERENCES_KEY));
+    },
+    processRehydratedPreferences: assign(({ context }, stored: PreferenceMap) =>
+      settleOn(mergeKnownProperties(context.preferences, stored)),
+    ),
+    syncPreferences: assign(({ context }, given: PreferenceMap) => settleOn({ ...context.preferences, ...given })),
+    setActivateAfterFetch: assign({ activateAfterFetch: true }),
+    resetActivateAfterFetch: assign({ activateAfterFetch: false }),
+    setStayActiveAfterConfirm: assign((_, stayActiveAfterConfirm: boolean) => ({ stayActiveAfterConfirm })),
+    resetStayActiveAfterConfirm: assign({ stayActiveAfterConfirm: false }),
+  },
+});

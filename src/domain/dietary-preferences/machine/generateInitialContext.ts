@@ -1,0 +1,24 @@
+import { INITIAL_ALLERGENS, INITIAL_DIETARY_PREFERENCES, type PreferenceMap } from './preferenceMaps';
+
+export interface DietaryPreferencesContext {
+  /** Whether the customer chooses among allergens, or else among the broader dietary restrictions. */
+  isAllergensEnabled: boolean;
+  /** What the customer has confirmed: dishes are marked by it. */
+  preferences: PreferenceMap;
+  /** What is being edited. */
+  pendingPreferences: PreferenceMap;
+  /** Editing waits for the account's selection. */
+  activateAfterFetch: boolean;
+  stayActiveAfterConfirm: boolean;
+}
+
+export function generateInitialContext(isAllergensEnabled: boolean): DietaryPreferencesContext {
+  const preferences = isAllergensEnabled ? INITIAL_ALLERGENS : INITIAL_DIETARY_PREFERENCES;
+  return {
+    isAllergensEnabled,
+    preferences,
+    pendingPreferences: preferences,
+    activateAfterFetch: false,
+    stayActiveAfterConfirm: false,
+  };
+}

@@ -1,0 +1,15 @@
+import { logger } from '@/common/logger/logger';
+import { Allergen, DietaryRestriction } from '@/order-api/schemaTypes.generated';
+
+const log = logger.extend('DIETARY');
+const known = new Set<string>([...Object.values(Allergen), ...Object.values(DietaryRestriction)]);
+const reported = new Set<string>();
+
+/** Says once of each name that this app doesn't know it: nobody is warned of what it stands for. */
+export function reportUnknownPreferences(names: readonly string[]): void {
+  for (const name of names) {
+    if (known.has(name) || reported.has(name)) continue;
+    reported.add(name);
+    log.error(`Nobody is warned of "${name}": the app doesn't know it`);
+  }
+}

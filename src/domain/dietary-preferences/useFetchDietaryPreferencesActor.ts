@@ -1,0 +1,47 @@
+import { useClient } from 'urql';
+import { fromPromise } from 'xstate';
+
+import type { CustomerPreference } from '@/order-api/schemaTypes.generated';
+
+import {
+  GetDietaryPreferencesDocument,
+  GetDietaryPreferencesWithAllergensDocument,
+} from './DietaryPreferences.generated';
+import type { FetchInput } from './machine/dietaryPreferencesSetup';
+import {
+  checkIfHasSelectedPreferences,
+  mergeRemoteAllergens,
+  mergeRemoteDietaryRestrictions,
+  type PreferenceMap,
+} from './machine/preferenceMaps';
+import { reportUnknownPreferences } from './reportUnknownPreferences';
+import { saveDietaryPreferences } from './saveDietaryPreferences';
+
+/** The task that brings this device and the customer's account to the same selection. */
+export function useFetchDietaryPreferencesActor() {
+  const client = useClient();
+  return fromPromise<PreferenceMap, FetchInput>(async ({ input: { preferences, isAllergensEnabled }, signal }) => {
+    const { data } = await client
+      .query<{ getPreferences?: Partial<CustomerPreference> | null }>(
+        isAllergensEnabled ? GetDietaryPreferencesWithAllergensDocument : GetDietaryPreferencesDocument,
+        {},
+        { requestPolicy: 'network-only' },
+      )
+      .toPromise();
+    if (!data?.getPreferences) throw new Error('Failed to fetch customer dietary preferences');
+
+    const { allergens = [], dietaryRestrictions = [], hasSyncedRestrictions } = data.getPreferences;
+    if (hasSyncedRestrictions) {
+      reportUnknownPreferences([...allergens, ...dietaryRestrictions]);
+      return isAllergensEnabled ? mergeRemoteAllergens(allergens) : mergeRemoteDietaryRestrictions(dietaryRestrictions);
+    }
+
+    // An empty selection may be one that this device can't read, or that of a new phone: it must replace no other.
+    if (!checkIfHasSelectedPreferences(preferences)) throw new Error('There are no dietary preferences to sync');
+    // Whoever has signed in since the customer left must not inherit their selection.
+    if (signal.aborted || !(await saveDietaryPreferences(client, preferences, isAllergensEnabled))) {
+      throw new Error('Failed to sync local dietary preferences to remote');
+    }
+    return preferences;
+  });
+}

@@ -1,0 +1,22 @@
+import { useSelector } from '@xstate/react';
+
+import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useBagIds } from '@/domain/cart/useBagIds';
+
+import { noReorder, type ReorderContext, type ReorderStep } from './reorderContext';
+
+interface ReorderState extends ReorderContext {
+  currentStep: ReorderStep;
+  /** The details with which a screen carries on with the same reorder. */
+  previousEvent: ReorderContext;
+  hasBag: boolean;
+}
+
+/** The reorder under way, if there is one. */
+export function useReorderState(): ReorderState {
+  const { reorderMachineRef } = useGlobalAppState();
+  const currentStep = useSelector(reorderMachineRef, (state) => state?.value) ?? 'idle';
+  const context = useSelector(reorderMachineRef, (state) => state?.context) ?? noReorder;
+  const { bagRestaurantSlug, bagAddressId } = useBagIds();
+  return { ...context, currentStep, previousEvent: context, hasBag: Boolean(bagRestaurantSlug || bagAddressId) };
+}

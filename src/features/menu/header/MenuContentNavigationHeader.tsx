@@ -1,0 +1,64 @@
+import { Link, useRouter } from 'expo-router';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+
+import { channelMessages } from '@/domain/store/channelMessages';
+import type { OrderChannel } from '@/domain/store/OrderChannel';
+import { CustomNavigationHeader, type CustomNavigationHeaderContainerProps } from '@/plinth/headers';
+import { theme, useResponsive } from '@/plinth/theme';
+
+export interface MenuContentNavigationHeaderProps
+  extends Pick<CustomNavigationHeaderContainerProps, 'scrollOffsetSV' | 'safeAreaEdges' | 'testID'> {
+  orderChannel: OrderChannel;
+  locationName: string;
+  /** In place of leaving the menu; the button is there even with nothing to go back to. */
+  onBackBtnPressOverride?: () => void;
+  onCloseBtnPressOverride?: () => void;
+}
+
+/** On a phone, tells where the order goes and leads to other locations. Wider screens have room for the menu's header. */
+export function MenuContentNavigationHeader({
+  orderChannel,
+  locationName,
+  onBackBtnPressOverride,
+  onCloseBtnPressOverride,
+  ...props
+}: MenuContentNavigationHeaderProps) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const { isXS } = useResponsive().currentBreakpoint;
+  if (!isXS) return null;
+
+  const canGoBack = router.canGoBack();
+  const leave = () => (router.canGoBack() ? router.back() : router.navigate('/locations'));
+  const channel = { order_channel: orderChannel };
+
+  return (
+    <CustomNavigationHeader.Container transition="gradient" {...props}>
+      {(onBackBtnPressOverride || canGoBack) && (
+        <CustomNavigationHeader.Button.Left
+          name="IconArrowLeft"
+          accessibilityLabel={formatMessage({ id: 'FLvmAM', defaultMessage: 'Go back' })}
+          onPress={onBackBtnPressOverride ?? leave}
+        />
+      )}
+      <CustomNavigationHeader.Text sizeMatch={['18']} numberOfLines={1}>
+        <Link href="/locations" style={styles.link}>
+          {formatMessage(channelMessages.name, channel)}
+        </Link>
+        {formatMessage(channelMessages.joiner, channel)}
+        <Link href="/locations" style={styles.link}>
+          {locationName}
+        </Link>
+      </CustomNavigationHeader.Text>
+      <CustomNavigationHeader.Button.Right
+        name="IconClose"
+        testID="menu-content.navigation-header.close-button"
+        accessibilityLabel={formatMessage({ id: 'Bms2r2', defaultMessage: 'Close' })}
+        onPress={onCloseBtnPressOverride ?? leave}
+      />
+    </CustomNavigationHeader.Container>
+  );
+}
+
+const styles = StyleSheet.create({ link: { color: theme.colors.SPINACH, textDecorationLine: 'underline' } });

@@ -1,0 +1,4 @@
+import { MenuFloatingButtonsBagButton } from './MenuFloatingButtonsBagButton';
+
+/** What floats over a menu on a phone. */
+export const MenuFloatingButtons = { Bag: MenuFloatingButtonsBagButton };

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  interpolateColor,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+
+import { Container } from '@/plinth/container';
+import { theme, useResponsive } from '@/plinth/theme';
+
+import { MENU_HEADER_BORDER_COLOR } from './MENU_HEADER_BORDER_COLOR';
+
+export interface MenuHeaderContainerProps {
+  /** How far the menu below is scrolled: on a phone the border fades in with it. */
+  menuGridScrollOffsetSV?: SharedValue<number>;
+  /** Leaves less room below. */
+  compact?: boolean;
+  children?: ReactNode;
+}
+
+const { INITIAL, STICKY } = MENU_HEADER_BORDER_COLOR;
+
+export function MenuHeaderContainer({ menuGridScrollOffsetSV, compact = false, children }: MenuHeaderContainerProps) {
+  const { minWidth, match } = useResponsive();
+  const heightSV = useSharedValue(0);
+  const fadingOffsetSV = minWidth.isSM ? undefined : menuGridScrollOffsetSV;
+
+  const border = useAnimatedStyle(() => {
+    if (!fadingOffsetSV) return { borderBottomColor: STICKY };
+    // Not yet laid out, the header has no height to compare with.
+    const height = Math.max(1, heightSV.get());
+    return { borderBottomColor: interpolateColor(fadingOffsetSV.get(), [0, height], [INITIAL, STICKY]) };
+  });
+
+  return (
+    <View role="banner" onLayout={({ nativeEvent }) => heightSV.set(nativeEvent.layout.height)}>
+      <Animated.View style={[styles.frame, border]}>
+        <Container
+          removeSpacing={!minWidth.isLG}
+          style={[
+            styles.content,
+            { paddingBottom: compact ? theme.spacing[2] : match([theme.spacing[2], theme.spacing[4]]) },
+          ]}
+        >
+          {children}
+        </Container>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { borderBottomWidth: 1 },
+  content: { gap: theme.spacing[3] },
+});

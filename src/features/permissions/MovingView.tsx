@@ -1,0 +1,12 @@
+import type { ComponentProps } from 'react';
+import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+
+import { useReduceMotionStatus } from '@/plinth/loading';
+
+type MovingViewProps = ComponentProps<typeof Animated.View> & { motion: CSSAnimationProperties };
+
+/** A view with its motion, or at rest as its style has it where the guest asked for less motion. */
+export function MovingView({ motion, style, ...props }: MovingViewProps) {
+  const isStill = useReduceMotionStatus() === 'enabled';
+  return <Animated.View style={[style, !isStill && motion]} {...props} />;
+}

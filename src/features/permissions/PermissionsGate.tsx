@@ -1,0 +1,25 @@
+import { lazy, type PropsWithChildren, Suspense } from 'react';
+
+import { useLocationPermissionPrimer } from '@/domain/permissions/useLocationPermissionPrimer';
+import { usePushNotificationPermissionPrimer } from '@/domain/permissions/usePushNotificationPermissionPrimer';
+import { theme } from '@/plinth/theme';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+
+const PermissionsPrimer = lazy(async () => ({ default: (await import('./PermissionsPrimer')).PermissionsPrimer }));
+
+const onboarding = { variants: ['A'] };
+
+/** Holds the app back while a new guest decides on notifications and their location, where they are asked at the start. */
+export function PermissionsGate({ children }: PropsWithChildren) {
+  const pushPrimer = usePushNotificationPermissionPrimer(onboarding);
+  const locationPrimer = useLocationPermissionPrimer(onboarding);
+
+  const loadingView = <LoadingAnimation withNavbarOffset backgroundColor={theme.colors.APP_BACKGROUND} />;
+  if (pushPrimer.isLoading || locationPrimer.isLoading) return loadingView;
+  if (!pushPrimer.isPrimerActive && !locationPrimer.isPrimerActive) return children;
+  return (
+    <Suspense fallback={loadingView}>
+      <PermissionsPrimer pushPrimer={pushPrimer} locationPrimer={locationPrimer} />
+    </Suspense>
+  );
+}

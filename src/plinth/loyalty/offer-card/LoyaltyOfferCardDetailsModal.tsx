@@ -1,0 +1,83 @@
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
+import { StyleSheet } from 'react-native';
+
+import { getEnvVars } from '@/common/settings/getEnvVars';
+
+import { TextLink } from '../../links/TextLink';
+import { ModalDialogue } from '../../modals/ModalDialogue';
+import { ModalRow } from '../../modals/ModalRow';
+import { VStack } from '../../stacks/VStack';
+import { BodyText } from '../../text/BodyText';
+import { DisplayText } from '../../text/DisplayText';
+import { LabelText } from '../../text/LabelText';
+import { SIZES } from '../../theme/sizes';
+import { TextLinkify } from './TextLinkify';
+
+export type LoyaltyOfferCardDetailsModalProps = {
+  isVisible: boolean;
+  title: string;
+  /** A date that can't be read is left out. */
+  expirationDate?: string;
+  /** Such as "Until". */
+  expirationDatePrefix?: string;
+  /** The terms. */
+  text: string;
+  accessibilityLabel?: string;
+  onRequestClose: () => void;
+};
+
+const brandPages = ['/terms', '/rewards'].map(
+  (path) => new URL(path, getEnvVars().APP_URL || 'https://ostrel.example').href,
+);
+
+function getExpiry(expirationDate = '', prefix = ''): string | undefined {
+  const date = parseISO(expirationDate);
+  return isValid(date) ? `${prefix} ${format(date, 'MM/dd')}`.trim() : undefined;
+}
+
+/** The terms of an offer. */
+export function LoyaltyOfferCardDetailsModal({
+  isVisible,
+  title,
+  expirationDate,
+  expirationDatePrefix,
+  text,
+  accessibilityLabel,
+  onRequestClose,
+}: LoyaltyOfferCardDetailsModalProps) {
+  const expiry = getExpiry(expirationDate, expirationDatePrefix);
+  return (
+    <ModalDialogue
+      visible={isVisible}
+      size="small"
+      accessibilityLabel={accessibilityLabel}
+      withBottomPadding
+      onRequestClose={onRequestClose}
+    >
+      <ModalRow style={styles.column}>
+        <DisplayText role="heading" aria-level={2} sizeMatch={['24']}>
+          {title}
+        </DisplayText>
+        {expiry && <LabelText sizeMatch={['12']}>{expiry}</LabelText>}
+        <BodyText sizeMatch={['16']} style={styles.terms}>
+          <TextLinkify sizeMatch={['16']}>{text}</TextLinkify>
+        </BodyText>
+        <VStack gap={0} style={styles.links}>
+          {brandPages.map((address) => (
+            <TextLink key={address} href={address} sizeMatch={['16']}>
+              {address}
+            </TextLink>
+          ))}
+        </VStack>
+      </ModalRow>
+    </ModalDialogue>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: SIZES[2], paddingTop: SIZES[6], paddingBottom: SIZES[10] },
+  terms: { marginTop: SIZES[2] },
+  links: { marginTop: SIZES[6] },
+});

@@ -1,0 +1,4 @@
+declare module '*.jpg' {
+  const picture: number;
+  export default picture;
+}

@@ -1,0 +1,35 @@
+import { HStack } from '../../../stacks/HStack';
+import { SIZES } from '../../../theme/sizes';
+import { getProgressProps } from './getProgressProps';
+import { LoyaltyOfferCardProgressNodeStep } from './LoyaltyOfferCardProgressNodeStep';
+
+export type LoyaltyOfferCardProgressBarStepProps = {
+  steps: number;
+  currentStep: number;
+  /** By step; some may have none. */
+  labels?: readonly (string | undefined)[];
+  percentageCompleted: number;
+  accessibilityLabel?: string;
+};
+
+export function LoyaltyOfferCardProgressBarStep({
+  steps,
+  currentStep,
+  labels,
+  percentageCompleted,
+  accessibilityLabel,
+}: LoyaltyOfferCardProgressBarStepProps) {
+  const numbers = Array.from({ length: steps }, (_, index) => index + 1);
+  return (
+    <HStack itemsPerRow={steps} gap={SIZES[1]} {...getProgressProps(percentageCompleted, accessibilityLabel)}>
+      {numbers.map((number) => (
+        <LoyaltyOfferCardProgressNodeStep
+          key={number}
+          isCompleted={number <= currentStep}
+          label={labels?.[number - 1]}
+          labelAlignment={number === steps ? 'right' : 'right-center'}
+        />
+      ))}
+    </HStack>
+  );
+}

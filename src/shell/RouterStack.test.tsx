@@ -1,0 +1,107 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { router, Stack } from 'expo-router';
+
+import { createActor } from 'xstate';
+
+import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
+import { reorderMachine } from '@/domain/reorder/reorderMachine';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { readSentEvents } from '@/services/outside/sentEvents';
+import { renderRoutes } from '@/ui/testing/renderRoutes';
+
+import { RouterStack } from './RouterStack';
+
+const reorderMachineRef = createActor(reorderMachine).start();
+
+function Banners() {
+  const { stack, push } = useNoticeBannersStackContext();
+  return (
+    <button type="button" onClick={() => push({ text: 'Saved', autoHideTimeout: 'never' })}>
+      {`Banners: ${stack.length}`}
+    </button>
+  );
+}
+
+function Layout() {
+  return (
+    <GlobalAppStateProvider machines={{ reorderMachineRef }}>
+      <Banners />
+      <RouterStack />
+    </GlobalAppStateProvider>
+  );
+}
+
+const Blank = () => null;
+
+function openApp(url: string): Promise<void> {
+  return renderRoutes(
+    {
+      _layout: Layout,
+      '(tabs)/_layout': Stack,
+      '(tabs)/index': Blank,
+      '(tabs)/gift/redeem/[giftCardId]/index': Blank,
+      '(modals)/_layout': Stack,
+      '(auth)/join-or-sign-in/index': Blank,
+      '(auth)/_layout': Stack,
+      '+not-found': Blank,
+      '(modals)/bag/index': Blank,
+      '(modals)/chat/index': Blank,
+      '(modals)/reorder-change-location/index': Blank,
+      '(modals)/reorder-confirm-location/index': Blank,
+    },
+    url,
+  );
+}
+
+beforeEach(() => {
+  fakeOrderApi({});
+  jest.spyOn(console, 'info').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+const go = (step: () => void) => act(async () => step());
+
+it('keeps the number of a gift card from everyone who follows the guest', async () => {
+  const start = readSentEvents().length;
+  await openApp('/gift/redeem/SECRET?from=mail');
+  const reports = readSentEvents().slice(start);
+  const path = '/gift/redeem/[giftCardId]';
+  expect(JSON.stringify(reports)).not.toContain('SECRET');
+  expect(reports.map(({ service, details }) => [service, ...details])).toEqual(
+    expect.arrayContaining([
+      ['Mixpanel', 'app.page_view', { pageTitle: path, pageLocation: `http://localhost${path}?from=mail` }],
+      ['Snap', { description: path }],
+      ['Datadog', path, path],
+    ]),
+  );
+});
+
+it('clears the notice banners when the guest leaves the modals, and only then', async () => {
+  await openApp('/bag');
+  const banners = screen.getByText('Banners: 0');
+  fireEvent.click(banners);
+  await go(() => router.push('/chat'));
+  expect(banners.textContent).toBe('Banners: 1');
+  await go(() => router.dismissTo('/'));
+  expect(banners.textContent).toBe('Banners: 0');
+});
+
+it.each([
+  ['closed', () => router.back(), 'idle'],
+  ['left for another page', () => router.dismissTo('/'), 'idle'],
+  ['covered by another', () => router.push('/chat'), 'locationConfirmation'],
+  ['followed by the next', () => replaceStep(), 'locationSearch'],
+])('when the screen of a reorder is %s', async (_, leave, state) => {
+  await openApp('/');
+  await go(() => router.push('/reorder-confirm-location'));
+  reorderMachineRef.send({ type: 'CANCEL_REORDER' });
+  reorderMachineRef.send({ type: 'CONFIRM_LOCATION' });
+  await go(leave);
+  expect(reorderMachineRef.getSnapshot().value).toBe(state);
+});
+
+function replaceStep(): void {
+  reorderMachineRef.send({ type: 'CHANGE_LOCATION' });
+  router.replace('/reorder-change-location');
+}

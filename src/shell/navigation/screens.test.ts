@@ -1,0 +1,34 @@
+import { globSync } from 'node:fs';
+
+import {
+  accountScreens,
+  authScreens,
+  giftScreens,
+  menuScreens,
+  modalScreens,
+  type ScreenEntries,
+  tabs,
+} from './screens';
+
+/** The names that the router gives to what lies in a folder of routes: folders with a layout are one route each. */
+function findRoutes(folder: string): string[] {
+  const files = globSync('**/*.tsx', { cwd: `app/${folder}` }).map((file) => file.replace(/\.tsx$/, ''));
+  const inner = files.filter((file) => file.endsWith('/_layout')).map((file) => file.replace('/_layout', ''));
+  const own = files.filter((file) => file !== '_layout' && !inner.some((name) => file.startsWith(`${name}/`)));
+  return [...inner, ...own].sort();
+}
+
+it('has a place for every tab, or the router would open the first one instead', () => {
+  expect(Object.keys(tabs).sort()).toEqual(findRoutes('(tabs)'));
+});
+
+it.each<[string, ScreenEntries]>([
+  ['(auth)', authScreens],
+  ['(modals)', modalScreens],
+  ['(tabs)/(menu)', menuScreens],
+  ['(tabs)/account', accountScreens],
+  ['(tabs)/gift', giftScreens],
+])('describes only screens that exist in %s', (folder, screens) => {
+  const routes = findRoutes(folder);
+  expect(Object.keys(screens).filter((name) => !routes.includes(name))).toEqual([]);
+});

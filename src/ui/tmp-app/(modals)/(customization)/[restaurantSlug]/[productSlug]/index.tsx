@@ -1,1 +1,0 @@
-export { NotFoundView as default } from '@/ui/not-found/NotFoundView';

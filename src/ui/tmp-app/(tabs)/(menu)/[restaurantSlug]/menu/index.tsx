@@ -1,2 +1,0 @@
-import { Text } from 'react-native';
-export default function Page() { return <Text>Page [restaurantSlug]/menu/index</Text>; }

@@ -1,1 +1,0 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';

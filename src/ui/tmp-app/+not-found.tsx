@@ -1,1 +1,0 @@
-export { NotFoundScreen as default } from '@/ui/not-found/NotFoundScreen';
