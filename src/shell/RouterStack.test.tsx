@@ -1,10 +1,14 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack } from 'expo-router';
 
 import { createActor } from 'xstate';
 
 import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
+import { ann } from '@/domain/session/testing/ann';
+import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
+import { useSendLoginToAuthMachine } from '@/domain/session/useSendLoginToAuthMachine';
+import { useSession } from '@/domain/session/useSession';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { readSentEvents } from '@/services/outside/sentEvents';
@@ -23,7 +27,11 @@ function Banners() {
   );
 }
 
+let logIn: ReturnType<typeof useSendLoginToAuthMachine>;
+
 function Layout() {
+  useSession();
+  logIn = useSendLoginToAuthMachine();
   return (
     <GlobalAppStateProvider machines={{ reorderMachineRef }}>
       <Banners />
@@ -55,7 +63,7 @@ function openApp(url: string): Promise<void> {
 }
 
 beforeEach(() => {
-  fakeOrderApi({});
+  fakeOrderApi({ getSession: sessionAnswer(false), customer: { data: { currentCustomer: ann } } });
   jest.spyOn(console, 'info').mockImplementation();
 });
 afterEach(() => jest.restoreAllMocks());
@@ -105,3 +113,11 @@ function replaceStep(): void {
   reorderMachineRef.send({ type: 'CHANGE_LOCATION' });
   router.replace('/reorder-change-location');
 }
+
+it('leads back to where a guest was going when they had to sign in', async () => {
+  await openApp('/join-or-sign-in');
+  await go(() => logIn({ postLoginRedirectHref: '/bag?referrer=menu' }));
+  await waitFor(() => expect(window.location.pathname).toBe('/bag'));
+  await go(() => router.back());
+  expect(router.canGoBack()).toBe(false);
+});

@@ -1,4 +1,5 @@
 import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
+import { View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 
 import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
@@ -22,7 +23,11 @@ export function TabsLayout() {
   const tabsDisplayingBadge = useHasUnseenChallenges() ? ['rewards'] : [];
 
   const renderTabBar = ({ state, descriptors, emitter, navigateToTab }: BottomTabBarProps) =>
-    isXS && <MainTabBarV2 {...{ state, descriptors, emitter, navigateToTab, tabsDisplayingBadge }} />;
+    isXS && (
+      <View role="navigation">
+        <MainTabBarV2 {...{ state, descriptors, emitter, navigateToTab, tabsDisplayingBadge }} />
+      </View>
+    );
 
   return (
     <Tabs

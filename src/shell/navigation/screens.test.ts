@@ -1,5 +1,6 @@
 import { globSync } from 'node:fs';
 
+import { getDocumentTitle } from './getDocumentTitle';
 import {
   accountScreens,
   authScreens,
@@ -31,4 +32,13 @@ it.each<[string, ScreenEntries]>([
 ])('describes only screens that exist in %s', (folder, screens) => {
   const routes = findRoutes(folder);
   expect(Object.keys(screens).filter((name) => !routes.includes(name))).toEqual([]);
+});
+
+it.each([
+  ['(tabs)/(home)', 'homeCustomDocumentTitle'],
+  ['(tabs)/gift', 'giftCardsTabCustomDocumentTitle'],
+  ['(tabs)/account/orders/[tabId]', 'ordersCustomDocumentTitle'],
+  ['(modals)/chat', undefined],
+])('finds the title of the page for %s', (route, title) => {
+  expect(getDocumentTitle(route.split('/'))).toBe(title);
 });

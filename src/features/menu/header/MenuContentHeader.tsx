@@ -1,8 +1,9 @@
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { webOnlyProps } from '@/device/platform/webOnlyProps';
-import { useResponsive } from '@/plinth/theme';
+import { theme, useResponsive } from '@/plinth/theme';
 
 import { MenuContentMoreInfoModal } from '../more-info/MenuContentMoreInfoModal';
 import { useMenuContentMoreInfoModal } from '../more-info/useMenuContentMoreInfoModal';
@@ -61,8 +62,10 @@ export function MenuContentHeader({
         {isSM && (
           <MenuHeader.ContentContainer {...webOnlyProps({ dataSet })}>
             <MenuHeaderDetails {...details} />
-            <MenuHeader.ChangeLocationButton onPress={changeLocation ?? (() => router.navigate('/locations'))} />
-            {!isDelivery && <MenuHeader.MoreInfoButton onPress={showMoreInfoModal} />}
+            <View style={styles.buttons}>
+              <MenuHeader.ChangeLocationButton onPress={changeLocation ?? (() => router.navigate('/locations'))} />
+              {!isDelivery && <MenuHeader.MoreInfoButton onPress={showMoreInfoModal} />}
+            </View>
           </MenuHeader.ContentContainer>
         )}
         {notice ? (
@@ -85,3 +88,5 @@ export function MenuContentHeader({
     </>
   );
 }
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: theme.spacing[2] } });

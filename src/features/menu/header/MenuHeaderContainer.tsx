@@ -39,10 +39,11 @@ export function MenuHeaderContainer({ menuGridScrollOffsetSV, compact = false, c
       <Animated.View style={[styles.frame, border]}>
         <Container
           removeSpacing={!minWidth.isLG}
-          style={[
-            styles.content,
-            { paddingBottom: compact ? theme.spacing[2] : match([theme.spacing[2], theme.spacing[4]]) },
-          ]}
+          style={{
+            gap: theme.spacing[3],
+            paddingTop: match([0, theme.spacing[4]]),
+            paddingBottom: compact ? theme.spacing[2] : match([theme.spacing[2], theme.spacing[4]]),
+          }}
         >
           {children}
         </Container>
@@ -51,7 +52,4 @@ export function MenuHeaderContainer({ menuGridScrollOffsetSV, compact = false, c
   );
 }
 
-const styles = StyleSheet.create({
-  frame: { borderBottomWidth: 1 },
-  content: { gap: theme.spacing[3] },
-});
+const styles = StyleSheet.create({ frame: { borderBottomWidth: 1 } });

@@ -31,6 +31,8 @@ export function getStoreHoursMessage(
 ): StoreHoursMessage | undefined {
   if (orderChannel === 'outpost') return state.isToday ? undefined : { message: messages.opensOnDay };
   const { hour, isTemporary } = state.isOpen ? end : start;
-  const { regular, temporary } = state.isOpen ? messages.openUntil : messages[state.isToday ? 'opensAt' : 'opensOnDayAt'];
+  const { regular, temporary } = state.isOpen
+    ? messages.openUntil
+    : messages[state.isToday ? 'opensAt' : 'opensOnDayAt'];
   return { message: isTemporary ? temporary : regular, hour };
 }

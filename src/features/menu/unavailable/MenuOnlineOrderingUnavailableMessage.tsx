@@ -4,6 +4,7 @@ import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 
 import { webOnlyProps } from '@/device/platform/webOnlyProps';
 import { BodyText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
 
 /** A browser reads out what has this role as it appears; a phone is told what to say. */
 const alert = webOnlyProps({ role: 'alert' });
@@ -25,7 +26,7 @@ export function MenuOnlineOrderingUnavailableMessage({ message }: MenuOnlineOrde
   useEffect(() => AccessibilityInfo.announceForAccessibility(announcement), [announcement]);
 
   return (
-    <View key={announcement} {...(!message && alert)}>
+    <View key={announcement} {...(!message && alert)} style={styles.lines}>
       <BodyText sizeMatch={['24']} style={styles.line}>
         {formatMessage({
           id: 'TFBIZ3',
@@ -39,4 +40,4 @@ export function MenuOnlineOrderingUnavailableMessage({ message }: MenuOnlineOrde
   );
 }
 
-const styles = StyleSheet.create({ line: { textAlign: 'center' } });
+const styles = StyleSheet.create({ lines: { gap: theme.spacing[2] }, line: { textAlign: 'center' } });

@@ -1,10 +1,15 @@
 import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, type Text } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+
 import { BodyText, type BodyTextProps } from '../../text/BodyText';
 import { COLORS } from '../../theme/colors';
 import { focusRing } from '../../theme/focusRing';
+import { getTouchReach } from '../../theme/getTouchReach';
 import { usePressableState } from '../../theme/usePressableState';
+
+const LINE_HEIGHT = 24;
 
 export type LoyaltyOfferCardPressableTextProps = Omit<BodyTextProps, 'ref'>;
 
@@ -19,9 +24,12 @@ export function LoyaltyOfferCardPressableText({ style, ...props }: LoyaltyOfferC
       accessibilityRole="button"
       {...props}
       ref={text}
-      style={[styles.text, focusRing, isHovered && styles.hovered, style]}
+      style={[styles.text, getTouchReach(LINE_HEIGHT), innerRing, isHovered && styles.hovered, style]}
     />
   );
 }
+
+// Close to the text, though the area that takes the presses is larger.
+const innerRing = [focusRing, webOnlyStyles({ outlineColor: COLORS.CREAM, outlineOffset: -8 })];
 
 const styles = StyleSheet.create({ text: { color: COLORS.CREAM }, hovered: { color: COLORS.GRAY } });

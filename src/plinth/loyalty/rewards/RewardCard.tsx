@@ -53,7 +53,7 @@ export function RewardCard({
       style={[styles.card, style]}
     >
       <View style={styles.row}>
-        <Image source={imageSource} alt="" style={styles.picture} />
+        {imageSource ? <Image source={imageSource} alt="" style={styles.picture} /> : null}
         <View style={styles.info}>
           <View style={styles.texts}>
             <BodyText

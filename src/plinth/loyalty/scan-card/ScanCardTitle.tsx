@@ -11,7 +11,13 @@ export type ScanCardTitleProps = { palette?: keyof typeof colors; children?: Rea
 
 export function ScanCardTitle({ palette = 'darkKale', children }: ScanCardTitleProps) {
   return (
-    <DisplayText role="heading" aria-level={2} sizeMatch={['32']} style={[styles.title, { color: colors[palette] }]}>
+    <DisplayText
+      role="heading"
+      aria-level={2}
+      sizeMatch={['32']}
+      maxFontSizeMultiplier={1.5}
+      style={[styles.title, { color: colors[palette] }]}
+    >
       {children}
     </DisplayText>
   );
