@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack } from 'expo-router';
-
 import { createActor } from 'xstate';
 
 import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
@@ -70,15 +69,17 @@ afterEach(() => jest.restoreAllMocks());
 
 const go = (step: () => void) => act(async () => step());
 
-it('keeps the number of a gift card from everyone who follows the guest', async () => {
+it('reports every screen, but nobody learns the number of a gift card', async () => {
   const start = readSentEvents().length;
   await openApp('/gift/redeem/SECRET?from=mail');
+  await go(() => router.push('/bag'));
   const reports = readSentEvents().slice(start);
   const path = '/gift/redeem/[giftCardId]';
   expect(JSON.stringify(reports)).not.toContain('SECRET');
   expect(reports.map(({ service, details }) => [service, ...details])).toEqual(
     expect.arrayContaining([
       ['Mixpanel', 'app.page_view', { pageTitle: path, pageLocation: `http://localhost${path}?from=mail` }],
+      ['Mixpanel', 'app.page_view', { pageTitle: '/bag', pageLocation: 'http://localhost/bag' }],
       ['Snap', { description: path }],
       ['Datadog', path, path],
     ]),
@@ -95,12 +96,17 @@ it('clears the notice banners when the guest leaves the modals, and only then', 
   expect(banners.textContent).toBe('Banners: 0');
 });
 
+function followWithSearch(): void {
+  reorderMachineRef.send({ type: 'CHANGE_LOCATION' });
+  router.replace('/reorder-change-location');
+}
+
 it.each([
-  ['closed', () => router.back(), 'idle'],
-  ['left for another page', () => router.dismissTo('/'), 'idle'],
-  ['covered by another', () => router.push('/chat'), 'locationConfirmation'],
-  ['followed by the next', () => replaceStep(), 'locationSearch'],
-])('when the screen of a reorder is %s', async (_, leave, state) => {
+  ['idle', 'is closed', () => router.back()],
+  ['idle', 'is left for another page', () => router.dismissTo('/')],
+  ['locationConfirmation', 'is covered by another', () => router.push('/chat')],
+  ['locationSearch', 'gives way to the next', followWithSearch],
+])('has the reorder in "%s" when the screen of its step %s', async (state, _, leave) => {
   await openApp('/');
   await go(() => router.push('/reorder-confirm-location'));
   reorderMachineRef.send({ type: 'CANCEL_REORDER' });
@@ -108,11 +114,6 @@ it.each([
   await go(leave);
   expect(reorderMachineRef.getSnapshot().value).toBe(state);
 });
-
-function replaceStep(): void {
-  reorderMachineRef.send({ type: 'CHANGE_LOCATION' });
-  router.replace('/reorder-change-location');
-}
 
 it('leads back to where a guest was going when they had to sign in', async () => {
   await openApp('/join-or-sign-in');

@@ -1,11 +1,5 @@
 import { generateStoreHoursTimetable } from './generateStoreHoursTimetable';
-
-/** Such as "Mon 10:30-21:00, Tue 10:30-17:00". */
-const parseHours = (text: string) =>
-  text.split(', ').map((entry) => {
-    const [day = '', start = '', end = ''] = entry.split(/[ -]/);
-    return { day, start, end };
-  });
+import { parseHours } from './testing/parseHours';
 
 const fold = (permanent: string, store = permanent) => {
   const tables = generateStoreHoursTimetable(parseHours(permanent), parseHours(store));

@@ -2,18 +2,12 @@ import { act, render, screen } from '@testing-library/react';
 import { useIsFocused } from 'expo-router';
 import { IntlProvider } from 'react-intl';
 
+import { parseHours } from '@/domain/store/hours/testing/parseHours';
 import type { OrderChannel } from '@/domain/store/OrderChannel';
 
 import { MenuHeaderDetailsStoreHoursText } from './MenuHeaderDetailsStoreHoursText';
 
 jest.mock('expo-router', () => ({ useIsFocused: jest.fn(() => true) }));
-
-/** Such as "Mon 10:30-21:00, Tue 10:30-17:00". */
-const parseHours = (text: string) =>
-  text.split(', ').map((entry) => {
-    const [day = '', start = '', end = ''] = entry.split(/[ -]/);
-    return { day, start, end };
-  });
 
 interface Week {
   store: string;
@@ -23,7 +17,7 @@ interface Week {
 }
 
 const draw = ({ store, regular = store, channel = 'pickup', offset = -5 }: Week) => (
-  <IntlProvider locale="en-US">
+  <IntlProvider locale="en-US" defaultLocale="en-US">
     <MenuHeaderDetailsStoreHoursText
       storeHours={parseHours(store)}
       permanentHours={parseHours(regular)}
