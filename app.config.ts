@@ -14,6 +14,13 @@ function readSettings(): Record<string, string> {
   };
 }
 
+const quickActionIcons = Object.fromEntries(
+  ['menu', 'scan', 'reorder', 'rewards'].map((name) => [
+    `quick_action_${name}`,
+    { foregroundImage: `./assets/quick-actions/${name}.png`, backgroundColor: '#F4F3E7' },
+  ]),
+);
+
 export default ({ config }: ConfigContext): ExpoConfig => ({
   ...config,
   name: 'Ostrel',
@@ -25,7 +32,18 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
   android: { package: 'com.ostrel.order' },
   ios: { bundleIdentifier: 'com.ostrel.order', supportsTablet: true },
   web: { bundler: 'metro', output: 'single' },
-  plugins: [['expo-router', { root: process.env.APP_ROOT ?? 'app' }], 'expo-font', 'expo-splash-screen'],
+  runtimeVersion: { policy: 'appVersion' },
+  updates: process.env.UPDATES_URL ? { url: process.env.UPDATES_URL } : { enabled: false },
+  plugins: [
+    ['expo-router', { root: process.env.APP_ROOT ?? 'app' }],
+    'expo-font',
+    'expo-splash-screen',
+    'expo-notifications',
+    ['expo-location', { locationWhenInUsePermission: 'Your position shows you the restaurants nearby.' }],
+    ['expo-camera', { cameraPermission: 'The camera reads the codes of gift cards and offers.' }],
+    ['expo-tracking-transparency', { userTrackingPermission: 'This helps us to show you offers that fit you.' }],
+    ['expo-quick-actions', { androidIcons: quickActionIcons }],
+  ],
   experiments: { typedRoutes: true, reactCompiler: true },
   extra: readSettings(),
 });

@@ -4,6 +4,7 @@ import { useCustomer } from '@/domain/customer/useCustomer';
 import { use3rdPartyIntegrations } from '@/domain/telemetry/use3rdPartyIntegrations';
 import { useIsForceUpdateModeEnabled } from '@/features/app-updates/useIsForceUpdateModeEnabled';
 import { useIsMaintenanceModeEnabled } from '@/features/app-updates/useIsMaintenanceModeEnabled';
+import { PermissionsGate } from '@/features/permissions/PermissionsGate';
 
 import { AppContent } from './AppContent';
 import { LoadingView } from './LoadingView';
@@ -29,5 +30,9 @@ export function App({ children }: PropsWithChildren) {
       </Suspense>
     );
   }
-  return <AppContent>{children}</AppContent>;
+  return (
+    <PermissionsGate>
+      <AppContent>{children}</AppContent>
+    </PermissionsGate>
+  );
 }

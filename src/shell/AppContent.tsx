@@ -6,7 +6,10 @@ import { useResetPlacedOrdersCounterOnLogout } from '@/domain/app-state/useReset
 import { useFetchUserCart } from '@/domain/cart/useFetchUserCart';
 import { useCustomer } from '@/domain/customer/useCustomer';
 import { useCustomerTelemetry } from '@/domain/customer/useCustomerTelemetry';
+import { useInitializeDietaryPreferences } from '@/domain/dietary-preferences/useInitializeDietaryPreferences';
+import { useResetDietaryRestrictionsOnLogout } from '@/domain/dietary-preferences/useResetDietaryRestrictionsOnLogout';
 import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
+import { useLocationPermissionTracking } from '@/domain/permissions/useLocationPermissionTracking';
 import { useEndSession } from '@/domain/session/useEndSession';
 import { useTrackLastInteractedStore } from '@/domain/store/useTrackLastInteractedStore';
 import { useAppsFlyerInitialization } from '@/domain/telemetry/useAppsFlyerInitialization';
@@ -30,13 +33,16 @@ export function AppContent({ children }: PropsWithChildren) {
   useNetworkSubscription();
   useTrackLastInteractedStore();
   useAccessibilityTracking();
+  useLocationPermissionTracking();
   useRegisterApiErrorTracker(trackEvent);
   useRegisterApiLogOutHandler({
     customerId: customer.id,
     onLoggedOut: (csrfToken) => endSession({ csrfToken, keepScreens: true }),
   });
+  useInitializeDietaryPreferences();
   useAppsFlyerInitialization(useAppTrackingTransparency(), customer.trackingUuid);
   useHasUnseenChallenges('cache-and-network');
+  useResetDietaryRestrictionsOnLogout();
   useResetPlacedOrdersCounterOnLogout();
 
   return (

@@ -2,19 +2,25 @@ import { useActorRef } from '@xstate/react';
 import type { PropsWithChildren } from 'react';
 
 import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
+import type { GlobalAppStateRecord } from '@/domain/app-state/GlobalAppStateRecord';
 import { placedOrdersCounterMachine } from '@/domain/app-state/placedOrdersCounterMachine';
 import { useInitCartMachine } from '@/domain/cart/useInitCartMachine';
+import { useInitializeDietaryPreferencesActor } from '@/domain/dietary-preferences/useInitializeDietaryPreferencesActor';
+import { reorderMachine } from '@/domain/reorder/reorderMachine';
+import { useEssentialMachines } from '@/domain/session/useEssentialMachines';
 import { LastInteractedStoreMachine } from '@/domain/store/LastInteractedStoreMachine';
 
 import { networkMonitorMachine } from './effects/networkMonitorMachine';
 
-/** Runs the machines that live as long as the app. Each has its field's type in a file of its own topic. */
+/** Runs the machines that live as long as the app. A topic that adds one to the record's type has it started here. */
 export function GlobalAppState({ children }: PropsWithChildren) {
-  const machines = {
+  const machines: GlobalAppStateRecord = {
     cartMachineRef: useInitCartMachine(),
+    dietaryRestrictionsMachineRef: useInitializeDietaryPreferencesActor(useEssentialMachines()),
     lastInteractedStoreMachineRef: useActorRef(LastInteractedStoreMachine),
     networkMonitorMachineRef: useActorRef(networkMonitorMachine),
     placedOrderCounterMachineRef: useActorRef(placedOrdersCounterMachine),
+    reorderMachineRef: useActorRef(reorderMachine),
   };
   return <GlobalAppStateProvider machines={machines}>{children}</GlobalAppStateProvider>;
 }

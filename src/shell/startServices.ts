@@ -1,3 +1,6 @@
+// The phone's script engine lacks parts of Intl that messages with plurals need.
+import './installIntl';
+
 import { LogBox } from 'react-native';
 
 import { addSnapPixelScript } from '@/services/advertising/addSnapPixelScript';

@@ -26,4 +26,13 @@ export interface ReorderDetails {
   restaurantId?: string | null;
   restaurantSlug?: string | null;
   restaurantName?: string | null;
+
+  // The rest is for analytics: the machine doesn't keep it.
+  /** Of the past order, as the order API gives it. */
+  orderTotal?: number | null;
+  /** Whether the guest started the reorder with a tap. */
+  userInitiated?: boolean | null;
+  /** The type of the last answer, and of its first conflict. */
+  reorderResult?: string | null;
+  conflictType?: string | null;
 }

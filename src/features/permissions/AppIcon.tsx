@@ -8,6 +8,8 @@ import { fadeIn } from './fadeIn';
 import { MovingView } from './MovingView';
 import { RadarRings } from './RadarRings';
 
+const DOT = 34;
+
 /** The app as it stands on the phone's home screen, with news to tell. */
 export function AppIcon() {
   return (
@@ -20,8 +22,6 @@ export function AppIcon() {
     </MovingView>
   );
 }
-
-const DOT = 34;
 
 const styles = StyleSheet.create({
   icon: {

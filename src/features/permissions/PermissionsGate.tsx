@@ -5,7 +5,9 @@ import { usePushNotificationPermissionPrimer } from '@/domain/permissions/usePus
 import { theme } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 
-const PermissionsPrimer = lazy(async () => ({ default: (await import('./PermissionsPrimer')).PermissionsPrimer }));
+import { loadPermissionsPrimer } from './loadPermissionsPrimer';
+
+const PermissionsPrimer = lazy(async () => ({ default: (await loadPermissionsPrimer()).PermissionsPrimer }));
 
 const onboarding = { variants: ['A'] };
 

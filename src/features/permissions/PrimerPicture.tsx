@@ -20,13 +20,13 @@ export function PrimerPicture({ isPushPhase }: { isPushPhase: boolean }) {
     <View aria-hidden style={styles.area}>
       {!isPushPhase && (
         <>
-          <HexagonOutline size={400} delay={900} />
-          <HexagonOutline size={320} delay={600} />
-          <HexagonOutline size={250} delay={300} />
+          <HexagonOutline size={360} delay={900} />
+          <HexagonOutline size={300} delay={600} />
+          <HexagonOutline size={240} delay={300} />
         </>
       )}
       <View style={styles.layer}>
-        <Animated.View style={[isPushPhase ? styles.inCorner : styles.inMiddle, !isStill && styles.moving]}>
+        <Animated.View style={[isPushPhase ? styles.largeHexagon : styles.smallHexagon, !isStill && styles.moving]}>
           <ArtworkView artwork={hexagon} tint={theme.colors.SPINACH} width={HEXAGON_SIZE} height={HEXAGON_SIZE} />
           {!isPushPhase && (
             <MovingView motion={fadeIn(500, 400)} style={styles.layer}>
@@ -43,7 +43,7 @@ export function PrimerPicture({ isPushPhase }: { isPushPhase: boolean }) {
 const styles = StyleSheet.create({
   area: { flexGrow: 1, minHeight: 180, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  inCorner: { transform: [{ scale: 0.65 }, { rotate: '30deg' }] },
-  inMiddle: { transform: [{ scale: 0.3 }, { rotate: '0deg' }] },
+  largeHexagon: { transform: [{ scale: 0.65 }, { rotate: '30deg' }] },
+  smallHexagon: { transform: [{ scale: 0.3 }, { rotate: '0deg' }] },
   moving: { transitionProperty: 'transform', transitionDuration: 900, transitionTimingFunction: 'ease-in-out' },
 });

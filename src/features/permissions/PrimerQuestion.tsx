@@ -33,24 +33,10 @@ export function PrimerQuestion({ primer: { isRequesting, onSkip, onAllow }, mess
           {formatMessage(messages.text)}
         </BodyText>
         <VStack gap={theme.spacing[4]}>
-          <Button
-            palette="cream"
-            size="large-wide"
-            width="100%"
-            style={styles.button}
-            disabled={isRequesting}
-            onPress={answer(onSkip)}
-          >
+          <Button {...shape} palette="cream" disabled={isRequesting} onPress={answer(onSkip)}>
             {formatMessage(messages.skip)}
           </Button>
-          <Button
-            palette="oatmeal"
-            size="large-wide"
-            width="100%"
-            style={styles.button}
-            isLoading={isRequesting}
-            onPress={answer(onAllow)}
-          >
+          <Button {...shape} palette="oatmeal" isLoading={isRequesting} onPress={answer(onAllow)}>
             {formatMessage(messages.allow)}
           </Button>
         </VStack>
@@ -78,3 +64,5 @@ const styles = StyleSheet.create({
   title: { marginBottom: spacing[4] },
   text: { marginBottom: spacing[6] },
 });
+
+const shape = { size: 'large-wide', width: '100%', style: styles.button } as const;

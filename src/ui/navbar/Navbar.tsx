@@ -1,5 +1,6 @@
 import { type Href, useIsFocused, useRouter } from 'expo-router';
 
+import { useDismissModals } from '@/domain/navigation/useDismissModals';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
 import { useTelemetry } from '@/domain/telemetry/useTelemetry';
 
@@ -13,6 +14,7 @@ import { useLoyaltyAvailablePoints } from './useLoyaltyAvailablePoints';
 /** The header of the screens from SM up. Screens that lie over each other have one each: only the uppermost counts. */
 export function Navbar() {
   const router = useRouter();
+  const dismissModals = useDismissModals();
   const { track } = useTelemetry();
   const openLastMenu = useNavigateToLastInteractedStore();
   const isFocused = useIsFocused();
@@ -21,27 +23,33 @@ export function Navbar() {
   const points = useLoyaltyAvailablePoints();
   const { bagCount } = useBagCount();
 
-  const jumpTo = (event: string, href: Href) => () => {
+  const jumpToTab = (event: string, href: Href) => () => {
     track(event);
+    dismissModals();
     router.navigate(href);
   };
   const jumpToMenu = (event: string, payload?: object) => () => {
     track(event, payload);
+    dismissModals();
     openLastMenu();
+  };
+  const openBag = () => {
+    track('bag.jump_nav');
+    router.navigate('/bag');
   };
 
   return (
     <Parts.Containers.Main {...accessibilityProps}>
       <Parts.Containers.Left>
-        <Parts.Gift onPress={jumpTo('gift.jump_nav', '/gift')} />
-        <Parts.Loyalty points={points} onPress={jumpTo('loyalty.jump_nav', '/rewards')} />
+        <Parts.Gift onPress={jumpToTab('gift.jump_nav', '/gift')} />
+        <Parts.Loyalty points={points} onPress={jumpToTab('loyalty.jump_nav', '/rewards')} />
         <Parts.Menu onPress={jumpToMenu('menu.jump_nav', {})} />
       </Parts.Containers.Left>
-      <Parts.Home onPress={jumpTo('home.jump_nav', '/')} />
+      <Parts.Home onPress={jumpToTab('home.jump_nav', '/')} />
       <Parts.Containers.Right>
         <Parts.Order onPress={jumpToMenu('order.jump_nav')} />
-        <Parts.Bag count={bagCount} onPress={jumpTo('bag.jump_nav', '/bag')} />
-        <Parts.Account onPress={jumpTo('account.jump_nav', '/account/menu')} />
+        <Parts.Bag count={bagCount} onPress={openBag} />
+        <Parts.Account onPress={jumpToTab('account.jump_nav', '/account/menu')} />
       </Parts.Containers.Right>
     </Parts.Containers.Main>
   );

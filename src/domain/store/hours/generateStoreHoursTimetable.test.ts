@@ -10,9 +10,21 @@ const fold = (permanent: string, store = permanent) => {
 };
 
 it.each([
-  ['joins neighbours only', 'Mon 10:30-21:00, Tue 10:30-21:00, Thu 10:30-21:00, Fri 11:00-21:00', ['mon-tue 10:30am 9:00pm', 'thu- 10:30am 9:00pm', 'fri- 11:00am 9:00pm']],
-  ['begins on Monday and ends on Sunday', 'Sun 10:30-21:00, Mon 10:30-21:00, Sat 10:30-21:00', ['mon- 10:30am 9:00pm', 'sat-sun 10:30am 9:00pm']],
-  ['leaves out a closed day', 'Mon 10:30-21:00, Tue -, Wed 10:30-21:00', ['mon- 10:30am 9:00pm', 'wed- 10:30am 9:00pm']],
+  [
+    'joins neighbours only',
+    'Mon 10:30-21:00, Tue 10:30-21:00, Thu 10:30-21:00, Fri 11:00-21:00',
+    ['mon-tue 10:30am 9:00pm', 'thu- 10:30am 9:00pm', 'fri- 11:00am 9:00pm'],
+  ],
+  [
+    'begins on Monday and ends on Sunday',
+    'Sun 10:30-21:00, Mon 10:30-21:00, Sat 10:30-21:00',
+    ['mon- 10:30am 9:00pm', 'sat-sun 10:30am 9:00pm'],
+  ],
+  [
+    'leaves out a closed day',
+    'Mon 10:30-21:00, Tue -, Wed 10:30-21:00',
+    ['mon- 10:30am 9:00pm', 'wed- 10:30am 9:00pm'],
+  ],
 ])('%s', (_, hours, rows) => {
   expect(fold(hours)).toEqual({ regular: rows, temporary: undefined });
 });

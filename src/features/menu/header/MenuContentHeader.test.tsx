@@ -1,6 +1,7 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { usePathname } from 'expo-router';
 import { Text } from 'react-native';
+import { makeMutable } from 'react-native-reanimated';
 
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
@@ -12,13 +13,16 @@ import { MenuContentHeader, type MenuContentHeaderProps } from './MenuContentHea
 const deliveryDetailsData = { completeAddress: '1 Main St, Boston, MA 02110', deliveryEstimate: '25-35' };
 const Path = () => <Text>{usePathname()}</Text>;
 
-async function open(props: Partial<MenuContentHeaderProps>) {
-  const Menu = () => (
-    <MenuContentHeader restaurantData={restaurant} locationName="Seaport" orderChannel="pickup" {...props}>
-      <Text>Bowls</Text>
-    </MenuContentHeader>
-  );
-  await renderRoutes({ index: Menu, locations: Path, chat: Path }, '/');
+let props: Partial<MenuContentHeaderProps>;
+const Menu = () => (
+  <MenuContentHeader restaurantData={restaurant} locationName="Seaport" orderChannel="pickup" {...props}>
+    <Text>Bowls</Text>
+  </MenuContentHeader>
+);
+
+function open(newProps: typeof props) {
+  props = newProps;
+  return renderRoutes({ index: Menu, locations: Path, chat: Path }, '/');
 }
 
 const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })));
@@ -30,49 +34,73 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const hoursLine = 'Open until 9:00pm';
 const fee =
   'Thanks for choosing delivery. $3 goes directly to our delivery partner. No service fee. Tips are separate + optional.';
 
-it.each<[width: number, props: Partial<MenuContentHeaderProps>, texts: string[]]>([
-  [720, {}, [`Pickup from Seaport · ${hoursLine}`, 'Change location', 'More info', 'The street is being repaved.', 'Bowls']],
+it.each<[screen: string, width: number, props: Partial<MenuContentHeaderProps>, texts: string[]]>([
   [
+    'a pickup',
     720,
-    { orderChannel: 'delivery', locationName: 'Home', deliveryDetailsData },
+    {},
     [
-      'Delivery to Home · 1 Main St, Boston, MA 02110 · Delivers in 25-35 minutes',
+      'Pickup from Seaport · Open until 9:00pm',
       'Change location',
-      fee,
+      'More info',
+      'The street is being repaved.',
       'Bowls',
     ],
   ],
-  [390, {}, ['Bowls']],
-  [390, { orderChannel: 'delivery', deliveryDetailsData }, [fee, 'Bowls']],
   [
-    390,
-    { orderChannel: 'delivery', restaurantData: { ...restaurant, showDeliveryFeeDisclosure: false } },
-    ['Bowls'],
+    'a delivery',
+    720,
+    { orderChannel: 'delivery', locationName: 'Home', deliveryDetailsData },
+    ['Delivery to Home · 1 Main St, Boston, MA 02110 · Delivers in 25-35 minutes', 'Change location', fee, 'Bowls'],
   ],
-])('in a window %i wide, with %j', async (width, props, texts) => {
+  [
+    'a delivery without an estimate or a fee to explain',
+    720,
+    { orderChannel: 'delivery', restaurantData: { ...restaurant, showDeliveryFeeDisclosure: false } },
+    ['Delivery to Seaport', 'Change location', 'Bowls'],
+  ],
+  ['a pickup on a phone', 390, {}, ['Bowls']],
+  ['a delivery on a phone', 390, { orderChannel: 'delivery', deliveryDetailsData }, [fee, 'Bowls']],
+])('tells about %s', async (_, width, ownProps, texts) => {
   setWindowSize(width);
-  await open(props);
+  await open(ownProps);
   expect(screen.getByRole('banner').textContent).toBe(texts.join(''));
 });
 
-it('leads from an outpost to the support chat, and to other locations', async () => {
+it('leads from an outpost to the support chat', async () => {
   setWindowSize(1024);
   const onContactUs = jest.fn();
   await open({ orderChannel: 'outpost', onContactUs });
   await press('More info');
   await act(async () => fireEvent.click(screen.getByText('Contact Us')));
   expect(onContactUs).toHaveBeenCalledTimes(1);
-  await waitFor(() => expect(screen.getByText('/chat')).toBeTruthy());
+  expect(await screen.findByText('/chat')).toBeTruthy();
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
 });
 
-it('opens the search for locations, unless the screen has a way of its own', async () => {
+it('leads to other locations, unless the screen has a way of its own', async () => {
   setWindowSize(1024);
   const changeLocation = jest.fn();
   await open({ changeLocation });
   await press('Change location');
   expect(changeLocation).toHaveBeenCalled();
+
+  cleanup();
+  await open({});
+  await press('Change location');
+  expect(screen.getByText('/locations')).toBeTruthy();
+});
+
+it.each([
+  [390, 0, 'rgba(14, 21, 14, 0)'],
+  [390, 500, 'rgb(14, 21, 14)'],
+  [720, 0, 'rgb(14, 21, 14)'],
+])('in a window %i wide, scrolled by %i, has a border in %s', async (width, offset, color) => {
+  setWindowSize(width);
+  await open({ menuGridScrollOffsetSV: makeMutable(offset) });
+  const [frame] = screen.getByRole('banner').children;
+  expect(frame && getComputedStyle(frame).borderBottomColor).toBe(color);
 });

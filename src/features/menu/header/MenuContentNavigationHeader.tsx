@@ -1,4 +1,4 @@
-import { Link, useRouter } from 'expo-router';
+import { Link, useCanGoBack, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
@@ -26,11 +26,11 @@ export function MenuContentNavigationHeader({
 }: MenuContentNavigationHeaderProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();
+  const canGoBack = useCanGoBack();
   const { isXS } = useResponsive().currentBreakpoint;
   if (!isXS) return null;
 
-  const canGoBack = router.canGoBack();
-  const leave = () => (router.canGoBack() ? router.back() : router.navigate('/locations'));
+  const leave = () => (canGoBack ? router.back() : router.navigate('/locations'));
   const channel = { order_channel: orderChannel };
 
   return (

@@ -61,7 +61,11 @@ it.each<[moment: string, line: string, week: Week]>([
   ['Mon 12:00:00', 'Open until 5:00pm (temporary hours)', early],
   ['Mon 09:00:00', 'Opens at 10:30am', early],
   ['Sun 20:00:00', 'Opens Monday at 10:30am', early],
-  ['Sun 20:00:00', 'Opens Monday at 10:30am (temporary hours)', { store: 'Mon 10:30-21:00', regular: 'Tue 10:30-21:00' }],
+  [
+    'Sun 20:00:00',
+    'Opens Monday at 10:30am (temporary hours)',
+    { store: 'Mon 10:30-21:00', regular: 'Tue 10:30-21:00' },
+  ],
   ['Mon 09:00:00', 'Opens at 10:30am (temporary hours)', { store: 'Mon 10:30-21:00', regular: 'Mon 10:00-21:00' }],
 
   ['Tue 09:00:00', '', { store: weekdays, channel: 'outpost' }],

@@ -1,11 +1,23 @@
 import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { theme, useResponsive } from '@/plinth/theme';
 
+import { unavailableText } from './unavailableText';
+
 export function MenuOnlineOrderingUnavailableDialog({ children }: { children: ReactNode }) {
+  const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
-  return <View style={[styles.panel, isXS ? styles.sheet : styles.card]}>{children}</View>;
+  return (
+    <View
+      role="dialog"
+      aria-label={formatMessage(unavailableText)}
+      style={[styles.panel, isXS ? styles.sheet : styles.card]}
+    >
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -6,6 +6,8 @@ import { webOnlyProps } from '@/device/platform/webOnlyProps';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
+import { unavailableText } from './unavailableText';
+
 /** A browser reads out what has this role as it appears; a phone is told what to say. */
 const alert = webOnlyProps({ role: 'alert' });
 
@@ -28,10 +30,7 @@ export function MenuOnlineOrderingUnavailableMessage({ message }: MenuOnlineOrde
   return (
     <View key={announcement} {...(!message && alert)} style={styles.lines}>
       <BodyText sizeMatch={['24']} style={styles.line}>
-        {formatMessage({
-          id: 'TFBIZ3',
-          defaultMessage: 'Online ordering is currently unavailable at this address.',
-        })}
+        {formatMessage(unavailableText)}
       </BodyText>
       <BodyText sizeMatch={['24']} {...(message && alert)} style={styles.line}>
         {message || formatMessage({ id: 'hI727t', defaultMessage: 'We apologies for the inconvenience.' })}

@@ -7,9 +7,8 @@ import { BodyText, type BodyTextProps } from '../../text/BodyText';
 import { COLORS } from '../../theme/colors';
 import { focusRing } from '../../theme/focusRing';
 import { getTouchReach } from '../../theme/getTouchReach';
+import { BODY } from '../../theme/typeScales';
 import { usePressableState } from '../../theme/usePressableState';
-
-const LINE_HEIGHT = 24;
 
 export type LoyaltyOfferCardPressableTextProps = Omit<BodyTextProps, 'ref'>;
 
@@ -24,7 +23,7 @@ export function LoyaltyOfferCardPressableText({ style, ...props }: LoyaltyOfferC
       accessibilityRole="button"
       {...props}
       ref={text}
-      style={[styles.text, getTouchReach(LINE_HEIGHT), innerRing, isHovered && styles.hovered, style]}
+      style={[styles.text, getTouchReach(BODY[16].lineHeight), innerRing, isHovered && styles.hovered, style]}
     />
   );
 }

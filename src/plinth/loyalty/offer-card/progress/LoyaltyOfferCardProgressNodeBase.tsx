@@ -1,7 +1,8 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { COLORS } from '../../../theme/colors';
-import { clampPercentage, getProgressProps } from './getProgressProps';
+import { clampPercentage } from './clampPercentage';
+import { getProgressProps } from './getProgressProps';
 import { LoyaltyOfferCardProgressNodeLabel, type ProgressLabelAlignment } from './LoyaltyOfferCardProgressNodeLabel';
 
 export type LoyaltyOfferCardProgressNodeBaseProps = ViewProps & {

@@ -1,7 +1,4 @@
-export function clampPercentage(percentage: number): number {
-  // An amount of nothing out of nothing is no number.
-  return Math.min(100, Math.max(0, percentage || 0));
-}
+import { clampPercentage } from './clampPercentage';
 
 /** Makes a view a progress bar for assistive technology. */
 export function getProgressProps(percentage: number, accessibilityLabel: string | undefined) {

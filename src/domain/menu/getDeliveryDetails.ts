@@ -1,0 +1,56 @@
+import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
+
+/** Where a delivery goes, and who brings it. */
+export interface DeliveryDetailsData {
+  addressId: string;
+  /** What the customer calls the address. */
+  addressName?: string | null;
+  completeAddress: string;
+  /** The street alone. */
+  shortAddress: string;
+  vendor: string;
+  vendorRestaurantId: string;
+  /** Cents. */
+  deliveryFee: number;
+  /** In minutes, such as "25-35". */
+  deliveryEstimate: string | null;
+  /** Cents. The customer decides on it in the bag. */
+  tip: number;
+}
+
+interface Address {
+  id: string;
+  name?: string | null;
+  street: string;
+  city: string;
+  state: string;
+  zipCode: string;
+}
+
+interface Location {
+  restaurant: { deliveryFee?: number | null };
+  vendor: { name: string; restaurantId: string };
+  estimateRange?: { start: number; end: number } | null;
+}
+
+function getDeliveryEstimate({ start, end } = { start: 0, end: 0 }): string | null {
+  if (!start || !end) return null;
+  return start === end ? String(start) : `${start}-${end}`;
+}
+
+export function getDeliveryDetails(
+  address: Address,
+  { restaurant, vendor, estimateRange }: Location,
+): DeliveryDetailsData {
+  return {
+    addressId: address.id,
+    addressName: address.name,
+    completeAddress: formatGoogleAddress(address),
+    shortAddress: formatGoogleAddress(address, false, true),
+    vendor: vendor.name,
+    vendorRestaurantId: vendor.restaurantId,
+    deliveryFee: restaurant.deliveryFee ?? 0,
+    deliveryEstimate: getDeliveryEstimate(estimateRange ?? undefined),
+    tip: 0,
+  };
+}

@@ -1,0 +1,50 @@
+import type { MessageDescriptor } from 'react-intl';
+
+interface NutritionFact {
+  label: MessageDescriptor;
+  /** For where there is little room. */
+  labelShort?: MessageDescriptor;
+  /** Puts the amount in its unit; calories stand alone. */
+  amount?: MessageDescriptor;
+}
+
+const grams = { id: 'kCHUOQ', defaultMessage: '{value}g' };
+const milligrams = { id: 'VcToip', defaultMessage: '{value}mg' };
+
+/** What there is to say of a dish, by the names of the base product's fields. */
+export const nutritionFacts = {
+  calories: {
+    label: { id: 'gN0EBE', defaultMessage: 'Calories' },
+    labelShort: { id: 'Wwlvje', defaultMessage: 'Cal' },
+  },
+  caloriesFromFat: {
+    label: { id: 'Fcd0h2', defaultMessage: 'Calories from Fat' },
+    amount: { id: '3L0ZY3', defaultMessage: '{value} cals' },
+  },
+  saturatedFatG: { label: { id: '9pO+/b', defaultMessage: 'Saturated Fat' }, amount: grams },
+  transFatG: { label: { id: 'wsY9R6', defaultMessage: 'Trans Fat' }, amount: grams },
+  cholesterolMg: { label: { id: 'eJSu9E', defaultMessage: 'Cholesterol' }, amount: milligrams },
+  sodiumMg: { label: { id: 'qqsyk3', defaultMessage: 'Sodium' }, amount: milligrams },
+  totalCarbsG: {
+    label: { id: 'NoV33s', defaultMessage: 'Total Carbohydrates' },
+    labelShort: { id: 'BgLP2/', defaultMessage: 'Carbs' },
+    amount: grams,
+  },
+  dietaryFiberG: {
+    label: { id: 'ro+nLw', defaultMessage: 'Dietary Fiber' },
+    labelShort: { id: 'EmuHER', defaultMessage: 'Fiber' },
+    amount: grams,
+  },
+  sugarsG: { label: { id: 'GkOLrO', defaultMessage: 'Sugars' }, amount: grams },
+  proteinG: { label: { id: 'gl5rJ7', defaultMessage: 'Protein' }, amount: grams },
+  totalFatG: {
+    label: { id: 'WN4p7q', defaultMessage: 'Total Fat' },
+    labelShort: { id: 'vgulFB', defaultMessage: 'Fat' },
+    amount: grams,
+  },
+} satisfies Record<string, NutritionFact>;
+
+export type NutritionKey = keyof typeof nutritionFacts;
+
+/** A base product's amounts; null or missing where they aren't known. */
+export type NutritionAmounts = { [Key in NutritionKey]?: number | null };

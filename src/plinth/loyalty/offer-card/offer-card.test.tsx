@@ -1,0 +1,70 @@
+import { render, screen } from '@testing-library/react';
+
+import { LoyaltyOfferCard } from './LoyaltyOfferCard';
+import { getHurdlePercentage } from './progress/getHurdlePercentage';
+
+it.each([
+  [3, 6, 50],
+  [0, 0, 100],
+  [9, 6, 100],
+  [Number.NaN, 6, 0],
+])('%d of %d is %d per cent', (progress, goal, percentage) => {
+  expect(getHurdlePercentage({ progress, goal })).toBe(percentage);
+});
+
+const { Spend, Step, HurdleSpend } = LoyaltyOfferCard.ProgressBar;
+const bar = { accessibilityLabel: 'Progress' };
+
+it.each([
+  ['an amount', <Spend key="" {...bar} percentageCompleted={120} />, 100, ''],
+  [
+    'steps',
+    <Step key="" {...bar} percentageCompleted={40} steps={5} currentStep={2} labels={[undefined, '50']} />,
+    40,
+    '50',
+  ],
+  [
+    'hurdles',
+    <HurdleSpend key="" {...bar} percentageCompleted={-5} hurdles={[{ progress: 0, goal: 9, outcome: 100 }]} />,
+    0,
+    '100',
+  ],
+])('is one progress bar over %s', (_case, element, percentage, text) => {
+  render(element);
+  const progressBar = screen.getByRole('progressbar', { name: 'Progress' });
+  expect([progressBar.getAttribute('aria-valuenow'), progressBar.textContent]).toEqual([String(percentage), text]);
+});
+
+describe('the terms', () => {
+  const show = (expirationDate?: string, text = '') =>
+    render(
+      <LoyaltyOfferCard.DetailsModal
+        isVisible
+        title="Five lunches"
+        {...{ expirationDate, text }}
+        expirationDatePrefix="Until"
+        onRequestClose={() => {}}
+      />,
+    );
+
+  it.each([
+    ['2025-12-31', 'Until 12/31'],
+    ['2025-12-31T23:59:00', 'Until 12/31'],
+    ['soon', undefined],
+    [undefined, undefined],
+  ])('end on the day that is meant: %s', (date, expiry) => {
+    show(date);
+    expect(screen.queryByText(/^Until/)?.textContent).toBe(expiry);
+  });
+
+  it('link what they name, without the mark that ends the sentence', () => {
+    show(undefined, 'Write to help@ostrel.example, or see www.ostrel.example/faq?a=1. (https://ostrel.example)');
+    const links = screen.getAllByRole<HTMLAnchorElement>('link').map((link) => link.getAttribute('href'));
+    expect(links.slice(0, 3)).toEqual([
+      'mailto:help@ostrel.example',
+      'https://www.ostrel.example/faq?a=1',
+      'https://ostrel.example',
+    ]);
+    expect(links).toHaveLength(5);
+  });
+});

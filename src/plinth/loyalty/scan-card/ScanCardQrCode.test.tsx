@@ -1,0 +1,15 @@
+import { render, screen } from '@testing-library/react';
+
+import { ScanCardQrCode } from './ScanCardQrCode';
+
+// The drawing library looks for it at the top of the packages, where only the bundler finds it.
+jest.mock('@react-native/assets-registry/registry', () => ({}), { virtual: true });
+
+it.each([
+  ['no text', ''],
+  ['a text that is too long', 'x'.repeat(5000)],
+])('leaves the screen standing when %s is given', (_case, value) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  render(<ScanCardQrCode value={value} />);
+  expect(screen.getByRole('img', { name: 'QR code' })).toBeTruthy();
+});

@@ -1,0 +1,25 @@
+import { CameraView, useCameraPermissions } from 'expo-camera';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { QRCodeScannerProps } from './QRCodeScannerProps';
+
+const onlyQrCodes = { barcodeTypes: ['qr' as const] };
+
+/** Asks for the camera, and fills its parent with what it sees. Until then there is nothing. */
+export function QRCodeScanner({ onRequestPermissionResponse, onScanSuccess }: QRCodeScannerProps) {
+  const [permission] = useCameraPermissions({ request: true });
+  const reportGrant = useEffectEvent(() => onRequestPermissionResponse(true));
+  useEffect(() => {
+    if (permission?.granted) reportGrant();
+  }, [permission]);
+
+  if (!permission?.granted) return null;
+  return (
+    <CameraView
+      barcodeScannerSettings={onlyQrCodes}
+      onBarcodeScanned={({ data }) => onScanSuccess(data)}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { frameLoop, type QRCamera, QRCanvas, rearCamera } from 'qr/dom.js';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import type { QRCodeScannerProps } from './QRCodeScannerProps';
+
+/** Reads the codes itself: few browsers can, and the phone's camera package would fetch its reader from elsewhere. */
+export function QRCodeScanner({ onRequestPermissionResponse, onScanSuccess }: QRCodeScannerProps) {
+  const video = useRef<HTMLVideoElement>(null);
+  const reportGrant = useEffectEvent(() => onRequestPermissionResponse(true));
+  const reportCode = useEffectEvent(onScanSuccess);
+
+  useEffect(() => {
+    if (!video.current) return;
+    const player = video.current;
+    const reader = new QRCanvas({}, { async: true });
+    const closing = new AbortController();
+
+    const read = (camera: QRCamera) => {
+      // The answer may come when nobody waits for it any more.
+      if (closing.signal.aborted) return camera.stop();
+      reportGrant();
+      const stopReading = frameLoop(async () => {
+        const code = await camera.readFrame(reader, true);
+        if (typeof code === 'string' && !closing.signal.aborted) reportCode(code);
+      }, player);
+      closing.signal.addEventListener('abort', () => {
+        stopReading();
+        camera.stop();
+      });
+    };
+    // Without a camera, or without leave to use it, the scanner stays empty.
+    rearCamera(player).then(read, () => {});
+
+    return () => closing.abort();
+  }, []);
+
+  return (
+    <video
+      ref={video}
+      muted
+      playsInline
+      style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' }}
+    />
+  );
+}

@@ -1,0 +1,2 @@
+// Browsers bring all of it.
+export {};
