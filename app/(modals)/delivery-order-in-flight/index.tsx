@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { DeliveryOrderInFlightScreen as default } from '@/features/order-status/in-flight/DeliveryOrderInFlightScreen';

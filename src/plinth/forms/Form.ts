@@ -13,14 +13,13 @@ import { TextFieldZipCode } from '../fields/TextFieldZipCode';
 import { TextFieldZipCodeWithBackground } from '../fields/TextFieldZipCodeWithBackground';
 import { PickersGroup } from '../pickers/PickersGroup';
 import { Select } from '../select/Select';
+import { BoundStepper } from './binding/BoundStepper';
 import { bindChoice } from './binding/bindChoice';
-import { bindStepper } from './binding/bindStepper';
 import { bindText } from './binding/bindText';
 import { BirthdayPicker } from './controls/BirthdayPicker';
 import { DollarField } from './controls/DollarField';
 import { Picker } from './controls/Picker';
 import { ResponsiveSelect } from './controls/ResponsiveSelect';
-import { Stepper } from './controls/Stepper';
 import { TextFieldUppercase } from './controls/TextFieldUppercase';
 import { withLabelAbove } from './controls/withLabelAbove';
 import { FormContainer } from './layout/FormContainer';
@@ -29,14 +28,15 @@ import { FormSubmitButton } from './layout/FormSubmitButton';
 import { FormSubtitle } from './layout/FormSubtitle';
 import { FormTitle } from './layout/FormTitle';
 
-/** Fields whose caller can listen in. */
-const text = { tellsCaller: true, isVerbatim: true, showsInvalid: true };
-/** The same for fields that can only be marked by their notice. */
-const maskedText = { tellsCaller: true, isVerbatim: true };
-const digits = { ...maskedText, read: (_text: string, digitsAlone: string) => digitsAlone };
-const dollars = { ...maskedText, read: (_text: string, cents: string) => Number(cents) / 100 };
-/** Fields that know their keyboard, and whose caller can only take over. */
-const ownText = { showsInvalid: true };
+/** The caller's `onChangeText` is told of each text after the form. */
+const echoing = { tellsCaller: true, isVerbatim: true, showsInvalid: true };
+/** The same for masked fields, which are only marked by their notice. */
+const masked = { tellsCaller: true, isVerbatim: true };
+const digits = { ...masked, read: (_text: string, digitsAlone: string) => digitsAlone };
+/** A form has 12.5 for "$12.50": whoever sends cents rounds. */
+const dollars = { ...masked, read: (_text: string, cents: string) => Number(cents) / 100 };
+/** The caller's `onChangeText` replaces the form's. */
+const replaceable = { showsInvalid: true };
 
 /** All that a form is made of: controls that keep a value of the form by its `name`, and the pieces of its page. */
 export const Form = {
@@ -44,9 +44,9 @@ export const Form = {
   ChipMenu: bindChoice(Chip.Menu, ({ value, onChoose }) => ({ value, onChange: onChoose })),
   Container: FormContainer,
   Group: FormGroup,
-  NumberField: bindText(NumberField, ownText),
-  NumberFieldCode: bindText(NumberFieldCode, ownText),
-  NumberFieldWithBackground: bindText(withLabelAbove(NumberFieldWithBackground), text),
+  NumberField: bindText(NumberField, replaceable),
+  NumberFieldCode: bindText(NumberFieldCode, replaceable),
+  NumberFieldWithBackground: bindText(withLabelAbove(NumberFieldWithBackground), echoing),
   BirthdayPicker: bindChoice(BirthdayPicker, ({ value, onChoose }) => ({ value, onChange: onChoose })),
   Picker: bindChoice(Picker, ({ value, onChoose }) => ({ value, onSubmit: onChoose })),
   PickersGroup: bindChoice(PickersGroup, ({ value, onChoose }) => ({ value, onSubmit: onChoose })),
@@ -54,19 +54,19 @@ export const Form = {
   Select: bindChoice(Select, ({ value, onChoose }) => ({ value, onSelect: onChoose })),
   SubmitButton: FormSubmitButton,
   Subtitle: FormSubtitle,
-  Stepper: bindStepper(Stepper),
-  // Not a choice that a form would validate at once.
+  Stepper: BoundStepper,
+  // Flipping it is no visit.
   Switch: bindChoice(Switch, ({ value, onChange }) => ({ value, onChange })),
   Checkbox: bindChoice(Checkbox, ({ value, onChoose, onBlur }) => ({ checked: value, onChange: onChoose, onBlur })),
-  TextField: bindText(TextField, text),
-  TextFieldWithBackground: bindText(withLabelAbove(TextFieldWithBackground), text),
-  TextFieldZipCodeWithBackground: bindText(withLabelAbove(TextFieldZipCodeWithBackground), text),
-  TextFieldDateWithBackground: bindText(withLabelAbove(MaskedTextField.Date), maskedText),
+  TextField: bindText(TextField, echoing),
+  TextFieldWithBackground: bindText(withLabelAbove(TextFieldWithBackground), echoing),
+  TextFieldZipCodeWithBackground: bindText(withLabelAbove(TextFieldZipCodeWithBackground), echoing),
+  TextFieldDateWithBackground: bindText(withLabelAbove(MaskedTextField.Date), masked),
   TextFieldCurrencyWithBackground: bindText(withLabelAbove(DollarField), dollars),
-  TextFieldPassword: bindText(TextFieldPassword, ownText),
-  TextFieldZipCode: bindText(TextFieldZipCode, ownText),
-  TextFieldUppercase: bindText(TextFieldUppercase, { isVerbatim: true, showsInvalid: true }),
-  TextFieldPhoneNumber: bindText(TextFieldPhoneNumber, ownText),
+  TextFieldPassword: bindText(TextFieldPassword, replaceable),
+  TextFieldZipCode: bindText(TextFieldZipCode, replaceable),
+  TextFieldUppercase: bindText(TextFieldUppercase, { ...replaceable, isVerbatim: true }),
+  TextFieldPhoneNumber: bindText(TextFieldPhoneNumber, replaceable),
   MaskedTextField: {
     Raw: bindText(MaskedTextField.Raw, digits),
     Currency: bindText(MaskedTextField.Currency, digits),
