@@ -12,6 +12,7 @@ const esModules = [
   'wonka',
   'standard-navigation',
   '@expo-google-fonts',
+  'qr',
 ];
 
 module.exports = {

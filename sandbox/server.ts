@@ -42,7 +42,8 @@ async function answerOrderApi(request: IncomingMessage, response: ServerResponse
 }
 
 async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-  const url = new URL(request.url ?? '/', `http://${header(request, 'host') || 'sandbox'}`);
+  const url = URL.parse(request.url ?? '/', `http://${header(request, 'host') || 'sandbox'}`);
+  if (!url) throw new BadRequest(400, 'This is no address.');
   const { pathname, searchParams } = url;
   if (!allowCaller(request, response)) return;
   if (pathname === '/graphql') await answerOrderApi(request, response);

@@ -16,11 +16,19 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+function decode(path: string): string {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return path;
+  }
+}
+
 const [folder = 'dist/web', port = '8081'] = process.argv.slice(2);
 
 // Serves the built browser app as a host would: files as they are, every other address as the app's page.
 createServer((request, response) => {
-  const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://app').pathname));
+  const path = normalize(decode(new URL(request.url ?? '/', 'http://app').pathname));
   const file = join(folder, path);
   const isFile = existsSync(file) && statSync(file).isFile();
   const served = isFile ? file : join(folder, 'index.html');

@@ -1,8 +1,9 @@
-import { type ChildProcess, spawn, spawnSync } from 'node:child_process';
-import { createServer } from 'node:net';
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
 
-const port = Number(process.env.PORT ?? 8081);
-const sandboxPort = Number(process.env.SANDBOX_PORT ?? 4001);
+import { choosePorts } from './choosePorts.ts';
+
+const { PORT: port, SANDBOX_PORT: sandboxPort } = await choosePorts({ PORT: 8081, SANDBOX_PORT: 4001 }, 'npm start');
 const address = `http://localhost:${port}`;
 
 const children: ChildProcess[] = [];
@@ -17,14 +18,6 @@ function fail(message: string): never {
   return stop(1);
 }
 
-function isFree(candidate: number): Promise<boolean> {
-  return new Promise((resolve) => {
-    const probe = createServer();
-    probe.once('error', () => resolve(false));
-    probe.listen(candidate, () => probe.close(() => resolve(true)));
-  });
-}
-
 function startChild(command: string, args: string[]): ChildProcess {
   const env = { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', SANDBOX_PORT: String(sandboxPort) };
   const child = spawn(command, args, {
@@ -32,6 +25,7 @@ function startChild(command: string, args: string[]): ChildProcess {
     env,
     shell: process.platform === 'win32',
   });
+  child.on('error', () => fail(`"${command}" is missing. Delete node_modules and start again.`));
   child.on('exit', (code) => fail(`"${command} ${args.join(' ')}" ended by itself (${code}).`));
   children.push(child);
   return child;
@@ -54,12 +48,12 @@ async function buildFirstPage(): Promise<void> {
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
-if (!(await isFree(port))) fail(`Port ${port} is taken. Choose another one for the app: PORT=8082 npm start`);
-if (!(await isFree(sandboxPort))) {
-  fail(`Port ${sandboxPort} is taken. Choose another one for the sandbox: SANDBOX_PORT=4002 npm start`);
+const codegen = spawn('graphql-codegen --silent', { stdio: 'inherit', shell: true });
+children.push(codegen);
+const [status] = await once(codegen, 'exit');
+if (status !== 0) {
+  fail('The types of the order API could not be made. Is a package missing? Delete node_modules and start again.');
 }
-const { status } = spawnSync('graphql-codegen --silent', { stdio: 'inherit', shell: true });
-if (status !== 0) fail('The types of the order API could not be made; the reason stands above.');
 
 console.log('Starting the sandbox and the app …');
 startChild('node', ['--watch-path=sandbox', 'sandbox/server.ts']);

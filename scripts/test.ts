@@ -1,12 +1,24 @@
 import { spawn } from 'node:child_process';
-import { mkdirSync, readFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 
+import { choosePorts } from './choosePorts.ts';
 import { findChromium } from './findChromium.ts';
 
-/** Where the journeys' own sandbox and app listen, so that `npm start` may go on running beside them. */
-const ports = { PORT: '8091', SANDBOX_PORT: '4011' };
+if (!findChromium()) {
+  console.error('The browser journeys need Chromium. Install it, or set CHROMIUM to the path of yours.');
+  process.exit(1);
+}
+/** The journeys have a sandbox and an app of their own, so that `npm start` may go on running beside them. */
+const { PORT, SANDBOX_PORT } = await choosePorts({ PORT: 8091, SANDBOX_PORT: 4011 }, 'npm test');
 const reports = 'dist/reports';
-const env = { ...process.env, ...ports, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0' };
+const env = {
+  ...process.env,
+  PORT: String(PORT),
+  SANDBOX_PORT: String(SANDBOX_PORT),
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  FORCE_COLOR: '0',
+};
 
 interface Step {
   name: string;
@@ -90,10 +102,8 @@ async function runAfterOthers(step: Step): Promise<boolean> {
   return false;
 }
 
-if (!findChromium()) {
-  console.error('The browser journeys need Chromium. Install it, or set CHROMIUM to the path of yours.');
-  process.exit(1);
-}
+// A runner that breaks early must not be judged by its report of last time.
+rmSync(reports, { recursive: true, force: true });
 mkdirSync(reports, { recursive: true });
 for (const step of steps) results.set(step.name, runAfterOthers(step));
 const passed = (await Promise.all(results.values())).every(Boolean);

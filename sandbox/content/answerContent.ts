@@ -3,6 +3,7 @@ import type { ServerResponse } from 'node:http';
 
 import { BadRequest } from '../http/readJson.ts';
 import { sendJson } from '../http/sendJson.ts';
+import { answerHeroPicture } from './answerHeroPicture.ts';
 
 /** An entry as it is written in `entries/<content type>.json`. What it links to stands right inside it. */
 interface Entry {
@@ -39,9 +40,10 @@ function checkIfAskedFor({ tags = [], fields }: Entry, search: URLSearchParams):
 
 /**
  * Plays the content service: `/content/spaces/<any>/environments/<any>/entries?content_type=<type>`, the newest entry
- * first, and `/content/pictures/<name>.svg`.
+ * first, `/content/pictures/<name>.svg`, and the large pictures of dishes.
  */
 export async function answerContent(url: URL, response: ServerResponse): Promise<void> {
+  if (await answerHeroPicture(url, response)) return;
   const [, picture] = /^\/content\/pictures\/([\w-]+\.svg)$/.exec(url.pathname) ?? [];
   const drawing = picture && (await readOwnFile(`pictures/${picture}`));
   if (drawing) {

@@ -16,6 +16,11 @@ export interface ControlOrder {
 }
 
 const failures = ['network', 'server', 'error', 'signed-out'];
+const ruleNames = ['operation', 'delayMs', 'fail', 'member', 'times'];
+/** Far beyond them, times can no longer be written down. */
+const firstYear = 2000;
+const lastYear = 2100;
+const minutesOfAYear = 525_600;
 
 function check(holds: boolean, message: string): void {
   if (!holds) throw new BadRequest(400, message);
@@ -25,9 +30,24 @@ function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
+function checkNames(order: object, known: readonly string[]): void {
+  const unknown = Object.keys(order).filter((name) => !known.includes(name));
+  check(unknown.length === 0, `Unknown: ${unknown.join(', ')}.`);
+}
+
+function readClock(value: unknown): Date | null {
+  if (value === null) return null;
+  const moment = new Date(typeof value === 'string' ? value : Number.NaN);
+  const year = moment.getUTCFullYear();
+  const isUsable = year >= firstYear && year < lastYear;
+  check(isUsable, `"clock" is an ISO 8601 time from ${firstYear} to ${lastYear}, or null.`);
+  return moment;
+}
+
 function readRule(value: unknown): Rule {
   check(isRecord(value) && typeof value.operation === 'string', '"rule" needs the name of an "operation".');
   const rule = value as unknown as Rule;
+  checkNames(rule, ruleNames);
   check(rule.fail === undefined || failures.includes(rule.fail), `"fail" is one of ${failures.join(', ')}.`);
   check(rule.delayMs === undefined || (rule.delayMs >= 0 && rule.delayMs <= 120_000), '"delayMs" is 0 to 120000.');
   check(rule.times === undefined || rule.times > 0, '"times" is 1 or more.');
@@ -41,17 +61,15 @@ function readRule(value: unknown): Rule {
 /** Reads the whole order before anything of it is carried out, so that a wrong one changes nothing. */
 export function readControlOrder(body: unknown): ControlOrder {
   check(isRecord(body), 'The body must be a JSON object.');
-  const { reset, clock, advanceMinutes, rule, signIn, ...unknown } = body as Record<string, unknown>;
-  check(Object.keys(unknown).length === 0, `Unknown: ${Object.keys(unknown).join(', ')}.`);
+  const { reset, clock, advanceMinutes, rule, signIn } = body as Record<string, unknown>;
+  checkNames(body as object, ['reset', 'clock', 'advanceMinutes', 'rule', 'signIn']);
   const order: ControlOrder = {};
+  check(reset === undefined || typeof reset === 'boolean', '"reset" is true or false.');
   if (reset) order.reset = true;
-  if (clock !== undefined) {
-    const moment = clock === null ? null : new Date(String(clock));
-    check(moment === null || !Number.isNaN(moment.getTime()), '"clock" is an ISO 8601 time, or null.');
-    order.clock = moment;
-  }
+  if (clock !== undefined) order.clock = readClock(clock);
   if (advanceMinutes !== undefined) {
-    check(Number.isFinite(advanceMinutes), '"advanceMinutes" is a number.');
+    const isUsable = typeof advanceMinutes === 'number' && Math.abs(advanceMinutes) <= minutesOfAYear;
+    check(isUsable, `"advanceMinutes" is a number, at most ${minutesOfAYear}.`);
     order.advanceMinutes = Number(advanceMinutes);
   }
   if (rule !== undefined) order.rule = readRule(rule);

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
-const localHost = /^(localhost|127\.|\[::1\]|10\.|192\.168\.|172\.(1[6-9]|2\d|3[01])\.)/;
+/** To its end, as anybody may own a domain like "localhost.example.com" or "10.example.com". */
+const localHost = /^(localhost|\[::1\]|(127|10)(\.\d+){3}|(192\.168|172\.(1[6-9]|2\d|3[01]))(\.\d+){2})$/;
 
 /**
  * Lets pages from this machine and its network in, and phones, which send no origin. Any other web page that a
@@ -9,7 +10,7 @@ const localHost = /^(localhost|127\.|\[::1\]|10\.|192\.168\.|172\.(1[6-9]|2\d|3[
 export function allowCaller(request: IncomingMessage, response: ServerResponse): boolean {
   const { origin } = request.headers;
   if (origin) {
-    if (!URL.canParse(origin) || !localHost.test(new URL(origin).host)) {
+    if (!URL.canParse(origin) || !localHost.test(new URL(origin).hostname)) {
       response.writeHead(403).end();
       return false;
     }

@@ -9,6 +9,7 @@ import {
 } from 'graphql';
 
 import type { Rules } from '../control/rules.ts';
+import { answerSize, maxAnswerSize } from './answerSize.ts';
 import { rootFields } from './rootFields.ts';
 import { schema } from './schema.ts';
 import type { ApiContext } from './types.ts';
@@ -51,6 +52,7 @@ function readDocument(text: string): DocumentNode | readonly GraphQLError[] {
   }
   const errors = validate(schema, document);
   if (errors.length > 0) return errors;
+  if (answerSize(document) > maxAnswerSize) return [new GraphQLError('This asks for too much at once.')];
   if (knownDocuments.size >= maxKnownDocuments) knownDocuments.clear();
   knownDocuments.set(text, document);
   return document;

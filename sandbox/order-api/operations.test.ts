@@ -2,6 +2,8 @@ import { globSync, readFileSync } from 'node:fs';
 
 import { type DocumentNode, type FragmentDefinitionNode, Kind, parse, validate, visit } from 'graphql';
 
+import { answerSize, maxAnswerSize } from './answerSize.ts';
+import { rootFields } from './rootFields.ts';
 import { schema } from './schema.ts';
 
 const files = globSync(['schema/operations/**/*.graphql', 'src/**/*.graphql']);
@@ -33,4 +35,17 @@ function complete(document: DocumentNode): DocumentNode {
 test.each([...documents])('the schema answers %s', (_file, document) => {
   const errors = validate(schema, complete(document)).filter(({ message }) => !message.endsWith('is never used.'));
   expect(errors).toEqual([]);
+  expect(answerSize(complete(document))).toBeLessThan(maxAnswerSize / 2);
+});
+
+test('the sandbox answers every document of the app', () => {
+  const fields = [...documents].flatMap(([file, { definitions }]) =>
+    file.startsWith('src')
+      ? definitions.flatMap((definition) =>
+          definition.kind === Kind.OPERATION_DEFINITION ? definition.selectionSet.selections : [],
+        )
+      : [],
+  );
+  const names = fields.flatMap((field) => (field.kind === Kind.FIELD ? field.name.value : []));
+  expect(names.filter((name) => !(name in rootFields))).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import type { ApiContext } from '../order-api/types.ts';
+import type { Address } from '../people/customer.ts';
 import { deliveryTo } from '../restaurants/deliveryTo.ts';
 import type { Restaurant } from '../restaurants/restaurant.ts';
 import type { Delivery, LineItem, Order } from './order.ts';
@@ -38,15 +39,19 @@ export function checkQuantity(
   );
 }
 
-export function readDelivery(asked: AskedDelivery, restaurant: Restaurant, { session, world }: ApiContext): Delivery {
-  const address = world.people.addressesOf(session).find(({ id }) => id === asked.addressId);
-  if (!address) throw new Refused('ValidationError', 'Please choose a delivery address.', 'deliveryOrderDetails');
+export function checkReach(address: Address, restaurant: Restaurant): void {
   refuseIf(
     deliveryTo(address, [restaurant]) === undefined,
     'ValidationError',
     `${restaurant.name} doesn't deliver to this address.`,
     'deliveryOrderDetails',
   );
+}
+
+export function readDelivery(asked: AskedDelivery, restaurant: Restaurant, { session, world }: ApiContext): Delivery {
+  const address = world.people.addressesOf(session).find(({ id }) => id === asked.addressId);
+  if (!address) throw new Refused('ValidationError', 'Please choose a delivery address.', 'deliveryOrderDetails');
+  checkReach(address, restaurant);
   return { address, vendor: asked.vendor, vendorRestaurantId: asked.vendorRestaurantId };
 }
 

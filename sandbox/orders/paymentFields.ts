@@ -55,9 +55,9 @@ export const paymentFields: RootFields = {
   },
 
   cancelOrderPaymentIntent: ({ input }, context) => {
-    signedInCustomer(context);
+    const customer = signedInCustomer(context);
     const { paymentIntentId } = input;
-    return { paymentIntentId, success: context.world.orders.payments.cancelPayment(paymentIntentId) };
+    return { paymentIntentId, success: context.world.orders.payments.cancelPayment(paymentIntentId, customer) };
   },
 
   orderPaymentState: ({ orderId, orderType }, context) => {

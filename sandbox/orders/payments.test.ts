@@ -1,3 +1,4 @@
+import { newCsrfToken } from '../people/csrfToken.ts';
 import { TestApi } from './testApi.ts';
 
 /** A bag whose payment the provider has just begun. */
@@ -51,6 +52,20 @@ test('a payment comes through by itself and places the order', async () => {
   ).toEqual({
     orders: [{ id: cart?.id }],
   });
+});
+
+test('only the customer who pays can give the payment up', async () => {
+  const { api, create, state } = await startPayment();
+  const { id } = await create();
+  const cancel = () =>
+    api.ask('mutation ($id: ID!) { cancelOrderPaymentIntent(input: { paymentIntentId: $id }) { success } }', { id });
+  const customers = api.csrf;
+  api.csrf = newCsrfToken();
+  api.world.people.signInAs(api.csrf, 'new');
+  expect(await cancel()).toEqual({ success: false });
+  api.csrf = customers;
+  expect(await cancel()).toEqual({ success: true });
+  expect(await state()).toMatchObject({ status: 'Released' });
 });
 
 test('a payment that fails keeps the bag and says why', async () => {

@@ -76,10 +76,10 @@ export class Payments {
     intent.end = { status, error, since: this.#clock.now() };
   }
 
-  /** Gives up a payment that nobody has approved yet. */
-  cancelPayment(intentId: string): boolean {
+  /** Gives up the customer's payment as long as nobody has approved it. */
+  cancelPayment(intentId: string, customer: Customer): boolean {
     const intent = this.#find(intentId);
-    if (!intent || this.stateOf(intent).status !== 'Created') return false;
+    if (intent?.customer !== customer || this.stateOf(intent).status !== 'Created') return false;
     this.end(intent, 'Released');
     return true;
   }

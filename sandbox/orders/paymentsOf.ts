@@ -1,3 +1,4 @@
+import { cardBrands } from '../people/cardBrands.ts';
 import { ledgerOf, totalOf } from './ledgerOf.ts';
 import type { PlacedOrder } from './order.ts';
 
@@ -15,6 +16,8 @@ export function paymentsOf(order: PlacedOrder) {
   });
   return [
     ...(credit > 0 ? [payment('credit', 'Stipend', credit)] : []),
-    ...(charged > 0 ? [{ ...payment('card', 'Card', charged), type: card?.cardType, last4: card?.last4 }] : []),
+    ...(charged > 0
+      ? [{ ...payment('card', 'Card', charged), type: card && cardBrands[card.cardType], last4: card?.last4 }]
+      : []),
   ];
 }

@@ -4,6 +4,7 @@ import { availableCredit } from '../people/availableCredit.ts';
 import type { Customer } from '../people/customer.ts';
 import { wantedTimes } from '../restaurants/openingHours.ts';
 import type { World } from '../world.ts';
+import { checkReach } from './cartChecks.ts';
 import { courierMinutes } from './courierMinutes.ts';
 import { ledgerOf, totalOf } from './ledgerOf.ts';
 import { readLocalTime } from './localTimes.ts';
@@ -31,6 +32,8 @@ function checkDelivery({ delivery, restaurant }: Order, subtotal: number, custom
     'A courier is on the way to you.',
   );
   refuseIf(!customer.addresses.includes(address), 'ValidationError', 'Please choose a delivery address.');
+  // The customer may have moved it since.
+  checkReach(address, restaurant);
   refuseIf(!/\d/.test(address.street), 'DeliverySpecifyAddress', 'Please add the house number to the address.');
   refuseIf(subtotal < minSubtotal, 'MinimumDeliverySubtotalNotMet', 'This is too little for a delivery.');
 }

@@ -41,7 +41,7 @@ test.each([
   expect(await api.cart()).toEqual(before);
 });
 
-test('a delivery has to be worth the way, to be found, and to be the only one', async () => {
+test('a delivery has to be worth the way, to be found, to be near, and to be the only one', async () => {
   const cheap = await fillBag(toHome, 'sparkling-water-101');
   expect(await cheap.api.ask(submit, { input: cheap.input })).toEqual({ __typename: 'MinimumDeliverySubtotalNotMet' });
 
@@ -49,7 +49,9 @@ test('a delivery has to be worth the way, to be found, and to be the only one', 
   const [home] = customer.addresses;
   Object.assign(home ?? {}, { street: 'Perry St' });
   expect(await api.ask(submit, { input })).toEqual({ __typename: 'DeliverySpecifyAddress' });
-  Object.assign(home ?? {}, { street: '48 Perry St' });
+  Object.assign(home ?? {}, { street: '48 Perry St', latitude: 41.0236 });
+  expect(await api.ask(submit, { input })).toEqual({ __typename: 'ValidationError' });
+  Object.assign(home ?? {}, { latitude: 40.7355 });
   expect(await api.ask(submit, { input })).toEqual(success);
   await api.addDish('north-pier-101', { deliveryOrderDetails: toHome });
   const again = { input: { ...input, orderId: (await api.cart())?.id } };

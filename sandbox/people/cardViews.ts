@@ -1,11 +1,5 @@
-import type { Customer, PaymentCard } from './customer.ts';
-
-const brands: Record<PaymentCard['cardType'], string> = {
-  AMERICAN_EXPRESS: 'American Express',
-  DISCOVER: 'Discover',
-  MASTER_CARD: 'Mastercard',
-  VISA: 'Visa',
-};
+import { cardBrands } from './cardBrands.ts';
+import type { Customer } from './customer.ts';
 
 export function cardViews({ cards, defaultCardId }: Customer) {
   return cards.map(({ id, cardType, last4, nickname, expirationState }) => ({
@@ -14,7 +8,7 @@ export function cardViews({ cards, defaultCardId }: Customer) {
     cardType,
     nickname,
     expirationState,
-    description: `${brands[cardType]} ending in ${last4}`,
+    description: `${cardBrands[cardType]} ending in ${last4}`,
     isDefault: id === defaultCardId,
   }));
 }

@@ -11,6 +11,9 @@ const maxSessions = 10_000;
 
 export type SignInListener = (session: Session, customer: Customer) => void;
 
+const findCustomer = (customers: readonly Customer[], keyOrEmail: string) =>
+  customers.find(({ key, email }) => [key, email].includes(keyOrEmail));
+
 /** Who talks to the order API: sessions by their CSRF token, and the customers who can sign in. */
 export class People {
   readonly #ids: Ids;
@@ -60,11 +63,14 @@ export class People {
     for (const listener of this.#signInListeners) listener(session, customer);
   }
 
-  /** Whether there is such a customer, by key or e-mail address. */
-  signInAs(csrf: string, customerKeyOrEmail: string): boolean {
-    const customer = this.customers.find(({ key, email }) => [key, email].includes(customerKeyOrEmail));
+  signInAs(csrf: string, keyOrEmail: string): void {
+    const customer = findCustomer(this.customers, keyOrEmail);
     if (customer) this.signIn(this.sessionFor(csrf), customer);
-    return customer !== undefined;
+  }
+
+  /** Asking this early brings nobody into being. */
+  checkIfKnown(keyOrEmail: string): boolean {
+    return findCustomer(this.#customers ?? startingCustomers(this.#clock.now()), keyOrEmail) !== undefined;
   }
 
   /** The old token goes on as a guest's; the new one is for whoever uses the phone next. */

@@ -66,6 +66,14 @@ it('never writes credentials', () => {
   expect(writtenError.message).toContain('state=1');
 });
 
+it.each(['x-csrf-token: hush', 'Cookie:hush', 'signed in with eyJhbGci.eyJlbWFp.hush'])(
+  'hides the secret in "%s"',
+  (text) => {
+    logger.info(text, 'done');
+    expect(lines).toEqual([['info', expect.not.stringContaining('hush'), 'done']]);
+  },
+);
+
 it('writes the rest of a line when one of its values cannot be read', () => {
   const broken = {
     get name(): string {

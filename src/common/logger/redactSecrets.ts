@@ -1,8 +1,15 @@
 const SECRET_NAME = '(?:token|secret|csrf|password|authori[sz]ation|cookie)[\\w-]*';
 const secretName = new RegExp(SECRET_NAME, 'i');
-/** A secret inside a text: `token=…` as in addresses, `"token":"…"` as in JSON, `Bearer …` as in headers. */
+/**
+ * A secret inside a text: `token=…` as in addresses, `"token":"…"` as in JSON, `token: …` and `Bearer …` as in headers,
+ * and whatever looks like an identity token.
+ */
 const secretInText = new RegExp(
-  `(${SECRET_NAME}=|bearer\\s+)[^"&\\s]+|(${SECRET_NAME}\\\\*"\\s*:\\s*\\\\*")[^"\\\\]+`,
+  [
+    `(${SECRET_NAME}(?:=|:\\s*)(?:bearer\\s+)?|bearer\\s+)[^"&\\s]+`,
+    `(${SECRET_NAME}\\\\*"\\s*:\\s*\\\\*")[^"\\\\]+`,
+    '\\beyJ[\\w-]+\\.[\\w-]+\\.[\\w-]*',
+  ].join('|'),
   'gi',
 );
 

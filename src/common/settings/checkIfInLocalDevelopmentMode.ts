@@ -1,6 +1,6 @@
-import Constants from 'expo-constants';
+import { getLocalDevelopmentHost } from './getLocalDevelopmentHost';
 
-/** Whether a phone loaded its bundle from a developer's machine that serves it in development mode. */
+/** Whether the bundle came from a developer's machine that serves it in development mode. */
 export function checkIfInLocalDevelopmentMode(): boolean {
-  return Constants.expoGoConfig?.packagerOpts?.dev === true;
+  return getLocalDevelopmentHost() !== '';
 }

@@ -1,3 +1,4 @@
+import { getBundleOrigin } from 'expo/internal/bundle-origin';
 import Constants from 'expo-constants';
 
 import { checkIfInLocalDevelopmentMode } from './checkIfInLocalDevelopmentMode';
@@ -5,22 +6,29 @@ import { getAppVersion } from './getAppVersion';
 import { getLocalDevelopmentHost } from './getLocalDevelopmentHost';
 
 jest.mock('expo-constants', () => ({ __esModule: true, default: {} }));
+jest.mock('expo/internal/bundle-origin', () => ({ getBundleOrigin: jest.fn() }));
 
 function readBuild() {
   return [getAppVersion(), getLocalDevelopmentHost(), checkIfInLocalDevelopmentMode()];
 }
 
 it('knows the version and the machine that a development build comes from', () => {
-  Object.assign(Constants, {
-    expoConfig: { version: '2.1.0', hostUri: '192.168.1.20:8081' },
-    expoGoConfig: { packagerOpts: { dev: true } },
-  });
+  Object.assign(Constants, { expoConfig: { version: '2.1.0' } });
+  jest.mocked(getBundleOrigin).mockReturnValue('http://192.168.1.20:8081');
   expect(readBuild()).toEqual(['2.1.0', '192.168.1.20', true]);
 });
 
 it('does without a version and without such a machine', () => {
-  Object.assign(Constants, { expoConfig: {}, expoGoConfig: null });
+  Object.assign(Constants, { expoConfig: {} });
+  jest.mocked(getBundleOrigin).mockReturnValue(null);
   expect(readBuild()).toEqual(['0.0.0', '', false]);
+});
+
+it('takes the host of a shipped browser build for no development machine', () => {
+  jest.mocked(getBundleOrigin).mockReturnValue('https://order.ostrel.example');
+  jest.replaceProperty(globalThis as unknown as { __DEV__: boolean }, '__DEV__', false);
+  expect(checkIfInLocalDevelopmentMode()).toBe(false);
+  jest.restoreAllMocks();
 });
 
 it('reads the settings that came with the build, and only those', () => {

@@ -1,14 +1,20 @@
-import { Text, View } from 'react-native';
+import { useIsFocused } from 'expo-router';
+import { useEffect } from 'react';
 
-import { useNearbyRestaurantsQuery } from './Restaurants.generated';
+import { useOtaOnScreenFocus } from '@/domain/app-updates/useOtaOnScreenFocus';
+import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { braze } from '@/services/messaging/braze';
+
+import { HomeScreenContent } from './HomeScreenContent';
 
 export function HomeScreen() {
-  const [{ data, error }] = useNearbyRestaurantsQuery({
-    variables: { latitude: 40.74, longitude: -73.99, radius: 20 },
-  });
-  return (
-    <View role="main">
-      <Text>{error ? error.message : `${data?.restaurantsByLocation?.length} restaurants`}</Text>
-    </View>
-  );
+  const isFocused = useIsFocused();
+  const isLoggedIn = useIsLoggedIn();
+  useOtaOnScreenFocus();
+
+  useEffect(() => {
+    if (isFocused) braze.logCustomEvent('home.viewed', { isLoggedIn });
+  }, [isFocused, isLoggedIn]);
+
+  return <HomeScreenContent />;
 }

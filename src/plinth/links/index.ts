@@ -5,3 +5,4 @@ export { HighlightWords, type HighlightWordsProps } from './HighlightWords';
 export { highlightWords } from './highlightWords';
 export { PhoneLink, type PhoneLinkProps } from './PhoneLink';
 export { TextLink, type TextLinkProps } from './TextLink';
+export { TextLinkify } from './TextLinkify';

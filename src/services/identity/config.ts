@@ -1,19 +1,20 @@
 import { createURL } from 'expo-linking';
 
 import { getAppVersion } from '@/common/settings/getAppVersion';
-import { getEnvVars } from '@/common/settings/getEnvVars';
 
+import { getProviderSettings } from './getProviderSettings';
 import { ORDER_APP_VERSION_SEARCH_PARAM } from './ORDER_APP_VERSION_SEARCH_PARAM';
 
 const {
+  tenantOrigin,
   AZURE_AD_TENANT_HOST: tenantHost = '',
   AZURE_AD_TENANT_ID: tenantId = '',
   AZURE_AD_POLICY_NAME: policyName = '',
   AZURE_AD_ORDER_APP_CLIENT_ID: clientId = '',
   AZURE_AD_API_APP_SCOPE_URL: apiScope = '',
-} = getEnvVars();
+} = getProviderSettings();
 
-const authority = `https://${tenantHost}/${tenantId}/${policyName}`;
+const authority = `${tenantOrigin}/${tenantId}/${policyName}`;
 
 /** How the app is known to the identity provider, and under which keys it stores the provider's tokens. */
 export const config = {

@@ -1,7 +1,7 @@
 import { logger } from '@/common/logger/logger';
 import { getAppVersion } from '@/common/settings/getAppVersion';
-import { getEnvVars } from '@/common/settings/getEnvVars';
 
+import { getProviderSettings } from './getProviderSettings';
 import { ORDER_APP_VERSION_SEARCH_PARAM } from './ORDER_APP_VERSION_SEARCH_PARAM';
 
 const SCOPE = 'GET_AZURE_AUTH_FRAME_URL';
@@ -10,7 +10,7 @@ logger.enable(SCOPE);
 
 /** The address of one of the identity provider's pages, with the app's version; empty when the build has none. */
 export function getFrameUrl(setting: 'AZURE_AD_EMBEDDED_AUTH_URL' | 'AZURE_AD_EMBEDDED_AUTH_LOGOUT_URL'): string {
-  const page = getEnvVars()[setting];
+  const page = getProviderSettings()[setting];
   if (page === undefined) {
     log.error(`\`${setting}\` is not provided`);
     return '';

@@ -23,7 +23,7 @@ export async function requestTokens(grant: Record<string, string>): Promise<Toke
     });
     const answer: TokenAnswer = await response.json();
     if (!response.ok || !answer.access_token) {
-      throw new Error(`The identity provider gave no tokens: ${response.status} ${answer.error ?? ''}`);
+      throw new Error(`Failed to fetch access tokens: ${response.status} ${answer.error ?? ''}`);
     }
     return { accessToken: answer.access_token, refreshToken: answer.refresh_token };
   } finally {

@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 
 import { TextLink } from '../../links/TextLink';
+import { TextLinkify } from '../../links/TextLinkify';
 import { ModalDialogue } from '../../modals/ModalDialogue';
 import { ModalRow } from '../../modals/ModalRow';
 import { VStack } from '../../stacks/VStack';
@@ -13,7 +14,6 @@ import { BodyText } from '../../text/BodyText';
 import { DisplayText } from '../../text/DisplayText';
 import { LabelText } from '../../text/LabelText';
 import { SIZES } from '../../theme/sizes';
-import { TextLinkify } from './TextLinkify';
 
 export type LoyaltyOfferCardDetailsModalProps = {
   isVisible: boolean;

@@ -1,4 +1,4 @@
-import { TextLink, type TextLinkProps } from '../../links/TextLink';
+import { TextLink, type TextLinkProps } from './TextLink';
 
 export type TextLinkifyProps = Omit<TextLinkProps, 'href' | 'children'> & { children: string };
 

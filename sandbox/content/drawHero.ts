@@ -1,0 +1,75 @@
+import { products } from '../kitchen/products.ts';
+import { Canvas } from '../pictures/canvas.ts';
+import { drawingOf, recordOf } from '../pictures/drawings.ts';
+import { drawPicture } from '../pictures/index.ts';
+import { Random } from '../pictures/random.ts';
+
+/** Which of the dish's ingredients floats where, and how near. */
+type Piece = readonly [ingredient: number, x: number, y: number, zoom: number];
+
+interface Composition {
+  width: number;
+  height: number;
+  dish: { x: number; y: number; size: number };
+  pieces: readonly Piece[];
+}
+
+/** The tall one leaves room for texts above the dish. The wide one may be cut off on both sides. */
+export const compositions = {
+  tall: {
+    width: 1000,
+    height: 2225,
+    dish: { x: 640, y: 1650, size: 1500 },
+    pieces: [
+      [2, 835, 870, 2.3],
+      [0, 950, 735, 2.8],
+      [1, 745, 925, 2.2],
+      [1, 80, 985, 2.2],
+    ],
+  },
+  wide: {
+    width: 1920,
+    height: 1080,
+    dish: { x: 1060, y: 556, size: 1060 },
+    pieces: [
+      [2, 632, 258, 1.7],
+      [0, 700, 130, 2.2],
+      [1, 620, 905, 1.9],
+      [2, 1500, 190, 2],
+      [0, 1490, 880, 2.4],
+    ],
+  },
+} as const satisfies Record<string, Composition>;
+
+/** A single one of them looks lost. */
+const threads: ReadonlySet<string> = new Set([
+  'carrot-ribbons',
+  'green-beans',
+  'pickled-onion',
+  'red-cabbage',
+  'roasted-peppers',
+  'tortilla-strips',
+]);
+
+/** The dish with some of what is in it floating around. There is nothing behind it: the app has the ground. */
+export function drawHero(slug: string, shape: keyof typeof compositions): string | undefined {
+  const product = products.find((each) => each.slug === slug);
+  if (!product) return undefined;
+  const { width, height, dish, pieces } = compositions[shape];
+  const canvas = new Canvas(`hero-${slug}`);
+  const rng = new Random(slug);
+
+  canvas.oval(dish.x + 40, dish.y + 70, dish.size * 0.56, canvas.haze('#001a14', 0.75, 0.6));
+  const corner = `${dish.x - dish.size / 2} ${dish.y - dish.size / 2}`;
+  canvas.add(`<g transform="translate(${corner}) scale(${dish.size / 1000})">${drawPicture('product', slug)}</g>`);
+
+  const loose = product.ingredients.filter((each) => recordOf(each)?.kind === 'TOPPING' && !threads.has(each));
+  for (const [index, x, y, zoom] of pieces) {
+    const draw = drawingOf(loose[index % loose.length] ?? '');
+    canvas.add(`<g transform="translate(${x} ${y}) scale(${zoom})">`);
+    canvas.oval(10, 18, 48, canvas.haze('#001a14', 0.5));
+    draw?.(canvas, rng, { x: 0, y: 0, r: 18, angle: rng.turn() });
+    canvas.add('</g>');
+  }
+  return canvas.toSvg(width, height);
+}

@@ -1,0 +1,59 @@
+import {
+  type DocumentNode,
+  type GraphQLNamedType,
+  getNamedType,
+  getNullableType,
+  isInterfaceType,
+  isListType,
+  isObjectType,
+  Kind,
+  type SelectionNode,
+  type SelectionSetNode,
+} from 'graphql';
+
+import { schema } from './schema.ts';
+
+/** Several times what the app's largest document asks for, and answered within a second. */
+export const maxAnswerSize = 100_000;
+const usualListLength = 10;
+
+/**
+ * Roughly how many fields the dearest operation of a valid document asks for: a short text may ask for millions, menu
+ * within dish within menu.
+ */
+export function answerSize({ definitions }: DocumentNode): number {
+  const fragmentSizes = new Map<string, number>();
+
+  function sizeOfFragment(name: string): number {
+    const known = fragmentSizes.get(name);
+    if (known !== undefined) return known;
+    const fragment = definitions.find((each) => each.kind === Kind.FRAGMENT_DEFINITION && each.name.value === name);
+    const size = fragment?.kind === Kind.FRAGMENT_DEFINITION ? sizeOfAll(fragment.selectionSet, typeOf(fragment)) : 0;
+    fragmentSizes.set(name, size);
+    return size;
+  }
+
+  function sizeOf(selection: SelectionNode, parent?: GraphQLNamedType): number {
+    if (selection.kind === Kind.FRAGMENT_SPREAD) return sizeOfFragment(selection.name.value);
+    if (selection.kind === Kind.INLINE_FRAGMENT) return sizeOfAll(selection.selectionSet, typeOf(selection) ?? parent);
+    const hasFields = isObjectType(parent) || isInterfaceType(parent);
+    const type = hasFields && parent.getFields()[selection.name.value]?.type;
+    if (!type || !selection.selectionSet) return 1;
+    const length = isListType(getNullableType(type)) ? usualListLength : 1;
+    return 1 + length * sizeOfAll(selection.selectionSet, getNamedType(type));
+  }
+
+  function sizeOfAll({ selections }: SelectionSetNode, parent?: GraphQLNamedType): number {
+    return selections.reduce((total, selection) => total + sizeOf(selection, parent), 0);
+  }
+
+  const sizes = definitions.map((definition) => {
+    if (definition.kind !== Kind.OPERATION_DEFINITION) return 0;
+    return sizeOfAll(definition.selectionSet, schema.getRootType(definition.operation) ?? undefined);
+  });
+  return Math.max(...sizes);
+}
+
+function typeOf({ typeCondition }: { typeCondition?: { name: { value: string } } }): GraphQLNamedType | undefined {
+  return typeCondition && schema.getType(typeCondition.name.value);
+}

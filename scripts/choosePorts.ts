@@ -1,0 +1,28 @@
+import { once } from 'node:events';
+import { createServer } from 'node:net';
+
+type Ports = Record<'PORT' | 'SANDBOX_PORT', number>;
+
+/** The ports that the environment names, or the usual ones. Ends the program when one of them can't be had. */
+export async function choosePorts(usual: Ports, command: string): Promise<Ports> {
+  const ports = { ...usual };
+  const probes = [];
+  for (const name of ['PORT', 'SANDBOX_PORT'] as const) {
+    const wanted = process.env[name] || usual[name];
+    ports[name] = Number(wanted);
+    const probe = createServer();
+    try {
+      await once(probe.listen(ports[name]), 'listening');
+    } catch (error) {
+      const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+      console.error(
+        `Port ${wanted} ${isTaken ? 'is taken' : "can't be used"}. Choose another one: ${name}=${usual[name] + 1} ${command}`,
+      );
+      process.exit(1);
+    }
+    // Kept open until both are found, so that they can't be the same one.
+    probes.push(probe);
+  }
+  await Promise.all(probes.map((probe) => once(probe.close(), 'close')));
+  return ports;
+}

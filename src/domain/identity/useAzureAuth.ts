@@ -1,0 +1,45 @@
+import { useSelector } from '@xstate/react';
+import type { StateValueFrom } from 'xstate';
+
+import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import type { CreateAccountInput } from '@/order-api/schemaTypes.generated';
+
+import type { AzureAuthContext, azureAuthMachine } from './azureAuthMachine';
+import { pickAccountData } from './pickAccountData';
+
+interface AzureAuth {
+  context: AzureAuthContext;
+  state: Record<
+    'isFillAccountDataStep' | 'isCreatingNewAccount' | 'isAuthenticationFailed' | 'shouldRedirect',
+    boolean
+  >;
+  initializeAuthenticationFlow: () => void;
+  resetAuthenticationFlow: () => void;
+  restartAuthenticationFlow: () => void;
+  submitAccountData: (values: CreateAccountInput) => void;
+}
+
+/** The sign-in in the browser, as its screen sees it. It ends by itself once the customer is signed in. */
+export function useAzureAuth(): AzureAuth {
+  const { azureAuthMachineRef } = useGlobalAppState();
+  const machine = useSelector(azureAuthMachineRef, (state) => state);
+  const isIn = (...steps: StateValueFrom<typeof azureAuthMachine>[]) => steps.some((step) => machine?.matches(step));
+
+  return {
+    context: machine?.context ?? {},
+    state: {
+      isFillAccountDataStep: isIn('filling-account-data', 'refreshing-access-tokens', 'creating-account'),
+      isCreatingNewAccount: isIn('refreshing-access-tokens', 'creating-account'),
+      isAuthenticationFailed: isIn('authentication-failed', 'ad-authentication-failed'),
+      shouldRedirect: isIn('redirect'),
+    },
+    initializeAuthenticationFlow: () => azureAuthMachineRef?.send({ type: 'INITIALIZE' }),
+    resetAuthenticationFlow: () => azureAuthMachineRef?.send({ type: 'RESET' }),
+    restartAuthenticationFlow: () => {
+      azureAuthMachineRef?.send({ type: 'RESTART' });
+      azureAuthMachineRef?.send({ type: 'INITIALIZE' });
+    },
+    submitAccountData: (values) =>
+      azureAuthMachineRef?.send({ type: 'SUBMIT_ACCOUNT_DATA', input: pickAccountData(values) }),
+  };
+}

@@ -1,0 +1,21 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+
+/** For a screen at another address than the sign-in's: hands over to it, with all that the address said. */
+export function useAzureAuthScreenRedirect(): void {
+  const router = useRouter();
+  const params = useLocalSearchParams();
+  const isHybridFlow = useFeatureFlag('dezo-2041-auth-hybrid-flow');
+  const { track } = useTelemetry();
+
+  const handOver = useEffectEvent(() => {
+    // The other flow's screen reports its view itself.
+    if (isHybridFlow) track('join-or-sign-in.view', { referrer: params.redirect });
+    router.replace({ pathname: '/(auth)/join-or-sign-in', params });
+  });
+
+  useEffect(() => handOver(), []);
+}

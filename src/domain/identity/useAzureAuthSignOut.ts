@@ -1,0 +1,28 @@
+import { useCustomer } from '@/domain/customer/useCustomer';
+import { useEndSession } from '@/domain/session/useEndSession';
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { config } from '@/services/identity/config';
+import { endProviderSession } from '@/services/identity/endProviderSession';
+
+import { useShouldPreferEphemeralSession } from './useShouldPreferEphemeralSession';
+
+/** Signs out whoever signed in through the browser: at the order API, in the app, and in the browser too. */
+export function useAzureAuthSignOut(): () => Promise<void> {
+  const { track } = useTelemetry();
+  const { signOut } = useCustomer();
+  const endSession = useEndSession();
+  const shouldPreferEphemeralSession = useShouldPreferEphemeralSession();
+
+  return async () => {
+    if (!(await signOut())) return;
+    await endSession();
+    // Then the browser remembers nobody.
+    if (shouldPreferEphemeralSession) return;
+    try {
+      const { type } = await endProviderSession(config.logoutRedirectUri);
+      if (type === 'success') track('azure-ad.logout.success');
+    } catch (error) {
+      track('azure-ad.logout.failure', { systemError: String(error) });
+    }
+  };
+}

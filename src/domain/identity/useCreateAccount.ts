@@ -1,0 +1,48 @@
+import { format } from 'date-fns/format';
+import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
+
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import type { CreateAccountInput } from '@/order-api/schemaTypes.generated';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { CreateAccountDocument, type CreateAccountMutation } from './CreateAccount.generated';
+import { identifyBy } from './identifyBy';
+
+export interface NewAccount {
+  /** As the identity provider confirmed it. */
+  email?: string;
+  accessToken?: string;
+  input?: CreateAccountInput;
+}
+
+/** Makes the account of somebody whom the identity provider knows and the order API does not; a notice tells why not. */
+export function useCreateAccount(): (account: NewAccount) => Promise<{ hasCreatedAccount: boolean }> {
+  const intl = useIntl();
+  const client = useClient();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+
+  return async ({ email, accessToken, input }) => {
+    if (!accessToken || !input) return { hasCreatedAccount: false };
+    const { data, error } = await client
+      .mutation<CreateAccountMutation>(CreateAccountDocument, { input }, identifyBy(accessToken))
+      .toPromise();
+    const answer = data?.createAccount;
+    // Whatever else went wrong, the account is there.
+    if (answer?.__typename === 'CreateAccountSuccess') {
+      const name = `${input.firstName} ${input.lastName}`;
+      track('join.success', { name, email, date: format(new Date(), 'M/dd/yyyy K:mmbbb'), referred: false });
+      return { hasCreatedAccount: true };
+    }
+    const text =
+      answer?.fieldErrors[0]?.message ??
+      intl.formatMessage({
+        id: '9xai43',
+        defaultMessage: 'Something went wrong, try again in a few moments...',
+      });
+    push({ text, palette: 'caution' });
+    track('join.failure', { userError: text, systemError: error?.message });
+    return { hasCreatedAccount: false };
+  };
+}

@@ -1,0 +1,25 @@
+import { type ComponentRef, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import { useReduceMotionStatus } from '@/plinth/loading';
+
+import { type SettlingViewProps, settling } from './settling';
+
+/** The browser animates by itself: the first screen does without the animation library. */
+export function SettlingView({ hasArrived, ...props }: SettlingViewProps) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const isMoving = useReduceMotionStatus() === 'disabled';
+
+  useLayoutEffect(() => {
+    const element: unknown = view.current;
+    if (!hasArrived || !isMoving || !(element instanceof Element)) return;
+    const { from, to, duration, curve } = settling;
+    const animation = element.animate?.([{ transform: from }, { transform: to }], {
+      duration,
+      easing: `cubic-bezier(${curve})`,
+    });
+    return () => animation?.cancel();
+  }, [hasArrived, isMoving]);
+
+  return <View ref={view} {...props} />;
+}

@@ -1,0 +1,45 @@
+import { type ComponentProps, type ReactNode, useId } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { theme } from '@/plinth/theme';
+import { focusRing } from '@/plinth/theme/focusRing';
+
+type ProductCardAreaProps = Omit<ComponentProps<typeof Pressable>, 'style' | 'children'> & {
+  /** Fades the whole card. */
+  isLoading?: boolean;
+  children: ReactNode;
+};
+
+/**
+ * A card that is pressed as a whole. Its label says what a press does; browsers read what is on the card as its
+ * description, phones take that from `accessibilityHint`.
+ */
+export function ProductCardArea({ isLoading = false, children, ...props }: ProductCardAreaProps) {
+  const contentId = useId();
+  return (
+    <Pressable {...props} {...webOnlyProps({ 'aria-describedby': contentId })} aria-busy={isLoading} style={areaStyle}>
+      {({ pressed }) => (
+        <View
+          id={contentId}
+          style={[styles.content, transition, isLoading && styles.loading, pressed && styles.pressed]}
+        >
+          {children}
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const transition = webOnlyStyles({ transition: 'opacity 140ms' });
+
+const styles = StyleSheet.create({
+  area: { flexGrow: 1, flexShrink: 1, width: '100%', borderRadius: theme.radius.xlarge },
+  content: { flexGrow: 1 },
+  loading: { opacity: 0.6 },
+  pressed: { opacity: 0.7 },
+});
+
+// The router's links take one plain style.
+const areaStyle = StyleSheet.flatten([styles.area, focusRing]);

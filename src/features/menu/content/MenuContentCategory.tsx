@@ -1,0 +1,62 @@
+import type { Href } from 'expo-router';
+import type { ReactNode } from 'react';
+
+import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
+import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
+import type { ScrollspyTargetProps } from '@/plinth/scrollspy';
+import { HStack } from '@/plinth/stacks';
+import { useResponsive } from '@/plinth/theme';
+
+import type { ListedCategory } from '../categories/ListedCategory';
+import { MenuCategoriesGrid } from '../categories/MenuCategoriesGrid';
+import type { MenuProduct } from '../products/MenuProduct';
+
+export interface MenuContentCategoryProps
+  extends Pick<ScrollspyTargetProps, 'measureCoordinates' | 'deregisterTarget'> {
+  category: ListedCategory;
+  /** Its place on the menu. */
+  index: number;
+  badge?: string;
+  /** Stands above the heading. */
+  info?: ReactNode;
+  generateHref: (productSlug: string) => Href;
+  renderProduct: (product: MenuProduct) => ReactNode;
+}
+
+/** The dishes of a category; those that guests put together from nothing are invitations as wide as the page. */
+export function MenuContentCategory({
+  category: { name, slug, isCustom, products },
+  index,
+  badge,
+  info,
+  generateHref,
+  renderProduct,
+  ...spy
+}: MenuContentCategoryProps) {
+  const { match } = useResponsive();
+  const selector = useA11ySelector(A11Y_SELECTORS.MENU.CATEGORIES_GRID.CATEGORY.CONTAINER, {
+    group: name.toLowerCase(),
+    index,
+  });
+  const section = { targetId: slug, ...selector.props, ...spy };
+  if (!isCustom) {
+    return (
+      <MenuCategoriesGrid.Category {...section}>
+        {info}
+        <MenuCategoriesGrid.CategoryHeading badge={badge}>{name}</MenuCategoriesGrid.CategoryHeading>
+        <MenuCategoriesGrid.ProductsStack>{products.map(renderProduct)}</MenuCategoriesGrid.ProductsStack>
+      </MenuCategoriesGrid.Category>
+    );
+  }
+  const customProducts = products.filter((product) => product.isCustom);
+  if (customProducts.length === 0) return null;
+  return (
+    <MenuCategoriesGrid.Category {...section}>
+      <HStack itemsPerRow={customProducts.length > 1 ? match([1, 1, 2]) : 1}>
+        {customProducts.map((product) => (
+          <MenuCategoriesGrid.CustomProductCard key={product.id} product={product} generateHref={generateHref} />
+        ))}
+      </HStack>
+    </MenuCategoriesGrid.Category>
+  );
+}

@@ -1,0 +1,5 @@
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+
+export function MenuContentLoading() {
+  return <LoadingAnimation />;
+}

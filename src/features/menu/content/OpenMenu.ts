@@ -1,0 +1,14 @@
+import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
+import type { OrderChannel } from '@/domain/store/OrderChannel';
+
+import type { RestaurantData } from '../data/RestaurantData';
+
+/** What is known of the menu that a guest looks at. */
+export interface OpenMenu {
+  restaurantData: RestaurantData;
+  orderChannel: OrderChannel;
+  /** Of the restaurant, or of the address that gets the delivery. */
+  locationName: string;
+  /** For a delivery. */
+  deliveryDetailsData?: DeliveryDetailsData;
+}

@@ -1,0 +1,37 @@
+import { useIsFocused, useNavigation } from 'expo-router';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { channelMessages } from '@/domain/store/channelMessages';
+import { useSetLastInteractedMenuStore } from '@/domain/store/useSetLastInteractedMenuStore';
+import { telemetryLocationFromInput } from '@/domain/telemetry/telemetryLocationFromInput';
+import { useTrackEventOnFocus } from '@/domain/telemetry/useTrackEventOnFocus';
+import { trackRadarMenuViewed } from '@/services/geofencing/trackRadarMenuViewed';
+import { braze } from '@/services/messaging/braze';
+
+import type { OpenMenu } from './OpenMenu';
+
+/** What goes on behind an open menu: the app remembers its store, and each visit is reported. */
+export function useMenuVisit({ restaurantData, deliveryDetailsData, orderChannel, locationName }: OpenMenu) {
+  const { formatMessage } = useIntl();
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const { id: restaurantId, name: restaurantName, slug: restaurantSlug } = restaurantData;
+
+  // Whoever leads to a menu or a dish reads from the cache whether the customer has a delivery on its way.
+  useDeliveryOrderInFlight();
+  useSetLastInteractedMenuStore({ ...deliveryDetailsData, restaurantId, restaurantName, restaurantSlug });
+  useTrackEventOnFocus({ name: 'menu.view', payload: { restaurant: telemetryLocationFromInput(restaurantData) } });
+
+  const title = formatMessage(channelMessages.title, { order_channel: orderChannel, location: locationName });
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+
+  const reportVisit = useEffectEvent(() => {
+    braze.logCustomEvent('menu.view');
+    trackRadarMenuViewed(restaurantSlug);
+  });
+  useEffect(() => {
+    if (isFocused) reportVisit();
+  }, [isFocused]);
+}

@@ -1,0 +1,31 @@
+import { useIsFocused } from 'expo-router';
+import type { RequestPolicy } from 'urql';
+
+import { checkIfHasNoProducts } from './checkIfHasNoProducts';
+import { useMenuContentRestaurantQuery } from './MenuContent.generated';
+import type { RestaurantData } from './RestaurantData';
+
+interface Options {
+  restaurantSlug?: string;
+  requestPolicy?: RequestPolicy;
+}
+
+/** The menu of a restaurant, for pickup and for outposts. What is known stays when a refresh fails. */
+export function useMenuContentData({ restaurantSlug = '', requestPolicy = 'cache-and-network' }: Options) {
+  const isFocused = useIsFocused();
+  const [{ data, operation, fetching, stale }] = useMenuContentRestaurantQuery({
+    variables: { id: restaurantSlug },
+    requestPolicy,
+    pause: !isFocused || !restaurantSlug,
+  });
+  // Until the next restaurant's answer is there, the last one's is.
+  const isOwnAnswer = operation?.variables.id === restaurantSlug;
+  const restaurantData: RestaurantData | undefined = (isOwnAnswer && data?.restaurant) || undefined;
+  const hasNoProducts = checkIfHasNoProducts(restaurantData);
+  return {
+    restaurantData,
+    hasNoProducts,
+    /** True only as long as there is nothing to show. */
+    isFetching: hasNoProducts && (fetching || stale),
+  };
+}

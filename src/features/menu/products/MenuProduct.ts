@@ -1,0 +1,4 @@
+import type { RestaurantData } from '../data/RestaurantData';
+
+/** A dish as the menu's queries select it. */
+export type MenuProduct = RestaurantData['menu']['categories'][number]['products'][number];

@@ -1,0 +1,6 @@
+import { useAzureAuthScreenRedirect } from '@/domain/identity/useAzureAuthScreenRedirect';
+
+export function JoinScreen() {
+  useAzureAuthScreenRedirect();
+  return null;
+}

@@ -1,0 +1,6 @@
+import { useAzureAuthScreenRedirect } from '@/domain/identity/useAzureAuthScreenRedirect';
+
+export function LoginScreen() {
+  useAzureAuthScreenRedirect();
+  return null;
+}

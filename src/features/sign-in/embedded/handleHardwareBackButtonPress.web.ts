@@ -1,0 +1,6 @@
+import { noop } from '@/common/functions/noop';
+
+/** A browser's back button can't be held up. */
+export function handleHardwareBackButtonPress(_handler: () => boolean): () => void {
+  return noop;
+}

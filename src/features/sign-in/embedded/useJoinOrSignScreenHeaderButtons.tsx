@@ -1,0 +1,58 @@
+import { useNavigation, useRouter } from 'expo-router';
+import { useEffect, useLayoutEffect } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useDismissModals } from '@/domain/navigation/useDismissModals';
+import { useResponsive } from '@/plinth/theme';
+import { useHeaderLeft } from '@/ui/headers/useHeaderLeft';
+import { useHeaderRight } from '@/ui/headers/useHeaderRight';
+
+import { handleHardwareBackButtonPress } from './handleHardwareBackButtonPress';
+import { joinOrSignScreenHeaderButtonsMessages as messages } from './joinOrSignScreenHeaderButtonsMessages';
+
+/** Lets a guest leave the sign-in, except while it is being completed: then no way out of the screen is open. */
+export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boolean }): void {
+  const { formatMessage } = useIntl();
+  const navigation = useNavigation();
+  const router = useRouter();
+  const dismissModals = useDismissModals();
+  const { isXS } = useResponsive().currentBreakpoint;
+
+  const leave = () => {
+    if (router.canDismiss()) dismissModals();
+    else router.navigate('/');
+  };
+  const headerLeft = useHeaderLeft({
+    items: [
+      {
+        key: 'join-or-sign-in-screen-header-back-btn',
+        icon: 'IconArrowLeft',
+        accessibilityLabel: formatMessage(messages.back),
+        onPress: leave,
+      },
+    ],
+  });
+  const headerRight = useHeaderRight({
+    items: [
+      {
+        key: 'join-or-sign-in-screen-header-close-btn',
+        icon: 'IconClose',
+        accessibilityLabel: formatMessage(messages.close),
+        onPress: leave,
+      },
+    ],
+  });
+
+  const hasButtons = isXS && !isLoading;
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: hasButtons ? headerLeft : () => null,
+      headerRight: hasButtons ? headerRight : undefined,
+    });
+  }, [navigation, hasButtons, headerLeft, headerRight]);
+
+  useEffect(() => {
+    navigation.getParent()?.setOptions({ gestureEnabled: !isLoading });
+    if (isLoading) return handleHardwareBackButtonPress(() => true);
+  }, [navigation, isLoading]);
+}

@@ -1,0 +1,135 @@
+import { type Control, useFormState } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { Form } from '@/plinth/forms';
+
+import type { JoinFormValues, useJoinForm } from './useJoinForm';
+import { useMonthNames } from './useMonthNames';
+
+type Props = {
+  control: Control<JoinFormValues>;
+  rules: ReturnType<typeof useJoinForm>['rules'];
+  isDisabled: boolean;
+  isEmailKnown: boolean;
+  isBirthdayRequired: boolean;
+  hasPassword: boolean;
+  onSubmit: () => void;
+};
+
+export function JoinFormFields({
+  control,
+  rules,
+  isDisabled,
+  isEmailKnown,
+  isBirthdayRequired,
+  hasPassword,
+  onSubmit,
+}: Props) {
+  const { formatMessage } = useIntl();
+  const monthNames = useMonthNames();
+  const hasZipCode = useFeatureFlag('DEZO-3186-enable-zip-code-field');
+  const field = { control, disabled: isDisabled, clearButtonType: 'icon', hideSubmitButton: true, onSubmit } as const;
+  const { errors } = useFormState({ control });
+  /** Stands right below the field, and gives its place to what is wrong there. */
+  const hint = (name: keyof JoinFormValues, text: string) => ({
+    hideNoticeSpace: true,
+    helperText: errors[name] ? undefined : text,
+  });
+  const birthdayLabel = formatMessage({ id: '7lvFxX', defaultMessage: 'Birthday' });
+
+  return (
+    <>
+      <Form.Group>
+        <Form.TextField
+          {...field}
+          name="firstName"
+          rules={rules.firstName}
+          label={formatMessage({ id: 'Vwo8ki', defaultMessage: 'First name' })}
+          autoComplete="name-given"
+          autoCapitalize="words"
+          testID="join-form.first-name"
+        />
+      </Form.Group>
+      <Form.Group>
+        <Form.TextField
+          {...field}
+          name="lastName"
+          rules={rules.lastName}
+          label={formatMessage({ id: '8CNqDn', defaultMessage: 'Last name' })}
+          autoComplete="name-family"
+          autoCapitalize="words"
+          testID="join-form.last-name"
+        />
+      </Form.Group>
+      <Form.Group>
+        <Form.TextField
+          {...field}
+          name="email"
+          rules={rules.email}
+          label={formatMessage({ id: 'JiPUop', defaultMessage: 'Email' })}
+          autoComplete="email"
+          keyboardType="email-address"
+          disabled={isDisabled || isEmailKnown}
+        />
+      </Form.Group>
+      <Form.Group>
+        <Form.TextFieldPhoneNumber
+          {...field}
+          name="phoneNumber"
+          rules={rules.phoneNumber}
+          label={formatMessage({ id: 'b8gSWG', defaultMessage: 'Phone number' })}
+          {...hint(
+            'phoneNumber',
+            formatMessage({ id: '7bNCDd', defaultMessage: 'In case there’s an issue with your order' }),
+          )}
+          maxLength={10}
+          testID="join-form.phone-number"
+        />
+      </Form.Group>
+      {hasZipCode && (
+        <Form.Group>
+          <Form.TextFieldZipCode
+            {...field}
+            name="zipCode"
+            rules={rules.zipCode}
+            label={formatMessage({ id: 'YsINwr', defaultMessage: 'Zip code' })}
+            {...hint(
+              'zipCode',
+              formatMessage({ id: 'lSBi0V', defaultMessage: 'To see your local menu, offers and rewards' }),
+            )}
+            maxLength={8}
+          />
+        </Form.Group>
+      )}
+      {hasPassword && (
+        <Form.Group>
+          <Form.TextFieldPassword
+            {...field}
+            name="password"
+            rules={rules.password}
+            label={formatMessage({ id: 'Ie6cIv', defaultMessage: 'Password' })}
+            autoComplete="password-new"
+          />
+        </Form.Group>
+      )}
+      <Form.Group>
+        <Form.BirthdayPicker
+          name="birthday"
+          control={control}
+          rules={isBirthdayRequired ? rules.birthday : undefined}
+          label={birthdayLabel}
+          accessibilityLabel={birthdayLabel}
+          monthLabel={formatMessage({ id: 'pjboFu', defaultMessage: 'Month' })}
+          dayLabel={formatMessage({ id: 'G/TxwI', defaultMessage: 'Day' })}
+          monthNames={monthNames}
+          helperText={
+            isBirthdayRequired
+              ? formatMessage({ id: '5WpYdn', defaultMessage: 'Required to create your account' })
+              : formatMessage({ id: 'a4/a2Q', defaultMessage: '(optional) So we can celebrate your big day' })
+          }
+        />
+      </Form.Group>
+    </>
+  );
+}
