@@ -3,12 +3,13 @@ import { useClient } from 'urql';
 import { type ActorRefFrom, fromPromise } from 'xstate';
 
 import { useAppState } from '@/device/useAppState';
+import { signInCustomer } from '@/domain/identity/signInCustomer';
 import { useCreateAccount } from '@/domain/identity/useCreateAccount';
 import { useTelemetry } from '@/domain/telemetry/useTelemetry';
 import { type NoticeBannerPalette, useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { joinOrSignInStateMachine } from './joinOrSignInStateMachine';
-import { signIn } from './signIn';
+import { SignInDocument } from './SignIn.generated';
 import { stringifyPayload } from './stringifyPayload';
 
 /** Runs the embedded sign-in for the life of the calling screen. */
@@ -49,7 +50,7 @@ export function useJoinOrSignInService(): ActorRefFrom<typeof joinOrSignInStateM
         onCreateAccountSystemError: report('Create account mutation error'),
       },
       actors: {
-        signIn: fromPromise(({ input }) => signIn(client, input)),
+        signIn: fromPromise(({ input }) => signInCustomer({ client, accessToken: input, document: SignInDocument })),
         createAccount: fromPromise(({ input }) => createAccount(input)),
       },
     }),

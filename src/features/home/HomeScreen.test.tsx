@@ -1,0 +1,76 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Stack, usePathname } from 'expo-router';
+import { Text } from 'react-native';
+
+import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { contentClients } from '@/services/content/contentClients';
+import { removeContentfulCache } from '@/services/content/removeContentfulCache';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+import { renderRoutes } from '@/ui/testing/renderRoutes';
+
+import { HomeScreen } from './HomeScreen';
+
+jest.mock('@/domain/app-updates/useOtaOnScreenFocus', () => ({ useOtaOnScreenFocus: () => {} }));
+jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn(() => false) }));
+jest.mock('@/domain/session/useIsLoggingIn', () => ({ useIsLoggingIn: () => false }));
+
+const Page = () => <Text>{usePathname()}</Text>;
+const routes = {
+  _layout: () => <Stack screenOptions={{ headerShown: false }} />,
+  index: HomeScreen,
+  menu: Page,
+  soup: Page,
+  account: Page,
+};
+
+const getEntries = jest.spyOn(contentClients.delivery, 'getEntries');
+
+beforeEach(() => {
+  removeContentfulCache();
+  fakeOrderApi({});
+  readTrackedEvents();
+});
+
+const press = (role: string, name: string) => act(async () => fireEvent.click(screen.getByRole(role, { name })));
+
+it.each([
+  ['a stranger', false, undefined, 'Hello'],
+  ['a customer who has never ordered', true, undefined, 'Hungry?'],
+  ['a customer four hours after lunch', true, 4, 'Hungry?'],
+  ['a customer two hours after lunch', true, 2, 'Enjoy'],
+])('greets %s', async (_, isLoggedIn, hoursAgo, headline) => {
+  jest.mocked(useIsLoggedIn).mockReturnValue(isLoggedIn);
+  jest.spyOn(Date, 'now').mockReturnValue(new Date(2026, 2, 4, 16).getTime());
+  const orders = hoursAgo ? [{ __typename: 'Order', id: '1', wantedTime: `2026-03-04T${16 - hoursAgo}:00:00` }] : [];
+  fakeOrderApi({ LastOrderDate: { data: { orders: { __typename: 'OrdersResponseSuccess', orders } } } });
+  const section = (heroText: string) => ({ fields: { heroText } });
+  const fields = { loggedOut: section('Hello'), preOrder: section('Hungry?'), postOrder: section('Enjoy') };
+  getEntries.mockResolvedValue([{ fields }]);
+
+  await renderRoutes(routes, '/');
+  expect((await screen.findByRole('heading', { level: 1 })).textContent).toBe(headline);
+  jest.mocked(useIsLoggedIn).mockReturnValue(false);
+  jest.mocked(Date.now).mockRestore();
+});
+
+it.each([390, 1024])('leads to the menu from a window %i wide while the content service is down', async (width) => {
+  setWindowSize(width);
+  getEntries.mockRejectedValue(new Error('Lost'));
+  await renderRoutes(routes, '/');
+  expect(screen.getByRole('heading').textContent).toBe('The Meadow Bowl');
+  await press('link', 'Order now');
+  expect(screen.getByText('/menu')).toBeTruthy();
+  expect(readTrackedEvents()).toEqual([['home.hero.cta_tapped']]);
+});
+
+it('stays where it is when the brand gave no way to go, and leads to the account', async () => {
+  setWindowSize(390);
+  getEntries.mockResolvedValue([{ fields: { loggedOut: { fields: { ctaDeepLink: '' } } } }]);
+  await renderRoutes(routes, '/');
+  await press('button', 'Order now');
+  await press('button', 'Open account screen');
+  expect(screen.getByText('/account')).toBeTruthy();
+  expect(readTrackedEvents()).toEqual([['home.hero.cta_tapped'], ['home.account.cta_tapped']]);
+});
