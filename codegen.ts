@@ -5,16 +5,20 @@ const schemaTypes = 'src/order-api/schemaTypes.generated.ts';
 
 /**
  * Types and accessors for the documents of one set, each beside its document. The API knows an operation by its
- * name, and some names are used twice with different selections: such documents go into separate sets.
+ * name, and some names are used twice with different selections: such documents go into separate sets. Those after the
+ * first say where the fragments are that they use.
  */
-function documentSet(documents: string[]): CodegenConfig['generates'][string] {
+function documentSet(documents: string[], fragments: string[] = []): CodegenConfig['generates'][string] {
   return {
     documents,
+    externalDocuments: fragments,
     preset: 'near-operation-file',
     presetConfig: { baseTypesPath: '~@/order-api/schemaTypes.generated', extension: '.generated.ts' },
     plugins: ['typescript-operations', 'typescript-urql'],
   };
 }
+
+const addressesV2 = 'src/domain/addresses/saving/v2/*.graphql';
 
 const config: CodegenConfig = {
   schema,
@@ -29,7 +33,8 @@ const config: CodegenConfig = {
   generates: {
     [schemaTypes]: { plugins: ['typescript'] },
     'src/order-api/schemaDocument.generated.ts': { plugins: ['urql-introspection'] },
-    'src/': documentSet(['src/**/*.graphql']),
+    'src/': documentSet(['src/**/*.graphql', `!${addressesV2}`]),
+    'src/domain/addresses/': documentSet([addressesV2], ['src/order-api/documents/*.graphql']),
   },
 };
 

@@ -3,7 +3,18 @@ import { expect, test } from './test.ts';
 
 test.beforeEach(() => tellSandbox({ reset: true }));
 
-test('the first page shows restaurants nearby', async ({ page }) => {
+test('the first screen shows what the brand wants to sell', async ({ page }) => {
   await page.goto('/');
-  await expect(page.getByText(/\d+ restaurants/)).toBeVisible();
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(/Sunshine/);
+  await expect(page.getByRole('link', { name: 'Order now' })).toBeInViewport({ ratio: 1 });
+  const dish = page.getByRole('img', { name: /^Seared salmon/ });
+  await expect(dish).toHaveCSS('opacity', '1');
+  await expect(dish).toBeInViewport({ ratio: 0.4 });
+});
+
+test('it has food of its own while the content service is down', async ({ page }) => {
+  await page.route('**/content/spaces/**', (route) => route.abort());
+  await page.goto('/');
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('The Meadow Bowl');
+  await expect(page.getByRole('img', { name: /^An Ostrel bowl/ })).toHaveCSS('opacity', '1');
 });

@@ -1,6 +1,6 @@
 import { products } from '../kitchen/products.ts';
 import { Canvas } from '../pictures/canvas.ts';
-import { drawingOf, recordOf } from '../pictures/drawings.ts';
+import { drawingOf } from '../pictures/drawings.ts';
 import { drawPicture } from '../pictures/index.ts';
 import { Random } from '../pictures/random.ts';
 
@@ -41,14 +41,19 @@ export const compositions = {
   },
 } as const satisfies Record<string, Composition>;
 
-/** A single one of them looks lost. */
-const threads: ReadonlySet<string> = new Set([
-  'carrot-ribbons',
-  'green-beans',
-  'pickled-onion',
-  'red-cabbage',
-  'roasted-peppers',
-  'tortilla-strips',
+/** What looks good by itself. A single shred looks lost, and a slice of tomato looks back. */
+const soloists: ReadonlySet<string> = new Set([
+  'apple',
+  'basil',
+  'cucumber',
+  'edamame',
+  'mint',
+  'orange-segments',
+  'pomegranate',
+  'radish',
+  'sliced-almonds',
+  'strawberries',
+  'sunflower-seeds',
 ]);
 
 /** The dish with some of what is in it floating around. There is nothing behind it: the app has the ground. */
@@ -63,7 +68,7 @@ export function drawHero(slug: string, shape: keyof typeof compositions): string
   const corner = `${dish.x - dish.size / 2} ${dish.y - dish.size / 2}`;
   canvas.add(`<g transform="translate(${corner}) scale(${dish.size / 1000})">${drawPicture('product', slug)}</g>`);
 
-  const loose = product.ingredients.filter((each) => recordOf(each)?.kind === 'TOPPING' && !threads.has(each));
+  const loose = product.ingredients.filter((each) => soloists.has(each));
   for (const [index, x, y, zoom] of pieces) {
     const draw = drawingOf(loose[index % loose.length] ?? '');
     canvas.add(`<g transform="translate(${x} ${y}) scale(${zoom})">`);

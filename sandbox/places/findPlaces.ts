@@ -20,12 +20,12 @@ export function wordsOf(text: string): string[] {
 const slugOf = (text: string) => wordsOf(text).join('-');
 
 /** Houses stand side by side, some ten steps apart. */
-function houseIn({ name, numbers, knownPlaces, ...street }: Street, number: number): Place {
-  const steps = (number - numbers[0]) * 0.000005;
+function houseIn({ name, numbers, knownPlaces, ...street }: Street, number?: number): Place {
+  const steps = ((number ?? 0) - (numbers[0] ?? 0)) * 0.000005;
   return {
     kind: 'house',
-    id: knownPlaces?.[number] ?? `place-${number}-${slugOf(name)}`,
-    number: String(number),
+    id: knownPlaces?.[number ?? 0] ?? `place-${slugOf(`${number ?? ''} ${name}`)}`,
+    number: number?.toString(),
     street: name,
     city: street.city,
     state: street.state,
@@ -35,17 +35,25 @@ function houseIn({ name, numbers, knownPlaces, ...street }: Street, number: numb
   };
 }
 
+/** A house, or each of its flats. */
+function doorsOf(street: Street, number?: number): Place[] {
+  const house = houseIn(street, number);
+  return street.flats?.[number ?? 0]?.map((flat) => ({ ...house, flat, id: `${house.id}-${slugOf(flat)}` })) ?? [house];
+}
+
 function checkIfNamed(place: Omit<Place, 'id'>, words: readonly string[]): boolean {
-  const { number = '', street = '', city, state, zipCode = '' } = place;
-  const own = wordsOf([number, street, city, state, zipCode].join(' '));
+  const { number = '', street = '', flat = '', city, state, zipCode = '' } = place;
+  const own = wordsOf([number, street, flat, city, state, zipCode].join(' '));
   return words.every((start) => own.some((word) => word.startsWith(start)));
 }
 
 /** The house that the text begins with the number of; without one, some that there are. */
 function housesIn(street: Street, words: readonly string[]): Place[] {
   const asked = /^\d{1,4}$/.test(words[0] ?? '') ? Number(words[0]) : undefined;
-  const isThere = asked !== undefined && asked >= street.numbers[0] && asked <= (street.numbers.at(-1) ?? 0);
-  return (isThere ? [asked] : street.numbers).map((number) => houseIn(street, number));
+  const [first] = street.numbers;
+  if (first === undefined) return doorsOf(street);
+  const isThere = asked !== undefined && asked >= first && asked <= (street.numbers.at(-1) ?? 0);
+  return (isThere ? [asked] : street.numbers).flatMap((number) => doorsOf(street, number));
 }
 
 const regionPlaces: readonly Place[] = regions.map((region) => ({
@@ -62,8 +70,12 @@ export function findPlaces(text: string, what: 'houses' | 'regions', near?: Posi
   return (near ? found.toSorted(byDistanceFrom(near)) : found).slice(0, mostAnswers);
 }
 
+/** A flat is found as its house. */
 export function findPlaceById(id: string): Place | undefined {
+  const houseId = id.replace(/-apt-\d+$/, '');
   const number = Number(/^place-(\d+)-/.exec(id)?.[1]);
-  const houses = streets.flatMap((street) => [...street.numbers, number].map((each) => houseIn(street, each)));
-  return [...regionPlaces, ...houses].find((place) => place.id === id);
+  const houses = streets.flatMap((street) =>
+    [undefined, ...street.numbers, number].map((each) => houseIn(street, each)),
+  );
+  return [...regionPlaces, ...houses].find((place) => place.id === houseId);
 }

@@ -1,14 +1,14 @@
 import type { Position } from '../restaurants/distanceInMiles.ts';
 import { findPlaceById, findPlaces, wordsOf } from './findPlaces.ts';
-import type { Place } from './place.ts';
+import { lineOf, type Place } from './place.ts';
 
 const typeOf = { house: 'street_address', town: 'locality', neighborhood: 'neighborhood', 'zip code': 'postal_code' };
 const reachOf = { house: 0, town: 0.08, neighborhood: 0.012, 'zip code': 0.015 };
 
 const stateNames: Readonly<Record<string, string>> = { NY: 'New York', MA: 'Massachusetts', IL: 'Illinois' };
 
-function termsOf({ kind, number, street, city, state, zipCode }: Place): string[] {
-  if (kind === 'house') return [`${number} ${street}`, city, state, 'USA'];
+function termsOf({ kind, city, state, zipCode, ...place }: Place): string[] {
+  if (kind === 'house') return [lineOf(place), city, state, 'USA'];
   return [city, kind === 'zip code' ? `${state} ${zipCode}` : state, 'USA'];
 }
 
@@ -53,7 +53,7 @@ export function geocode(search: URLSearchParams) {
   const result = {
     place_id: place.id,
     types: [typeOf[kind]],
-    formatted_address: `${number ? `${number} ${street}, ` : ''}${[`${city}, ${state}`, zipCode].filter(Boolean).join(' ')}, USA`,
+    formatted_address: `${street ? `${lineOf(place)}, ` : ''}${[`${city}, ${state}`, zipCode].filter(Boolean).join(' ')}, USA`,
     address_components: [
       ...component('street_number', number),
       ...component('route', street),

@@ -2,15 +2,18 @@ import { deliveryTo } from '../restaurants/deliveryTo.ts';
 import { createWorld } from '../world.ts';
 import { findPlaceById, findPlaces } from './findPlaces.ts';
 import { geocode, predict } from './googleAnswers.ts';
+import { lineOf } from './place.ts';
 
 const { restaurants, people } = createWorld();
-const streetsOf = (text: string) => findPlaces(text, 'houses').map(({ number, street }) => `${number} ${street}`);
+const streetsOf = (text: string) => findPlaces(text, 'houses').map(lineOf);
 
 test.each([
   ['31 tink', ['31 Tinker St']],
   ['Tinker Street, Brooklyn', ['5 Tinker St', '112 Tinker St', '300 Tinker St']],
   ['900 tinker', []],
   ['10013', ['1 Lamplighter St', '27 Lamplighter St', '90 Lamplighter St']],
+  ['34 ropemaker', ['34 Ropemaker Ln Apt 1', '34 Ropemaker Ln Apt 2']],
+  ['ferry', ['Ferry Steps']],
   ['', []],
 ])('"%s" finds %j', (text, streets) => {
   expect(streetsOf(text)).toEqual(streets);
@@ -40,6 +43,10 @@ test('each suggestion leads to its place, also that of a saved address', () => {
     formatted_address: '49 Perry St, New York, NY 10014, USA',
     types: ['street_address'],
   });
+
+  const flats = predict(new URLSearchParams({ input: '34 ropemaker' })).predictions;
+  const houses = flats.map(({ place_id }) => geocode(new URLSearchParams({ place_id })).results[0]?.place_id);
+  expect(houses).toEqual(['place-34-ropemaker-ln', 'place-34-ropemaker-ln']);
 
   const saved = people.customers.flatMap(({ addresses }) => addresses);
   expect(saved.map(({ googlePlaceId }) => findPlaceById(googlePlaceId ?? '')?.latitude)).toEqual(

@@ -1,10 +1,11 @@
 import { findPlaces } from './findPlaces.ts';
-import type { Place } from './place.ts';
+import { lineOf, type Place } from './place.ts';
 
 const layerOf = { house: 'address', town: 'locality', neighborhood: 'neighborhood', 'zip code': 'postalCode' };
 
-function addressView({ kind, number, street, city, state, zipCode, latitude, longitude }: Place) {
-  const label = kind === 'house' ? `${number} ${street}` : kind === 'zip code' ? zipCode : city;
+function addressView(place: Place) {
+  const { kind, number, street, city, state, zipCode, latitude, longitude } = place;
+  const label = kind === 'house' ? lineOf(place) : kind === 'zip code' ? zipCode : city;
   const region = [kind === 'house' && `${city},`, state, kind === 'house' && zipCode].filter(Boolean).join(' ');
   return {
     latitude,

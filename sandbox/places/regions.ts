@@ -11,6 +11,9 @@ export const regions: readonly Region[] = [
   { kind: 'town', city: 'Boston', state: 'MA', latitude: 42.3601, longitude: -71.0589 },
   { kind: 'town', city: 'Chicago', state: 'IL', latitude: 41.8781, longitude: -87.6298 },
   { kind: 'town', city: 'Montauk', state: 'NY', latitude: 41.0359, longitude: -71.9545 },
+  // Two towns of one name.
+  { kind: 'town', city: 'Springfield', state: 'MA', latitude: 42.1015, longitude: -72.5898 },
+  { kind: 'town', city: 'Springfield', state: 'IL', latitude: 39.7817, longitude: -89.6501 },
   { kind: 'neighborhood', city: 'Greenwich Village', state: 'NY', latitude: 40.7336, longitude: -74.0027 },
   { kind: 'neighborhood', city: 'Fort Greene', state: 'NY', latitude: 40.6892, longitude: -73.9742 },
   { kind: 'neighborhood', city: 'Back Bay', state: 'MA', latitude: 42.3503, longitude: -71.081 },

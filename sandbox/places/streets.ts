@@ -1,12 +1,15 @@
 import type { Position } from '../restaurants/distanceInMiles.ts';
 
-/** Where the guests of the three cities live. The first and the last number are the street's ends. */
+/** Where the guests of the three cities live. */
 export interface Street extends Position {
   name: string;
   city: string;
   state: string;
   zipCode: string;
-  numbers: readonly [number, ...number[]];
+  /** The first and the last are the street's ends. On a street without numbers there is one house. */
+  numbers: readonly number[];
+  /** What the flats of a house are called, by its number. */
+  flats?: Readonly<Record<number, readonly string[]>>;
   /** The places of addresses that customers have saved already, by house number. */
   knownPlaces?: Readonly<Record<number, string>>;
 }
@@ -62,7 +65,16 @@ export const streets: readonly Street[] = [
   },
   { ...newYork, name: 'Heron Pl', zipCode: '10024', latitude: 40.7851, longitude: -73.9779, numbers: [10, 66, 120] },
   { ...brooklyn, name: 'Tinker St', zipCode: '11217', latitude: 40.6851, longitude: -73.9772, numbers: [5, 112, 300] },
-  { ...brooklyn, name: 'Ropemaker Ln', zipCode: '11201', latitude: 40.6921, longitude: -73.9878, numbers: [8, 34, 77] },
+  {
+    ...brooklyn,
+    name: 'Ropemaker Ln',
+    zipCode: '11201',
+    latitude: 40.6921,
+    longitude: -73.9878,
+    numbers: [8, 34, 77],
+    flats: { 34: ['Apt 1', 'Apt 2'] },
+  },
+  { ...brooklyn, name: 'Ferry Steps', zipCode: '11201', latitude: 40.7031, longitude: -73.9947, numbers: [] },
   {
     ...newYork,
     city: 'Queens',

@@ -1,16 +1,10 @@
 import { type AddressComponent, fetchGeoData, type GeoDataQuery } from '@/services/places/fetchGeoData';
 
-export interface GooglePlacesAddress {
+import { describeStreet } from './search/describeStreet';
+import type { SelectedAddress } from './search/SelectedAddress';
+
+export interface GooglePlacesAddress extends SelectedAddress {
   googlePlaceId: string;
-  latitude: number;
-  longitude: number;
-  street: string;
-  city: string;
-  /** Its two letters. */
-  state: string;
-  zipCode: string;
-  country: string;
-  formattedAddress: string;
 }
 
 /** What counts as the city, the best first: some places belong to a part of one, or to none. */
@@ -44,7 +38,7 @@ export async function fetchGooglePlacesAddress(
     googlePlaceId: place.place_id,
     latitude: location.lat,
     longitude: location.lng,
-    street: [find('street_number').long_name, find('route').long_name].filter(Boolean).join(' '),
+    ...describeStreet(find('street_number').long_name, find('route').long_name),
     city: find(cityType).long_name ?? '',
     state: find('administrative_area_level_1').short_name ?? '',
     zipCode: find('postal_code').long_name ?? '',

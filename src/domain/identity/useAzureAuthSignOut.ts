@@ -16,7 +16,7 @@ export function useAzureAuthSignOut(): () => Promise<void> {
   return async () => {
     if (!(await signOut())) return;
     await endSession();
-    // Then the browser remembers nobody.
+    // Then the next sign-in asks who it is, whatever the browser remembers.
     if (shouldPreferEphemeralSession) return;
     try {
       const { type } = await endProviderSession(config.logoutRedirectUri);

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { formatISO } from 'date-fns/formatISO';
+import { subHours } from 'date-fns/subHours';
 import { Stack, usePathname } from 'expo-router';
 import { Text } from 'react-native';
 
@@ -13,7 +15,7 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 import { HomeScreen } from './HomeScreen';
 
 jest.mock('@/domain/app-updates/useOtaOnScreenFocus', () => ({ useOtaOnScreenFocus: () => {} }));
-jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn(() => false) }));
+jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn() }));
 jest.mock('@/domain/session/useIsLoggingIn', () => ({ useIsLoggingIn: () => false }));
 
 const Page = () => <Text>{usePathname()}</Text>;
@@ -21,13 +23,13 @@ const routes = {
   _layout: () => <Stack screenOptions={{ headerShown: false }} />,
   index: HomeScreen,
   menu: Page,
-  soup: Page,
   account: Page,
 };
 
 const getEntries = jest.spyOn(contentClients.delivery, 'getEntries');
 
 beforeEach(() => {
+  jest.mocked(useIsLoggedIn).mockReturnValue(false);
   removeContentfulCache();
   fakeOrderApi({});
   readTrackedEvents();
@@ -42,8 +44,8 @@ it.each([
   ['a customer two hours after lunch', true, 2, 'Enjoy'],
 ])('greets %s', async (_, isLoggedIn, hoursAgo, headline) => {
   jest.mocked(useIsLoggedIn).mockReturnValue(isLoggedIn);
-  jest.spyOn(Date, 'now').mockReturnValue(new Date(2026, 2, 4, 16).getTime());
-  const orders = hoursAgo ? [{ __typename: 'Order', id: '1', wantedTime: `2026-03-04T${16 - hoursAgo}:00:00` }] : [];
+  const wantedTime = hoursAgo && formatISO(subHours(new Date(), hoursAgo));
+  const orders = wantedTime ? [{ __typename: 'Order', id: '1', wantedTime }] : [];
   fakeOrderApi({ LastOrderDate: { data: { orders: { __typename: 'OrdersResponseSuccess', orders } } } });
   const section = (heroText: string) => ({ fields: { heroText } });
   const fields = { loggedOut: section('Hello'), preOrder: section('Hungry?'), postOrder: section('Enjoy') };
@@ -51,8 +53,6 @@ it.each([
 
   await renderRoutes(routes, '/');
   expect((await screen.findByRole('heading', { level: 1 })).textContent).toBe(headline);
-  jest.mocked(useIsLoggedIn).mockReturnValue(false);
-  jest.mocked(Date.now).mockRestore();
 });
 
 it.each([390, 1024])('leads to the menu from a window %i wide while the content service is down', async (width) => {

@@ -15,9 +15,10 @@ import { useLogInWhenReady } from './useLogInWhenReady';
 /** Signs a guest in on the identity provider's pages, which open in the browser above the app. */
 export function JoinOrSignInScreenContentHybridFlow() {
   const { state, context, ...azureAuth } = useAzureAuth();
-  const hasFailedToFetchCustomer = useHasFailedToFetchCustomerData();
   const isFocused = useIsFocused();
   const isLoggingIn = useIsLoggingIn();
+  // That the app couldn't fetch a customer earlier is no failure of this sign-in.
+  const hasFailedToFetchCustomer = useHasFailedToFetchCustomerData() && state.shouldRedirect;
   useLogInWhenReady(state.shouldRedirect);
 
   const start = useEffectEvent(azureAuth.initializeAuthenticationFlow);

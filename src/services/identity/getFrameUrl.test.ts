@@ -19,7 +19,15 @@ it.each([
 
 it.each([undefined, 'sign-in'])('has no address, and says so, when the setting is %j', (setting) => {
   const error = jest.spyOn(console, 'error').mockImplementation();
-  jest.mocked(getEnvVars).mockReturnValue(setting ? { AZURE_AD_EMBEDDED_AUTH_LOGOUT_URL: setting } : {});
+  jest.mocked(getEnvVars).mockReturnValue({
+    AZURE_AD_TENANT_HOST: 'id.example',
+    AZURE_AD_EMBEDDED_AUTH_LOGOUT_URL: setting,
+  });
   expect(getAzureAuthEmbeddedFrameLogoutUrl()).toBe('');
   expect(error).toHaveBeenCalledTimes(1);
+});
+
+it('goes to the sandbox when the build names no identity provider', () => {
+  jest.mocked(getEnvVars).mockReturnValue({ GRAPHQL_ENDPOINT: 'http://localhost:4021/graphql' });
+  expect(getAzureAuthEmbeddedFrameUrl()).toBe('http://localhost:4021/identity/embedded?orderAppVersion=1.2.0+beta');
 });

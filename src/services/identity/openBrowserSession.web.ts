@@ -1,31 +1,33 @@
 import type { BrowserSessionResult } from './BrowserSessionResult';
 
-/** Closes the window a little later: browsers open no other without a click, so a next page must find it open. */
-let closing: ReturnType<typeof setTimeout> | undefined;
-
 /** Where the window is, once it is back at this site: nobody may read the address of another. */
-function readAddress(page: Window): string | undefined {
+function readAddress(page: Window): string {
   try {
     return page.location.href;
   } catch {
-    return undefined;
+    return '';
   }
 }
 
+/** Watches the one window that there is, and closes it in the end. */
+let timer: ReturnType<typeof setTimeout> | undefined;
+
 /** Shows a page of the identity provider in a window of its own until it leads back to the app. */
 export async function openBrowserSession(url: string, returnUrl: string): Promise<BrowserSessionResult> {
-  clearTimeout(closing);
+  clearTimeout(timer);
   const page = window.open(url, 'identity-provider', 'popup,width=480,height=720');
   if (!page) throw new Error('The browser opens no window without a click');
-  const oldAddress = readAddress(page);
 
   return new Promise((resolve) => {
-    const timer = setInterval(() => {
+    timer = setInterval(() => {
       const address = readAddress(page);
-      const isBack = address !== oldAddress && address?.startsWith(returnUrl);
+      const isBack = address.startsWith(returnUrl);
       if (!isBack && !page.closed) return;
-      clearInterval(timer);
-      closing = setTimeout(() => page.close(), 300);
+      clearTimeout(timer);
+      // The app that begins to load there is not needed. The window stays a moment: a next page must find it open, as
+      // it takes another click to open a second one.
+      if (isBack) page.location.replace('about:blank');
+      timer = setTimeout(() => page.close(), 300);
       resolve(isBack ? { type: 'success', url: address } : { type: 'dismiss' });
     }, 100);
   });

@@ -70,18 +70,20 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
             src: 'searchDeliveryAddressesActor',
             input: ({ context }) => context,
             onDone: { target: 'idle', actions: assign({ deliveryAddressPredictions: ({ event }) => event.output }) },
-            onError: { target: 'idle', actions: 'onSearchDeliveryAddressesError' },
+            onError: { target: 'unanswered', actions: 'onSearchDeliveryAddressesError' },
           },
         },
+        /** Nobody knows whether there is an address for the text. */
+        unanswered: {},
         resolvingPlace: {
-          tags: 'loadingLocations',
+          tags: ['loadingLocations', 'resolvingAddress'],
           invoke: {
             src: 'searchByDeliveryLocationPlaceIdActor',
             input: ({ context: { client }, event }) =>
               event.type === 'SET_DELIVERY_CUSTOMER_ADDRESS'
                 ? { client, addressDetails: event.addressDetails }
                 : event.type === 'SET_DELIVERY_PREDICTION_PLACE_ID'
-                  ? { client, googlePlaceId: event.placeId, googlePlaceAddress: event.placeAddress }
+                  ? { client, googlePlaceId: event.placeId }
                   : { client },
             onDone: {
               target: 'idle',
@@ -91,7 +93,7 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
           },
         },
         resolvingAddress: {
-          tags: 'loadingLocations',
+          tags: ['loadingLocations', 'resolvingAddress'],
           invoke: {
             src: 'searchByDeliveryLocationAddressActor',
             input: ({ context: { client }, event }) => ({

@@ -3,32 +3,27 @@ import { fromPromise } from 'xstate';
 
 import type { AddressDetails, DeliveryAddress } from '../DeliveryAddress';
 import type { DeliveryAddressPrediction } from '../DeliveryAddressPrediction';
-import type { LocationLists, LocationResult } from '../LocationResult';
-import type { Position } from '../Position';
-import type { SelectedPlace } from '../SelectedPlace';
-import { checkIfShouldShowLocationWarning } from '../services/checkIfShouldShowLocationWarning';
-import { addNewDeliveryAddress, addNewDeliveryAddressV2 } from '../services/delivery/addNewDeliveryAddress';
-import { getDefaultDeliveryLocation } from '../services/delivery/getDefaultDeliveryLocation';
+import { addNewDeliveryAddress, addNewDeliveryAddressV2 } from '../delivery/addNewDeliveryAddress';
+import { getDefaultDeliveryLocation } from '../delivery/getDefaultDeliveryLocation';
 import {
   getDeliveryAddressPredictions,
   getRadarDeliveryAddressPredictions,
-} from '../services/delivery/getDeliveryAddressPredictions';
-import {
-  getDeliveryLocationByPlaceId,
-  getDeliveryLocationDetailsByAddress,
-} from '../services/delivery/getDeliveryLocation';
-import { fetchPredictions } from '../services/places/fetchPredictions';
-import { selectPrediction } from '../services/places/selectPrediction';
-import { readCurrentPosition } from '../services/readCurrentPosition';
+} from '../delivery/getDeliveryAddressPredictions';
+import { getDeliveryLocationByPlaceId, getDeliveryLocationDetailsByAddress } from '../delivery/getDeliveryLocation';
+import type { LocationLists, LocationResult } from '../LocationResult';
+import type { Position } from '../Position';
+import { fetchPredictions } from '../places/fetchPredictions';
+import { selectPrediction } from '../places/selectPrediction';
+import { checkIfShouldShowLocationWarning } from '../rules/checkIfShouldShowLocationWarning';
+import type { SelectedPlace } from '../SelectedPlace';
 import {
   getNearbyLocations,
   getRecentAndNearbyLocations,
   type NearbyLocations,
   type RecentAndNearbyLocations,
-} from '../services/search/getRecentAndNearbyLocations';
-import { searchByGeo } from '../services/search/searchByGeo';
-import { searchLocationsByRegion } from '../services/search/searchLocationsByRegion';
-import { searchLocationsByRestaurantName } from '../services/search/searchLocationsByRestaurantName';
+} from '../search/getRecentAndNearbyLocations';
+import { readCurrentPosition } from '../search/readCurrentPosition';
+import { searchByGeo, searchLocationsByRegion, searchLocationsByRestaurantName } from '../search/searchRestaurants';
 import type { LocationSearchContext, PlacePrediction } from './LocationSearchContext';
 
 interface SearchInput {
@@ -47,7 +42,7 @@ const checkForWarning = fromPromise<boolean, { activeLocation?: LocationResult }
 
 /** What the search does outside of itself: each runs one service, and its answer counts only while it is awaited. */
 export const locationSearchActors = {
-  getCurrentPositionActor: fromPromise<Position>(() => readCurrentPosition({ shouldRequestPermission: true })),
+  getCurrentPositionActor: fromPromise<Position>(() => readCurrentPosition({ mayAsk: true })),
 
   getPredictionsAndRestaurantsActor: fromPromise<
     { predictions: PlacePrediction[]; locations: LocationLists },
@@ -55,7 +50,7 @@ export const locationSearchActors = {
   >(async ({ input: { client, context, predictionsSearchQuery, currentPosition, shouldUseRadarForPickup } }) => {
     if (!predictionsSearchQuery) return { predictions: [], locations: { pickup: [], outpost: [] } };
     const options = { shouldUseRadar: shouldUseRadarForPickup, near: formatNear(currentPosition) };
-    const [{ predictions }, locations] = await Promise.all([
+    const [predictions, locations] = await Promise.all([
       fetchPredictions(predictionsSearchQuery, options),
       searchLocationsByRestaurantName({ client, context }),
     ]);
@@ -86,7 +81,7 @@ export const locationSearchActors = {
   ),
   searchByDeliveryLocationPlaceIdActor: fromPromise<
     LocationResult | undefined,
-    { client: Client; addressDetails?: AddressDetails; googlePlaceId?: string; googlePlaceAddress?: string }
+    { client: Client; addressDetails?: AddressDetails; googlePlaceId?: string }
   >(({ input }) => getDeliveryLocationByPlaceId(input)),
   searchByDeliveryLocationAddressActor: fromPromise<LocationResult, { client: Client; address?: DeliveryAddress }>(
     ({ input }) => getDeliveryLocationDetailsByAddress(input),

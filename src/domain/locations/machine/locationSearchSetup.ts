@@ -2,7 +2,7 @@ import { assign, setup } from 'xstate';
 
 import type { Position } from '../Position';
 import { findChosenLocation } from '../rules/findChosenLocation';
-import type { NearbyLocations, RecentAndNearbyLocations } from '../services/search/getRecentAndNearbyLocations';
+import type { NearbyLocations, RecentAndNearbyLocations } from '../search/getRecentAndNearbyLocations';
 import { LOCATION_SEARCH_MACHINE_DEBOUNCE_DELAY_MS } from './constants';
 import type { LocationSearchContext, LocationSearchInput } from './LocationSearchContext';
 import type { LocationSearchEvent } from './LocationSearchEvent';
@@ -17,7 +17,11 @@ export const locationSearchSetup = setup({
     context: {} as LocationSearchContext,
     events: {} as LocationSearchEvent,
     input: {} as LocationSearchInput,
-    tags: {} as 'loadingLocations' | 'loadingRecentAndNearbyLocations' | 'loadingDeliveryPredictions',
+    tags: {} as
+      | 'loadingLocations'
+      | 'loadingRecentAndNearbyLocations'
+      | 'loadingDeliveryPredictions'
+      | 'resolvingAddress',
   },
   actors: locationSearchActors,
   delays: { pauseInTyping: LOCATION_SEARCH_MACHINE_DEBOUNCE_DELAY_MS },

@@ -3,9 +3,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Container, type ContainerProps } from '@/plinth/container';
 import { theme } from '@/plinth/theme';
 
-/** Below a notch, the texts need a little more air than below a straight edge. */
+const { 2: bottom, 3: belowNotch, 6: belowEdge } = theme.spacing;
+
+/** The texts' column. Below a notch there is air already. */
 export function HomeContentWrapperXS(props: ContainerProps) {
   const { top } = useSafeAreaInsets();
-  const paddingTop = theme.spacing[6] + Math.min(top, theme.spacing[3]);
-  return <Container {...props} style={{ paddingTop, paddingBottom: theme.spacing[2] }} />;
+  return <Container {...props} style={{ paddingTop: top > 0 ? belowNotch : belowEdge, paddingBottom: bottom }} />;
 }

@@ -1,4 +1,5 @@
 import { type Href, useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
 
 import { Button, type ButtonPalette } from '@/plinth/buttons';
 import { theme, useResponsive } from '@/plinth/theme';
@@ -22,14 +23,12 @@ export function HomeHeaderCta({ children, palette, deepLink, onPressCta }: Props
     if (deepLink) router.navigate(deepLink as Href);
   };
   return (
-    <Button
-      role={deepLink ? 'link' : 'button'}
-      palette={palette}
-      size="large-wide"
-      style={{ marginTop: match([near, near, near, far]), alignSelf: 'flex-start' }}
-      onPress={openLink}
-    >
-      {children}
-    </Button>
+    <View style={[styles.place, { marginTop: match([near, near, near, far]) }]}>
+      <Button role={deepLink ? 'link' : 'button'} palette={palette} size="large-wide" onPress={openLink}>
+        {children}
+      </Button>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ place: { alignSelf: 'flex-start' } });

@@ -6,7 +6,7 @@ import { theme } from '@/plinth/theme';
 
 import { HomeHeroCta } from './HomeHeroCta';
 
-type Props = PropsWithChildren<{ iconColor: string; onPressAccount?: () => void }>;
+type Props = PropsWithChildren<{ iconColor: string; onPressAccount: () => void }>;
 
 /** The round button stands beside the first, small line, so that the headline has the whole width. */
 export function HomeHeaderXS({ children, iconColor, onPressAccount }: Props) {
@@ -14,16 +14,14 @@ export function HomeHeaderXS({ children, iconColor, onPressAccount }: Props) {
   return (
     <View style={styles.texts}>
       {children}
-      {onPressAccount && (
-        <View style={styles.buttons}>
-          <HomeHeroCta
-            accessibilityLabel={formatMessage({ id: 'home.account', defaultMessage: 'Open account screen' })}
-            iconName="IconAccount"
-            color={iconColor}
-            onPress={onPressAccount}
-          />
-        </View>
-      )}
+      <View style={styles.buttons}>
+        <HomeHeroCta
+          accessibilityLabel={formatMessage({ id: 'home.account', defaultMessage: 'Open account screen' })}
+          iconName="IconAccount"
+          color={iconColor}
+          onPress={onPressAccount}
+        />
+      </View>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { Href } from 'expo-router';
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 
 import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
 import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
@@ -34,6 +34,8 @@ export function MenuContentCategory({
   ...spy
 }: MenuContentCategoryProps) {
   const { match } = useResponsive();
+  // The first category is there at once, the others follow while a guest looks at it.
+  const isDrawn = useDeferredValue(true, index === 0);
   const selector = useA11ySelector(A11Y_SELECTORS.MENU.CATEGORIES_GRID.CATEGORY.CONTAINER, {
     group: name.toLowerCase(),
     index,
@@ -44,7 +46,9 @@ export function MenuContentCategory({
       <MenuCategoriesGrid.Category {...section}>
         {info}
         <MenuCategoriesGrid.CategoryHeading badge={badge}>{name}</MenuCategoriesGrid.CategoryHeading>
-        <MenuCategoriesGrid.ProductsStack>{products.map(renderProduct)}</MenuCategoriesGrid.ProductsStack>
+        {isDrawn && (
+          <MenuCategoriesGrid.ProductsStack>{products.map(renderProduct)}</MenuCategoriesGrid.ProductsStack>
+        )}
       </MenuCategoriesGrid.Category>
     );
   }

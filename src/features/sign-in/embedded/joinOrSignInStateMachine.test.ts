@@ -58,19 +58,19 @@ const submit: JoinOrSignInEvent = {
   input: { firstName: 'Ada', lastName: 'Berg', phoneNumber: '2125551234' },
 };
 
-it.each<[string, JoinOrSignInEvent[], string, string?]>([
-  ['opens', [], 'waiting'],
-  ['is told to start anew at the start', [restart], 'waiting'],
-  ['asks for the address', [emailStep], 'entering-email-address'],
-  ['has an error before anything was sent', [emailStep, error], 'entering-email-address'],
-  ['sends the code', [emailStep, logIn], 'verification-code-loading'],
-  ['refuses the address', [emailStep, logIn, error], 'entering-email-address'],
+it.each<[string, JoinOrSignInEvent[], string, string | undefined]>([
+  ['opens', [], 'waiting', undefined],
+  ['is told to start anew at the start', [restart], 'waiting', undefined],
+  ['asks for the address', [emailStep], 'entering-email-address', undefined],
+  ['has an error before anything was sent', [emailStep, error], 'entering-email-address', undefined],
+  ['sends the code', [emailStep, logIn], 'verification-code-loading', undefined],
+  ['refuses the address', [emailStep, logIn, error], 'entering-email-address', undefined],
   ['asks for the code', [emailStep, logIn, codeStep], 'entering-verification-code', 'ada@example.com'],
   ['refuses the code', [emailStep, codeStep, verify, error], 'entering-verification-code', 'ada@example.com'],
   ['names the address only once', [emailStep, codeStep, verify, token], 'redirect', 'ada@example.com'],
   ['knows the person already', [{ ...token, email: 'ada@example.com' }], 'redirect', 'ada@example.com'],
-  ['asks somebody else', [emailStep, codeStep, emailStep], 'entering-email-address'],
-  ['starts anew for somebody else', [emailStep, codeStep, verify, token, restart], 'waiting'],
+  ['asks somebody else', [emailStep, codeStep, emailStep], 'entering-email-address', undefined],
+  ['starts anew for somebody else', [emailStep, codeStep, verify, token, restart], 'waiting', undefined],
 ])('follows a page that %s', async (_, events, state, email) => {
   const { value, context } = (await run(events)).getSnapshot();
   expect([value, context.email]).toEqual([state, email]);

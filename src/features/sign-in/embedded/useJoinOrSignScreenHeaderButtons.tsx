@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useDismissModals } from '@/domain/navigation/useDismissModals';
+import { useNavigateBack } from '@/domain/navigation/useNavigateBack';
 import { useResponsive } from '@/plinth/theme';
 import { useHeaderLeft } from '@/ui/headers/useHeaderLeft';
 import { useHeaderRight } from '@/ui/headers/useHeaderRight';
@@ -15,10 +16,11 @@ export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boo
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
   const router = useRouter();
+  const navigateBack = useNavigateBack();
   const dismissModals = useDismissModals();
   const { isXS } = useResponsive().currentBreakpoint;
 
-  const leave = () => {
+  const close = () => {
     if (router.canDismiss()) dismissModals();
     else router.navigate('/');
   };
@@ -28,7 +30,7 @@ export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boo
         key: 'join-or-sign-in-screen-header-back-btn',
         icon: 'IconArrowLeft',
         accessibilityLabel: formatMessage(messages.back),
-        onPress: leave,
+        onPress: navigateBack,
       },
     ],
   });
@@ -38,7 +40,7 @@ export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boo
         key: 'join-or-sign-in-screen-header-close-btn',
         icon: 'IconClose',
         accessibilityLabel: formatMessage(messages.close),
-        onPress: leave,
+        onPress: close,
       },
     ],
   });

@@ -1,0 +1,87 @@
+import type { Page } from 'playwright/test';
+
+import { tellSandbox } from './sandbox.ts';
+import { expect, test } from './test.ts';
+
+test.beforeEach(() => tellSandbox({ reset: true }));
+
+const frame = '#azure-auth-frame';
+
+/** Opens the sign-in on the way to the orders, and has a code sent to the address. */
+async function askForCode(page: Page, email: string): Promise<void> {
+  await page.goto('/join-or-sign-in?redirect=/account/orders');
+  await expect(page.getByText('Sign in or create an account')).toBeVisible();
+  await page.frameLocator(frame).getByLabel('Email').fill(email);
+  await page.frameLocator(frame).getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('heading', { name: 'Please verify your email address' })).toBeVisible();
+  await expect(page.getByText(`${email}.`)).toBeVisible();
+}
+
+async function enterCode(page: Page, code: string): Promise<void> {
+  await page.frameLocator(frame).getByLabel('Verification code').fill(code);
+  await page.frameLocator(frame).getByRole('button', { name: 'Verify' }).click();
+}
+
+/** The code in the mail that the identity provider sent last. */
+async function readMail(page: Page, email: string): Promise<string> {
+  const provider = await page.locator(frame).getAttribute('src');
+  const state = await page.request.get(new URL('/control', provider ?? '').href);
+  return (await state.json()).signInCodes[email];
+}
+
+async function expectOrdersAboveHome(page: Page): Promise<void> {
+  await expect(page).toHaveURL('/account/orders');
+  await page.goBack();
+  await expect(page).toHaveURL('/');
+}
+
+test('a customer signs in and is where they were going', async ({ page }) => {
+  await askForCode(page, 'regular@example.com');
+  await enterCode(page, await readMail(page, 'regular@example.com'));
+  await expectOrdersAboveHome(page);
+});
+
+test('whoever reads the code elsewhere finds the step as it was, also after a wrong one', async ({ page, context }) => {
+  await askForCode(page, 'regular@example.com');
+  const code = page.frameLocator(frame).getByLabel('Verification code');
+  await code.fill('12');
+  const mail = await context.newPage();
+  await mail.bringToFront();
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.bringToFront();
+  await expect(code).toHaveValue('12');
+
+  await enterCode(page, 'wrong');
+  await expect(page.frameLocator(frame).getByRole('alert')).toContainText('That isn’t the code');
+  await page.getByText('Resend').click();
+  await expect(page.getByText('A new code is on its way.')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Please verify your email address' })).toBeVisible();
+});
+
+test('a guest joins and is where they were going', async ({ page }) => {
+  const email = 'ada@example.com';
+  await askForCode(page, email);
+  await enterCode(page, await readMail(page, email));
+  await expect(page.getByRole('heading', { name: 'Welcome! Create your account' })).toBeVisible();
+  await expect(page.getByLabel('Email')).toHaveValue(email);
+  await expect(page.getByLabel('Email')).not.toBeEditable();
+
+  await page.getByLabel('First name').fill('Ada');
+  await page.getByLabel('Last name').fill('Berg');
+  await page.getByLabel('Phone number').pressSequentially('212555123499x');
+  await expect(page.getByLabel('Phone number')).toHaveValue('212-555-1234');
+  await page.getByLabel('Zip code').pressSequentially('10a001');
+  await expect(page.getByLabel('Zip code')).toHaveValue('10001');
+
+  const terms = page.getByRole('checkbox', { name: 'Terms and conditions' });
+  const webSite = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'terms of use' }).click();
+  await (await webSite).close();
+  await expect(terms).not.toBeChecked();
+
+  const create = page.getByRole('button', { name: 'Create account' });
+  await expect(create).toBeDisabled();
+  await terms.click();
+  await create.click();
+  await expectOrdersAboveHome(page);
+});

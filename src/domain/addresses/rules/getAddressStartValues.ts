@@ -1,0 +1,36 @@
+import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
+
+import type { AddressFormValues } from './AddressFormValues';
+import { defaultAddressForm } from './defaultAddressForm';
+import { getAddressTypeFromAddress } from './getAddressTypeFromAddress';
+import { getAvailableAddress } from './getAvailableAddress';
+
+/** A saved address, or one that was found and still lacks its details. */
+export type AddressToOpen = { [Field in keyof AddressFragment]?: AddressFragment[Field] | null };
+
+/** What the form opens with. */
+export function getAddressStartValues(
+  address: AddressToOpen | undefined,
+  addresses: readonly { name?: string | null }[],
+): AddressFormValues {
+  const free = getAvailableAddress(addresses);
+  const start = defaultAddressForm;
+  const street = address?.street ?? start.street;
+  return {
+    addressType: address?.name ? getAddressTypeFromAddress(address) : free.type,
+    name: address?.name || free.name,
+    street,
+    // Older versions of the app saved a missing part as this word.
+    isStreetIncomplete: street.includes('undefined'),
+    secondaryStreet: address?.secondaryStreet ?? start.secondaryStreet,
+    city: address?.city ?? start.city,
+    state: address?.state ?? start.state,
+    zipCode: address?.zipCode ?? start.zipCode,
+    country: address?.country ?? start.country,
+    googlePlaceId: address?.googlePlaceId ?? start.googlePlaceId,
+    latitude: address?.latitude ?? start.latitude,
+    longitude: address?.longitude ?? start.longitude,
+    notes: address?.notes ?? start.notes,
+    deliveryPreference: address?.deliveryPreference ?? start.deliveryPreference,
+  };
+}

@@ -1,0 +1,63 @@
+import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
+import { slugify } from '@/common/text/slugify';
+import { LocationStatus } from '@/order-api/schemaTypes.generated';
+
+import type { DeliveryAddress } from '../DeliveryAddress';
+import type { DeliveryLocationFragment } from '../documents/DeliveryLocation.generated';
+import type { LocationResult } from '../LocationResult';
+
+/** What the API tells of a delivery. Of a past one it tells less. */
+type Delivery = Pick<DeliveryLocationFragment, 'restaurant' | 'vendor'> & Partial<DeliveryLocationFragment>;
+
+interface SavedAddress {
+  id: string;
+  name?: string | null;
+}
+
+const describeAddress = (address: DeliveryAddress) => ({
+  id: address.googlePlaceId || slugify(formatGoogleAddress(address)),
+  address: formatGoogleAddress(address),
+  lat: address.latitude,
+  lng: address.longitude,
+  street: address.street,
+  city: address.city,
+  state: address.state,
+  zipCode: address.zipCode,
+  country: address.country,
+});
+
+/** A 0 is no estimate. */
+function formatEstimate({ start, end } = { start: 0, end: 0 }): string | undefined {
+  if (!start || !end) return undefined;
+  return start === end ? String(start) : `${start}-${end}`;
+}
+
+/** An address with the restaurant that serves it. */
+export function extractDeliveryLocationDetails(
+  address: DeliveryAddress,
+  { restaurant, estimateRange, vendor, status }: Delivery,
+  savedAddress?: SavedAddress,
+): LocationResult {
+  return {
+    ...describeAddress(address),
+    isDelivery: true,
+    addressId: savedAddress?.id ?? '',
+    name: savedAddress?.name ?? '',
+    estimatedDeliveryTime: formatEstimate(estimateRange ?? undefined),
+    isClosed: status === LocationStatus.Closed,
+    phone: restaurant.phone ?? undefined,
+    flexMessage: restaurant.flexMessage ?? undefined,
+    restaurantId: restaurant.id,
+    restaurantSlug: restaurant.slug,
+    restaurantName: restaurant.name,
+    restaurantDeliveryFee: restaurant.deliveryFee ?? undefined,
+    deliveryVendorName: vendor.name,
+    deliveryVendorRestaurantId: vendor.restaurantId,
+    showDeliveryPriceDifferenciationDisclosure: restaurant.showDeliveryPriceDifferenciationDisclosure ?? false,
+  };
+}
+
+/** An address that no restaurant serves. */
+export function getWithoutNearbyStoreDeliveryLocationDetails(address: DeliveryAddress): LocationResult {
+  return { ...describeAddress(address), name: '', restaurantId: '', restaurantName: '' };
+}

@@ -1,0 +1,168 @@
+import { openOutsideWorld } from '../testing/openOutsideWorld';
+import { addNewDeliveryAddress, addNewDeliveryAddressV2 } from './addNewDeliveryAddress';
+import { convertToAddressDetails } from './convertToAddressDetails';
+import { getCustomerDeliveryAddresses } from './getCustomerDeliveryAddresses';
+import { getDefaultDeliveryLocation } from './getDefaultDeliveryLocation';
+import { getDeliveryAddressPredictions, getRadarDeliveryAddressPredictions } from './getDeliveryAddressPredictions';
+import { getDeliveryLocationByPlaceId, getDeliveryLocationDetailsByAddress } from './getDeliveryLocation';
+
+/** June's home, in one of the two flats that she has saved there. */
+function openHouse() {
+  const world = openOutsideWorld({ signedInAs: 'regular' });
+  const { people } = world.sandbox.world;
+  const addresses = people.addressesOf(people.sessionFor(world.sandbox.csrf));
+  const home = addresses.find(({ name }) => name === 'home');
+  if (home) addresses.push({ ...home, id: '2099', name: 'Grandma', secondaryStreet: 'Apt 1' });
+  return { ...world, addresses };
+}
+
+const radarAddress = {
+  street: '48 Perry St.',
+  city: 'New York',
+  state: 'NY',
+  zipCode: '10014',
+  country: 'US',
+  latitude: 40.7355,
+  longitude: -74.0027,
+};
+
+afterEach(() => jest.restoreAllMocks());
+
+describe('who delivers', () => {
+  it('to a saved flat is told for this flat, though its neighbor has the same place', async () => {
+    const { client } = openHouse();
+    const grandma = (await getCustomerDeliveryAddresses(client)).find(({ id }) => id === '2099');
+    const addressDetails = grandma && convertToAddressDetails(grandma);
+    expect(await getDeliveryLocationByPlaceId({ client, addressDetails })).toMatchObject({
+      isDelivery: true,
+      addressId: '2099',
+      name: 'Grandma',
+      address: '48 Perry St, New York, NY 10014',
+      estimatedDeliveryTime: '25-35',
+      restaurantSlug: 'hudson-square',
+    });
+  });
+
+  it.each([
+    ['a saved place', 'place-perry-street', { addressId: '2001', name: 'home' }],
+    ['a new place', 'place-49-perry-st', { addressId: '', name: '', restaurantSlug: 'hudson-square' }],
+    ['a street without numbers', 'place-ferry-steps', { street: 'Ferry Steps', restaurantSlug: 'fort-greene' }],
+  ])('to %s that Google suggests', async (_, googlePlaceId, expected) => {
+    const { client } = openHouse();
+    expect(await getDeliveryLocationByPlaceId({ client, googlePlaceId })).toMatchObject(expected);
+  });
+
+  it('is nobody in some places', async () => {
+    const { client } = openHouse();
+    const nobody = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-montauk' });
+    expect(nobody).toMatchObject({ name: '', restaurantId: '', zipCode: '11954' });
+    expect(nobody).not.toHaveProperty('restaurantSlug');
+  });
+
+  it.each([
+    ['10014', { addressId: '2001', name: 'home' }, 10014],
+    ['02116', { addressId: '' }, 2116],
+    ['', { addressId: '' }, 0],
+    ['W1A 1AA', { addressId: '' }, undefined],
+  ])('to an address from Radar with the zip code "%s"', async (zipCode, expected, zipcode) => {
+    const { client, questions } = openHouse();
+    const address = { ...radarAddress, zipCode };
+    expect(await getDeliveryLocationDetailsByAddress({ client, address })).toMatchObject(expected);
+    const input = { lat: 40.7355, lon: -74.0027, address1: '48 Perry St.', city: 'New York', state: 'NY', zipcode };
+    expect(questions[0]).toEqual({ name: 'DeliveryLocationByAddressV2', variables: { input } });
+  });
+
+  it('is unknown while the API fails', async () => {
+    const { client, rules } = openHouse();
+    rules.add({ operation: 'DeliveryLocationByAddressV2', fail: 'error' });
+    await expect(getDeliveryLocationDetailsByAddress({ client, address: radarAddress })).rejects.toThrow(
+      'Failed to get delivery location',
+    );
+  });
+});
+
+describe('the usual address', () => {
+  it.each([
+    ['that of the last store', '2099', [], '2099'],
+    ['that of the last order', 'deleted', [], '2001'],
+    ['that of an order before, when the last one’s is deleted', undefined, ['2001'], '2003'],
+    ['the first', undefined, ['2001', '2003'], '2002'],
+  ])('is %s', async (_, lastInteractedStoreAddressId, deletedIds, addressId) => {
+    const { client, addresses } = openHouse();
+    for (const id of deletedIds)
+      addresses.splice(
+        addresses.findIndex((address) => address.id === id),
+        1,
+      );
+    expect(await getDefaultDeliveryLocation({ client, lastInteractedStoreAddressId })).toMatchObject({ addressId });
+  });
+
+  it('is the bag’s before all others', async () => {
+    const { client, sandbox } = openHouse();
+    const delivery = { addressId: '2002', vendor: '', vendorRestaurantId: '', tip: 0 };
+    await sandbox.addDish('north-pier-101', { deliveryOrderDetails: delivery });
+    expect(await getDefaultDeliveryLocation({ client, lastInteractedStoreAddressId: '2099' })).toMatchObject({
+      addressId: '2002',
+      name: 'work',
+    });
+  });
+
+  it('is none for a guest, who is not asked for orders', async () => {
+    const { client, questions } = openOutsideWorld();
+    expect(await getDefaultDeliveryLocation({ client })).toBeUndefined();
+    expect(questions.map(({ name }) => name)).toEqual(['ActiveCartDeliveryDetails', 'CustomerAddresses']);
+  });
+});
+
+describe('a new address', () => {
+  it.each([
+    ['Google', addNewDeliveryAddress],
+    ['Radar', addNewDeliveryAddressV2],
+  ])('from %s is among the saved ones at once', async (_, addAddress) => {
+    const { client } = openHouse();
+    const known = await getCustomerDeliveryAddresses(client);
+    const location = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-49-perry-st' });
+    const id = await addAddress(client, location && { ...location, name: 'Gym' });
+    const listed = await getCustomerDeliveryAddresses(client);
+    expect(listed).toHaveLength(known.length + 1);
+    expect(listed).toContainEqual(
+      expect.objectContaining({ id, name: 'Gym', street: '49 Perry St', deliveryPreference: 'LEAVE_AT_DOOR' }),
+    );
+  });
+
+  const served = { id: 'p', name: 'Gym', address: '', restaurantId: '1', restaurantName: '', restaurantSlug: 'soho' };
+  it.each([
+    [{ ...served, restaurantSlug: '' }, 'Delivery location was not provided'],
+    [served, 'Delivery location does not have a zip code'],
+    [{ ...served, zipCode: '10014' }, 'Delivery location is missing required address fields'],
+  ])('needs all that a courier needs: %#', async (location, message) => {
+    const { client, questions } = openHouse();
+    await expect(addNewDeliveryAddressV2(client, location)).rejects.toThrow(message);
+    expect(questions).toEqual([]);
+  });
+
+  it('isn’t saved when the API refuses it', async () => {
+    const { client, rules } = openHouse();
+    const location = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-49-perry-st' });
+    rules.add({ operation: 'addDeliveryAddress', member: { __typename: 'InvalidAddress' } });
+    await expect(addNewDeliveryAddress(client, location)).rejects.toThrow('Failed to add new delivery address');
+  });
+});
+
+it('names the suggestions that the customer has saved', async () => {
+  const { client } = openHouse();
+  expect(await getDeliveryAddressPredictions(client, '48 perry')).toEqual([
+    {
+      id: 'place-perry-street',
+      name: 'home',
+      address: '48 Perry St, New York, NY',
+      description: '48 Perry St, New York, NY, USA',
+      matchedSubstrings: expect.any(Array),
+    },
+  ]);
+  expect(await getRadarDeliveryAddressPredictions(client, 'perry', '40.7,-74')).toMatchObject([
+    { id: '2-perry-st-new-york-ny-10014-usa', name: '', address: '2 Perry St, New York, NY 10014' },
+    { id: '2001', name: 'home', zipCode: '10014' },
+    { name: '' },
+  ]);
+});

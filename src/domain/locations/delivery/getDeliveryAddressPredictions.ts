@@ -1,0 +1,74 @@
+import type { Client } from 'urql';
+
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { slugify } from '@/common/text/slugify';
+import { getShortDescription } from '@/domain/addresses/search/getShortDescription';
+import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
+import { fetchPredictions, type GooglePrediction } from '@/services/places/fetchPredictions';
+import { fetchRadarPredictions, type RadarAddress } from '@/services/places/fetchRadarPredictions';
+
+import type { DeliveryAddressPrediction } from '../DeliveryAddressPrediction';
+import { findExistingDeliveryAddress } from './findExistingDeliveryAddress';
+import { getCustomerDeliveryAddresses } from './getCustomerDeliveryAddresses';
+import { withoutCountryTerm } from './withoutCountryTerm';
+
+type Format<Prediction> = (
+  prediction: Prediction,
+  savedAddresses: readonly AddressFragment[],
+) => DeliveryAddressPrediction;
+
+/** Suggestions, with the names that the customer gave to those places. */
+async function nameSuggestions<Prediction>(
+  client: Client,
+  found: Promise<readonly Prediction[] | undefined>,
+  format: Format<Prediction>,
+): Promise<DeliveryAddressPrediction[]> {
+  const [predictions, savedAddresses] = await Promise.all([found, getCustomerDeliveryAddresses(client)]);
+  if (!predictions) throw new Error('Failed to fetch delivery address predictions');
+  return predictions.map((prediction) => format(prediction, savedAddresses));
+}
+
+const formatDeliveryAddressPrediction: Format<GooglePrediction> = (prediction, savedAddresses) => {
+  const { place_id: id, matched_substrings: matchedSubstrings, description } = prediction;
+  const name = savedAddresses.find(({ googlePlaceId }) => googlePlaceId === id)?.name ?? '';
+  return { id, name, address: getShortDescription(prediction), matchedSubstrings, description };
+};
+
+const formatRadarDeliveryAddressPrediction: Format<RadarAddress> = (radarAddress, savedAddresses) => {
+  const { addressLabel = '', city = '', stateCode = '', postalCode = '', countryCode = '' } = radarAddress;
+  const { latitude, longitude, formattedAddress } = radarAddress;
+  const address = { street: addressLabel, city, state: stateCode, zipCode: postalCode, country: countryCode };
+  const savedAddress = findExistingDeliveryAddress(savedAddresses, address);
+  return {
+    ...address,
+    id: savedAddress?.id ?? slugify(formattedAddress),
+    name: savedAddress?.name ?? '',
+    address: withoutCountryTerm(radarAddress),
+    latitude,
+    longitude,
+  };
+};
+
+/** Google's suggestions of street addresses for a typed text. */
+export function getDeliveryAddressPredictions(client: Client, input: string): Promise<DeliveryAddressPrediction[]> {
+  const found = fetchPredictions({ input, apiKey: getEnvVars().GOOGLE_API_KEY });
+  return nameSuggestions(
+    client,
+    found.then(({ predictions }) => predictions),
+    formatDeliveryAddressPrediction,
+  );
+}
+
+/** Radar's, those near the customer first. */
+export function getRadarDeliveryAddressPredictions(
+  client: Client,
+  query: string,
+  near?: string,
+): Promise<DeliveryAddressPrediction[]> {
+  const found = fetchRadarPredictions({ query, apiKey: getEnvVars().RADAR_SDK_KEY, near });
+  return nameSuggestions(
+    client,
+    found.then(({ addresses }) => addresses),
+    formatRadarDeliveryAddressPrediction,
+  );
+}

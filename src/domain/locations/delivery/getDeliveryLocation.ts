@@ -1,0 +1,108 @@
+import type { Client } from 'urql';
+
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { fetchGooglePlacesAddress } from '@/domain/addresses/fetchGooglePlacesAddress';
+import type { LocationByAddressInput } from '@/order-api/schemaTypes.generated';
+
+import type { AddressDetails, DeliveryAddress } from '../DeliveryAddress';
+import {
+  DeliveryLocationByAddressIdDocument,
+  type DeliveryLocationByAddressIdQuery,
+  DeliveryLocationByAddressV2Document,
+  type DeliveryLocationByAddressV2Query,
+  DeliveryLocationByAddressWithDisclosureFieldsDocument,
+  type DeliveryLocationByAddressWithDisclosureFieldsQuery,
+  type DeliveryLocationFragment,
+} from '../documents/DeliveryLocation.generated';
+import type { LocationResult } from '../LocationResult';
+import { extractDeliveryLocationDetails, getWithoutNearbyStoreDeliveryLocationDetails } from './deliveryLocationForms';
+import { findExistingDeliveryAddress } from './findExistingDeliveryAddress';
+import { getCustomerDeliveryAddresses } from './getCustomerDeliveryAddresses';
+
+type Answer = ({ __typename: 'Location' } & DeliveryLocationFragment) | { __typename: 'NoValidRestaurants' } | null;
+
+/** Restaurants open, close and change where they deliver. */
+const fresh = { requestPolicy: 'network-only' } as const;
+
+/** The API takes a zip code as a number, zeros at its beginning lost, and none when it isn't one. */
+function readZipCode(zipCode: string): number | undefined {
+  const zipcode = Number(zipCode);
+  return Number.isInteger(zipcode) ? zipcode : undefined;
+}
+
+const describePlace = ({ latitude, longitude, street, city, state, zipCode }: DeliveryAddress) => ({
+  lat: latitude,
+  lon: longitude,
+  address1: street,
+  city,
+  state,
+  zipcode: readZipCode(zipCode),
+});
+
+/** The saved address that this one is, if any. One that was saved stays itself, though a neighbor shares its place. */
+async function findSavedAddress(client: Client, address: DeliveryAddress) {
+  if (address.addressId) return { id: address.addressId, name: address.name };
+  const addresses = await getCustomerDeliveryAddresses(client);
+  return address.googlePlaceId
+    ? addresses.find(({ googlePlaceId }) => googlePlaceId === address.googlePlaceId)
+    : findExistingDeliveryAddress(addresses, address);
+}
+
+/** Whoever was asked, and however: the answer means the same. */
+async function describeAnswer(client: Client, address: DeliveryAddress, answer?: Answer): Promise<LocationResult> {
+  if (answer?.__typename === 'NoValidRestaurants') return getWithoutNearbyStoreDeliveryLocationDetails(address);
+  if (answer?.__typename !== 'Location') throw new Error('Failed to get delivery location');
+  return extractDeliveryLocationDetails(address, answer, await findSavedAddress(client, address));
+}
+
+async function askByAddress(client: Client, address: DeliveryAddress, input: LocationByAddressInput) {
+  const { data } = await client.query<DeliveryLocationByAddressWithDisclosureFieldsQuery>(
+    DeliveryLocationByAddressWithDisclosureFieldsDocument,
+    { input },
+    fresh,
+  );
+  return describeAnswer(client, address, data?.locationByAddress);
+}
+
+/** Who delivers to a saved address, or else to a place that Google suggests. */
+export async function getDeliveryLocationByPlaceId({
+  client,
+  addressDetails,
+  googlePlaceId,
+}: {
+  client: Client;
+  addressDetails?: AddressDetails;
+  googlePlaceId?: string;
+}): Promise<LocationResult | undefined> {
+  if (addressDetails) return askByAddress(client, addressDetails, { addressId: addressDetails.addressId });
+  if (!googlePlaceId) return undefined;
+  const address = await fetchGooglePlacesAddress({ placeId: googlePlaceId, apiKey: getEnvVars().GOOGLE_API_KEY });
+  return askByAddress(client, address, { ...describePlace(address), googlePlaceId: address.googlePlaceId });
+}
+
+/** Who delivers to an address that is known already, as Radar's suggestions are. */
+export async function getDeliveryLocationDetailsByAddress({
+  client,
+  address,
+}: {
+  client: Client;
+  address?: DeliveryAddress;
+}): Promise<LocationResult> {
+  if (!address) throw new Error('Failed to get delivery location details. No address passed in.');
+  if (address.addressId) {
+    const input = { addressId: address.addressId };
+    const { data } = await client.query<DeliveryLocationByAddressIdQuery>(
+      DeliveryLocationByAddressIdDocument,
+      { input },
+      fresh,
+    );
+    return describeAnswer(client, address, data?.locationByAddressId);
+  }
+  const input = describePlace(address);
+  const { data } = await client.query<DeliveryLocationByAddressV2Query>(
+    DeliveryLocationByAddressV2Document,
+    { input },
+    fresh,
+  );
+  return describeAnswer(client, address, data?.locationByAddressV2);
+}

@@ -1,0 +1,34 @@
+import type { LocationSearchContext } from '../machine/LocationSearchContext';
+import type { LocationSearchSnapshot } from '../machine/locationSearchMachine';
+
+function checkIfAnyRecentOrNearby(context: LocationSearchContext): boolean {
+  const { recentLocations, nearbyLocations, locationSearchType } = context;
+  const nearby = nearbyLocations?.[locationSearchType === 'outpost' ? 'outpost' : 'pickup'] ?? [];
+  return recentLocations.length + nearby.length > 0;
+}
+
+/** What the views need to know of the search's state. */
+export function getLocationSearchFlags(state: LocationSearchSnapshot) {
+  const { context } = state;
+  const isDelivery = context.locationSearchType === 'delivery';
+  const isLoadingLocations = state.hasTag('loadingLocations');
+  const isLoadingRecentAndNearbyLocations = state.hasTag('loadingRecentAndNearbyLocations');
+  const isAddingAddress = state.matches({ delivery: 'addingAddress' });
+  return {
+    isLoadingLocations,
+    isLoadingRecentAndNearbyLocations,
+    isLoadingPredictions: state.hasTag('loadingDeliveryPredictions'),
+    /** A search for delivery addresses that failed hasn't found that there are none. */
+    hasFailedToLoadPredictions: state.matches({ delivery: { searching: 'unanswered' } }),
+    isUsingSearchField: !isDelivery && state.matches({ search: 'searchForPredictions' }),
+    /** Until something was searched; when there is nothing to show, the views invite to search. */
+    shouldRenderRecentAndNearbyLocations:
+      !isDelivery &&
+      !isLoadingLocations &&
+      !context.locations &&
+      (isLoadingRecentAndNearbyLocations || checkIfAnyRecentOrNearby(context)),
+    isAddingAddress,
+    shouldShowLocationWarning: state.matches({ opening: 'showingWarning' }),
+    shouldRenderDeliveryAddressForm: isAddingAddress || state.matches({ delivery: 'completingAddress' }),
+  };
+}

@@ -1,0 +1,103 @@
+import type { Client } from 'urql';
+
+import {
+  LocationsSearchByGeoDocument,
+  type LocationsSearchByGeoQuery,
+  LocationsSearchByRegionDocument,
+  type LocationsSearchByRegionQuery,
+  type LocationsSearchByRegionQueryVariables,
+  LocationsSearchByRestaurantNameDocument,
+  type LocationsSearchByRestaurantNameQuery,
+} from '../documents/RestaurantSearch.generated';
+import type { LocationLists } from '../LocationResult';
+import type { LocationSearchContext } from '../machine/LocationSearchContext';
+import type { Position } from '../Position';
+import { getSearchRadiusByPlaceType } from '../rules/getSearchRadiusByPlaceType';
+import { formatAndSplitLocations } from './formatAndSplitLocations';
+
+interface Search<Field extends keyof LocationSearchContext> {
+  client: Client;
+  context: Pick<LocationSearchContext, Field>;
+}
+
+/** Hours and availability are only worth showing fresh. */
+const fresh = { requestPolicy: 'network-only' } as const;
+
+const nothing = (): LocationLists => ({ pickup: [], outpost: [] });
+
+const NEARBY_MILES = 5;
+
+async function askByGeo(client: Client, { latitude, longitude }: Position, radius: number) {
+  const variables = { latitude, longitude, radius };
+  const { data } = await client.query<LocationsSearchByGeoQuery>(LocationsSearchByGeoDocument, variables, fresh);
+  return data?.restaurantsByLocation;
+}
+
+async function askByRegion(client: Client, variables: LocationsSearchByRegionQueryVariables) {
+  const { data } = await client.query<LocationsSearchByRegionQuery>(LocationsSearchByRegionDocument, variables, fresh);
+  if (!data?.restaurantsByRegion) throw new Error('Failed to fetch restaurant locations by region');
+  return data.restaurantsByRegion;
+}
+
+/** Around a chosen place: within its bounds, or as far as is usual for its kind. */
+export async function searchByGeo({
+  client,
+  context: { baseLocation, baseLocationRadiusConfig },
+}: Search<'baseLocation' | 'baseLocationRadiusConfig'>): Promise<LocationLists> {
+  if (!baseLocation) throw new Error('Base location is required');
+  const { bounds, latitude, longitude, types } = baseLocation;
+  if (!bounds) {
+    const radius = getSearchRadiusByPlaceType(types, baseLocationRadiusConfig);
+    const restaurants = await askByGeo(client, baseLocation, radius);
+    if (!restaurants) throw new Error('Failed to fetch restaurant locations by geo');
+    return formatAndSplitLocations(restaurants);
+  }
+  // Here the API takes the north-east corner for the top left one.
+  const { northeast, southwest } = bounds;
+  const restaurants = await askByRegion(client, {
+    topLeftLat: northeast.lat,
+    topLeftLng: northeast.lng,
+    bottomRightLat: southwest.lat,
+    bottomRightLng: southwest.lng,
+    sortByLat: latitude,
+    sortByLng: longitude,
+  });
+  return formatAndSplitLocations(restaurants);
+}
+
+/** Within an area of the map. */
+export async function searchLocationsByRegion({
+  client,
+  context: { searchArea, currentPosition },
+}: Search<'searchArea' | 'currentPosition'>): Promise<LocationLists> {
+  if (!searchArea) return nothing();
+  const { topLeft, bottomRight } = searchArea;
+  const restaurants = await askByRegion(client, {
+    topLeftLat: topLeft.latitude,
+    topLeftLng: topLeft.longitude,
+    bottomRightLat: bottomRight.latitude,
+    bottomRightLng: bottomRight.longitude,
+  });
+  return formatAndSplitLocations(restaurants, currentPosition);
+}
+
+/** Those whose name matches the typed text. */
+export async function searchLocationsByRestaurantName({
+  client,
+  context: { predictionsSearchQuery: query, currentPosition },
+}: Search<'predictionsSearchQuery' | 'currentPosition'>): Promise<LocationLists> {
+  if (!query) return nothing();
+  const { data } = await client.query<LocationsSearchByRestaurantNameQuery>(
+    LocationsSearchByRestaurantNameDocument,
+    { query },
+    fresh,
+  );
+  if (!data?.searchRestaurants) throw new Error('Failed to fetch restaurant locations by string');
+  return formatAndSplitLocations(data.searchRestaurants, currentPosition);
+}
+
+/** Around the customer, when it is known where that is. */
+export async function searchLocationsByCurrentPosition(client: Client, position?: Position): Promise<LocationLists> {
+  if (!position) return nothing();
+  return formatAndSplitLocations((await askByGeo(client, position, NEARBY_MILES)) ?? [], position);
+}

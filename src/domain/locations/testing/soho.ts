@@ -1,0 +1,11 @@
+import type { LocationResult } from '../LocationResult';
+
+/** A restaurant that a search found. */
+export const soho: LocationResult = {
+  id: '1',
+  name: 'Soho',
+  address: '1 Main St',
+  restaurantId: '1',
+  restaurantSlug: 'soho',
+  restaurantName: 'Soho',
+};

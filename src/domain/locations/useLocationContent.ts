@@ -1,0 +1,27 @@
+import { useIntl } from 'react-intl';
+
+import { useContentfulContentTypeEntry } from '@/domain/content/useContentfulContentTypeEntry';
+
+const messages = {
+  delivery: {
+    id: 'eWC3pm',
+    defaultMessage: 'Thanks for choosing delivery. Higher menu prices and delivery fee apply.',
+  },
+  outpost: { id: 'bPxb22', defaultMessage: 'Thanks for choosing outpost. Higher menu prices apply.' },
+};
+
+interface LocationFields {
+  deliveryDisclosure?: string;
+  outpostDisclosure?: string;
+}
+
+/** What the brand tells of its prices where they differ from those in the restaurants. */
+export function useLocationContent() {
+  const { formatMessage } = useIntl();
+  const { data, fetching } = useContentfulContentTypeEntry<LocationFields>({ contentType: 'location' });
+  return {
+    isFetchingContent: fetching,
+    deliveryDisclosure: data?.fields.deliveryDisclosure ?? formatMessage(messages.delivery),
+    outpostDisclosure: data?.fields.outpostDisclosure ?? formatMessage(messages.outpost),
+  };
+}

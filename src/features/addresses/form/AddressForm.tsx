@@ -1,0 +1,109 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+
+import { AddressType } from '@/domain/addresses/rules/AddressType';
+import { useTrackEffect } from '@/domain/telemetry/useTrackEffect';
+import { Form } from '@/plinth/forms';
+import { useKeyboardAvoiderPadding } from '@/plinth/keyboard';
+import { theme, useResponsive } from '@/plinth/theme';
+
+import { DeliveryNotes, LONGEST_NOTES } from '../delivery-details/DeliveryNotes';
+import { DeliveryPreference } from '../delivery-details/DeliveryPreference';
+import { AddressFormPredictions } from '../search/AddressFormPredictions';
+import { AddressFormAddressType } from './AddressFormAddressType';
+import { AddressFormCustomNameField } from './AddressFormCustomNameField';
+import { AddressFormFooter } from './AddressFormFooter';
+import { type AddressFormOptions, useAddressForm } from './useAddressForm';
+import { useFieldAboveKeyboard } from './useFieldAboveKeyboard';
+
+export interface AddressFormProps extends AddressFormOptions {
+  /** Locks the search: the address itself is settled. */
+  disableAddress?: boolean;
+  /** By default "Save". */
+  submitCta?: string;
+  isLoading?: boolean;
+  isDeleting?: boolean;
+}
+
+/** Asks where to deliver. It belongs into a dialog, and starts anew each time it is drawn there. */
+export function AddressForm({ disableAddress, submitCta, isLoading, isDeleting, ...options }: AddressFormProps) {
+  const { formatMessage } = useIntl();
+  const { match } = useResponsive();
+  const { keyboardPadding } = useKeyboardAvoiderPadding();
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
+  const notesRefs = useFieldAboveKeyboard(scrollViewRef);
+  const { control, values, change, ...form } = useAddressForm(options);
+  useTrackEffect(options.editingAddressId ? 'addresses.view' : 'addresses.add');
+
+  return (
+    <View style={[styles.form, keyboardPadding]}>
+      <ScrollView
+        ref={scrollViewRef}
+        // Otherwise the first press on a found address would only close the keyboard.
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingHorizontal: match([theme.spacing[4], theme.spacing[6]]) }]}
+      >
+        <AddressFormPredictions search={form.search} disabled={disableAddress} />
+        <Form.TextField
+          name="secondaryStreet"
+          control={control}
+          testID="account.address-form.secondary-street"
+          label={formatMessage({ id: 'addresses.secondaryStreet', defaultMessage: 'Apt number, suite, company' })}
+          accessibilityLabel={formatMessage({
+            id: 'addresses.secondaryStreetA11y',
+            defaultMessage: 'Secondary street',
+          })}
+          hideSubmitButton
+          hideNoticeSpace
+        />
+        <DeliveryPreference
+          value={values.deliveryPreference}
+          onChange={(preference) => change('deliveryPreference', preference)}
+        />
+        <View ref={notesRefs.wrapperRef}>
+          <DeliveryNotes
+            ref={notesRefs.inputRef}
+            testID="account.address-form.delivery-notes"
+            label={formatMessage({ id: 'addresses.notes', defaultMessage: 'Delivery Notes' })}
+            placeholder={formatMessage({
+              id: 'addresses.notesPlaceholder',
+              defaultMessage: 'Security code, building details, etc.',
+            })}
+            accessibilityLabel={formatMessage(
+              {
+                id: 'addresses.notesA11y',
+                defaultMessage: 'Delivery notes for courier, max of {max_length} characters...',
+              },
+              { max_length: LONGEST_NOTES },
+            )}
+            value={values.notes}
+            onChangeText={(notes) => change('notes', notes)}
+          />
+        </View>
+        <AddressFormAddressType addressType={values.addressType} {...form.takenNames} onChange={form.chooseType} />
+        {values.addressType === AddressType.CUSTOM && (
+          <AddressFormCustomNameField
+            name={values.name}
+            nameProblem={form.nameProblem}
+            scrollViewRef={scrollViewRef}
+            onChangeText={(name) => change('name', name)}
+          />
+        )}
+      </ScrollView>
+      <AddressFormFooter
+        submitCta={submitCta}
+        canSubmit={form.canSubmit}
+        isLoading={isLoading}
+        isDeleting={isDeleting}
+        onSubmit={form.submit}
+        onDelete={form.remove}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flexShrink: 1 },
+  content: { gap: theme.spacing[6], paddingBottom: theme.spacing[6] },
+});

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+
+import type { AddressFormValues } from '@/domain/addresses/rules/AddressFormValues';
+import { AddressType } from '@/domain/addresses/rules/AddressType';
+import { checkAddressNames } from '@/domain/addresses/rules/checkAddressNames';
+import { getAddressDuplicateByLocation } from '@/domain/addresses/rules/getAddressDuplicateByLocation';
+import { type AddressToOpen, getAddressStartValues } from '@/domain/addresses/rules/getAddressStartValues';
+import { useAddressFormTelemetry } from '@/domain/addresses/saving/useAddressFormTelemetry';
+import type { SelectedAddress } from '@/domain/addresses/search/SelectedAddress';
+import { useAddressSearch } from '@/domain/addresses/search/useAddressSearch';
+import { useIsRadarUsed } from '@/domain/addresses/useIsRadarUsed';
+import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+export interface AddressFormOptions {
+  /** What the form opens with: a saved address, or a found one that still lacks its details. */
+  address?: AddressToOpen;
+  /** Names and places that are taken already. */
+  customerAddresses: readonly AddressFragment[];
+  /** Of the saved address that the form changes. */
+  editingAddressId?: string;
+  onSubmit: (values: AddressFormValues) => void;
+  /** Offers to remove the address. */
+  onDelete?: () => void;
+}
+
+const placeFields = [
+  'street',
+  'isStreetIncomplete',
+  'city',
+  'state',
+  'zipCode',
+  'country',
+  'latitude',
+  'longitude',
+  'googlePlaceId',
+] as const;
+
+/** The values of an address form, and when they can be saved. */
+export function useAddressForm(options: AddressFormOptions) {
+  const { address, customerAddresses: addresses, editingAddressId, onSubmit, onDelete } = options;
+  const { formatMessage } = useIntl();
+  const { push } = useNoticeBannersStackContext();
+  const { trackSave, trackDelete } = useAddressFormTelemetry();
+  const isRadarUsed = useIsRadarUsed();
+  // What Radar finds has no place id to compare with.
+  const [startValues] = useState(() =>
+    getAddressStartValues(isRadarUsed ? { ...address, googlePlaceId: '' } : address, addresses),
+  );
+  const { control, formState, setValue } = useForm({ mode: 'onChange', defaultValues: startValues });
+  const values: AddressFormValues = { ...startValues, ...useWatch({ control }) };
+
+  const change: typeof setValue = (field, value) => setValue(field, value, { shouldDirty: true });
+
+  const search = useAddressSearch({
+    address,
+    isRadarUsed,
+    onFound(found: SelectedAddress) {
+      const place = { googlePlaceId: '', ...found };
+      for (const field of placeFields) change(field, place[field]);
+    },
+  });
+
+  const addressId = editingAddressId ?? address?.id ?? undefined;
+  const { nameProblem, ...takenNames } = checkAddressNames({
+    addressId,
+    addressName: values.name,
+    isCustomNameTouched: values.name !== startValues.name,
+    addresses,
+  });
+  const isAsSaved = Boolean(address?.name) && !formState.isDirty;
+
+  return {
+    control,
+    values,
+    change,
+    search,
+    nameProblem,
+    takenNames,
+    canSubmit: search.isPlaceChosen && !isAsSaved && !nameProblem && values.name !== '' && values.zipCode !== '',
+
+    chooseType(type: AddressType): void {
+      change('name', type === AddressType.CUSTOM ? '' : type);
+      change('addressType', type);
+    },
+
+    submit(): void {
+      if (getAddressDuplicateByLocation({ addresses, addressToCheck: { ...values, id: addressId } })) {
+        const text = formatMessage({
+          id: 'addresses.duplicateLocation',
+          defaultMessage: 'You already have this address on file',
+        });
+        push({ palette: 'caution', text });
+        return;
+      }
+      // With Radar's search, an address is reported once the API has it.
+      if (!isRadarUsed) trackSave(values);
+      onSubmit(values);
+    },
+
+    remove:
+      onDelete &&
+      (() => {
+        if (!isRadarUsed) trackDelete();
+        onDelete();
+      }),
+  };
+}
