@@ -6,6 +6,7 @@ import { DroppedConnection, Rules, ServerFailure } from './control/rules.ts';
 import { allowCaller } from './http/allowCaller.ts';
 import { BadRequest, readJson } from './http/readJson.ts';
 import { sendJson } from './http/sendJson.ts';
+import { answerIdentity } from './identity/answerIdentity.ts';
 import { executeApiRequest, readApiRequest } from './order-api/execute.ts';
 import { answerPicture } from './pictures/answerPicture.ts';
 import { answerPlaces } from './places/answerPlaces.ts';
@@ -51,6 +52,7 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
   else if (pathname.startsWith('/pictures/')) await answerPicture(pathname, searchParams, response);
   else if (pathname.startsWith('/content/')) await answerContent(url, response);
   else if (pathname.startsWith('/places/')) answerPlaces(url, response);
+  else if (pathname.startsWith('/identity/')) await answerIdentity(request, response, url, sandbox);
   else throw new BadRequest(404, 'Nothing here. Try /graphql, /control or /pictures/product/<slug>.webp.');
 }
 

@@ -1,4 +1,5 @@
 import { Clock } from './clock.ts';
+import { IdentityProvider } from './identity/identityProvider.ts';
 import { Ids } from './ids.ts';
 import { Orders } from './orders/orders.ts';
 import { People } from './people/people.ts';
@@ -10,6 +11,7 @@ export interface World {
   clock: Clock;
   ids: Ids;
   restaurants: readonly Restaurant[];
+  identityProvider: IdentityProvider;
   people: People;
   orders: Orders;
 }
@@ -19,5 +21,12 @@ export function createWorld(): World {
   const ids = new Ids(500_001);
   const restaurants = openRestaurants();
   const people = new People(ids, clock);
-  return { clock, ids, restaurants, people, orders: new Orders({ clock, ids, restaurants, people }) };
+  return {
+    clock,
+    ids,
+    restaurants,
+    identityProvider: new IdentityProvider(clock),
+    people,
+    orders: new Orders({ clock, ids, restaurants, people }),
+  };
 }

@@ -13,5 +13,10 @@ export async function answerControl(
   sandbox: Sandbox,
 ): Promise<void> {
   if (request.method === 'POST') carryOut(readControlOrder(await readJson(request)), sandbox);
-  sendJson(response, 200, { now: sandbox.world.clock.now().toISOString(), rules: sandbox.rules.all });
+  const { clock, identityProvider } = sandbox.world;
+  sendJson(response, 200, {
+    now: clock.now().toISOString(),
+    rules: sandbox.rules.all,
+    signInCodes: identityProvider.codes,
+  });
 }

@@ -30,6 +30,8 @@ export const appRequests = {
     redirectToApp(visit, `${redirectUri}?${new URLSearchParams({ code, state: ask('state') })}`);
   },
   async token({ request, response, provider }: Visit): Promise<void> {
+    const isShort = Number(request.headers['content-length']) < 10_000;
+    if (!isShort) throw new BadRequest(413, 'Tell the length of the form; it is short.');
     const form = new URLSearchParams(await text(request));
     const ask = (name: string) => form.get(name) ?? '';
     const email =

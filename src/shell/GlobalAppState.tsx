@@ -6,6 +6,7 @@ import type { GlobalAppStateRecord } from '@/domain/app-state/GlobalAppStateReco
 import { placedOrdersCounterMachine } from '@/domain/app-state/placedOrdersCounterMachine';
 import { useInitCartMachine } from '@/domain/cart/useInitCartMachine';
 import { useInitializeDietaryPreferencesActor } from '@/domain/dietary-preferences/useInitializeDietaryPreferencesActor';
+import { useAzureAuthService } from '@/domain/identity/useAzureAuthService';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
 import { useEssentialMachines } from '@/domain/session/useEssentialMachines';
 import { LastInteractedStoreMachine } from '@/domain/store/LastInteractedStoreMachine';
@@ -15,6 +16,7 @@ import { networkMonitorMachine } from './effects/networkMonitorMachine';
 /** Runs the machines that live as long as the app. A topic that adds one to the record's type has it started here. */
 export function GlobalAppState({ children }: PropsWithChildren) {
   const machines: GlobalAppStateRecord = {
+    azureAuthMachineRef: useAzureAuthService(),
     cartMachineRef: useInitCartMachine(),
     dietaryRestrictionsMachineRef: useInitializeDietaryPreferencesActor(useEssentialMachines()),
     lastInteractedStoreMachineRef: useActorRef(LastInteractedStoreMachine),

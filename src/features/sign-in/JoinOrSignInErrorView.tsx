@@ -1,16 +1,17 @@
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '@/plinth/buttons';
 import { IllusDressing_1 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import { Main } from '@/ui/page/Main';
 
 export function JoinOrSignInErrorView({ onTryAgainButtonPress }: { onTryAgainButtonPress: () => void }) {
   const { formatMessage } = useIntl();
   return (
-    <View style={styles.view}>
+    <Main style={styles.view}>
       <Image source={IllusDressing_1} contentFit="contain" style={styles.picture} />
       <DisplayText role="heading" aria-level={1} sizeMatch={['32']} style={styles.text}>
         {formatMessage({ id: 'R7+wNc', defaultMessage: 'Something went wrong' })}
@@ -24,7 +25,7 @@ export function JoinOrSignInErrorView({ onTryAgainButtonPress }: { onTryAgainBut
       <Button size="large" style={styles.button} onPress={onTryAgainButtonPress}>
         {formatMessage({ id: 'AAmZGs', defaultMessage: 'Try again' })}
       </Button>
-    </View>
+    </Main>
   );
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BodyText } from '../text/BodyText';
 import { COLORS } from '../theme/colors';
 import { SIZES, type SpacingStep } from '../theme/sizes';
+import { spaceKeyProps } from '../theme/spaceKeyProps';
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
 import { Button } from './Button';
 import type { ButtonGroupOption } from './ButtonGroup';
@@ -35,6 +36,7 @@ export function ButtonGroupItem<Value>({
   return (
     <View style={[styles.item, fluid && styles.fluid, gap && { marginRight: SIZES[gap] }]}>
       <Button
+        {...spaceKeyProps}
         palette={isActive ? 'primaryOutline' : 'muted'}
         size={size}
         disabled={disabled}

@@ -61,7 +61,8 @@ it('lets one choose another value of a group, not the same again', () => {
   const home = screen.getByRole('radio', { name: 'Home' });
   expect(home.getAttribute('aria-describedby')).toBe(screen.getByText('Leave at the door').id);
   for (const radio of screen.getAllByRole('radio')) fireEvent.click(radio);
-  expect(onChange.mock.calls).toEqual([['home']]);
+  fireEvent.keyDown(home, { key: ' ' });
+  expect(onChange.mock.calls).toEqual([['home'], ['home']]);
   expect(screen.getByRole('radio', { checked: true }).textContent).toBe('Work');
 
   rerender(<ButtonGroup value="work" items={items} onChange={onChange} isDisabled={false} />);

@@ -46,7 +46,7 @@ export type ChipProps<Value extends ChipValue> = {
   onChange?: (value: Value) => void;
 };
 
-const OWN_HEIGHT = 38;
+const OWN_HEIGHT = 36;
 
 function SingleChip<Value extends ChipValue>(props: ChipProps<Value>) {
   const {

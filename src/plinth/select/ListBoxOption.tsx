@@ -1,14 +1,29 @@
-import type { ComponentProps } from 'react';
-import { Pressable, View } from 'react-native';
+import { type ComponentProps, useImperativeHandle, useRef } from 'react';
+import { type HostInstance, Pressable, View } from 'react-native';
 
+import { useDisabledMark } from '../icons/useDisabledMark';
 import { getSelectedRowState } from '../pickers/getSelectedRowState';
 
-export type ListBoxOptionProps = ComponentProps<typeof Pressable> & { isSelected?: boolean };
+export type ListBoxOptionProps = Omit<ComponentProps<typeof Pressable>, 'disabled'> & {
+  isSelected?: boolean;
+  /** It takes no presses, but the focus: the arrow keys and the screen reader don't get stuck in front of it. */
+  disabled?: boolean;
+};
 
-export function ListBoxOption({ isSelected = false, ...props }: ListBoxOptionProps) {
+export function ListBoxOption({ isSelected = false, disabled = false, onPress, ref, ...props }: ListBoxOptionProps) {
+  const row = useRef<HostInstance>(null);
+  useImperativeHandle(ref, () => row.current as HostInstance);
+  useDisabledMark(row, disabled);
   return (
     <View role="listitem">
-      <Pressable role="button" {...getSelectedRowState(isSelected)} {...props} />
+      <Pressable
+        ref={row}
+        role="button"
+        {...getSelectedRowState(isSelected)}
+        aria-disabled={disabled}
+        onPress={disabled ? undefined : onPress}
+        {...props}
+      />
     </View>
   );
 }

@@ -33,8 +33,13 @@ test('reports a choice before it closes, and gives the focus back', () => {
   expect(document.activeElement).toBe(getTrigger());
 });
 
-test('a disabled option neither reports nor closes', () => {
+test('the arrow keys reach a disabled option, which neither reports nor closes', () => {
   fireEvent.click(getTrigger());
+  for (const label of ['On the side', 'Mixed in']) {
+    fireEvent.keyDown(getOption(label) ?? document.body, { key: 'ArrowDown' });
+  }
+  expect(document.activeElement).toBe(getOption('None'));
+  expect(getOption('None')?.getAttribute('aria-disabled')).toBe('true');
   fireEvent.click(getOption('None') ?? document.body);
   expect(onSelect).not.toHaveBeenCalled();
   expect(getOption('None')).toBeTruthy();

@@ -135,6 +135,6 @@ const styles = StyleSheet.create({
   hovered: { backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
   pressed: { backgroundColor: OPACITY.DARK_KALE.LIGHTER },
   selected: { backgroundColor: OPACITY.KALE.LIGHTER },
-  disabled: { backgroundColor: OPACITY.TRANSPARENT },
+  disabled: { backgroundColor: OPACITY.TRANSPARENT, cursor: 'auto' },
   disabledText: { color: OPACITY.DARK_KALE.LIGHT },
 });

@@ -44,19 +44,21 @@ export function AddressForm({ disableAddress, submitCta, isLoading, isDeleting, 
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { paddingHorizontal: match([theme.spacing[4], theme.spacing[6]]) }]}
       >
-        <AddressFormPredictions search={form.search} disabled={disableAddress} />
-        <Form.TextField
-          name="secondaryStreet"
-          control={control}
-          testID="account.address-form.secondary-street"
-          label={formatMessage({ id: 'addresses.secondaryStreet', defaultMessage: 'Apt number, suite, company' })}
-          accessibilityLabel={formatMessage({
-            id: 'addresses.secondaryStreetA11y',
-            defaultMessage: 'Secondary street',
-          })}
-          hideSubmitButton
-          hideNoticeSpace
-        />
+        <View style={styles.place}>
+          <AddressFormPredictions search={form.search} disabled={disableAddress} />
+          <Form.TextField
+            name="secondaryStreet"
+            control={control}
+            testID="account.address-form.secondary-street"
+            label={formatMessage({ id: 'addresses.secondaryStreet', defaultMessage: 'Apt number, suite, company' })}
+            accessibilityLabel={formatMessage({
+              id: 'addresses.secondaryStreetA11y',
+              defaultMessage: 'Secondary street',
+            })}
+            hideSubmitButton
+            hideNoticeSpace
+          />
+        </View>
         <DeliveryPreference
           value={values.deliveryPreference}
           onChange={(preference) => change('deliveryPreference', preference)}
@@ -86,6 +88,7 @@ export function AddressForm({ disableAddress, submitCta, isLoading, isDeleting, 
           <AddressFormCustomNameField
             name={values.name}
             nameProblem={form.nameProblem}
+            shouldFocus={form.hasChosenType}
             scrollViewRef={scrollViewRef}
             onChangeText={(name) => change('name', name)}
           />
@@ -104,6 +107,9 @@ export function AddressForm({ disableAddress, submitCta, isLoading, isDeleting, 
 }
 
 const styles = StyleSheet.create({
-  form: { flexShrink: 1 },
-  content: { gap: theme.spacing[6], paddingBottom: theme.spacing[6] },
+  form: { flexGrow: 1, flexShrink: 1 },
+  // The raised label of the first field reaches above it.
+  content: { gap: theme.spacing[6], paddingTop: theme.spacing[2], paddingBottom: theme.spacing[6] },
+  // What is found lies over all fields.
+  place: { zIndex: theme.zIndex.popover },
 });

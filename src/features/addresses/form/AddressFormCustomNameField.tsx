@@ -17,12 +17,14 @@ const notices = {
 interface Props {
   name: string;
   nameProblem?: NameProblem;
+  /** Whether the customer has asked for the field: a form that opens with it begins with the address. */
+  shouldFocus: boolean;
   /** Of the form. */
   scrollViewRef: RefObject<ScrollViewInstance | null>;
   onChangeText: (text: string) => void;
 }
 
-export function AddressFormCustomNameField({ name, nameProblem, scrollViewRef, onChangeText }: Props) {
+export function AddressFormCustomNameField({ name, nameProblem, shouldFocus, scrollViewRef, onChangeText }: Props) {
   const { formatMessage } = useIntl();
   const { wrapperRef, inputRef } = useFieldAboveKeyboard(scrollViewRef);
   const label = formatMessage({ id: 'addresses.customName', defaultMessage: 'Custom Name' });
@@ -34,7 +36,7 @@ export function AddressFormCustomNameField({ name, nameProblem, scrollViewRef, o
         label={label}
         accessibilityLabel={label}
         accessibilityHint={label}
-        autoFocus
+        autoFocus={shouldFocus}
         hideSubmitButton
         maxLength={LONGEST_NAME}
         value={name}

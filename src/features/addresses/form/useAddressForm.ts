@@ -54,6 +54,7 @@ export function useAddressForm(options: AddressFormOptions) {
 
   const change: typeof setValue = (field, value) => setValue(field, value, { shouldDirty: true });
 
+  const [hasChosenType, setHasChosenType] = useState(false);
   const search = useAddressSearch({
     address,
     isRadarUsed,
@@ -79,11 +80,13 @@ export function useAddressForm(options: AddressFormOptions) {
     search,
     nameProblem,
     takenNames,
+    hasChosenType,
     canSubmit: search.isPlaceChosen && !isAsSaved && !nameProblem && values.name !== '' && values.zipCode !== '',
 
     chooseType(type: AddressType): void {
       change('name', type === AddressType.CUSTOM ? '' : type);
       change('addressType', type);
+      setHasChosenType(true);
     },
 
     submit(): void {

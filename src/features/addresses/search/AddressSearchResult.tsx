@@ -3,6 +3,8 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import type { AddressSuggestion } from '@/domain/addresses/search/AddressSuggestion';
 import { HighlightWords } from '@/plinth/links';
+import { theme } from '@/plinth/theme';
+import { focusRing } from '@/plinth/theme/focusRing';
 
 import { SEARCH_RESULT_HEIGHT } from './SEARCH_RESULT_HEIGHT';
 
@@ -20,11 +22,15 @@ export function AddressSearchResult({ text, highlights, onPress }: Props) {
       )}
       accessibilityHint={formatMessage({ id: 'addresses.resultHint', defaultMessage: 'Selects location' })}
       onPress={onPress}
-      style={styles.row}
+      style={[styles.row, focusRing]}
     >
-      {({ pressed }) => <HighlightWords text={text} highlights={highlights} numberOfLines={1} underline={pressed} />}
+      {({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => (
+        <HighlightWords text={text} highlights={highlights} numberOfLines={1} underline={pressed || hovered} />
+      )}
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ row: { height: SEARCH_RESULT_HEIGHT, justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  row: { height: SEARCH_RESULT_HEIGHT, justifyContent: 'center', borderRadius: theme.radius.small },
+});

@@ -46,9 +46,7 @@ export function MenuContentCategory({
       <MenuCategoriesGrid.Category {...section}>
         {info}
         <MenuCategoriesGrid.CategoryHeading badge={badge}>{name}</MenuCategoriesGrid.CategoryHeading>
-        {isDrawn && (
-          <MenuCategoriesGrid.ProductsStack>{products.map(renderProduct)}</MenuCategoriesGrid.ProductsStack>
-        )}
+        {isDrawn && <MenuCategoriesGrid.ProductsStack>{products.map(renderProduct)}</MenuCategoriesGrid.ProductsStack>}
       </MenuCategoriesGrid.Category>
     );
   }

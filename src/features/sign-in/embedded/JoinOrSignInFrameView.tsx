@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { useIntl } from 'react-intl';
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 
 import { Container } from '@/plinth/container';
@@ -20,13 +21,20 @@ type Props = Pick<HostedFrameProps, 'frameHeight' | 'onMessage'> & {
 /** The identity provider's page with what the app says about its step. */
 export function JoinOrSignInFrameView({ states, email, frameHeight, onMessage }: Props) {
   const { currentBreakpoint, minWidth } = useResponsive();
+  const { formatMessage } = useIntl();
   const frame = useRef<HostedFrameHandle>(null);
   const { isEmailAddressView, isVerificationCodeView } = states;
   const isLoading = states.isLoadingEmailAddress || states.isLoadingVerificationCode;
   return (
     <KeyboardAvoidingView behavior="height" keyboardVerticalOffset={80} style={styles.area}>
       <ScrollView bounces={false} automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
-        <Container size="medium" style={[styles.column, !currentBreakpoint.isXS && styles.wideColumn]}>
+        <Container
+          role="main"
+          // The page inside has a main part too, and a screen reader tells them apart by their names.
+          aria-label={formatMessage({ id: 'u5cEfo', defaultMessage: 'Sign in or create an account' })}
+          size="medium"
+          style={[styles.column, !currentBreakpoint.isXS && styles.wideColumn]}
+        >
           {isEmailAddressView && <JoinOrSignInEmailStepHeader />}
           {isVerificationCodeView && email && <JoinOrSignInVerificationStepHeader email={email} />}
           <JoinOrSignInFrame ref={frame} isLoading={isLoading} frameHeight={frameHeight} onMessage={onMessage} />

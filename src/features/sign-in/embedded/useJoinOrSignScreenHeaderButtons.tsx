@@ -11,6 +11,8 @@ import { useHeaderRight } from '@/ui/headers/useHeaderRight';
 import { handleHardwareBackButtonPress } from './handleHardwareBackButtonPress';
 import { joinOrSignScreenHeaderButtonsMessages as messages } from './joinOrSignScreenHeaderButtonsMessages';
 
+const renderNothing = () => null;
+
 /** Lets a guest leave the sign-in, except while it is being completed: then no way out of the screen is open. */
 export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boolean }): void {
   const { formatMessage } = useIntl();
@@ -48,7 +50,9 @@ export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boo
   const hasButtons = isXS && !isLoading;
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerLeft: hasButtons ? headerLeft : () => null,
+      // An empty text would be a heading without a name.
+      headerTitle: renderNothing,
+      headerLeft: hasButtons ? headerLeft : renderNothing,
       headerRight: hasButtons ? headerRight : undefined,
     });
   }, [navigation, hasButtons, headerLeft, headerRight]);
