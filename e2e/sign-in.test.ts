@@ -7,9 +7,9 @@ test.beforeEach(() => tellSandbox({ reset: true }));
 
 const frame = '#azure-auth-frame';
 
-/** Opens the sign-in on the way to the orders, and has a code sent to the address. */
+/** Opens the sign-in on the way to a menu, and has a code sent to the address. */
 async function askForCode(page: Page, email: string): Promise<void> {
-  await page.goto('/join-or-sign-in?redirect=/account/orders');
+  await page.goto('/join-or-sign-in?redirect=/hudson-square/menu');
   await expect(page.getByText('Sign in or create an account')).toBeVisible();
   await page.frameLocator(frame).getByLabel('Email').fill(email);
   await page.frameLocator(frame).getByRole('button', { name: 'Continue' }).click();
@@ -29,8 +29,8 @@ async function readMail(page: Page, email: string): Promise<string> {
   return (await state.json()).signInCodes[email];
 }
 
-async function expectOrdersAboveHome(page: Page): Promise<void> {
-  await expect(page).toHaveURL('/account/orders');
+async function expectMenuAboveHome(page: Page): Promise<void> {
+  await expect(page).toHaveURL('/hudson-square/menu');
   await page.goBack();
   await expect(page).toHaveURL('/');
 }
@@ -38,7 +38,7 @@ async function expectOrdersAboveHome(page: Page): Promise<void> {
 test('a customer signs in and is where they were going', async ({ page }) => {
   await askForCode(page, 'regular@example.com');
   await enterCode(page, await readMail(page, 'regular@example.com'));
-  await expectOrdersAboveHome(page);
+  await expectMenuAboveHome(page);
 });
 
 test('whoever reads the code elsewhere finds the step as it was, also after a wrong one', async ({ page, context }) => {
@@ -83,5 +83,5 @@ test('a guest joins and is where they were going', async ({ page }) => {
   await expect(create).toBeDisabled();
   await terms.click();
   await create.click();
-  await expectOrdersAboveHome(page);
+  await expectMenuAboveHome(page);
 });

@@ -8,6 +8,7 @@ import { BadRequest, readJson } from './http/readJson.ts';
 import { sendJson } from './http/sendJson.ts';
 import { answerIdentity } from './identity/answerIdentity.ts';
 import { executeApiRequest, readApiRequest } from './order-api/execute.ts';
+import { answerMap } from './maps/answerMap.ts';
 import { answerPicture } from './pictures/answerPicture.ts';
 import { answerPlaces } from './places/answerPlaces.ts';
 import { createWorld, type World } from './world.ts';
@@ -51,6 +52,7 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
   else if (pathname === '/control') await answerControl(request, response, sandbox);
   else if (pathname.startsWith('/pictures/')) await answerPicture(pathname, searchParams, response);
   else if (pathname.startsWith('/content/')) await answerContent(url, response);
+  else if (pathname.startsWith('/maps/')) answerMap(url, response);
   else if (pathname.startsWith('/places/')) answerPlaces(url, response);
   else if (pathname.startsWith('/identity/')) await answerIdentity(request, response, url, sandbox);
   else throw new BadRequest(404, 'Nothing here. Try /graphql, /control or /pictures/product/<slug>.webp.');

@@ -18,6 +18,7 @@ it('makes an address of a place, with what there is of it', async () => {
     latitude: 40.7,
     longitude: -74,
     street: 'The route',
+    isStreetIncomplete: true,
     city: '',
     state: 'administrative_area_level_1',
     zipCode: 'The postal_code',

@@ -63,9 +63,10 @@ export function ButtonFluidPressable({
 
 const pulse = { from: { opacity: 0 }, to: { opacity: 0.5 }, duration: 1000 };
 
+// Inside: the bar may reach from one edge of the window to the other.
 const outline = webOnlyStyles({
-  outlineColor: COLORS.GRAY,
-  outlineOffset: 4,
+  outlineColor: COLORS.LIME,
+  outlineOffset: -8,
   outlineWidth: 2,
   transition: TRANSITIONS.presets.colorsAndOpacity,
 });

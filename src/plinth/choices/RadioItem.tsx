@@ -83,7 +83,7 @@ const palettes = { kale: COLORS.KALE, spinach: COLORS.SPINACH };
 
 const colorTransition = webOnlyStyles({ transition: TRANSITIONS.presets.colors });
 const outline = webOnlyStyles({
-  outlineColor: COLORS.GRAY,
+  outlineColor: COLORS.SPINACH,
   outlineOffset: 4,
   outlineWidth: 2,
   transition: TRANSITIONS.presets.colorsAndOpacity,

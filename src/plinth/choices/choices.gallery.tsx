@@ -17,7 +17,7 @@ export const title = 'Choices';
 const terms = 'I agree to the terms of use and to hearing about seasonal bowls, rewards and openings near me.';
 const utensils = 'Add utensils to my bag';
 const diet = 'Vegan';
-const channels = ['pickup', 'delivery', 'outpost'] as const;
+const channels = ['Pickup', 'Delivery', 'Outpost'] as const;
 const scores = ['No score yet', 'Poor', 'Fair', 'Good', 'Great', 'Perfect'];
 
 function LiveCheckbox({ checked = false, ...props }: Omit<CheckboxProps, 'onChange'>) {
@@ -36,11 +36,11 @@ function LiveSwitch({ value = false, ...props }: Omit<SwitchProps, 'onChange'>) 
 }
 
 function Channels({ palette }: { palette?: 'primary' | 'primaryOutline' }) {
-  const [channel, setChannel] = useState<(typeof channels)[number]>('pickup');
+  const [channel, setChannel] = useState<(typeof channels)[number]>('Pickup');
   return (
     <Chip.Menu value={channel} onChange={setChannel}>
       {channels.map((value) => (
-        <Chip key={value} value={value} palette={palette} accessibilityLabel={value} disabled={value === 'outpost'}>
+        <Chip key={value} value={value} palette={palette} accessibilityLabel={value} disabled={value === 'Outpost'}>
           {value}
         </Chip>
       ))}

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Platform } from 'react-native';
 
 import { setWindowSize } from '../theme/setWindowSize';
 import { TextField } from './TextField';
@@ -128,4 +129,11 @@ it('tells assistive technology what it is for, what is wrong with it and what he
     'Enter a valid address',
   );
   expect(screen.queryByPlaceholderText('ada@example.com')).toBeNull();
+});
+
+it('is called by its label on an iPhone, which does not follow the link to it', () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'ios');
+  render(<TextField label="Email" />);
+  expect(getInput().getAttribute('aria-label')).toBe('Email');
+  system.restore();
 });

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance } from 'react-native';
+import { PixelRatio, StyleSheet, TextInput, type TextInputInstance } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
 
@@ -24,6 +24,8 @@ export function TextFieldInput({
   style,
   ...props
 }: Omit<TextFieldProps, 'ref' | 'defaultValue'> & { inputRef: RefObject<TextInputInstance | null> }) {
+  // Large text would be cut off in a line of fixed height.
+  const height = FIELD_HEIGHT * Math.max(1, PixelRatio.getFontScale());
   return (
     <TextInput
       placeholder={label ? undefined : placeholder}
@@ -34,7 +36,7 @@ export function TextFieldInput({
       {...getAriaState({ disabled, ...accessibilityState })}
       ref={inputRef}
       editable={editable && !disabled}
-      style={[styles.input, noOutline, multiline && styles.inputMultiline, style]}
+      style={[styles.input, { height }, noOutline, multiline && styles.inputMultiline, style]}
     />
   );
 }
@@ -48,7 +50,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     flexGrow: 1,
     minWidth: 0,
-    height: FIELD_HEIGHT,
     padding: 0,
     borderWidth: 0,
     borderRadius: 0,

@@ -1,9 +1,12 @@
+import { Platform } from 'react-native';
+
 import { webOnlyProps } from '@/device/platform/webOnlyProps';
 
 import type { TextFieldProps } from './TextFieldProps';
 
 type Links = Pick<
   TextFieldProps,
+  | 'label'
   | 'accessibilityLabel'
   | 'accessibilityLabelledBy'
   | 'accessibilityDescribedBy'
@@ -19,7 +22,8 @@ type Identifiers = { labelID: string; helperTextID: string; noticeID: string; is
 export function getAccessibilityLinks(given: Links, { labelID, helperTextID, noticeID, isInvalid }: Identifiers) {
   const hasDescription = Boolean(given.helperText || given.notice);
   return {
-    accessibilityLabel: given.accessibilityLabel,
+    // An iPhone knows no links between elements: the input has to say the label itself.
+    accessibilityLabel: given.accessibilityLabel ?? (Platform.OS === 'ios' ? given.label : undefined),
     accessibilityLabelledBy: given.accessibilityLabel ? undefined : (given.accessibilityLabelledBy ?? labelID),
     ...webOnlyProps({
       'aria-describedby':

@@ -8,6 +8,7 @@ import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { useFluidSize } from '../theme/useFluidSize';
 import { useOrderAppFonts } from '../theme/useOrderAppFonts';
+import { useResponsive } from '../theme/useResponsive';
 import { families } from './families';
 
 type GalleryProps = {
@@ -19,25 +20,28 @@ export function Gallery({ initialTitle }: GalleryProps) {
   const [areFontsLoaded, fontError] = useOrderAppFonts();
   const [openTitle, setOpenTitle] = useState(initialTitle);
   const margin = useFluidSize()(SIZES[4], SIZES[10]);
+  const { isXS } = useResponsive().currentBreakpoint;
   const family = families.find(({ title }) => title === openTitle) ?? families[0];
 
   if (!family || !(areFontsLoaded || fontError)) return null;
   const { title: currentTitle, default: Family } = family;
   return (
-    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { padding: margin }]}>
-      <View role="tablist" style={styles.tabs}>
-        {families.map(({ title }) => (
-          <Pressable
-            key={title}
-            role="tab"
-            aria-selected={title === currentTitle}
-            onPress={() => setOpenTitle(title)}
-            style={[styles.tab, title === currentTitle && styles.currentTab]}
-          >
-            <BodyText size={4}>{title}</BodyText>
-          </Pressable>
-        ))}
-      </View>
+    <ScrollView role="main" style={styles.page} contentContainerStyle={[styles.content, { padding: margin }]}>
+      <ScrollView horizontal={isXS} style={styles.tabRow} showsHorizontalScrollIndicator={false}>
+        <View role="tablist" style={[styles.tabs, !isXS && styles.wrapped]}>
+          {families.map(({ title }) => (
+            <Pressable
+              key={title}
+              role="tab"
+              aria-selected={title === currentTitle}
+              onPress={() => setOpenTitle(title)}
+              style={[styles.tab, title === currentTitle && styles.currentTab]}
+            >
+              <BodyText size={4}>{title}</BodyText>
+            </Pressable>
+          ))}
+        </View>
+      </ScrollView>
       <TitleText size={3} role="heading" aria-level={1}>
         {currentTitle}
       </TitleText>
@@ -49,7 +53,9 @@ export function Gallery({ initialTitle }: GalleryProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLORS.APP_BACKGROUND },
   content: { gap: SIZES[10] },
-  tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: SIZES[1] },
+  tabRow: { flexGrow: 0 },
+  tabs: { flexDirection: 'row', gap: SIZES[1] },
+  wrapped: { flexWrap: 'wrap' },
   tab: { minHeight: SIZES[11], justifyContent: 'center', paddingHorizontal: SIZES[4], borderRadius: RADIUS.xlarge },
   currentTab: { backgroundColor: COLORS.CUCUMBER },
 });

@@ -10,7 +10,7 @@ import { SIZES } from '../theme/sizes';
 export function Specimens({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.group}>
-      <TitleText size={5} role="heading" aria-level={3}>
+      <TitleText size={5} role="heading" aria-level={2}>
         {title}
       </TitleText>
       <View style={styles.examples}>{children}</View>

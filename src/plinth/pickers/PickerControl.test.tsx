@@ -47,3 +47,42 @@ describe.each([390, 1024])('in a window %i wide', (width) => {
     expect(screen.getAllByRole('button').map((row) => row.tabIndex)).toEqual([0, -1, -1]);
   });
 });
+
+describe('a finger that is dragged over the rows', () => {
+  // The test's browser knows no pointers.
+  Object.assign(Element.prototype, {
+    setPointerCapture() {},
+    releasePointerCapture() {},
+    hasPointerCapture: () => false,
+  });
+
+  const path = [
+    ['pointerdown', 0],
+    ['pointermove', -10],
+    ['pointermove', -60],
+    ['pointerup', -60],
+  ] as const;
+
+  test.each([
+    ['turns a wheel', 390, 1],
+    ['only scrolls a list', 1024, 0],
+  ])('%s', async (_, width, choices) => {
+    setWindowSize(width);
+    render(<Example initialValue="12:00PM" />);
+    for (const [type, clientY] of path) {
+      const event = new MouseEvent(type, { bubbles: true, clientY, buttons: 1 });
+      await act(async () => fireEvent(getRow('12:00PM'), Object.assign(event, { pointerId: 1, pointerType: 'touch' })));
+    }
+    expect(onChange).toHaveBeenCalledTimes(choices);
+  });
+});
+
+test('a list brings a row into view that is chosen from outside', () => {
+  setWindowSize(1024);
+  const hours = Array.from({ length: 20 }, (_, hour) => ({ value: hour, label: `${hour}:00` }));
+  const { container, rerender } = render(<PickerControl value={0} options={hours} onChange={onChange} />);
+  const getOffset = () => Math.max(...Array.from(container.querySelectorAll('*'), ({ scrollTop }) => scrollTop));
+  expect(getOffset()).toBe(0);
+  rerender(<PickerControl value={12} options={hours} onChange={onChange} />);
+  expect(getOffset()).toBe(552);
+});

@@ -1,8 +1,10 @@
 import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 
+import { useInsets } from '../headers/useInsets';
 import { FocusScope } from '../modals/focus/FocusScope';
 import { useCloseRequest } from '../modals/focus/useCloseRequest';
+import { ModalFloatingCloseBtn } from '../modals/ModalFloatingCloseBtn';
 import { COLORS } from '../theme/colors';
 import { AppLayer } from './AppLayer';
 import { ReCaptchaWebView } from './ReCaptchaWebView';
@@ -13,6 +15,7 @@ export function ReCaptcha(props: ReCaptchaProps) {
   const { handleWebViewMessages, abandonChallenge, shouldShowChallenge, webViewSource, webViewRef } =
     useReCaptchaHelpers(props);
   const frame = useRef<HostInstance>(null);
+  const { top } = useInsets();
   useCloseRequest(frame, shouldShowChallenge, abandonChallenge);
   return (
     <AppLayer>
@@ -20,6 +23,8 @@ export function ReCaptcha(props: ReCaptchaProps) {
         <View ref={frame} style={styles.frame}>
           <ReCaptchaWebView ref={webViewRef} source={webViewSource} onMessage={handleWebViewMessages} />
         </View>
+        {/* The service offers no way out, and Escape does not leave its frame. */}
+        {shouldShowChallenge && <ModalFloatingCloseBtn onPress={abandonChallenge} style={{ top }} />}
       </FocusScope>
     </AppLayer>
   );

@@ -25,13 +25,15 @@ function SignUp() {
         disabled={state.matches('loading')}
         aria-busy={state.matches('executing')}
         onClick={() => reCaptchaRef.current?.executeRecaptcha()}
-      />
+      >
+        Sign up
+      </button>
       <ReCaptcha ref={reCaptchaRef} machine={reCaptchaMachine} onVerify={onVerify} onError={onError} />
     </>
   );
 }
 
-const getSubmit = () => screen.getByRole<HTMLButtonElement>('button', { hidden: true });
+const getSubmit = () => screen.getByText<HTMLButtonElement>('Sign up');
 const getFrame = () => document.querySelector('iframe') as HTMLIFrameElement;
 const getPage = () => getFrame().contentWindow as unknown as Page;
 const isBusy = () => getSubmit().getAttribute('aria-busy') === 'true';
@@ -106,7 +108,8 @@ describe('while a challenge is shown', () => {
   });
 
   it.each<[string, () => void]>([
-    ['the person gives up', () => fireEvent.keyDown(document.body, { key: 'Escape' })],
+    ['the person gives up', () => fireEvent.click(screen.getByRole('button', { name: 'Close dialog' }))],
+    ['the person presses Escape', () => fireEvent.keyDown(document.body, { key: 'Escape' })],
     ['the service fails', () => widget['error-callback']()],
     ['the answer expires', () => widget['expired-callback']()],
     [

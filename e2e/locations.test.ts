@@ -1,0 +1,93 @@
+import type { Page } from 'playwright/test';
+
+import { tellSandbox } from './sandbox.ts';
+import { expect, test } from './test.ts';
+
+test.beforeEach(() => tellSandbox({ reset: true, clock: '2026-03-04T12:00:00-05:00' }));
+
+const getField = (page: Page) => page.getByRole('textbox', { name: 'Search store, city, state, or zip' });
+const getCard = (page: Page, name: string) => page.getByRole('button', { name: `Location result for ${name}` });
+
+/** What the order API is asked under this name, from now on. */
+function listen(page: Page, operation: string): unknown[] {
+  const questions: unknown[] = [];
+  page.on('request', (request) => {
+    const body = request.method() === 'POST' && request.postDataJSON();
+    if (body?.operationName === operation) questions.push(body.variables);
+  });
+  return questions;
+}
+
+/** Opens the search as June, who has ordered often. */
+async function openAsCustomer(page: Page, address: string): Promise<void> {
+  await page.goto(address);
+  await expect(getField(page)).toBeVisible();
+  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
+  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
+  await page.goto(address);
+}
+
+test('a guest types a city, and only the last text is searched', async ({ page }) => {
+  const searches = listen(page, 'LocationsSearchByRestaurantName');
+  await page.goto('/locations?orderChannel=pickup');
+  await getField(page).pressSequentially('Bo');
+  await page.waitForTimeout(500);
+  expect(searches).toEqual([]);
+  await getField(page).pressSequentially('ston', { delay: 30 });
+  await page.getByRole('button', { name: /Boston, MA/ }).first().click();
+  expect(searches).toEqual([{ query: 'Boston' }]);
+
+  await getCard(page, 'Back Bay').click();
+  await expect(page).toHaveURL('/back-bay/menu');
+});
+
+test('results of a text that was cleared never appear', async ({ page }) => {
+  await tellSandbox({ rule: { operation: 'LocationsSearchByRestaurantName', delayMs: 1500 } });
+  await page.goto('/locations?orderChannel=pickup');
+  const answer = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('LocationsSearchByRestaurantName')),
+  );
+  await getField(page).fill('Seaport');
+  await page.waitForRequest((request) => Boolean(request.postData()?.includes('LocationsSearchByRestaurantName')));
+  await page.getByRole('button', { name: 'Clear' }).click();
+  await answer;
+  await page.waitForTimeout(300);
+  await expect(getCard(page, 'Seaport')).toHaveCount(0);
+});
+
+test('a restaurant that warns opens once the guest has confirmed', async ({ page }) => {
+  await page.goto('/locations?orderChannel=pickup');
+  await getField(page).fill('Logan');
+  await getCard(page, 'Logan Square').click();
+  const warning = page.getByRole('dialog', { name: 'Pickup is around the corner' });
+  await expect(warning).toContainText('please come to the door on Kedzie Avenue');
+  await warning.getByRole('button', { name: 'Change location' }).click();
+  await expect(warning).toHaveCount(0);
+
+  await getCard(page, 'Logan Square').click();
+  await warning.getByRole('button', { name: 'Yes, I am' }).click();
+  await expect(page).toHaveURL('/logan-square/menu');
+});
+
+test('a customer has a new address delivered to, also when it can’t be saved at once', async ({ page }) => {
+  await openAsCustomer(page, '/locations?orderChannel=delivery');
+  await expect(getCard(page, 'Delivery')).toBeVisible();
+  const sent = listen(page, 'AddDeliveryAddress');
+  await getField(page).fill('112 Tinker');
+  await page.getByRole('button', { name: /112 Tinker St/ }).click();
+  await getCard(page, 'Delivery').click();
+
+  const form = page.getByRole('dialog', { name: 'Complete address form' });
+  await expect(form.getByRole('heading', { name: 'Complete your delivery details' })).toBeVisible();
+  await tellSandbox({
+    rule: { operation: 'AddDeliveryAddress', member: { __typename: 'InvalidAddress', message: 'No.' }, times: 1 },
+  });
+  await form.getByLabel('Custom Name').fill('Loft');
+  const save = form.getByRole('button', { name: 'Submit address form' });
+  await save.click();
+  await expect(form).toContainText('Failed to add your delivery address. Please try again in a few moments.');
+  expect(sent).toMatchObject([{ deliveryPreference: 'LEAVE_AT_DOOR' }]);
+
+  await save.click();
+  await expect(page).toHaveURL(/\/delivery\/\d+\/menu/);
+});

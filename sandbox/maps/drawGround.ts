@@ -1,0 +1,95 @@
+import { readFileSync } from 'node:fs';
+
+import type { District } from './District.ts';
+import { bostonDistricts } from './districts/boston.ts';
+import { chicagoDistricts } from './districts/chicago.ts';
+import { newYorkDistricts } from './districts/newYork.ts';
+import { type Point, smoothLine, smoothRing } from './geometry.ts';
+import { layStreets } from './layStreets.ts';
+import { knownStreets } from './streetNames.ts';
+
+interface Feature {
+  type: 'Feature';
+  properties: { kind: string; name?: string; rank?: number };
+  geometry:
+    | { type: 'Point'; coordinates: Point }
+    | { type: 'LineString'; coordinates: Point[] }
+    | { type: 'MultiLineString' | 'Polygon'; coordinates: Point[][] };
+}
+
+interface FeatureCollection {
+  type: 'FeatureCollection';
+  features: Feature[];
+}
+
+const cities: Readonly<Record<string, readonly District[]>> = {
+  'new-york': newYorkDistricts,
+  boston: bostonDistricts,
+  chicago: chicagoDistricts,
+};
+
+const readFile = (name: string): FeatureCollection =>
+  JSON.parse(readFileSync(`sandbox/maps/ground/${name}.geojson`, 'utf8'));
+
+const squareKinds = new Set(['sea', 'park']);
+
+function smooth(feature: Feature): Feature {
+  const { geometry, properties } = feature;
+  if (geometry.type === 'LineString') {
+    return { ...feature, geometry: { ...geometry, coordinates: smoothLine(geometry.coordinates) } };
+  }
+  if (geometry.type !== 'Polygon' || squareKinds.has(properties.kind)) return feature;
+  return { ...feature, geometry: { ...geometry, coordinates: geometry.coordinates.map((ring) => smoothRing(ring)) } };
+}
+
+function ringsOf(features: readonly Feature[], ...kinds: string[]): Point[][] {
+  return features.flatMap(({ geometry, properties }) =>
+    geometry.type === 'Polygon' && kinds.includes(properties.kind) ? geometry.coordinates : [],
+  );
+}
+
+function drawCity(name: string, districts: readonly District[]): Feature[] {
+  const shapes = readFile(name).features.map(smooth);
+  const drawn = new Set(shapes.map(({ properties }) => properties.name));
+  const streets = layStreets(
+    { land: ringsOf(shapes, 'land'), open: ringsOf(shapes, 'water', 'park'), districts },
+    knownStreets.filter((street) => !drawn.has(street.name)),
+  );
+  return [
+    ...shapes,
+    ...streets.map(
+      ({ name, isMain, parts }): Feature => ({
+        type: 'Feature',
+        properties: { kind: isMain ? 'main' : 'street', name },
+        geometry: { type: 'MultiLineString', coordinates: parts },
+      }),
+    ),
+  ];
+}
+
+const write = (features: readonly Feature[]) =>
+  // Five decimals are a step's width.
+  JSON.stringify({ type: 'FeatureCollection', features }, (_, value) =>
+    typeof value === 'number' ? Number(value.toFixed(5)) : value,
+  );
+
+function drawGround() {
+  const features = [
+    ...readFile('country').features,
+    ...Object.entries(cities).flatMap(([name, districts]) => drawCity(name, districts)),
+  ];
+  const checkIfNarrow = ({ properties }: Feature) => properties.kind === 'street';
+  return {
+    /** All that is seen from afar. */
+    ground: write(features.filter((feature) => !checkIfNarrow(feature))),
+    streets: write(features.filter(checkIfNarrow)),
+  };
+}
+
+let drawn: ReturnType<typeof drawGround> | undefined;
+
+/** The map's ground as GeoJSON. It takes a moment to draw, so that is done when the first map asks for it. */
+export function getGround(): ReturnType<typeof drawGround> {
+  drawn ??= drawGround();
+  return drawn;
+}

@@ -1,0 +1,154 @@
+const colors = {
+  sea: '#cfe2e5',
+  land: '#f6f4ea',
+  park: '#dbe8cd',
+  border: '#d5d2c0',
+  street: '#ffffff',
+  streetEdge: '#e4e1d2',
+  motorway: '#f7e8c6',
+  motorwayEdge: '#e2cf9f',
+  text: '#5d665b',
+  placeText: '#2c382d',
+  seaText: '#5c8d9a',
+  parkText: '#5c7f58',
+};
+
+const font = 'Encode Sans Medium';
+
+/** Grows from one zoom level to another, as the ground itself does. */
+const grow = (...stops: number[]) => ['interpolate', ['exponential', 1.6], ['zoom'], ...stops];
+
+const ofKind = (...kinds: string[]) => ['in', ['get', 'kind'], ['literal', kinds]];
+
+function area(id: string, color: string, minzoom = 0) {
+  return { id, type: 'fill', source: 'ground', minzoom, filter: ofKind(id), paint: { 'fill-color': color } };
+}
+
+/** A road is a narrow line on a broader one, whose rims are its curbs. */
+function road(kind: string, minzoom: number, widths: number[], source = 'ground') {
+  const [fill, edge] =
+    kind === 'motorway' ? [colors.motorway, colors.motorwayEdge] : [colors.street, colors.streetEdge];
+  const line = (id: string, color: string, paint: object) => ({
+    id,
+    type: 'line',
+    source,
+    minzoom,
+    filter: ofKind(kind),
+    layout: { 'line-cap': 'round', 'line-join': 'round' },
+    paint: { 'line-color': color, ...paint },
+  });
+  const broader = widths.map((value, index) => (index % 2 === 0 ? value : value + 1.6));
+  return [
+    line(`${kind}-edge`, edge, { 'line-width': grow(...broader) }),
+    line(kind, fill, { 'line-width': grow(...widths) }),
+  ];
+}
+
+interface Lettering {
+  kinds: string[];
+  zoom: [number, number];
+  size: unknown;
+  color: string;
+  source?: string;
+  layout?: object;
+  filter?: unknown[];
+}
+
+function names(id: string, { kinds, zoom, size, color, source = 'ground', layout, filter }: Lettering) {
+  const [minzoom, maxzoom] = zoom;
+  return {
+    id,
+    type: 'symbol',
+    source,
+    minzoom,
+    maxzoom,
+    filter: filter ? ['all', ofKind(...kinds), filter] : ofKind(...kinds),
+    layout: { 'text-field': ['get', 'name'], 'text-font': [font], 'text-size': size, 'text-max-width': 7, ...layout },
+    paint: { 'text-color': color, 'text-halo-color': 'rgba(255, 255, 255, 0.85)', 'text-halo-width': 1.4 },
+  };
+}
+
+const along = { 'symbol-placement': 'line', 'symbol-spacing': 320, 'text-max-angle': 30 };
+const capitals = { 'text-transform': 'uppercase', 'text-letter-spacing': 0.12 };
+
+/** How the ground looks: calm, in the colors of the app, so that the pins stand out. */
+export function makeMapStyle(origin: string) {
+  const source = (name: string) => ({ type: 'geojson', data: `${origin}/maps/${name}.geojson` });
+  const places = (id: string, rank: number, zoom: [number, number], size: unknown) =>
+    names(id, { kinds: ['place'], filter: ['==', ['get', 'rank'], rank], zoom, size, color: colors.placeText });
+  return {
+    version: 8,
+    name: 'Ostrel',
+    'font-faces': { [font]: `${origin}/maps/font.ttf` },
+    sources: { ground: source('ground'), streets: source('streets') },
+    layers: [
+      { id: 'background', type: 'background', paint: { 'background-color': colors.sea } },
+      area('country', colors.land),
+      area('state', colors.land),
+      {
+        id: 'borders',
+        type: 'line',
+        source: 'ground',
+        maxzoom: 9,
+        filter: ofKind('state'),
+        paint: { 'line-color': colors.border, 'line-width': 1 },
+      },
+      area('sea', colors.sea, 7),
+      area('land', colors.land, 7),
+      area('park', colors.park, 9),
+      area('water', colors.sea, 9),
+      {
+        id: 'river',
+        type: 'line',
+        source: 'ground',
+        minzoom: 9,
+        filter: ofKind('river'),
+        layout: { 'line-cap': 'round', 'line-join': 'round' },
+        paint: { 'line-color': colors.sea, 'line-width': grow(9, 1, 12, 3, 14, 9, 17, 70) },
+      },
+      ...road('street', 12.5, [12.5, 0.4, 14, 2, 16, 9, 18, 26], 'streets'),
+      ...road('main', 10.5, [10.5, 0.4, 13, 2.6, 16, 14, 18, 38]),
+      ...road('motorway', 7, [7, 0.6, 10, 1.6, 13, 5, 16, 18, 18, 44]),
+      names('street-names', {
+        kinds: ['street'],
+        source: 'streets',
+        zoom: [14.5, 24],
+        size: grow(14.5, 10, 17, 13),
+        color: colors.text,
+        layout: along,
+      }),
+      names('road-names', {
+        kinds: ['main', 'motorway'],
+        zoom: [12.5, 24],
+        size: grow(12.5, 10, 17, 14),
+        color: colors.text,
+        layout: along,
+      }),
+      names('park-names', { kinds: ['park'], zoom: [13, 24], size: grow(13, 10, 17, 14), color: colors.parkText }),
+      names('water-names', {
+        kinds: ['water-name'],
+        zoom: [9.5, 24],
+        size: grow(9.5, 10, 16, 16),
+        color: colors.seaText,
+        layout: { 'text-letter-spacing': 0.08 },
+      }),
+      names('quarters', {
+        kinds: ['quarter'],
+        zoom: [12, 16.5],
+        size: grow(12, 9.5, 16, 13),
+        color: colors.text,
+        layout: capitals,
+      }),
+      places('small-towns', 3, [10.5, 14], grow(10.5, 11, 14, 16)),
+      places('towns', 2, [8.5, 13.5], grow(8.5, 11, 13, 17)),
+      places('cities', 1, [4, 12], grow(4, 11, 11, 20)),
+      names('states', {
+        kinds: ['state-name'],
+        zoom: [3, 7.5],
+        size: grow(3, 8.5, 7, 14),
+        color: colors.text,
+        layout: capitals,
+      }),
+    ],
+  };
+}

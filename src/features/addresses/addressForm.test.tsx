@@ -1,0 +1,332 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { Pressable, Text } from 'react-native';
+
+import { useAddressHandlers } from '@/domain/addresses/saving/useAddressHandlers';
+import { useIsRadarUsed } from '@/domain/addresses/useIsRadarUsed';
+import { useCart } from '@/domain/cart/useCart';
+import { useCustomer } from '@/domain/customer/useCustomer';
+import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { fetchGeoData, type GeocodingResult, type GeoDataQuery } from '@/services/places/fetchGeoData';
+import { fetchPredictions } from '@/services/places/fetchPredictions';
+import { fetchRadarPredictions } from '@/services/places/fetchRadarPredictions';
+import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+import { renderInApp } from '@/ui/testing/renderInApp';
+
+import { geocode, predict } from '../../../sandbox/places/googleAnswers';
+import { autocomplete } from '../../../sandbox/places/radarAnswers';
+import { AddressAddModal } from './AddressAddModal';
+import { AddressForm } from './form/AddressForm';
+
+jest.mock('@/domain/addresses/useIsRadarUsed', () => ({ useIsRadarUsed: jest.fn() }));
+jest.mock('@/domain/cart/useCart', () => ({ useCart: jest.fn() }));
+jest.mock('@/domain/customer/useCustomer', () => ({ useCustomer: jest.fn() }));
+jest.mock('@/services/places/fetchGeoData');
+jest.mock('@/services/places/fetchPredictions');
+jest.mock('@/services/places/fetchRadarPredictions');
+
+const home: AddressFragment = {
+  __typename: 'Address',
+  id: '2001',
+  name: 'home',
+  street: '48 Perry St',
+  secondaryStreet: '',
+  city: 'New York',
+  state: 'NY',
+  country: 'United States',
+  zipCode: '10014',
+  deliveryPreference: 'DOOR',
+  googlePlaceId: 'place-perry-street',
+  latitude: 40.73573,
+  longitude: -74.00247,
+  notes: '',
+};
+const added = { __typename: 'AddAddressSuccess', address: { ...home, id: '7' } };
+
+/** What Google knows of a place, or most of it. */
+function lookUp({ placeId }: GeoDataQuery, missing = ''): { results: GeocodingResult[] } {
+  const answer = JSON.stringify(geocode(new URLSearchParams({ place_id: placeId })));
+  return JSON.parse(answer.replace(`["${missing}"]`, '[]'));
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(useIsRadarUsed).mockReturnValue(false);
+  jest.mocked(useCart).mockReturnValue({ isCartEmpty: true } as never);
+  jest.mocked(useCustomer).mockReturnValue({ customer: { addresses: [home] } } as never);
+  jest.mocked(fetchPredictions).mockImplementation(async ({ input }) => predict(new URLSearchParams({ input })));
+  jest.mocked(fetchGeoData).mockImplementation(async (query) => lookUp(query));
+  jest
+    .mocked(fetchRadarPredictions)
+    .mockImplementation(async ({ query }) => autocomplete(new URLSearchParams({ query })) as never);
+  readTrackedEvents();
+});
+afterEach(() => jest.useRealTimers());
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+const press = async (role: string, name: string | RegExp) => {
+  fireEvent.click(screen.getByRole(role, { name }));
+  await settle();
+};
+const search = async (text: string) => {
+  fireEvent.change(screen.getByLabelText('Delivery address'), { target: { value: text } });
+  await settle();
+};
+const pick = async (text: string, name: string | RegExp = /^Select/) => {
+  await search(text);
+  await press('button', name);
+};
+const save = () => press('button', 'Submit address form');
+const canSave = () => screen.getByRole('button', { name: 'Submit address form' }).ariaDisabled !== 'true';
+const getField = () => (screen.getByLabelText('Delivery address') as HTMLInputElement).value;
+
+function AddressPage() {
+  const [isOpen, setIsOpen] = useState(true);
+  return (
+    <>
+      <Pressable role="button" onPress={() => setIsOpen(true)}>
+        <Text>Add new address</Text>
+      </Pressable>
+      <AddressAddModal visible={isOpen} onRequestClose={() => setIsOpen(false)} />
+      <NoticeBannersOverlay />
+    </>
+  );
+}
+
+function EditPage() {
+  const [isOpen, setIsOpen] = useState(true);
+  const { handleOnEdit, handleOnDelete } = useAddressHandlers({
+    isOpen,
+    editingAddressId: home.id,
+    onSuccess: () => setIsOpen(false),
+  });
+  return (
+    <>
+      {isOpen && (
+        <AddressForm
+          address={home}
+          editingAddressId={home.id}
+          customerAddresses={[home]}
+          onSubmit={handleOnEdit}
+          onDelete={handleOnDelete}
+        />
+      )}
+      <NoticeBannersOverlay />
+    </>
+  );
+}
+
+const savedEvent = ['addresses.save', { dropoffMethod: 'leave_at_door', type: 'work' }];
+
+it.each([
+  ['Google', false, 'addAddress', { googlePlaceId: 'place-112-tinker-st' }],
+  ['Radar', true, 'addAddressV2', {}],
+])('saves an address that %s found, and closes', async (_, isRadarUsed, field, place) => {
+  jest.mocked(useIsRadarUsed).mockReturnValue(isRadarUsed);
+  const api = fakeOrderApi({ addAddress: { data: { [field]: added } } });
+  await renderInApp(<AddressPage />);
+  await settle();
+  await pick('112 tin');
+  await save();
+  expect(screen.queryByLabelText('Delivery address')).toBeNull();
+  expect(api.requests.find(({ name }) => name === 'addAddress')?.variables).toEqual({
+    input: {
+      ...{ name: 'work', street: '112 Tinker St', secondaryStreet: '', city: 'Brooklyn', state: 'NY' },
+      ...{ zipCode: '11217', country: 'United States', latitude: 40.685635, longitude: -73.976665 },
+      ...{ notes: '', deliveryPreference: 'LEAVE_AT_DOOR', ...place },
+    },
+  });
+  expect(readTrackedEvents()).toEqual([['addresses.add'], savedEvent]);
+});
+
+it.each([
+  ['Google', false, [['addresses.add'], savedEvent]],
+  ['Radar', true, [['addresses.add']]],
+])('keeps the form when the API refuses what %s found', async (_, isRadarUsed, events) => {
+  jest.mocked(useIsRadarUsed).mockReturnValue(isRadarUsed);
+  const refusal = { __typename: 'InvalidAddress', message: 'Nobody lives there', status: '400' };
+  fakeOrderApi({ addAddress: { data: { [isRadarUsed ? 'addAddressV2' : 'addAddress']: refusal } } });
+  await renderInApp(<AddressPage />);
+  await settle();
+  await pick('112 tin');
+  await save();
+  const userError = "Oops, we couldn't save your address, please try again.";
+  expect(screen.getAllByText(userError)).not.toHaveLength(0);
+  expect(getField()).toContain('112 Tinker St');
+  const failure = ['addresses.save_failed', { userError, systemError: '[InvalidAddress] Nobody lives there' }];
+  expect(readTrackedEvents()).toEqual([...events, failure]);
+});
+
+it('does not save a place twice', async () => {
+  const api = fakeOrderApi({});
+  await renderInApp(<AddressPage />);
+  await settle();
+  await pick('48 perry');
+  await save();
+  expect(screen.getAllByText('You already have this address on file')).not.toHaveLength(0);
+  expect(api.names()).not.toContain('addAddress');
+  expect(readTrackedEvents()).toEqual([['addresses.add']]);
+});
+
+it.each([false, true])('saves no address without a house number (found by Radar: %s)', async (isRadarUsed) => {
+  jest.mocked(useIsRadarUsed).mockReturnValue(isRadarUsed);
+  jest.mocked(fetchGeoData).mockImplementation(async (query) => lookUp(query, 'street_number'));
+  jest.mocked(fetchRadarPredictions).mockImplementation(async ({ query }) => {
+    const { addresses } = autocomplete(new URLSearchParams({ query }));
+    return { addresses: addresses.map((address) => ({ ...address, number: undefined })) } as never;
+  });
+  const api = fakeOrderApi({});
+  await renderInApp(<AddressPage />);
+  await settle();
+  await pick('112 tin');
+  await save();
+  const userError = 'This address is not valid, please provide a street number.';
+  expect(screen.getAllByText(userError)).not.toHaveLength(0);
+  expect(api.names()).not.toContain('addAddress');
+  expect(readTrackedEvents()).toContainEqual(['addresses.save_failed', { userError }]);
+});
+
+it('closes no dialog that was opened after the one with the saved address', async () => {
+  let answer = (_: object) => {};
+  fakeOrderApi({
+    addAddress: () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  });
+  await renderInApp(<AddressPage />);
+  await settle();
+  await pick('112 tin');
+  await save();
+  await press('button', 'Close dialog');
+  expect(screen.queryByLabelText('Delivery address')).toBeNull();
+  await press('button', 'Add new address');
+  answer({ data: { addAddress: added } });
+  await settle();
+  expect(getField()).toBe('');
+});
+
+describe('a saved address', () => {
+  const getSent = (api: ReturnType<typeof fakeOrderApi>) =>
+    api.requests.find(({ name }) => name === 'updateAddress')?.variables.input;
+  const type = (label: RegExp, text: string) =>
+    fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
+  const updated = { data: { updateAddress: { __typename: 'UpdateAddressSuccess', address: home } } };
+
+  it('can be saved once something has changed, but not while a new address is only typed', async () => {
+    const api = fakeOrderApi({ updateAddress: updated });
+    await renderInApp(<EditPage />);
+    await settle();
+    const steps = [canSave()];
+    type(/^Delivery notes/, 'Ring twice');
+    steps.push(canSave());
+    for (const text of ['4', '112 tin', '']) {
+      await search(text);
+      steps.push(canSave());
+    }
+    expect(steps).toEqual([false, true, false, false, true]);
+    await save();
+    expect(getSent(api)).toMatchObject({ id: '2001', street: '48 Perry St', notes: 'Ring twice' });
+  });
+
+  it.each([
+    ['takes over what has changed about the place', undefined, '50 Perry St', '10014'],
+    ['keeps its house number when the place has none', 'street_number', '48 Perry St', '10014'],
+    ['keeps its zip code when the place has none', 'postal_code', '48 Perry St', '10014'],
+  ])('%s', async (_, missing, street, zipCode) => {
+    jest.mocked(fetchGeoData).mockImplementation(async () => lookUp({ placeId: 'place-50-perry-st' }, missing));
+    const api = fakeOrderApi({ updateAddress: updated });
+    await renderInApp(<EditPage />);
+    await settle();
+    type(/^Delivery notes/, 'Ring twice');
+    await save();
+    expect(getSent(api)).toMatchObject({ street, zipCode, notes: 'Ring twice' });
+  });
+
+  it('moves to the place that was picked last, whichever is found first', async () => {
+    const answers: (() => void)[] = [];
+    jest
+      .mocked(fetchGeoData)
+      .mockImplementation((query) => new Promise((resolve) => answers.push(() => resolve(lookUp(query)))));
+    const api = fakeOrderApi({ updateAddress: updated });
+    await renderInApp(<EditPage />);
+    await settle();
+    await pick('112 tin');
+    await pick('5 tin');
+    expect(canSave()).toBe(false);
+    for (const answer of answers.toReversed()) {
+      answer();
+      await settle();
+    }
+    expect(getField()).toContain('5 Tinker St');
+    await save();
+    expect(getSent(api)).toMatchObject({ street: '5 Tinker St', googlePlaceId: 'place-5-tinker-st' });
+  });
+
+  it('offers the suggestions again when the place can’t be looked up', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    jest.mocked(fetchGeoData).mockRejectedValue(new Error('Lost'));
+    fakeOrderApi({});
+    await renderInApp(<EditPage />);
+    await settle();
+    await pick('112 tin');
+    expect(screen.getByRole('alert').textContent).toBe('Oh no! Please try again. We’re having a connection issue.');
+    expect([getField(), canSave()]).toEqual(['112 tin', false]);
+    jest.mocked(fetchGeoData).mockImplementation(async (query) => lookUp(query));
+    await press('button', /^Select/);
+    expect([getField(), canSave()]).toEqual(['112 Tinker St, Brooklyn, NY 11217, USA', true]);
+  });
+
+  it.each([
+    ['under the bag that goes there', false, home.id, false, 1],
+    ['under the bag that goes elsewhere', false, '2002', false, 0],
+    ['while the bag that went there is empty', false, home.id, true, 0],
+    ['under the bag, with Radar', true, home.id, false, 1],
+  ])('is removed %s', async (_, isRadarUsed, bagAddressId, isCartEmpty, fetches) => {
+    jest.mocked(useIsRadarUsed).mockReturnValue(isRadarUsed);
+    const fetchCart = jest.fn();
+    const cart = { deliveryOrderDetail: { address: { id: bagAddressId } } };
+    jest.mocked(useCart).mockReturnValue({ cart, isCartEmpty, fetchCart } as never);
+    fakeOrderApi({ deleteAddress: { data: { deleteAddress: { __typename: 'DeleteAddressSuccess', success: true } } } });
+    await renderInApp(<EditPage />);
+    await settle();
+    await press('button', 'Remove address');
+    expect(screen.queryByLabelText('Delivery address')).toBeNull();
+    expect(fetchCart).toHaveBeenCalledTimes(fetches);
+    expect(readTrackedEvents()).toEqual([['addresses.view'], ['addresses.remove']]);
+  });
+
+  it.each([
+    [false, [['addresses.view'], ['addresses.remove']]],
+    [true, [['addresses.view']]],
+  ])('stays when the API keeps it (Radar: %s)', async (isRadarUsed, events) => {
+    jest.mocked(useIsRadarUsed).mockReturnValue(isRadarUsed);
+    fakeOrderApi({
+      deleteAddress: { data: { deleteAddress: { __typename: 'DeleteAddressSuccess', success: false } } },
+    });
+    await renderInApp(<EditPage />);
+    await settle();
+    await press('button', 'Remove address');
+    const userError = "Oops, we couldn't remove your address, please try again.";
+    expect(screen.getAllByText(userError)).not.toHaveLength(0);
+    expect(readTrackedEvents()).toEqual([...events, ['addresses.save_failed', { userError }]]);
+  });
+});
+
+it('asks for a name as soon as an address is neither home nor work', async () => {
+  fakeOrderApi({});
+  await renderInApp(<AddressPage />);
+  await settle();
+  await pick('112 tin');
+  await press('radio', 'Address type, custom');
+  expect(document.activeElement).toBe(screen.getByLabelText('Custom Name'));
+  expect(screen.getByText('Please inform a custom name for this address')).toBeTruthy();
+  const steps = [canSave()];
+  for (const name of ['Home', 'Gym']) {
+    fireEvent.change(screen.getByLabelText('Custom Name'), { target: { value: name } });
+    steps.push(canSave());
+  }
+  expect(steps).toEqual([false, false, true]);
+});

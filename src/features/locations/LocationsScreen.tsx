@@ -1,0 +1,56 @@
+import { StyleSheet } from 'react-native';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useLocationPermissionPrimer } from '@/domain/permissions/useLocationPermissionPrimer';
+import { usePushNotificationPermissionPrimer } from '@/domain/permissions/usePushNotificationPermissionPrimer';
+import { useReorderState } from '@/domain/reorder/useReorderState';
+import { useTrackEffect } from '@/domain/telemetry/useTrackEffect';
+import { theme, useResponsive } from '@/plinth/theme';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+import { Main } from '@/ui/page/Main';
+import { PageWrapper } from '@/ui/page/PageWrapper';
+
+import { LocationSearch } from './LocationSearch';
+import { LocationsPrimer } from './LocationsPrimer';
+
+const beforePush = { variants: ['B'] };
+const beforeLocation = { variants: ['B', 'C'] };
+
+/** Where the customer chooses a place to order from. */
+export function LocationsScreen() {
+  const variant = useFeatureFlag('DEZO-5256-geofencing-primer-variant');
+  useTrackEffect('location.view', { variant });
+  const { isXS } = useResponsive().currentBreakpoint;
+  const pushPrimer = usePushNotificationPermissionPrimer(beforePush);
+  const locationPrimer = useLocationPermissionPrimer(beforeLocation);
+  const { reordering, restaurantSlug, deliveryOrderDetail } = useReorderState();
+
+  if (pushPrimer.isLoading || locationPrimer.isLoading) {
+    return <LoadingAnimation withNavbarOffset backgroundColor={theme.colors.APP_BACKGROUND} />;
+  }
+  if (pushPrimer.isPrimerActive || locationPrimer.isPrimerActive) {
+    return <LocationsPrimer pushPrimer={pushPrimer} locationPrimer={locationPrimer} />;
+  }
+  const interactedLocation = reordering && {
+    interactedLocationRestaurantSlug: restaurantSlug,
+    interactedLocationDeliveryAddressId: deliveryOrderDetail?.addressId ?? undefined,
+  };
+  if (!isXS) {
+    return (
+      <PageWrapper withoutFooter contentContainerStyle={styles.page}>
+        <LocationSearch {...interactedLocation} />
+      </PageWrapper>
+    );
+  }
+  const { isDenied, isSkipped, isAlreadyShown } = locationPrimer;
+  return (
+    <Main style={styles.page}>
+      <LocationSearch
+        {...interactedLocation}
+        shouldRequestLocationPermission={!isDenied && !isSkipped && !isAlreadyShown}
+      />
+    </Main>
+  );
+}
+
+const styles = StyleSheet.create({ page: { height: '100%' } });

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { theme } from '@/plinth/theme';
+
+import { LocationSearchFieldForSearchType } from '../field/LocationSearchFieldForSearchType';
+import { LocationSearchTypePicker } from '../field/LocationSearchTypePicker';
+import { LateMap } from './LateMap';
+import type { LocationSearchContentProps } from './LocationSearchContent';
+import { LocationSearchLists } from './LocationSearchLists';
+import { LocationSearchNavHeader } from './LocationSearchNavHeader';
+
+/** On wider screens, what was found stands beside the map. */
+export function LocationSearchContentSM({
+  locationSearchActorRef,
+  isInsideModal,
+  withNavHeader = false,
+  onNavClose,
+  ...interactedLocation
+}: LocationSearchContentProps) {
+  return (
+    <View style={styles.page}>
+      <View style={styles.map}>
+        <LateMap locationSearchActorRef={locationSearchActorRef} />
+      </View>
+      <View style={styles.panel}>
+        {withNavHeader && <LocationSearchNavHeader onClose={onNavClose} />}
+        <View style={styles.controls}>
+          <LocationSearchTypePicker locationSearchActorRef={locationSearchActorRef} />
+          <LocationSearchFieldForSearchType locationSearchActorRef={locationSearchActorRef} />
+        </View>
+        <LocationSearchLists
+          {...interactedLocation}
+          locationSearchActorRef={locationSearchActorRef}
+          withSafeAreaInsets={isInsideModal}
+        />
+      </View>
+    </View>
+  );
+}
+
+const PANEL_WIDTH = 375;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, flexDirection: 'row', backgroundColor: theme.colors.APP_BACKGROUND },
+  map: { flex: 1 },
+  panel: {
+    width: PANEL_WIDTH,
+    borderLeftWidth: 1,
+    borderLeftColor: theme.colors.OPACITY.DARK_KALE.DARK,
+  },
+  controls: { gap: theme.spacing[3], paddingHorizontal: theme.spacing[4], paddingTop: theme.spacing[6] },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+
+import { theme } from '@/plinth/theme';
+import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElement';
+
+import { LocationSearchFieldForSearchType } from '../field/LocationSearchFieldForSearchType';
+import { LateMap } from './LateMap';
+import type { LocationSearchContentProps } from './LocationSearchContent';
+import { LocationSearchHeader } from './LocationSearchHeader';
+import { LocationSearchLists } from './LocationSearchLists';
+import { MapCoverContext } from './MapCoverContext';
+import { useCoverableMap } from './useCoverableMap';
+
+/** On a phone, what was found lies over the map. */
+export function LocationSearchContentXS({
+  locationSearchActorRef,
+  isInsideModal,
+  withNavHeader: _withNavHeader,
+  onNavClose: _onNavClose,
+  ...interactedLocation
+}: LocationSearchContentProps) {
+  const map = useCoverableMap();
+  const coveredProps = useInaccessibleElement(map.isCovered);
+  return (
+    <View style={styles.page}>
+      <LocationSearchHeader locationSearchActorRef={locationSearchActorRef} />
+      <View style={styles.field}>
+        <LocationSearchFieldForSearchType locationSearchActorRef={locationSearchActorRef} />
+      </View>
+      <View style={styles.area}>
+        <View aria-hidden style={styles.shadow} />
+        <View {...coveredProps} style={StyleSheet.absoluteFill}>
+          {map.isWanted && <LateMap locationSearchActorRef={locationSearchActorRef} />}
+        </View>
+        <MapCoverContext value={map.countCover}>
+          <LocationSearchLists
+            {...interactedLocation}
+            locationSearchActorRef={locationSearchActorRef}
+            withSafeAreaInsets={isInsideModal}
+          />
+        </MapCoverContext>
+      </View>
+    </View>
+  );
+}
+
+const SHADOW_HEIGHT = 5;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.colors.APP_BACKGROUND },
+  field: {
+    zIndex: 1,
+    paddingHorizontal: theme.spacing[4],
+    paddingBottom: theme.spacing[2],
+    backgroundColor: theme.colors.APP_BACKGROUND,
+  },
+  area: { flex: 1 },
+  shadow: {
+    ...theme.elevations[4],
+    position: 'absolute',
+    top: -SHADOW_HEIGHT,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    height: SHADOW_HEIGHT,
+    backgroundColor: theme.colors.WHITE,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,5 @@
+export interface NoStoreProps {
+  address?: string;
+  onStartOver: () => void;
+  onOrderPickup: () => void;
+}

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { VStack } from '@/plinth/stacks';
+import { BodyText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+
+/** Cards below each other. On a phone the row of the heading also makes room for the button to the map. */
+export function LocationResultsListsV2Group({ heading, children }: { heading?: string; children: ReactNode }) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <View>
+      {(heading || isXS) && (
+        <View style={styles.header}>
+          {heading && (
+            <BodyText sizeMatch={['18']} role="heading" aria-level={2}>
+              {heading}
+            </BodyText>
+          )}
+        </View>
+      )}
+      <VStack gap={theme.spacing[1]} hasDivider dividerColor={theme.colors.LIGHT}>
+        {children}
+      </VStack>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ header: { justifyContent: 'center', minHeight: 40 } });

@@ -1,0 +1,39 @@
+import { useSelector } from '@xstate/react';
+import { StyleSheet, View } from 'react-native';
+
+import { usePredictions } from '@/domain/locations/usePredictions';
+import { theme } from '@/plinth/theme';
+
+import { LocationSearchPredictionsList } from '../../predictions/LocationSearchPredictionsList';
+import { LocationResultCardLoading } from '../card/LocationResultCardLoading';
+import type { LocationResultsListsProps } from './LocationResultsListsProps';
+import { LocationResultsListsV2Cards } from './LocationResultsListsV2Cards';
+import { useIsLoadingList } from './useIsLoadingList';
+
+interface LocationResultsListsV2LocationsProps extends LocationResultsListsProps {
+  /** Adds a button that leads to the map. */
+  onViewMapPress?: () => void;
+}
+
+/** The cards, unless they are still loading or the customer is being offered what they may search for. */
+export function LocationResultsListsV2Locations({ onViewMapPress, ...props }: LocationResultsListsV2LocationsProps) {
+  const isLoading = useIsLoadingList(props);
+  const { shouldRenderPredictions } = usePredictions(props);
+  const cardCount = useSelector(props.locationSearchActorRef, ({ context }) =>
+    context.locationSearchType === 'delivery' ? 1 : 5,
+  );
+  if (isLoading) {
+    return (
+      <View style={styles.loading}>
+        {Array.from({ length: cardCount }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: placeholders have nothing but their place
+          <LocationResultCardLoading key={index} />
+        ))}
+      </View>
+    );
+  }
+  if (shouldRenderPredictions) return <LocationSearchPredictionsList {...props} />;
+  return <LocationResultsListsV2Cards {...props} onViewMapPress={onViewMapPress} />;
+}
+
+const styles = StyleSheet.create({ loading: { padding: theme.spacing[4] } });
