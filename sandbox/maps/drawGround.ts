@@ -4,7 +4,7 @@ import type { District } from './District.ts';
 import { bostonDistricts } from './districts/boston.ts';
 import { chicagoDistricts } from './districts/chicago.ts';
 import { newYorkDistricts } from './districts/newYork.ts';
-import { type Point, smoothLine, smoothRing } from './geometry.ts';
+import { type Area, type Point, smooth, toArea } from './geometry.ts';
 import { layStreets } from './layStreets.ts';
 import { knownStreets } from './streetNames.ts';
 
@@ -33,26 +33,26 @@ const readFile = (name: string): FeatureCollection =>
 
 const squareKinds = new Set(['sea', 'park']);
 
-function smooth(feature: Feature): Feature {
+function soften(feature: Feature): Feature {
   const { geometry, properties } = feature;
   if (geometry.type === 'LineString') {
-    return { ...feature, geometry: { ...geometry, coordinates: smoothLine(geometry.coordinates) } };
+    return { ...feature, geometry: { ...geometry, coordinates: smooth(geometry.coordinates) } };
   }
   if (geometry.type !== 'Polygon' || squareKinds.has(properties.kind)) return feature;
-  return { ...feature, geometry: { ...geometry, coordinates: geometry.coordinates.map((ring) => smoothRing(ring)) } };
+  return { ...feature, geometry: { ...geometry, coordinates: geometry.coordinates.map((ring) => smooth(ring)) } };
 }
 
-function ringsOf(features: readonly Feature[], ...kinds: string[]): Point[][] {
+function areasOf(features: readonly Feature[], ...kinds: string[]): Area[] {
   return features.flatMap(({ geometry, properties }) =>
-    geometry.type === 'Polygon' && kinds.includes(properties.kind) ? geometry.coordinates : [],
+    geometry.type === 'Polygon' && kinds.includes(properties.kind) ? geometry.coordinates.map(toArea) : [],
   );
 }
 
 function drawCity(name: string, districts: readonly District[]): Feature[] {
-  const shapes = readFile(name).features.map(smooth);
+  const shapes = readFile(name).features.map(soften);
   const drawn = new Set(shapes.map(({ properties }) => properties.name));
   const streets = layStreets(
-    { land: ringsOf(shapes, 'land'), open: ringsOf(shapes, 'water', 'park'), districts },
+    { land: areasOf(shapes, 'land'), open: areasOf(shapes, 'water', 'park'), districts },
     knownStreets.filter((street) => !drawn.has(street.name)),
   );
   return [

@@ -6,60 +6,81 @@ const between = ([x, y]: Point, [toX, toY]: Point, share: number): Point => [
   y + (toY - y) * share,
 ];
 
-function pairsOf(ring: readonly Point[]): (readonly [Point, Point])[] {
-  return ring.flatMap((point, index) => {
-    const next = ring[index + 1];
-    return next ? [[point, next] as const] : [];
-  });
+function pairsOf(line: readonly Point[]): (readonly [Point, Point])[] {
+  return line.slice(1).map((point, index) => [line[index] ?? point, point]);
 }
 
-/** Cuts the corners of a closed ring, twice: few points make a shore that looks washed by the sea. */
-export function smoothRing(ring: readonly Point[], times = 2): Point[] {
-  if (times === 0) return [...ring];
-  const cut = pairsOf(ring).flatMap(([from, to]) => [between(from, to, 0.25), between(from, to, 0.75)]);
-  return smoothRing([...cut, ...cut.slice(0, 1)], times - 1);
-}
-
-/** The same for a line, whose ends stay. */
-export function smoothLine(line: readonly Point[], times = 2): Point[] {
-  if (times === 0 || line.length < 3) return [...line];
+/**
+ * Cuts the corners, twice: few points make a shore that looks washed by the sea. A corner that is given twice stays, and
+ * so do the ends of a line that is no ring.
+ */
+export function smooth(line: readonly Point[], times = 2): Point[] {
+  const [first, last] = [line[0], line.at(-1)];
+  if (times === 0 || !first || !last || line.length < 3) return [...line];
   const cut = pairsOf(line).flatMap(([from, to]) => [between(from, to, 0.25), between(from, to, 0.75)]);
-  return smoothLine([...line.slice(0, 1), ...cut.slice(1, -1), ...line.slice(-1)], times - 1);
+  const isRing = first.join() === last.join();
+  return smooth(isRing ? [...cut, ...cut.slice(0, 1)] : [first, ...cut.slice(1, -1), last], times - 1);
 }
 
-export function checkIfInside([x, y]: Point, ring: readonly Point[]): boolean {
-  let isInside = false;
-  let [lastX, lastY] = ring.at(-1) ?? [0, 0];
-  for (const [nextX, nextY] of ring) {
-    if (nextY > y !== lastY > y && x < lastX + ((nextX - lastX) * (y - lastY)) / (nextY - lastY)) isInside = !isInside;
-    [lastX, lastY] = [nextX, nextY];
-  }
-  return isInside;
+interface Edge {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
 }
 
-/** Where a straight line meets a ring, as shares of its length. */
-function findCrossings([fromX, fromY]: Point, [toX, toY]: Point, ring: readonly Point[]): number[] {
-  const [width, height] = [toX - fromX, toY - fromY];
+/** An area, made ready to be asked thousands of times. */
+export interface Area {
+  edges: readonly Edge[];
+  west: number;
+  east: number;
+  south: number;
+  north: number;
+}
+
+/** The ring ends where it begins. */
+export function toArea(ring: readonly Point[]): Area {
+  const [xs, ys] = [ring.map(([x]) => x), ring.map(([, y]) => y)];
+  return {
+    edges: pairsOf(ring).map(([[x, y], [toX, toY]]) => ({ x, y, width: toX - x, height: toY - y })),
+    west: Math.min(...xs),
+    east: Math.max(...xs),
+    south: Math.min(...ys),
+    north: Math.max(...ys),
+  };
+}
+
+export function checkIfInside([x, y]: Point, { edges, west, east, south, north }: Area): boolean {
+  if (x < west || x > east || y < south || y > north) return false;
+  const toTheRight = edges.filter(
+    (edge) => edge.y > y !== edge.y + edge.height > y && x < edge.x + (edge.width * (y - edge.y)) / edge.height,
+  );
+  return toTheRight.length % 2 === 1;
+}
+
+/** Where a straight line meets the rim of an area, as shares of the line. */
+function findCrossings([x, y]: Point, [toX, toY]: Point, { edges, west, east, south, north }: Area): number[] {
+  const isFar =
+    Math.max(x, toX) < west || Math.min(x, toX) > east || Math.max(y, toY) < south || Math.min(y, toY) > north;
+  if (isFar) return [];
+  const [width, height] = [toX - x, toY - y];
   const crossings: number[] = [];
-  let [lastX, lastY] = ring.at(-1) ?? [0, 0];
-  for (const [nextX, nextY] of ring) {
-    const [ringWidth, ringHeight] = [nextX - lastX, nextY - lastY];
-    const slant = width * ringHeight - height * ringWidth;
-    const share = ((lastX - fromX) * ringHeight - (lastY - fromY) * ringWidth) / slant;
-    const ringShare = ((lastX - fromX) * height - (lastY - fromY) * width) / slant;
-    if (share > 0 && share < 1 && ringShare >= 0 && ringShare < 1) crossings.push(share);
-    [lastX, lastY] = [nextX, nextY];
-  }
+  edges.forEach((edge) => {
+    const slant = width * edge.height - height * edge.width;
+    const share = ((edge.x - x) * edge.height - (edge.y - y) * edge.width) / slant;
+    const edgeShare = ((edge.x - x) * height - (edge.y - y) * width) / slant;
+    if (share > 0 && share < 1 && edgeShare >= 0 && edgeShare < 1) crossings.push(share);
+  });
   return crossings;
 }
 
-/** The parts of a straight line where one may build, which can change only where the line meets one of the rings. */
+/** The parts of a straight line where one may build, which can change only at the rim of one of the areas. */
 export function cutLine(
   [from, to]: readonly [Point, Point],
-  rings: readonly (readonly Point[])[],
+  areas: readonly Area[],
   checkIfOpen: (point: Point) => boolean,
 ): [Point, Point][] {
-  const shares = [0, ...rings.flatMap((ring) => findCrossings(from, to, ring)), 1].sort((one, other) => one - other);
+  const shares = [0, ...areas.flatMap((area) => findCrossings(from, to, area)), 1].sort((one, other) => one - other);
   const parts: [number, number][] = [];
   shares.forEach((end, index) => {
     const start = shares[index - 1];

@@ -3,10 +3,11 @@ const colors = {
   land: '#f6f4ea',
   park: '#dbe8cd',
   border: '#d5d2c0',
+  house: '#ece8da',
   street: '#ffffff',
-  streetEdge: '#e4e1d2',
+  curb: '#e2dfd0',
   motorway: '#f7e8c6',
-  motorwayEdge: '#e2cf9f',
+  motorwayCurb: '#e2cf9f',
   text: '#5d665b',
   placeText: '#2c382d',
   seaText: '#5c8d9a',
@@ -24,24 +25,60 @@ function area(id: string, color: string, minzoom = 0) {
   return { id, type: 'fill', source: 'ground', minzoom, filter: ofKind(id), paint: { 'fill-color': color } };
 }
 
-/** A road is a narrow line on a broader one, whose rims are its curbs. */
-function road(kind: string, minzoom: number, widths: number[], source = 'ground') {
-  const [fill, edge] =
-    kind === 'motorway' ? [colors.motorway, colors.motorwayEdge] : [colors.street, colors.streetEdge];
-  const line = (id: string, color: string, paint: object) => ({
+interface Line {
+  source?: string;
+  minzoom: number;
+  color: string;
+  width: unknown;
+  paint?: object;
+}
+
+function line(id: string, kinds: string[], { source = 'ground', minzoom, color, width, paint }: Line) {
+  return {
     id,
     type: 'line',
     source,
     minzoom,
-    filter: ofKind(kind),
+    filter: ofKind(...kinds),
     layout: { 'line-cap': 'round', 'line-join': 'round' },
-    paint: { 'line-color': color, ...paint },
-  });
-  const broader = widths.map((value, index) => (index % 2 === 0 ? value : value + 1.6));
+    paint: { 'line-color': color, 'line-width': width, ...paint },
+  };
+}
+
+/** Each road is a narrow line on a broader one, whose rims are its curbs. */
+function roads(part: 'curb' | 'lane') {
+  const isCurb = part === 'curb';
+  const grown = (...stops: number[]) =>
+    grow(...stops.map((stop, index) => (isCurb && index % 2 === 1 ? stop + 1.6 : stop)));
+  const color = isCurb ? colors.curb : colors.street;
   return [
-    line(`${kind}-edge`, edge, { 'line-width': grow(...broader) }),
-    line(kind, fill, { 'line-width': grow(...widths) }),
+    line(`street-${part}`, ['street'], {
+      source: 'streets',
+      minzoom: 12.5,
+      color,
+      width: grown(12.5, 0.4, 14, 2, 16, 8, 18, 32),
+    }),
+    line(`main-${part}`, ['main'], { minzoom: 10.5, color, width: grown(10.5, 0.4, 13, 2.6, 16, 13, 18, 50) }),
   ];
+}
+
+/**
+ * Houses along the streets, of which the map knows nothing: they are the dashes of a broad line on each side, a house
+ * deep. What the line covers by mistake, like a park or a crossing, is drawn later.
+ */
+function houses(kind: 'street' | 'main', source: string, fromCurb: number) {
+  const doubling = (size: number) => ['interpolate', ['exponential', 2], ['zoom'], 14, size / 4, 18, size * 4];
+  return [-1, 1].map((side) => ({
+    ...line(`${kind}-houses-${side}`, [kind], { source, minzoom: 14.5, color: colors.house, width: doubling(17) }),
+    layout: {},
+    paint: {
+      'line-color': colors.house,
+      'line-width': doubling(17),
+      'line-offset': doubling(side * (fromCurb + 8.5)),
+      'line-dasharray': side > 0 ? [1.3, 0.12, 0.8, 0.1, 2, 0.2] : [0.9, 0.1, 1.7, 0.16, 1.1, 0.12],
+      'line-opacity': ['interpolate', ['linear'], ['zoom'], 14.5, 0, 15.2, 1],
+    },
+  }));
 }
 
 interface Lettering {
@@ -95,20 +132,23 @@ export function makeMapStyle(origin: string) {
       },
       area('sea', colors.sea, 7),
       area('land', colors.land, 7),
+      ...houses('street', 'streets', 6),
+      ...houses('main', 'ground', 9),
       area('park', colors.park, 9),
       area('water', colors.sea, 9),
-      {
-        id: 'river',
-        type: 'line',
-        source: 'ground',
+      line('river', ['river'], { minzoom: 9, color: colors.sea, width: grow(9, 1, 12, 3, 14, 9, 17, 70) }),
+      ...roads('curb'),
+      ...roads('lane'),
+      line('motorway-curb', ['motorway'], {
+        minzoom: 7,
+        color: colors.motorwayCurb,
+        width: grow(7, 1.2, 10, 2.8, 13, 6.6, 16, 19.6, 18, 56),
+      }),
+      line('motorway', ['motorway'], {
         minzoom: 9,
-        filter: ofKind('river'),
-        layout: { 'line-cap': 'round', 'line-join': 'round' },
-        paint: { 'line-color': colors.sea, 'line-width': grow(9, 1, 12, 3, 14, 9, 17, 70) },
-      },
-      ...road('street', 12.5, [12.5, 0.4, 14, 2, 16, 9, 18, 26], 'streets'),
-      ...road('main', 10.5, [10.5, 0.4, 13, 2.6, 16, 14, 18, 38]),
-      ...road('motorway', 7, [7, 0.6, 10, 1.6, 13, 5, 16, 18, 18, 44]),
+        color: colors.motorway,
+        width: grow(9, 0.6, 10, 1.4, 13, 5, 16, 18, 18, 54),
+      }),
       names('street-names', {
         kinds: ['street'],
         source: 'streets',

@@ -14,7 +14,7 @@ const manhattan = {
   }),
 } as const;
 
-const eastSide = { 'Madison Ave': 128, 'Park Ave': 257, 'Lexington Ave': 386, 'Third Ave': 515, 'Second Ave': 701 };
+const eastSide = { 'Madison Ave': 150, 'Park Ave': 305, 'Lexington Ave': 455, 'Third Ave': 610, 'Second Ave': 800 };
 
 export const newYorkDistricts: readonly District[] = [
   // Manhattan, from north to south
@@ -23,8 +23,8 @@ export const newYorkDistricts: readonly District[] = [
     corners: [-74.01, 40.773, -73.955, 40.89, -73.9, 40.89, -73.93, 40.79, -73.955, 40.757, -73.9819, 40.7681],
     avenues: rowsAt({
       ...eastSide,
-      'First Ave': 899,
-      'York Ave': 1110,
+      'First Ave': 1005,
+      'York Ave': 1210,
       'Fifth Ave': 0,
       'Central Park West': -768,
       'Columbus Ave': -1012,
@@ -37,7 +37,7 @@ export const newYorkDistricts: readonly District[] = [
     corners: [-74.02, 40.742, -74.01, 40.773, -73.9819, 40.7681, -73.955, 40.757, -73.965, 40.727, -73.9985, 40.7381],
     avenues: rowsAt({
       ...eastSide,
-      'First Ave': 899,
+      'First Ave': 1005,
       'Fifth Ave': 0,
       'Avenue of the Americas': -280,
       'Seventh Ave': -524,
@@ -51,13 +51,13 @@ export const newYorkDistricts: readonly District[] = [
     ...manhattan,
     corners: [-73.9985, 40.7381, -73.965, 40.727, -73.972, 40.7185, -73.9972, 40.7255],
     avenues: rowsAt({
-      'Second Ave': 701,
-      'First Ave': 899,
-      'Avenue A': 1110,
-      'Avenue B': 1310,
-      'Avenue C': 1510,
-      'Avenue D': 1700,
-      'Third Ave': 515,
+      'Second Ave': 800,
+      'First Ave': 1005,
+      'Avenue A': 1200,
+      'Avenue B': 1390,
+      'Avenue C': 1580,
+      'Avenue D': 1760,
+      'Third Ave': 610,
       'University Pl': 150,
       'Fifth Ave': 0,
     }),

@@ -330,3 +330,25 @@ it('asks for a name as soon as an address is neither home nor work', async () =>
   }
   expect(steps).toEqual([false, false, true]);
 });
+
+/** The new address is listed while its dialog still fades. */
+function FadingForm() {
+  const [addresses, setAddresses] = useState([home]);
+  return (
+    <AddressForm
+      customerAddresses={addresses}
+      onSubmit={({ name }) => setAddresses([home, { ...home, id: '7', name }])}
+    />
+  );
+}
+
+it('does not call a saved address a duplicate of itself', async () => {
+  fakeOrderApi({});
+  await renderInApp(<FadingForm />);
+  await pick('112 tin');
+  await press('radio', 'Address type, custom');
+  fireEvent.change(screen.getByLabelText('Custom Name'), { target: { value: 'Gym' } });
+  await save();
+  expect(canSave()).toBe(true);
+  expect(screen.queryByText('You already have an address with this name')).toBeNull();
+});

@@ -40,7 +40,10 @@ const placeFields = [
 
 /** The values of an address form, and when they can be saved. */
 export function useAddressForm(options: AddressFormOptions) {
-  const { address, customerAddresses: addresses, editingAddressId, onSubmit, onDelete } = options;
+  const { address, editingAddressId, onSubmit, onDelete } = options;
+  // A saved address joins the list before its dialog is gone. It must not look like a duplicate of itself.
+  const [addressesAtSubmit, setAddressesAtSubmit] = useState<typeof options.customerAddresses>();
+  const addresses = addressesAtSubmit ?? options.customerAddresses;
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
   const { trackSave, trackDelete } = useAddressFormTelemetry();
@@ -98,6 +101,7 @@ export function useAddressForm(options: AddressFormOptions) {
         push({ palette: 'caution', text });
         return;
       }
+      setAddressesAtSubmit(addresses);
       // With Radar's search, an address is reported once the API has it.
       if (!isRadarUsed) trackSave(values);
       onSubmit(values);

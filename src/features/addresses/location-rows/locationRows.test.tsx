@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { Location } from './Location';
@@ -9,6 +10,7 @@ const position = { latitude: 40.7, longitude: -74 };
 const address = '48 Perry St, New York, NY 10014';
 
 it('names an address that is saved already, and hands over the address alone', async () => {
+  fakeOrderApi({});
   const onPress = jest.fn();
   const found = { id: '1', name: 'home', address, ...place, ...position };
   const other = { ...found, id: '2', name: '', address: 'Elsewhere' };

@@ -28,7 +28,12 @@ export function AddressFormPredictions({ search, disabled }: Props) {
       />
       {search.isListOpen && (
         <View testID="location.auto-complete-results.wrapper" style={styles.list}>
-          <AddressSearchResults {...search} onPick={search.pick} />
+          <AddressSearchResults
+            suggestions={search.suggestions}
+            loading={search.loading}
+            hasFailed={search.hasFailed}
+            onPick={search.pick}
+          />
         </View>
       )}
     </View>

@@ -27,5 +27,5 @@ export function MenuContentInfo({ outpostHours, onDietaryPreferencesPress }: Men
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'flex-start', gap: theme.spacing[4], marginBottom: theme.spacing[6] },
+  column: { alignItems: 'flex-start', gap: theme.spacing[4], marginBottom: theme.spacing[8] },
 });

@@ -60,7 +60,7 @@ export function LocationResultCardContentV2({
         {estimatedDeliveryTime ? (
           <Line bold>{formatMessage(messages.estimate, { estimate: estimatedDeliveryTime })}</Line>
         ) : null}
-        {shouldDisplayClosedNotice && <Line style={styles.closed}>{formatMessage(messages.closed)}</Line>}
+        {shouldDisplayClosedNotice && <Line bold style={styles.closed}>{formatMessage(messages.closed)}</Line>}
         {feeDisclosure ? (
           <Line numberOfLines={undefined} maxFontSizeMultiplier={1.2}>
             {feeDisclosure}
@@ -83,7 +83,8 @@ const styles = StyleSheet.create({
   information: { flex: 1 },
   wideInformation: { width: '90%' },
   channel: { color: theme.colors.SPINACH },
-  name: { color: theme.colors.KALE },
+  // The clipped box would cut off what hangs below the last line.
+  name: { paddingBottom: theme.spacing[1], color: theme.colors.KALE },
   address: { color: theme.colors.CHARCOAL },
   closed: { color: theme.colors.CAUTION },
   badgeColumn: { marginLeft: theme.spacing[6] },

@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { getLocationOrderChannel } from '@/domain/locations/getLocationOrderChannel';
 import type { LocationResult } from '@/domain/locations/LocationResult';
 import type { LocationSearchActorRef } from '@/domain/locations/machine/locationSearchMachine';
 import { Button } from '@/plinth/buttons';

@@ -6,7 +6,8 @@ export function useLocationResultsFeeDisclosure() {
   const { isFetchingContent, deliveryDisclosure, outpostDisclosure } = useLocationContent();
   return (location: LocationResult): string | undefined => {
     if (isFetchingContent) return undefined;
-    if (location.isDelivery) return location.showDeliveryPriceDifferenciationDisclosure ? deliveryDisclosure : undefined;
+    if (location.isDelivery)
+      return location.showDeliveryPriceDifferenciationDisclosure ? deliveryDisclosure : undefined;
     return location.isOutpost && location.outpostPriceDifferentiationEnabled ? outpostDisclosure : undefined;
   };
 }

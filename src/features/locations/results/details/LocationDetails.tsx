@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
 import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 
 import type { LocationResult } from '@/domain/locations/LocationResult';
 import { CloudinaryImage } from '@/plinth/images';
@@ -30,7 +30,13 @@ export function LocationDetails({ location }: { location: LocationResult }) {
   return (
     <>
       {location.imageUrl && !isOutpost && (
-        <CloudinaryImage baseUrl={location.imageUrl} config={PHOTO} alt={name} contentFit="cover" style={styles.photo} />
+        <CloudinaryImage
+          baseUrl={location.imageUrl}
+          config={PHOTO}
+          alt={name}
+          contentFit="cover"
+          style={styles.photo}
+        />
       )}
       <View style={[styles.facts, { gap: match([theme.spacing[2], 2]) }]}>
         <BodyText size={match([1, 2] as const)} bold role="heading" aria-level={2}>
@@ -45,7 +51,14 @@ export function LocationDetails({ location }: { location: LocationResult }) {
           </>
         )}
         <BodyText>{address}</BodyText>
-        {facts.map((fact) => fact && <BodyText key={fact} size={size}>{fact}</BodyText>)}
+        {facts.map(
+          (fact) =>
+            fact && (
+              <BodyText key={fact} size={size}>
+                {fact}
+              </BodyText>
+            ),
+        )}
         {isXS && grade}
       </View>
       {isXS ? <LocationResultCardCTAs location={location} /> : grade}

@@ -37,11 +37,7 @@ export function LocationResultCardCTAs({ location }: { location: LocationResult 
         href={getLocationAddressGeolocationLink(address)}
       />
       {rideRequest && (
-        <LocationResultsCardCTALink
-          label={formatMessage(messages.requestRide)}
-          iconName="IconCar"
-          href={rideRequest}
-        />
+        <LocationResultsCardCTALink label={formatMessage(messages.requestRide)} iconName="IconCar" href={rideRequest} />
       )}
       <LocationResultsCardCTAButton
         label={formatMessage(messages.copyAddress)}

@@ -2,8 +2,8 @@ import type { LocationResult } from '@/domain/locations/LocationResult';
 import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHelpers';
 
 import type { InteractedLocation } from '../../LocationSearchViewProps';
+import { getCardActivity } from '../card/getCardActivity';
 import { LocationResultsCard, type LocationResultsCardProps } from '../card/LocationResultsCard';
-import { getCardActivity } from './getCardActivity';
 import type { ResultsVariation } from './ResultsVariation';
 
 type LocationResultsListsV2CardProps = InteractedLocation &

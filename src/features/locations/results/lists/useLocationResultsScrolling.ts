@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
-import type { HostInstance, ScrollViewInstance } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ScrollViewInstance } from 'react-native';
 
 import type { OrderChannel } from '@/domain/store/OrderChannel';
 import { useReduceMotionStatus } from '@/plinth/loading';
@@ -12,14 +12,16 @@ interface ScrollingOptions {
   locationSearchType?: OrderChannel;
 }
 
-/** Brings the card of the highlighted pin into view. Each card tells where it is and when it goes. */
+/** Brings the card of the highlighted pin into view. The cards tell when they are laid out and when they go. */
 export function useLocationResultsScrolling({ activePinLocationId, locationSearchType }: ScrollingOptions) {
   const listScrollViewRef = useRef<ScrollViewInstance>(null);
-  const [scroller] = useState(() => makeListScroller(listScrollViewRef));
+  // Kept beside what is drawn: a card that comes or goes draws nothing anew.
+  const [{ scrollTo, ...handlers }] = useState(() => makeListScroller(listScrollViewRef));
   const isStill = useReduceMotionStatus() === 'enabled';
+  const scrollToActive = useEffectEvent(() => scrollTo(activePinLocationId, !isStill));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another channel has a list of its own
-  useEffect(() => scroller.scrollTo(activePinLocationId), [scroller, activePinLocationId, locationSearchType]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each channel has a list of its own
+  useEffect(() => scrollToActive(), [activePinLocationId, locationSearchType]);
 
-  return { listScrollViewRef };
+  return { listScrollViewRef, ...handlers };
 }

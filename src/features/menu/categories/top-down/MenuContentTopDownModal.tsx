@@ -1,5 +1,5 @@
 import { useIsFocused, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { channelMessages } from '@/domain/store/channelMessages';
@@ -31,6 +31,9 @@ export function MenuContentTopDownModal({
   const isFocused = useIsFocused();
   const { track } = useTelemetry();
   const { trackAssetLoad } = useTrackAssetsLoad(list);
+  // With what a menu begins is there at once, and slides in only when it is opened again.
+  const [isBeginning, setIsBeginning] = useState(isVisible);
+  if (isBeginning && !isVisible) setIsBeginning(false);
   const leave = useEffectEvent(hideModal);
   useEffect(() => {
     if (!isFocused) leave();
@@ -68,6 +71,7 @@ export function MenuContentTopDownModal({
       size="full"
       fitHeight
       accessibilityLabel={title}
+      animationType={isBeginning ? 'none' : undefined}
       {...getIosModalPresentationConfig()}
       onRequestClose={close}
     >

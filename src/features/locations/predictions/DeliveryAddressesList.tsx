@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
+import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
+import { VStack } from '@/plinth/stacks';
+import { theme, useResponsive } from '@/plinth/theme';
+
+import { useMapCover } from '../content/useMapCover';
+
+/** Addresses to deliver to. On a phone they hide the map. */
+export function DeliveryAddressesList({ children }: { children: ReactNode }) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.DELIVERY.ADDRESSES.CONTAINER);
+  useMapCover();
+  return (
+    <ScrollView
+      {...selector.props}
+      keyboardShouldPersistTaps="handled"
+      style={isXS && styles.cover}
+      contentContainerStyle={styles.content}
+    >
+      <VStack gap={0}>{children}</VStack>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: theme.colors.APP_BACKGROUND },
+  content: { padding: theme.spacing[2] },
+});

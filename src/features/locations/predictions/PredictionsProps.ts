@@ -1,0 +1,6 @@
+import type { LocationSearchViewProps } from '../LocationSearchViewProps';
+
+export type PredictionsProps = Pick<
+  LocationSearchViewProps,
+  'locationSearchActorRef' | 'interactedLocationRestaurantSlug'
+>;

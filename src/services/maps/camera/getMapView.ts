@@ -1,0 +1,70 @@
+import { getPinsBounds } from '../pins/getPinsBounds';
+import type { MapPin } from '../MapPin';
+import { COUNTRY_REGION, type MapRegion } from '../MapRegion';
+
+export type LngLat = [longitude: number, latitude: number];
+export type LngLatBounds = [west: number, south: number, east: number, north: number];
+
+/** Points to each side, between what must be seen and the map's edge. */
+export type EdgePadding = Partial<Record<'top' | 'right' | 'bottom' | 'left', number>>;
+
+export const MAX_ZOOM_LEVEL = 17;
+export const DEFAULT_EDGE_PADDING = 40;
+const DEFAULT_EDGE_PADDINGS = {
+  top: DEFAULT_EDGE_PADDING,
+  right: DEFAULT_EDGE_PADDING,
+  bottom: DEFAULT_EDGE_PADDING,
+  left: DEFAULT_EDGE_PADDING,
+};
+const NO_PADDINGS = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** Degrees. A single pin shows with the next streets around it, not with its doorstep alone. */
+const SMALLEST_REACH = 0.003;
+
+/** Where the camera should look. */
+export type MapView =
+  | { bounds: LngLatBounds; padding: Required<EdgePadding> }
+  | { center: LngLat; zoom: number | undefined };
+
+const reportedCorners = new WeakSet<object>();
+
+/** Remembers what a map has shown, so that the same region, given back, shows just that again. */
+export function rememberRegion({ topLeft }: MapRegion): void {
+  if (topLeft) reportedCorners.add(topLeft);
+}
+
+function getRegionView({ topLeft, bottomRight }: MapRegion, padding: Required<EdgePadding>): MapView | undefined {
+  const corners = [topLeft?.longitude, topLeft?.latitude, bottomRight?.longitude, bottomRight?.latitude];
+  const [x, y, otherX, otherY] = corners.filter((degrees) => degrees !== undefined && Number.isFinite(degrees));
+  // The fourth is missing as soon as one of them is.
+  if (x === undefined || y === undefined || otherX === undefined || otherY === undefined) return undefined;
+  return {
+    bounds: [Math.min(x, otherX), Math.min(y, otherY), Math.max(x, otherX), Math.max(y, otherY)],
+    // The corners of a map were its very edges: with room around them, each search would zoom out a little.
+    padding: topLeft && reportedCorners.has(topLeft) ? NO_PADDINGS : padding,
+  };
+}
+
+function getPinsView(pins: readonly MapPin[], padding: Required<EdgePadding>): MapView | undefined {
+  const bounds = getPinsBounds(pins);
+  if (!bounds) return undefined;
+  const { sw, ne } = bounds;
+  const missing = [0, 1].map((axis) => Math.max(0, SMALLEST_REACH - ((ne[axis] ?? 0) - (sw[axis] ?? 0)) / 2));
+  const [x = 0, y = 0] = missing;
+  return { bounds: [sw[0] - x, sw[1] - y, ne[0] + x, ne[1] + y], padding };
+}
+
+interface Wish {
+  region: MapRegion;
+  pins: readonly MapPin[];
+  isAutoFitBoundsEnabled?: boolean;
+  edgePadding?: EdgePadding;
+}
+
+export function getMapView({ region, pins, isAutoFitBoundsEnabled = false, edgePadding }: Wish): MapView {
+  const padding = { ...DEFAULT_EDGE_PADDINGS, ...edgePadding };
+  const view = (isAutoFitBoundsEnabled && getPinsView(pins, padding)) || getRegionView(region, padding);
+  if (view) return view;
+  const { lat, lng, zoom } = Number.isFinite(region.lat) && Number.isFinite(region.lng) ? region : COUNTRY_REGION;
+  return { center: [lng, lat], zoom };
+}
