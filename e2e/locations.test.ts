@@ -34,7 +34,10 @@ test('a guest types a city, and only the last text is searched', async ({ page }
   await page.waitForTimeout(500);
   expect(searches).toEqual([]);
   await getField(page).pressSequentially('ston', { delay: 30 });
-  await page.getByRole('button', { name: /Boston, MA/ }).first().click();
+  await page
+    .getByRole('button', { name: /Boston, MA/ })
+    .first()
+    .click();
   expect(searches).toEqual([{ query: 'Boston' }]);
 
   await getCard(page, 'Back Bay').click();

@@ -2,6 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 
 import { choosePorts } from './choosePorts.ts';
+import { copyMapFiles } from './copyMapFiles.ts';
 
 const { PORT: port, SANDBOX_PORT: sandboxPort } = await choosePorts({ PORT: 8081, SANDBOX_PORT: 4001 }, 'npm start');
 const address = `http://localhost:${port}`;
@@ -48,6 +49,7 @@ async function buildFirstPage(): Promise<void> {
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
+copyMapFiles();
 const codegen = spawn('graphql-codegen --silent', { stdio: 'inherit', shell: true });
 children.push(codegen);
 const [status] = await once(codegen, 'exit');

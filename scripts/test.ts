@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 
 import { choosePorts } from './choosePorts.ts';
+import { copyMapFiles } from './copyMapFiles.ts';
 import { findChromium } from './findChromium.ts';
 
 if (!findChromium()) {
@@ -105,6 +106,7 @@ async function runAfterOthers(step: Step): Promise<boolean> {
 // A runner that breaks early must not be judged by its report of last time.
 rmSync(reports, { recursive: true, force: true });
 mkdirSync(reports, { recursive: true });
+copyMapFiles();
 for (const step of steps) results.set(step.name, runAfterOthers(step));
 const passed = (await Promise.all(results.values())).every(Boolean);
 console.log(`\n${total.passed} passed, ${total.failed} failed`);

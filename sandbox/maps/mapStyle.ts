@@ -135,7 +135,7 @@ export function makeMapStyle(origin: string) {
       ...houses('street', 'streets', 6),
       ...houses('main', 'ground', 9),
       area('park', colors.park, 9),
-      area('water', colors.sea, 9),
+      area('water', colors.sea, 7),
       line('river', ['river'], { minzoom: 9, color: colors.sea, width: grow(9, 1, 12, 3, 14, 9, 17, 70) }),
       ...roads('curb'),
       ...roads('lane'),

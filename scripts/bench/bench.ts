@@ -3,6 +3,7 @@ import { globSync, statSync } from 'node:fs';
 
 import { chromium } from 'playwright';
 
+import { copyMapFiles } from '../copyMapFiles.ts';
 import { findChromium } from '../findChromium.ts';
 import { measurePage, median } from './measurePage.ts';
 
@@ -30,6 +31,7 @@ if (!executablePath) {
   process.exit(1);
 }
 
+copyMapFiles();
 spawnSync('graphql-codegen --silent', { shell: true, stdio: 'inherit' });
 build('web', 'dist/bench/bare', 'scripts/bench/bare-app');
 build('web', 'dist/bench/web');

@@ -1,3 +1,5 @@
+import type { ReorderResponse } from './copying/ReorderResponse';
+
 export interface ReorderDeliveryDetail {
   addressId?: string | null;
   /** Cents, as is the tip. */
@@ -7,14 +9,10 @@ export interface ReorderDeliveryDetail {
   vendorRestaurantId?: string | null;
 }
 
-interface ReorderResult {
-  __typename?: string;
-}
-
 /** What is known of a reorder: what to copy and where to. */
 export interface ReorderDetails {
   /** The order API's last answer, under the name of the mutation. */
-  response?: { reorderOrder?: ReorderResult | null; reorderLineItem?: ReorderResult | null } | null;
+  response?: ReorderResponse | null;
   /** The past order to copy, or the bag's own when the bag moves. */
   orderId?: string | null;
   /** The past line item to copy. */

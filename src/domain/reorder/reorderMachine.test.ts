@@ -7,7 +7,9 @@ type ReorderEvent = EventFrom<typeof reorderMachine>;
 
 const soho = { orderId: '7', orderType: 'delivery', deliveryAddressName: 'home', restaurantId: '1' };
 const home = { ...soho, deliveryOrderDetail: { addressId: 'a1' } };
-const answer = { reorderOrder: { __typename: 'ReorderSuccess' } };
+const answer = {
+  reorderOrder: { __typename: 'ReorderConflict' as const, isNothingAvailable: true, conflicts: [] },
+};
 
 function run(...events: ReorderEvent[]) {
   const machine = createActor(reorderMachine).start();
@@ -75,7 +77,7 @@ it('goes back from the conflicts to the location, and copies anew from there', (
   const back = run(...reviewed, { type: 'CONFIRM_LOCATION', orderId: '8' });
   expect(back).toMatchObject({ step: 'locationConfirmation', orderId: '7', previousStep: undefined });
 
-  const news = { reorderOrder: { __typename: 'ReorderConflict' } };
+  const news = { reorderOrder: { ...answer.reorderOrder, isNothingAvailable: false } };
   const again = [...reviewed, { type: 'CONFIRM_LOCATION' }, { type: 'SET_REORDERING' }] as const;
   expect(run(...again)).toMatchObject({ step: 'locationConfirmation', reordering: true });
   expect(run(...again, { type: 'CONFLICT_REVIEW', response: news })).toMatchObject({

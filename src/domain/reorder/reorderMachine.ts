@@ -22,10 +22,12 @@ export const reorderMachine = setup({
   actions: {
     reset: assign(noReorder),
     copyDetails: assign(({ context, event }) => mergeDetails(context, event)),
-    setPreviousStep: assign((_, previousStep: ReorderStep | undefined) => ({ previousStep })),
-    setReordering: assign(({ context, event }, reordering: boolean) => ({
-      reordering,
-      response: ('response' in event && event.response) || context.response,
+    // Whoever goes on to another step no longer waits for the copy under way.
+    setPreviousStep: assign((_, previousStep: ReorderStep | undefined) => ({ previousStep, reordering: false })),
+    startCopying: assign({ reordering: true, response: undefined }),
+    takeAnswer: assign(({ event }) => ({
+      reordering: false,
+      response: 'response' in event ? event.response : undefined,
     })),
   },
 }).createMachine({
@@ -39,11 +41,8 @@ export const reorderMachine = setup({
         ACTIVE_BAG_WARNING: { target: 'activeBagWarning', actions: 'copyDetails' },
         CHANGE_LOCATION: { target: 'locationSearch', actions: 'copyDetails' },
         CONFIRM_LOCATION: { target: 'locationConfirmation', actions: 'copyDetails' },
-        CONFLICT_REVIEW: {
-          target: 'conflictReview',
-          actions: ['copyDetails', { type: 'setReordering', params: false }],
-        },
-        SET_REORDERING: { target: 'locationSearch', actions: ['copyDetails', { type: 'setReordering', params: true }] },
+        CONFLICT_REVIEW: { target: 'conflictReview', actions: ['copyDetails', 'takeAnswer'] },
+        SET_REORDERING: { target: 'locationSearch', actions: ['copyDetails', 'startCopying'] },
       },
     },
     activeBagWarning: {
@@ -71,11 +70,11 @@ export const reorderMachine = setup({
               deliveryAddressName: ({ event }) => event.deliveryAddressName ?? '',
               deliveryOrderDetail: ({ event }) => event.deliveryOrderDetail,
             }),
-            { type: 'setReordering', params: false },
+            'takeAnswer',
             { type: 'setPreviousStep', params: 'locationSearch' },
           ],
         },
-        SET_REORDERING: { actions: ['copyDetails', { type: 'setReordering', params: true }] },
+        SET_REORDERING: { actions: ['copyDetails', 'startCopying'] },
         CANCEL_REORDER: { guard: { type: 'checkIfMeant', params: 'locationSearch' }, target: 'idle' },
       },
     },
@@ -87,12 +86,9 @@ export const reorderMachine = setup({
         },
         CONFLICT_REVIEW: {
           target: 'conflictReview',
-          actions: [
-            { type: 'setReordering', params: false },
-            { type: 'setPreviousStep', params: 'locationConfirmation' },
-          ],
+          actions: ['takeAnswer', { type: 'setPreviousStep', params: 'locationConfirmation' }],
         },
-        SET_REORDERING: { actions: ['copyDetails', { type: 'setReordering', params: true }] },
+        SET_REORDERING: { actions: ['copyDetails', 'startCopying'] },
         CANCEL_REORDER: { guard: { type: 'checkIfMeant', params: 'locationConfirmation' }, target: 'idle' },
       },
     },

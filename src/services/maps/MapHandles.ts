@@ -1,8 +1,8 @@
-import type { LngLat } from './camera/getMapView';
+import type { LngLat } from './camera/getCameraView';
 
 /** Moves what the map shows. */
 export interface CameraHandle {
-  flyTo(options: { center: LngLat }): unknown;
+  flyTo(options: { center: LngLat; zoom?: number }): unknown;
   zoomTo(zoom: number, options: { duration: number }): unknown;
 }
 

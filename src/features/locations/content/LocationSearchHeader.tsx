@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useCanGoBack, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { useNavigateBack } from '@/domain/navigation/useNavigateBack';
@@ -11,10 +11,11 @@ import type { LocationSearchViewProps } from '../LocationSearchViewProps';
 export function LocationSearchHeader(props: Pick<LocationSearchViewProps, 'locationSearchActorRef'>) {
   const { formatMessage } = useIntl();
   const router = useRouter();
+  const canGoBack = useCanGoBack();
   const close = useNavigateBack();
   return (
     <CustomNavigationHeader.Container transition="gradient">
-      {router.canGoBack() && (
+      {canGoBack && (
         <CustomNavigationHeader.Button.Left
           name="IconArrowLeft"
           accessibilityLabel={formatMessage({ id: 'YElZhl', defaultMessage: 'Go back' })}

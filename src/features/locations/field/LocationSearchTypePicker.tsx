@@ -26,9 +26,16 @@ export function LocationSearchTypePicker(props: Pick<LocationSearchViewProps, 'l
   const { isLoadingLocations } = useLocationSearchFlags(props);
   const { setLocationSearchType } = useLocationSearchHelpers(props);
 
+  const choose = (channel: OrderChannel) => {
+    setLocationSearchType(channel);
+    // The first change to delivery only starts the search for a default address. This can go once it also counts.
+    const { context } = props.locationSearchActorRef.getSnapshot();
+    if (context.locationSearchType !== channel) setLocationSearchType(channel);
+  };
+
   return (
     <View {...selector.props}>
-      <Chip.Menu value={current} onChange={setLocationSearchType} style={styles.menu}>
+      <Chip.Menu value={current} onChange={choose} style={styles.menu}>
         {channels.map((channel) => {
           const label = formatMessage(messages.channel, { addressType: channel });
           return (

@@ -6,7 +6,6 @@ import { useCustomer } from '@/domain/customer/useCustomer';
 import { convertToAddressDetails } from '@/domain/locations/delivery/convertToAddressDetails';
 import { useLocationSearchFlags } from '@/domain/locations/useLocationSearchFlags';
 import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHelpers';
-import { Location } from '@/features/addresses/location-rows/Location';
 
 import { LocationResultsListInfoMessage } from '../predictions/LocationResultsListInfoMessage';
 import { LocationSearchAddressesList } from '../predictions/LocationSearchAddressesList';
@@ -16,6 +15,7 @@ import { deliveryHints } from './deliveryHints';
 import { LocationResults } from './LocationResults';
 import { LocationSearchDeliveryResultWithoutNearbyStore } from './LocationSearchDeliveryResultWithoutNearbyStore';
 import type { OutcomeProps } from './OutcomeProps';
+import { RadarPredictionAddressesList } from './RadarPredictionAddressesList';
 
 /** What the search for a delivery address has come to. */
 export function LocationSearchDeliveryResult(props: OutcomeProps) {
@@ -43,14 +43,12 @@ export function LocationSearchDeliveryResult(props: OutcomeProps) {
       return <LocationSearchDeliveryResultWithoutNearbyStore locationSearchActorRef={search} />;
     case 'saved-addresses':
       return <LocationSearchAddressesList addresses={savedAddresses} onPress={helpers.setDeliveryCustomerAddress} />;
-    case 'predictions': {
-      if (!isRadarUsed) {
-        const { setDeliveryPredictionPlaceId } = helpers;
-        return <LocationSearchPredictionAddressesList addresses={predictions} onPress={setDeliveryPredictionPlaceId} />;
-      }
-      const { setDeliveryPredictionDetails } = helpers;
-      return <Location.SearchPredictionAddressesList addresses={predictions} onPress={setDeliveryPredictionDetails} />;
-    }
+    case 'predictions':
+      return isRadarUsed ? (
+        <RadarPredictionAddressesList addresses={predictions} onPress={helpers.setDeliveryPredictionDetails} />
+      ) : (
+        <LocationSearchPredictionAddressesList addresses={predictions} onPress={helpers.setDeliveryPredictionPlaceId} />
+      );
     default: {
       const { illustration, title, text } = deliveryHints[outcome];
       return (

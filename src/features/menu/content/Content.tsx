@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
 import { getA11ySelector } from '@/common/accessibility/getA11ySelector';
 import { useDietaryPreferencesState } from '@/domain/dietary-preferences/useDietaryPreferencesState';
@@ -8,7 +10,7 @@ import { MenuContentDietaryPreferencesModal } from '@/features/dietary-preferenc
 import { useMenuContentDietaryPreferencesModal } from '@/features/dietary-preferences/useMenuContentDietaryPreferencesModal';
 import { Container } from '@/plinth/container';
 import { useScrollspy } from '@/plinth/scrollspy';
-import { useResponsive } from '@/plinth/theme';
+import { theme, useResponsive } from '@/plinth/theme';
 import { AppFooter } from '@/ui/page/AppFooter';
 import { Main } from '@/ui/page/Main';
 
@@ -79,7 +81,7 @@ export function Content(menu: OpenMenu) {
           onLayout={spy.onScrollViewLayout}
           onContentSizeChange={spy.onScrollViewContentSizeChange}
         >
-          <Main>
+          <Main style={isXS && styles.aboveBagButton}>
             <Container>
               <MenuContentCategories
                 outpostHours={orderChannel === 'outpost' ? restaurant.hours?.formatted : undefined}
@@ -126,3 +128,5 @@ export function Content(menu: OpenMenu) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ aboveBagButton: { paddingBottom: theme.spacing[20] } });

@@ -29,3 +29,6 @@ export const PIN_IMAGES = {
 
 /** Points. The pictures are larger, so that they stay sharp. */
 export const PIN_SIZE = 38.4;
+
+/** How far above the pin's place its callout begins. */
+export const CALLOUT_HEIGHT = PIN_SIZE + 2;

@@ -60,7 +60,11 @@ export function LocationResultCardContentV2({
         {estimatedDeliveryTime ? (
           <Line bold>{formatMessage(messages.estimate, { estimate: estimatedDeliveryTime })}</Line>
         ) : null}
-        {shouldDisplayClosedNotice && <Line bold style={styles.closed}>{formatMessage(messages.closed)}</Line>}
+        {shouldDisplayClosedNotice && (
+          <Line bold style={styles.closed}>
+            {formatMessage(messages.closed)}
+          </Line>
+        )}
         {feeDisclosure ? (
           <Line numberOfLines={undefined} maxFontSizeMultiplier={1.2}>
             {feeDisclosure}

@@ -52,7 +52,7 @@ export function LocationResultsCardPressable({
   const miles = distance?.toFixed(2);
   const restaurant = isDelivery ? formatMessage(messages.delivery) : name;
   const addressLine = miles ? `${formatMessage(messages.distance, { distance: miles })} · ${address}` : address;
-  const cityLine = isDelivery ? undefined : getCityLine(location);
+  const cityLine = getCityLine(location);
   const isClosed = !isDelivery && !acceptingOrders;
   const isIdle = !isDisabled && !isLoading;
   const paddingVertical = match([

@@ -7,58 +7,56 @@ import { TextLink } from '@/plinth/links';
 import { TagAlert } from '@/plinth/tags';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
-
 import { getCityLine } from '../card/getCityLine';
+import { messages as cardMessages } from '../card/messages';
 import { LocationResultCardCTAs } from './LocationResultCardCTAs';
-import { messages } from './messages';
 
 /** What the details dialog tells of a location. */
 export function LocationDetails({ location }: { location: LocationResult }) {
-  const { name, address, isDelivery, isOutpost, acceptingOrders = true, notAcceptingOrdersReason } = location;
-  const { sanitaryGradeUrl, sanitaryGradeDisplayText } = location;
+  const { name, address, isDelivery, isOutpost, imageUrl, estimatedDeliveryTime: estimate } = location;
+  const { acceptingOrders = true, notAcceptingOrdersReason, sanitaryGradeUrl, sanitaryGradeDisplayText } = location;
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
   const { isXS } = useResponsive().currentBreakpoint;
   const size = match([2, 3] as const);
-  const facts = [getCityLine(location), location.storeHours, location.estimatedDeliveryTime, location.flexMessage];
+  const apart = { marginBottom: match([theme.spacing[2], 2]) };
+  const facts = [
+    getCityLine(location),
+    location.storeHours,
+    estimate && formatMessage(cardMessages.estimate, { estimate }),
+    location.flexMessage,
+  ].filter(Boolean);
   const grade = !isDelivery && !isOutpost && sanitaryGradeUrl && sanitaryGradeDisplayText && (
-    <TextLink sizeMatch={['16']} href={sanitaryGradeUrl}>
+    <TextLink sizeMatch={['16']} href={sanitaryGradeUrl} style={styles.grade}>
       {sanitaryGradeDisplayText}
     </TextLink>
   );
 
   return (
     <>
-      {location.imageUrl && !isOutpost && (
-        <CloudinaryImage
-          baseUrl={location.imageUrl}
-          config={PHOTO}
-          alt={name}
-          contentFit="cover"
-          style={styles.photo}
-        />
+      {imageUrl && !isOutpost && (
+        <CloudinaryImage baseUrl={imageUrl} config={PHOTO} alt={name} contentFit="cover" style={styles.photo} />
       )}
-      <View style={[styles.facts, { gap: match([theme.spacing[2], 2]) }]}>
-        <BodyText size={match([1, 2] as const)} bold role="heading" aria-level={2}>
+      <View style={styles.facts}>
+        <BodyText size={match([1, 2] as const)} bold role="heading" aria-level={2} style={apart}>
           {name}
         </BodyText>
         {!acceptingOrders && (
-          <>
-            <BodyText size={size} style={styles.closed}>
-              {formatMessage(messages.closed)}
-            </BodyText>
-            {notAcceptingOrdersReason && <TagAlert palette="caution">{notAcceptingOrdersReason}</TagAlert>}
-          </>
+          <BodyText size={size} style={[styles.closed, apart]}>
+            {formatMessage(cardMessages.closed)}
+          </BodyText>
         )}
-        <BodyText>{address}</BodyText>
-        {facts.map(
-          (fact) =>
-            fact && (
-              <BodyText key={fact} size={size}>
-                {fact}
-              </BodyText>
-            ),
+        {!acceptingOrders && notAcceptingOrdersReason && (
+          <View style={apart}>
+            <TagAlert palette="caution">{notAcceptingOrdersReason}</TagAlert>
+          </View>
         )}
+        <BodyText size={size}>{address}</BodyText>
+        {facts.map((fact) => (
+          <BodyText key={fact} size={size} style={apart}>
+            {fact}
+          </BodyText>
+        ))}
         {isXS && grade}
       </View>
       {isXS ? <LocationResultCardCTAs location={location} /> : grade}
@@ -79,4 +77,5 @@ const styles = StyleSheet.create({
   },
   facts: { flexGrow: 1 },
   closed: { color: theme.colors.CAUTION },
+  grade: { marginTop: theme.spacing[2] },
 });

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import type { LocationResult } from '@/domain/locations/LocationResult';
 import { Button } from '@/plinth/buttons';
 
+import { messages as cardMessages } from '../card/messages';
 import { messages } from './messages';
 
 interface LocationDetailsOrderButtonProps {
@@ -21,7 +22,7 @@ export function LocationDetailsOrderButton({
 }: LocationDetailsOrderButtonProps) {
   const { formatMessage } = useIntl();
   const deliveryLabel = isClosed ? messages.scheduleDelivery : messages.orderDelivery;
-  const restaurantLabel = acceptingOrders ? messages.orderNow : messages.closed;
+  const restaurantLabel = acceptingOrders ? messages.orderNow : cardMessages.closed;
   return (
     <Button size="large" isLoading={isLoading} disabled={isDisabled || !acceptingOrders} onPress={onPress}>
       {formatMessage(isDelivery ? deliveryLabel : restaurantLabel)}

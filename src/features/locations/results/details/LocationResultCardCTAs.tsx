@@ -1,4 +1,5 @@
 import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
 
 import { getLocationAddressGeolocationLink } from '@/domain/addresses/getLocationAddressGeolocationLink';
 import { useCopyAddress } from '@/domain/addresses/useCopyAddress';
@@ -23,7 +24,7 @@ export function LocationResultCardCTAs({ location }: { location: LocationResult 
   const address = getFullAddress(location);
   const rideRequest = getRideRequestLink(location);
   return (
-    <HStack gap={theme.spacing[2]}>
+    <HStack gap={theme.spacing[2]} style={styles.row}>
       {location.phone && (
         <LocationResultsCardCTALink
           label={formatMessage(messages.call)}
@@ -47,3 +48,5 @@ export function LocationResultCardCTAs({ location }: { location: LocationResult 
     </HStack>
   );
 }
+
+const styles = StyleSheet.create({ row: { marginVertical: theme.spacing[2] } });

@@ -44,20 +44,22 @@ export function LocationResultCardDetailsModal({
   return (
     <Modal
       {...getIosModalPresentationConfig()}
-      {...(isXS ? { size: 'full', fitHeight: true } : { size: 'large', offset: '10%' })}
+      {...(isXS ? { size: 'full' } : { size: 'large', offset: '10%' })}
       visible={visible && isFocused}
       maxWidth={MAX_WIDTH}
       withSafeAreaView={false}
       accessibilityLabel={formatMessage(messages.label, { name: location.name })}
       onRequestClose={onRequestClose}
     >
-      <SafeAreaView edges={['top', 'bottom']} style={styles.frame}>
+      <SafeAreaView edges={['top', 'bottom']} style={isXS && styles.sheet}>
         <View style={isXS ? styles.sheet : styles.dialog}>
           {!isXS && <LocationDetailsMap location={location} />}
-          <View style={isXS ? styles.sheetPane : styles.pane}>
+          <View style={isXS ? styles.sheet : styles.pane}>
             <Modal.CloseBtn onPress={onRequestClose} />
             <ScrollView contentContainerStyle={styles.content}>
-              <LocationDetails location={location} />
+              <Modal.Row style={styles.content}>
+                <LocationDetails location={location} />
+              </Modal.Row>
             </ScrollView>
             <Modal.Footer withoutTopBorder={!isXS} style={styles.footer}>
               <LocationDetailsOrderButton
@@ -77,11 +79,9 @@ export function LocationResultCardDetailsModal({
 const MAX_WIDTH = 1024;
 
 const styles = StyleSheet.create({
-  frame: { flexShrink: 1 },
-  sheet: { flexShrink: 1, paddingBottom: theme.spacing[4] },
-  sheetPane: { flexShrink: 1 },
+  sheet: { flex: 1 },
   dialog: { flexDirection: 'row', height: 550, maxHeight: '100%' },
   pane: { width: 375 },
-  content: { flexGrow: 1, paddingHorizontal: theme.spacing[4] },
+  content: { flexGrow: 1 },
   footer: { paddingTop: theme.spacing[4] },
 });

@@ -1,6 +1,5 @@
 export const messages = {
   label: { id: 'cnoNuY', defaultMessage: 'Location details for {name}' },
-  closed: { id: 'GLSvgq', defaultMessage: 'Closed' },
   orderNow: { id: 'wNXRvw', defaultMessage: 'Order now' },
   orderDelivery: { id: '2111Hu', defaultMessage: 'Order now' },
   scheduleDelivery: { id: 'lcTt3/', defaultMessage: 'Schedule for later' },

@@ -1,4 +1,5 @@
 import { useSelector } from '@xstate/react';
+import { useDeferredValue } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -19,6 +20,9 @@ interface LocationResultsListsV2CardsProps extends LocationResultsListsProps {
   onViewMapPress?: () => void;
 }
 
+/** As many as fill a screen: they are there at once, the others right after. */
+const FIRST_CARDS = 8;
+
 const messages = {
   recent: { id: '+g+xdg', defaultMessage: 'Recent' },
   nearby: { id: 'GwanfR', defaultMessage: 'Nearby' },
@@ -31,10 +35,10 @@ export function LocationResultsListsV2Cards({ onViewMapPress, ...props }: Locati
   const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.RESULTS.CONTAINER);
   const { recent, found } = useListedLocations(search, variation);
   const getFeeDisclosure = useLocationResultsFeeDisclosure();
-  const { listScrollViewRef, setListItemScrollPosition, deleteListItemScrollPosition } = useLocationResultsScrolling({
-    activePinLocationId: useSelector(search, ({ context }) => context.focusedLocationId),
-    locationSearchType: useSelector(search, ({ context }) => context.locationSearchType),
-  });
+  const focusedId = useSelector(search, ({ context }) => context.focusedLocationId);
+  const { listScrollViewRef, setListItemScrollPosition, deleteListItemScrollPosition } =
+    useLocationResultsScrolling(focusedId);
+  const cardCount = useDeferredValue(Number.POSITIVE_INFINITY, FIRST_CARDS);
 
   const renderCards = (locations: readonly LocationResult[], shouldShowLocationOrderChannel: boolean) =>
     locations.map((location) => (
@@ -62,7 +66,7 @@ export function LocationResultsListsV2Cards({ onViewMapPress, ...props }: Locati
           <LocationResultsListsV2Group
             heading={variation === 'recent-and-nearby' ? formatMessage(messages.nearby) : undefined}
           >
-            {renderCards(found, false)}
+            {renderCards(found.slice(0, cardCount), false)}
           </LocationResultsListsV2Group>
         )}
       </ScrollView>

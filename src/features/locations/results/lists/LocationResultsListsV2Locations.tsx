@@ -19,13 +19,11 @@ interface LocationResultsListsV2LocationsProps extends LocationResultsListsProps
 export function LocationResultsListsV2Locations({ onViewMapPress, ...props }: LocationResultsListsV2LocationsProps) {
   const isLoading = useIsLoadingList(props);
   const { shouldRenderPredictions } = usePredictions(props);
-  const cardCount = useSelector(props.locationSearchActorRef, ({ context }) =>
-    context.locationSearchType === 'delivery' ? 1 : 5,
-  );
+  const channel = useSelector(props.locationSearchActorRef, ({ context }) => context.locationSearchType);
   if (isLoading) {
     return (
       <View style={styles.loading}>
-        {Array.from({ length: cardCount }, (_, index) => (
+        {Array.from({ length: channel === 'delivery' ? 1 : 5 }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: placeholders have nothing but their place
           <LocationResultCardLoading key={index} />
         ))}
@@ -33,7 +31,8 @@ export function LocationResultsListsV2Locations({ onViewMapPress, ...props }: Lo
     );
   }
   if (shouldRenderPredictions) return <LocationSearchPredictionsList {...props} />;
-  return <LocationResultsListsV2Cards {...props} onViewMapPress={onViewMapPress} />;
+  // Each channel has a list of its own, which begins at its top.
+  return <LocationResultsListsV2Cards key={channel} {...props} onViewMapPress={onViewMapPress} />;
 }
 
 const styles = StyleSheet.create({ loading: { padding: theme.spacing[4] } });

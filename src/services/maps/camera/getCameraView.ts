@@ -1,6 +1,6 @@
-import { getPinsBounds } from '../pins/getPinsBounds';
 import type { MapPin } from '../MapPin';
 import { COUNTRY_REGION, type MapRegion } from '../MapRegion';
+import { getPinsBounds } from '../pins/getPinsBounds';
 
 export type LngLat = [longitude: number, latitude: number];
 export type LngLatBounds = [west: number, south: number, east: number, north: number];
@@ -22,9 +22,8 @@ const NO_PADDINGS = { top: 0, right: 0, bottom: 0, left: 0 };
 const SMALLEST_REACH = 0.003;
 
 /** Where the camera should look. */
-export type MapView =
-  | { bounds: LngLatBounds; padding: Required<EdgePadding> }
-  | { center: LngLat; zoom: number | undefined };
+export type CameraView =
+  { bounds: LngLatBounds; padding: Required<EdgePadding> } | { center: LngLat; zoom: number | undefined };
 
 const reportedCorners = new WeakSet<object>();
 
@@ -33,7 +32,7 @@ export function rememberRegion({ topLeft }: MapRegion): void {
   if (topLeft) reportedCorners.add(topLeft);
 }
 
-function getRegionView({ topLeft, bottomRight }: MapRegion, padding: Required<EdgePadding>): MapView | undefined {
+function getRegionView({ topLeft, bottomRight }: MapRegion, padding: Required<EdgePadding>): CameraView | undefined {
   const corners = [topLeft?.longitude, topLeft?.latitude, bottomRight?.longitude, bottomRight?.latitude];
   const [x, y, otherX, otherY] = corners.filter((degrees) => degrees !== undefined && Number.isFinite(degrees));
   // The fourth is missing as soon as one of them is.
@@ -45,7 +44,7 @@ function getRegionView({ topLeft, bottomRight }: MapRegion, padding: Required<Ed
   };
 }
 
-function getPinsView(pins: readonly MapPin[], padding: Required<EdgePadding>): MapView | undefined {
+function getPinsView(pins: readonly MapPin[], padding: Required<EdgePadding>): CameraView | undefined {
   const bounds = getPinsBounds(pins);
   if (!bounds) return undefined;
   const { sw, ne } = bounds;
@@ -61,7 +60,7 @@ interface Wish {
   edgePadding?: EdgePadding;
 }
 
-export function getMapView({ region, pins, isAutoFitBoundsEnabled = false, edgePadding }: Wish): MapView {
+export function getCameraView({ region, pins, isAutoFitBoundsEnabled = false, edgePadding }: Wish): CameraView {
   const padding = { ...DEFAULT_EDGE_PADDINGS, ...edgePadding };
   const view = (isAutoFitBoundsEnabled && getPinsView(pins, padding)) || getRegionView(region, padding);
   if (view) return view;

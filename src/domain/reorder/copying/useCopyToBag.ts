@@ -1,0 +1,27 @@
+import { getReorderDelivery } from '../getReorderDelivery';
+import type { ReorderDetails } from '../ReorderDetails';
+import { useReorderLineItemMutation, useReorderOrderMutation } from './ReorderMutations.generated';
+import type { ReorderResponse } from './ReorderResponse';
+
+type Copied = Pick<ReorderDetails, 'orderId' | 'lineItemId' | 'restaurantId' | 'deliveryOrderDetail'>;
+
+/** Gives a function that has the order API copy an order or a dish into the bag, for the menu of a restaurant. */
+export function useCopyToBag() {
+  const [, reorderOrder] = useReorderOrderMutation();
+  const [, reorderLineItem] = useReorderLineItemMutation();
+
+  return (
+    { orderId, lineItemId, restaurantId, deliveryOrderDetail }: Copied,
+    { ignoreConflicts = false } = {},
+  ): Promise<{ data?: ReorderResponse }> => {
+    const deliveryOrderDetails = getReorderDelivery(deliveryOrderDetail);
+    const input = {
+      id: lineItemId || (orderId ?? ''),
+      ignoreConflicts,
+      destinationRestaurantId: restaurantId ?? '',
+      // For pickup and outposts the order API wants none at all.
+      ...(deliveryOrderDetails && { deliveryOrderDetails }),
+    };
+    return lineItemId ? reorderLineItem({ input }) : reorderOrder({ input });
+  };
+}

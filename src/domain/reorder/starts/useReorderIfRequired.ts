@@ -1,0 +1,59 @@
+import { useIsFocused, useRoute } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+
+import { reorderLogger } from '../reorderLogger';
+import { useCancelReorder } from '../steps/useCancelReorder';
+import { useConfirmLocation } from '../steps/useConfirmLocation';
+import { useReorderState } from '../useReorderState';
+import { checkIfShouldStartReorder } from './checkIfShouldStartReorder';
+import { getMoveDetails } from './getMoveDetails';
+import { useCartForReorder } from './useCartForReorder';
+import { useDeliveryDetailsForReorder } from './useDeliveryDetailsForReorder';
+import { useRestaurantForReorder } from './useRestaurantForReorder';
+
+/**
+ * For a menu: a guest who opens it with a full bag from elsewhere is asked whether the bag shall come along.
+ * `restaurant` is an id or a slug; a menu for delivery has an `addressId`.
+ */
+export function useReorderIfRequired(restaurant: string | undefined, addressId?: string): void {
+  const { track } = useTelemetry();
+  const activeCart = useCartForReorder();
+  const activeRestaurant = useRestaurantForReorder(restaurant, addressId);
+  const delivery = useDeliveryDetailsForReorder(addressId);
+  const confirmLocation = useConfirmLocation();
+  const cancelReorder = useCancelReorder();
+
+  // Each visit comes with params of its own; on the way back they are those of the last one.
+  const { params: visit } = useRoute();
+  const askedVisit = useRef<typeof visit>(undefined);
+
+  const checkBag = useEffectEvent(() => {
+    if (!activeCart || !activeRestaurant || !checkIfShouldStartReorder({ activeCart, activeRestaurant })) return;
+    if (askedVisit.current === visit) {
+      // Whoever went back from the question without an answer would only be asked again.
+      cancelReorder({ dismissToBagMenu: true });
+      return;
+    }
+    reorderLogger.info('Start Reorder from Menu', activeCart, activeRestaurant);
+    track('reorder.start.from_menu', {
+      bagRestaurantId: activeCart.restaurantId,
+      bagOrderType: activeCart.orderType,
+      menuRestaurantId: activeRestaurant.id,
+      menuOrderType: activeRestaurant.isDelivery ? 'delivery' : 'pickup-or-outpost',
+    });
+    const details = getMoveDetails(activeCart, activeRestaurant, delivery);
+    if (!details) return;
+    askedVisit.current = visit;
+    confirmLocation(details, { referrer: 'menu' });
+  });
+
+  const isFocused = useIsFocused();
+  const isReordering = useReorderState().currentStep !== 'idle';
+  const known = JSON.stringify([activeCart, activeRestaurant, delivery]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is known counts, not how often it is drawn.
+  useEffect(() => {
+    if (isFocused && !isReordering) checkBag();
+  }, [isFocused, isReordering, known]);
+}

@@ -1,0 +1,38 @@
+import { useCart } from '@/domain/cart/useCart';
+
+import { getReorderDelivery } from '../getReorderDelivery';
+import { useConfirmLocation } from '../steps/useConfirmLocation';
+import { useConflictReview } from '../steps/useConflictReview';
+
+interface PastLineItem {
+  id: string;
+  product: { restaurant?: { id: string; slug?: string | null; name?: string | null } | null };
+}
+
+/** Gives a function that starts a reorder of one dish: where the bag is, else where the dish came from. */
+export function useReorderLineItem({ id: lineItemId, product }: PastLineItem): () => Promise<void> {
+  const { cart, isCartEmpty, cartOrderType } = useCart();
+  const confirmLocation = useConfirmLocation();
+  const reviewConflicts = useConflictReview();
+
+  return async () => {
+    const restaurant = isCartEmpty ? product.restaurant : cart?.restaurant;
+    const details = {
+      lineItemId,
+      restaurantId: restaurant?.id,
+      restaurantSlug: restaurant?.slug,
+      restaurantName: restaurant?.name,
+      userInitiated: true,
+    };
+    if (isCartEmpty) {
+      confirmLocation({ ...details, orderType: 'pickup' });
+      return;
+    }
+    await reviewConflicts({
+      ...details,
+      orderType: cartOrderType,
+      deliveryAddressName: cart?.deliveryOrderDetail?.address?.name,
+      deliveryOrderDetail: getReorderDelivery(cart?.deliveryOrderDetail),
+    });
+  };
+}

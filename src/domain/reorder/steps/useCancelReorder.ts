@@ -1,0 +1,46 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useBagIds } from '@/domain/cart/useBagIds';
+
+import { reorderLogger } from '../reorderLogger';
+import { useReorderState } from '../useReorderState';
+import { useReorderNavigation } from './useReorderNavigation';
+
+interface CancelOptions {
+  dismissToHome?: boolean;
+  /** To the menu of the bag as it is. */
+  dismissToBagMenu?: boolean;
+  /** To the menu that the reorder was for. */
+  dismissToSelectedMenu?: boolean;
+}
+
+/** Gives a function that gives the reorder up. */
+export function useCancelReorder() {
+  const { reorderMachineRef } = useGlobalAppState();
+  const { referrer } = useLocalSearchParams<{ referrer?: string }>();
+  const { restaurantSlug, deliveryOrderDetail } = useReorderState();
+  const { bagRestaurantSlug, bagAddressId } = useBagIds();
+  const navigation = useReorderNavigation();
+
+  return ({ dismissToHome, dismissToBagMenu, dismissToSelectedMenu }: CancelOptions = {}): void => {
+    reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
+    if (dismissToHome) {
+      reorderLogger.info('Cancel Reorder to Home');
+      navigation.dismissReorderHome();
+    } else if (dismissToBagMenu) {
+      reorderLogger.info('Cancel Reorder to Bag Menu');
+      navigation.dismissReorderNewMenu(bagRestaurantSlug, bagAddressId);
+    } else if (dismissToSelectedMenu) {
+      reorderLogger.info('Cancel Reorder to Selected Menu');
+      navigation.dismissReorderNewMenu(restaurantSlug, deliveryOrderDetail?.addressId);
+    } else if (referrer === 'menu') {
+      // The menu below would only ask again whether the bag shall move there.
+      reorderLogger.info('Cancel Reorder to Menu');
+      navigation.dismissReorderToMenu(bagRestaurantSlug, bagAddressId);
+    } else {
+      reorderLogger.info('Cancel Reorder without extra navigation');
+      navigation.dismissReorder();
+    }
+  };
+}

@@ -1,0 +1,63 @@
+import { useRouter } from 'expo-router';
+
+import { useNavigateBack } from '@/domain/navigation/useNavigateBack';
+import { useNavigationReset } from '@/domain/navigation/useNavigationReset';
+
+import { reorderLogger } from '../reorderLogger';
+import { getMenuState } from './getMenuState';
+
+const paths = {
+  ReorderActiveBagWarning: '/reorder-active-bag-warning',
+  ReorderConfirmLocation: '/reorder-confirm-location',
+  ReorderChangeLocation: '/reorder-change-location',
+  ReorderConflictReview: '/reorder-conflict-review',
+} as const;
+
+type StoreId = string | null | undefined;
+
+/** The ways between the screens of a reorder, and out of it. */
+export function useReorderNavigation() {
+  const router = useRouter();
+  const resetNavigation = useNavigationReset();
+  const navigateBack = useNavigateBack();
+
+  const navigateTo = (screen: keyof typeof paths, params?: { referrer: string }) => {
+    reorderLogger.info(`Navigate to ${screen}`);
+    router.navigate({ pathname: paths[screen], params });
+  };
+  const replaceWith = (screen: keyof typeof paths, params?: { referrer: string }) => {
+    reorderLogger.info(`Replace with ${screen}`);
+    router.replace({ pathname: paths[screen], params });
+  };
+  const getReferrerParams = ({ referrer }: { referrer?: string } = {}) => (referrer ? { referrer } : undefined);
+
+  return {
+    navigateToActiveBagWarning: () => navigateTo('ReorderActiveBagWarning'),
+    navigateToConfirmLocation: (options?: { referrer?: string }) =>
+      navigateTo('ReorderConfirmLocation', getReferrerParams(options)),
+    navigateToChangeLocation: () => navigateTo('ReorderChangeLocation'),
+    navigateToConflictReview: () => navigateTo('ReorderConflictReview'),
+    replaceWithConfirmLocation: (options?: { referrer?: string }) =>
+      replaceWith('ReorderConfirmLocation', getReferrerParams(options)),
+    replaceWithChangeLocation: () => replaceWith('ReorderChangeLocation'),
+    replaceWithConflictReview: () => replaceWith('ReorderConflictReview'),
+    dismissReorder() {
+      reorderLogger.info('Dismiss Reorder');
+      navigateBack();
+    },
+    /** To the bag, above the menu of its store. */
+    finishReorder(restaurantSlug: StoreId, addressId: StoreId) {
+      reorderLogger.info('Reset To Bag', restaurantSlug, addressId);
+      resetNavigation(getMenuState({ restaurantSlug, addressId }, { withBag: true }));
+    },
+    dismissReorderNewMenu(restaurantSlug: StoreId, addressId: StoreId) {
+      reorderLogger.info('Reset to Menu', restaurantSlug, addressId);
+      resetNavigation(getMenuState({ restaurantSlug, addressId }));
+    },
+    dismissReorderToMenu(restaurantSlug: StoreId, addressId: StoreId) {
+      reorderLogger.info('Dismiss Reorder to Menu');
+      resetNavigation(getMenuState({ restaurantSlug, addressId }));
+    },
+    dismissReorderHome: () => router.dismissTo('/'),
+  };
+}

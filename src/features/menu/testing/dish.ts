@@ -1,0 +1,35 @@
+import type { MenuProduct } from '../products/MenuProduct';
+
+/** A side that goes into the bag as it is, at the restaurant of `restaurant.ts`. */
+export const dish: MenuProduct = {
+  __typename: 'Product',
+  id: 'soup-7',
+  slug: 'soup-7',
+  name: 'Small Soup',
+  description: 'Tomatoes, slowly.',
+  cost: 495,
+  calories: 210,
+  categoryId: '71',
+  restaurantId: '7',
+  asset: null,
+  label: null,
+  baseProduct: {
+    __typename: 'BaseProduct',
+    id: 'soup',
+    slug: 'soup',
+    calories: 210,
+    proteinG: 4,
+    totalCarbsG: null,
+    totalFatG: null,
+    dietaryFiberG: null,
+  },
+  ingredients: [],
+  allergenProperties: [{ __typename: 'AllergenProperty', id: 'milk', name: 'MILK' }],
+  dietaryProperties: [{ __typename: 'DietaryProperty', id: 'dairy', name: 'DAIRY' }],
+  isModifiable: false,
+  isCustom: false,
+  customType: null,
+  isSalad: false,
+  outOfStock: false,
+  throttleItem: null,
+};

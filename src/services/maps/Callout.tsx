@@ -1,0 +1,36 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { slugify } from '@/common/text/slugify';
+import { BodyText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+
+interface CalloutProps {
+  title: string;
+  onPress: () => void;
+}
+
+/** Names the pin below it, and leads to what the pin stands for. */
+export function Callout({ title, onPress }: CalloutProps) {
+  return (
+    <Pressable role="button" testID={`callout-${slugify(title)}`} onPress={onPress} style={styles.touchArea}>
+      <View style={styles.box}>
+        <BodyText size={5} numberOfLines={1} style={styles.title}>
+          {title}
+        </BodyText>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchArea: { maxWidth: 250, padding: theme.spacing[2], alignItems: 'center' },
+  box: {
+    ...theme.elevations[1],
+    maxWidth: '100%',
+    paddingVertical: theme.spacing[2],
+    paddingHorizontal: theme.spacing[3],
+    borderRadius: theme.radius.medium,
+    backgroundColor: theme.colors.WHITE,
+  },
+  title: { textAlign: 'center' },
+});

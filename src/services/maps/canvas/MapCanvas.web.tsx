@@ -1,0 +1,70 @@
+import type { Map as BrowserMap } from 'maplibre-gl';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+
+import { mapLog } from '../mapLog';
+import { describeRegion } from './describeRegion';
+import type { MapCanvasProps } from './MapCanvasProps';
+import { openMap } from './openMap';
+import { PinLayer } from './PinLayer';
+import { showView } from './showView';
+
+const FLIGHT_MS = 900;
+
+export function MapCanvas(props: MapCanvasProps) {
+  const { styleUrl, view, cameraRef, mapRef, onRegionChange, onMapPress } = props;
+  const container = useRef<HTMLDivElement>(null);
+  const shownView = useRef(view);
+  const [map, setMap] = useState<BrowserMap>();
+
+  const showFirstView = useEffectEvent((opened: BrowserMap) => {
+    shownView.current = view;
+    showView(opened, view, 0);
+  });
+  const reportPress = useEffectEvent(onMapPress);
+  const reportRegion = useEffectEvent((moved: BrowserMap) => {
+    const [[west, south], [east, north]] = moved.getBounds().toArray();
+    onRegionChange(describeRegion(moved.getCenter().toArray(), moved.getZoom(), [west, south, east, north]));
+  });
+
+  useEffect(() => {
+    if (!container.current) return;
+    let opened: BrowserMap;
+    try {
+      opened = openMap(container.current, styleUrl);
+    } catch (error) {
+      // Some browsers can't draw it. Whoever shows a map also has its places in words.
+      mapLog.error('The map can not be drawn', error);
+      return;
+    }
+    opened.on('error', ({ error }) => mapLog.error('A part of the map is missing', error));
+    opened.on('moveend', () => reportRegion(opened));
+    opened.on('click', ({ originalEvent }) => {
+      if (originalEvent.target === opened.getCanvas()) reportPress();
+    });
+    showFirstView(opened);
+    setMap(opened);
+    cameraRef.current = opened;
+    mapRef.current = opened;
+    return () => {
+      cameraRef.current = null;
+      mapRef.current = null;
+      setMap(undefined);
+      opened.remove();
+    };
+  }, [styleUrl, cameraRef, mapRef]);
+
+  useEffect(() => {
+    if (!map || shownView.current === view) return;
+    shownView.current = view;
+    showView(map, view, FLIGHT_MS);
+  }, [map, view]);
+
+  return (
+    <>
+      <link rel="stylesheet" href="/maplibre/maplibre-gl.css" precedence="default" />
+      <div ref={container} style={{ position: 'absolute', inset: 0 }} />
+      {map && createPortal(<PinLayer {...props} map={map} />, map.getCanvasContainer())}
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import type { RefObject } from 'react';
+
+import type { SingleImageSource } from '@/plinth/images/ImageSource';
+
+import type { CameraView } from '../camera/getCameraView';
+import type { CameraHandle, MapHandle } from '../MapHandles';
+import type { PlacedPin } from '../MapPin';
+import type { MapRegion } from '../MapRegion';
+import type { PinImageKey } from '../pins/getPinImageKey';
+
+/** What the phone's map and the browser's both do. */
+export interface MapCanvasProps {
+  styleUrl: string;
+  view: CameraView;
+  pins: readonly PlacedPin[];
+  customerPin: PlacedPin | undefined;
+  /** The one with the callout. */
+  activePin: PlacedPin | undefined;
+  images: Partial<Record<PinImageKey, SingleImageSource>>;
+  cameraRef: RefObject<CameraHandle | null>;
+  mapRef: RefObject<MapHandle | null>;
+  /** The map has come to rest. */
+  onRegionChange: (region: MapRegion) => void;
+  /** Anywhere but on a pin. */
+  onMapPress: () => void;
+  onPinPress: (pinId: string) => void;
+  onCalloutPress: () => void;
+}

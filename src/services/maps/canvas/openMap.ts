@@ -1,0 +1,23 @@
+import { AttributionControl, Map as BrowserMap, setWorkerUrl } from 'maplibre-gl';
+
+import { MAX_ZOOM_LEVEL } from '../camera/getCameraView';
+
+// The bundler can't pack the worker: `scripts/copyMapFiles.ts` puts it beside the app's page.
+setWorkerUrl('/maplibre/worker.js');
+
+/** Opens the browser's map in an element. North stays on top, as in the app on a phone. */
+export function openMap(container: HTMLElement, style: string): BrowserMap {
+  const map = new BrowserMap({
+    container,
+    style,
+    maxZoom: MAX_ZOOM_LEVEL,
+    dragRotate: false,
+    touchPitch: false,
+    attributionControl: false,
+  });
+  map.touchZoomRotate.disableRotation();
+  map.keyboard.disableRotation();
+  // The other corners belong to the app's own controls.
+  map.addControl(new AttributionControl({ compact: true }), 'bottom-left');
+  return map;
+}

@@ -1,0 +1,89 @@
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { locationPermission } from '@/device/permissions/locationPermission';
+import { showAlert } from '@/device/showAlert';
+import { readCurrentPosition } from '@/domain/locations/search/readCurrentPosition';
+import type { CameraHandle, MapHandle } from '@/services/maps/MapHandles';
+import { MapView, type MapViewProps } from '@/services/maps/MapView';
+
+import { MapControls } from './MapControls';
+
+interface FoundPosition {
+  coords?: { latitude: number; longitude: number };
+}
+
+export interface MapWithControlsProps extends Omit<MapViewProps, 'cameraRefNative' | 'mapRefNative'> {
+  disableGeolocateUserBtn?: boolean;
+  /** In place of looking where the guest is. The map flies to the position that it gives, if any. */
+  onGeolocateUserBtnPress?: () => Promise<FoundPosition | undefined> | FoundPosition | undefined;
+  onZoomInPress?: () => void;
+  onZoomOutPress?: () => void;
+}
+
+const ZOOM_MS = 240;
+
+/** Near enough to see the streets around a position. */
+const POSITION_ZOOM = 14;
+
+/** A map with buttons to find oneself and to come closer. It fills its parent. */
+export function MapWithControls({
+  disableGeolocateUserBtn,
+  onGeolocateUserBtnPress,
+  onZoomInPress,
+  onZoomOutPress,
+  ...map
+}: MapWithControlsProps) {
+  const { formatMessage } = useIntl();
+  const cameraRef = useRef<CameraHandle>(null);
+  const mapRef = useRef<MapHandle>(null);
+
+  const findCustomer = async (): Promise<FoundPosition | undefined> => {
+    const { status } = await locationPermission.request();
+    if (status === 'granted') return { coords: await readCurrentPosition({ mayAsk: false }) };
+    showAlert(
+      formatMessage({
+        id: 'fVOt4G',
+        defaultMessage: 'Please enable location permissions to use this feature.',
+      }),
+    );
+  };
+
+  const locate = async () => {
+    try {
+      const position = await (onGeolocateUserBtnPress ?? findCustomer)();
+      if (!position?.coords) return;
+      const { latitude, longitude } = position.coords;
+      const zoom = Math.max((await mapRef.current?.getZoom()) ?? 0, POSITION_ZOOM);
+      cameraRef.current?.flyTo({ center: [longitude, latitude], zoom });
+    } catch {
+      // Without a position, the map stays where it is.
+    }
+  };
+
+  const zoomBy = async (levels: number) => {
+    const zoom = await mapRef.current?.getZoom();
+    if (zoom !== undefined) cameraRef.current?.zoomTo(zoom + levels, { duration: ZOOM_MS });
+  };
+
+  return (
+    <View style={styles.container}>
+      <MapView {...map} cameraRefNative={cameraRef} mapRefNative={mapRef} />
+      <MapControls
+        disableGeolocateUserBtn={disableGeolocateUserBtn}
+        onGeolocateUserBtnPress={locate}
+        onZoomInPress={() => {
+          onZoomInPress?.();
+          zoomBy(1);
+        }}
+        onZoomOutPress={() => {
+          onZoomOutPress?.();
+          zoomBy(-1);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ container: { flex: 1 } });
