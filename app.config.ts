@@ -43,6 +43,7 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     'expo-font',
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#F8F7F0' }],
     'expo-notifications',
+    '@maplibre/maplibre-react-native',
     ['expo-location', { locationWhenInUsePermission: 'Your position shows you the restaurants nearby.' }],
     ['expo-camera', { cameraPermission: 'The camera reads the codes of gift cards and offers.' }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This helps us to show you offers that fit you.' }],

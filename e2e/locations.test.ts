@@ -61,6 +61,7 @@ test('results of a text that was cleared never appear', async ({ page }) => {
 test('a restaurant that warns opens once the guest has confirmed', async ({ page }) => {
   await page.goto('/locations?orderChannel=pickup');
   await getField(page).fill('Logan');
+  await page.getByRole('tab', { name: 'OT Restaurants (1)' }).click();
   await getCard(page, 'Logan Square').click();
   const warning = page.getByRole('dialog', { name: 'Pickup is around the corner' });
   await expect(warning).toContainText('please come to the door on Kedzie Avenue');
@@ -75,7 +76,7 @@ test('a restaurant that warns opens once the guest has confirmed', async ({ page
 test('a customer has a new address delivered to, also when it can’t be saved at once', async ({ page }) => {
   await openAsCustomer(page, '/locations?orderChannel=delivery');
   await expect(getCard(page, 'Delivery')).toBeVisible();
-  const sent = listen(page, 'AddDeliveryAddress');
+  const sent = listen(page, 'addDeliveryAddress');
   await getField(page).fill('112 Tinker');
   await page.getByRole('button', { name: /112 Tinker St/ }).click();
   await getCard(page, 'Delivery').click();
@@ -83,13 +84,13 @@ test('a customer has a new address delivered to, also when it can’t be saved a
   const form = page.getByRole('dialog', { name: 'Complete address form' });
   await expect(form.getByRole('heading', { name: 'Complete your delivery details' })).toBeVisible();
   await tellSandbox({
-    rule: { operation: 'AddDeliveryAddress', member: { __typename: 'InvalidAddress', message: 'No.' }, times: 1 },
+    rule: { operation: 'addDeliveryAddress', member: { __typename: 'InvalidAddress', message: 'No.' }, times: 1 },
   });
   await form.getByLabel('Custom Name').fill('Loft');
   const save = form.getByRole('button', { name: 'Submit address form' });
   await save.click();
   await expect(form).toContainText('Failed to add your delivery address. Please try again in a few moments.');
-  expect(sent).toMatchObject([{ deliveryPreference: 'LEAVE_AT_DOOR' }]);
+  expect(sent).toMatchObject([{ input: { deliveryPreference: 'LEAVE_AT_DOOR' } }]);
 
   await save.click();
   await expect(page).toHaveURL(/\/delivery\/\d+\/menu/);

@@ -24,5 +24,6 @@ export function dishContents(record: ProductRecord, portions: readonly MenuIngre
     for (const allergen of ingredient.allergens) allergens.add(allergen);
   }
   for (const fact of facts) nutrition[fact] = Math.round(nutrition[fact] * 10) / 10;
+  nutrition.calories = Math.round(nutrition.calories);
   return { nutrition, allergens: [...allergens] };
 }

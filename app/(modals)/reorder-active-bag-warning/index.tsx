@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { ReorderActiveBagWarning as default } from '@/features/reorder/active-bag-warning/ReorderActiveBagWarning';

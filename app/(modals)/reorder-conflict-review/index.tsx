@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { ReorderConflictReview as default } from '@/features/reorder/conflict-review/ReorderConflictReview';

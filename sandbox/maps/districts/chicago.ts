@@ -56,10 +56,13 @@ function describeStreet(index: number) {
   return { name, isMain: streets[index] !== undefined || (index < -23 && index % 4 === 0) };
 }
 
+const allAvenues = rowsEvery(MILE / 16, (index) => ({ name: avenues[index], isMain: avenues[index] !== undefined }));
+
 const grid = {
   origin: [-87.6278, 41.882],
   bearing: 0,
-  avenues: rowsEvery(MILE / 16, (index) => ({ name: avenues[index], isMain: avenues[index] !== undefined })),
+  // Half a mile to the west, downtown has its river in place of an avenue.
+  avenues: (from: number, to: number) => allAvenues(from, to).filter(({ at }) => at !== -MILE / 2),
   streets: rowsEvery(MILE / 8, describeStreet),
 } as const;
 

@@ -22,6 +22,7 @@ jest.mock('expo-router', () => ({
   useLocalSearchParams: () => mockParams,
 }));
 jest.mock('@/domain/navigation/useNavigateToMenu', () => ({ useNavigateToMenu: () => mockNavigateToMenu }));
+jest.mock('@/domain/reorder/steps/useConflictReview', () => ({ useConflictReview: () => jest.fn() }));
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: (key: string) => key.startsWith('dezo-4731') }));
 
 const useScreen = () => ({ ...useLocationSearchMachine(), notices: useNoticeBannersStackContext().stack });
@@ -151,18 +152,14 @@ describe('on a screen', () => {
       act(() => screen.current.helpers.navigateToRecentOrNearbyLocation({ location: hudsonSquare, options }));
     }
     await waitFor(() =>
-      expect(mockNavigateToMenu).toHaveBeenLastCalledWith({
-        orderType: 'pickup',
-        restaurantSlug: 'hudson-square',
-        category: 'bowls',
-      }),
+      expect(mockNavigateToMenu.mock.lastCall).toMatchObject([
+        { orderType: 'pickup', restaurantSlug: 'hudson-square', category: 'bowls' },
+      ]),
     );
     act(() => screen.current.helpers.navigateToSelectedDeliveryLocation(undefined, { entryPoint: 'delivery-cta' }));
-    expect(mockNavigateToMenu).toHaveBeenLastCalledWith({
-      orderType: 'delivery',
-      deliveryOrderDetail: { addressId: '2001' },
-      category: 'bowls',
-    });
+    expect(mockNavigateToMenu.mock.lastCall).toMatchObject([
+      { orderType: 'delivery', deliveryOrderDetail: { addressId: '2001' }, category: 'bowls' },
+    ]);
     const opened = readSentEvents()
       .slice(start)
       .flatMap(({ service, details: [name, payload] }) =>

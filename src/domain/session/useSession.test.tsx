@@ -1,11 +1,17 @@
-import { act, renderHook } from '@testing-library/react';
-
+import { act, render } from '@testing-library/react';
+import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
+import { useCart } from '@/domain/cart/useCart';
+import { useFetchUserCart } from '@/domain/cart/useFetchUserCart';
 import { useCustomerData } from '@/domain/customer/useCustomerData';
+import { OrderLaunchDarklyProvider } from '@/domain/flags/OrderLaunchDarklyProvider';
+import { useLaunchDarkly } from '@/domain/flags/useLaunchDarkly';
+import { useLaunchDarklyIntegration } from '@/domain/flags/useLaunchDarklyIntegration';
 import { clearOfflineStorage } from '@/order-api/cache/storage/offlineStorage';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { flagService } from '@/services/flags/flagService';
 
 import { ann } from './testing/ann';
-import { SessionProviders } from './testing/SessionProviders';
 import { sessionAnswer } from './testing/sessionAnswer';
 import { useIsFirstAuthAttempt } from './useIsFirstAuthAttempt';
 import { useIsLoggedIn } from './useIsLoggedIn';
@@ -14,31 +20,65 @@ import { useSession } from './useSession';
 
 jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
 
-const late = () => new Promise<object>(() => {});
-const lost = new Error('Network request failed');
-const refusal = { data: null, errors: [{ message: 'No', extensions: { code: 'UNAUTHENTICATED' } }] };
-const annAnswer = { data: { currentCustomer: ann } };
+function App() {
+  useFetchUserCart();
+  const isLoggedIn = useIsLoggedIn();
+  const { customer } = useCustomerData();
+  const { lineItemsCount } = useCart();
+  return `${isLoggedIn ? customer.firstName : 'Guest'}, ${lineItemsCount} dishes`;
+}
 
-type Shown = string | (string | null | undefined)[];
-
-/** What the start shows: the loading view, its error, or the app of a guest or a customer. */
-function useStart(): Shown {
+/** Opens the app as soon as nothing is missing that it begins with. */
+function Start() {
   const { sessionReady, sessionError } = useSession();
   const isFirstAttempt = useIsFirstAuthAttempt();
   const isLoggingIn = useIsLoggingIn();
-  const isLoggedIn = useIsLoggedIn();
-  const { customer } = useCustomerData();
+  const { isLaunchDarklyReady, isLaunchDarklyTargetingContextSet } = useLaunchDarkly();
+  useLaunchDarklyIntegration({ customer: {}, isLoggingIn, hasLoggedOut: false });
+
   if (sessionError) return sessionError;
-  if (!sessionReady || (isFirstAttempt && isLoggingIn)) return 'loading';
-  return [isLoggedIn ? 'signed in' : 'guest', customer.firstName];
+  const areFlagsReady = isLaunchDarklyReady && isLaunchDarklyTargetingContextSet;
+  return sessionReady && !(isFirstAttempt && isLoggingIn) && areFlagsReady ? <App /> : 'Loading';
 }
 
+const late = () => new Promise<never>(() => {});
+const lost = new Error('Network request failed');
+const refused = { data: null, errors: [{ message: 'No', extensions: { code: 'UNAUTHENTICATED' } }] };
+const broken = { data: null, errors: [{ message: 'Broken' }] };
+const noCart = { data: { cart: null } };
+
+const { answers: cartAnswers, sandbox } = openSandboxApi();
+beforeAll(() => sandbox.addDish('north-pier-101', { quantity: 3 }));
+
+interface Outside {
+  getSession: object;
+  customer: object;
+  Cart: object;
+  identify: () => Promise<void>;
+}
+
+const healthy: Outside = {
+  getSession: sessionAnswer(true),
+  customer: { data: { currentCustomer: ann } },
+  Cart: { ...cartAnswers }.Cart ?? {},
+  identify: async () => {},
+};
+
 /** Starts the app, and gives what it shows in the end. */
-async function start() {
-  const { result, unmount } = renderHook(useStart, { wrapper: SessionProviders });
+async function start({ identify, ...answers }: Outside): Promise<string | null> {
+  fakeOrderApi({ ...answers });
+  jest.spyOn(flagService, 'identify').mockImplementation(identify);
+  const { container, unmount } = render(
+    <OrderLaunchDarklyProvider>
+      <CartProviders>
+        <Start />
+      </CartProviders>
+    </OrderLaunchDarklyProvider>,
+  );
   await act(() => new Promise((resolve) => setTimeout(resolve, 30)));
+  const shown = container.textContent;
   unmount();
-  return result.current;
+  return shown;
 }
 
 beforeEach(async () => {
@@ -48,35 +88,36 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-const guest = ['guest', undefined];
-const signedIn = ['signed in', 'Ann'];
 const failure = (...lines: string[]) =>
   ['- Network Error for Session Request - http://localhost:4001/graphql', ...lines].join('\n');
 const noSession = failure('The answer holds no session', '-', '-');
 
-it.each<[string, object, object, Shown, Shown?]>([
-  ['a guest', sessionAnswer(false), late, guest],
-  ['a customer', sessionAnswer(true), annAnswer, signedIn],
-  ['a late session', late, annAnswer, 'loading'],
-  ['a late customer', sessionAnswer(true), late, 'loading'],
-  ['a lost session', lost, annAnswer, failure('[Network] Network request failed', 'Network request failed', '-')],
-  [
-    'a broken session',
-    { data: null, errors: [{ message: 'Broken' }] },
-    late,
-    failure('[GraphQL] Broken', '-', 'Broken'),
-  ],
-  ['a session without a token', sessionAnswer(false, null), late, noSession],
-  ['a session of nobody knows whom', sessionAnswer(null), late, noSession],
-  ['a lost customer', sessionAnswer(true), lost, guest, signedIn],
-  ['a refused customer', sessionAnswer(true), refusal, guest],
-])('starts with %s, also after a sign-in', async (_, getSession, customer, onNewPhone, afterSignIn = onNewPhone) => {
-  const api = fakeOrderApi({ getSession, customer });
-  expect(await start()).toEqual(onNewPhone);
+it.each<[string, Partial<Outside>, onNewPhone: string, afterSignIn?: string]>([
+  ['a customer', {}, 'Ann, 3 dishes'],
+  ['a guest', { getSession: sessionAnswer(false), Cart: noCart }, 'Guest, 0 dishes'],
+  ['a late session', { getSession: late }, 'Loading'],
+  ['a lost session', { getSession: lost }, failure(`[Network] ${lost.message}`, lost.message, '-'), 'Ann, 3 dishes'],
+  ['a broken session', { getSession: broken }, failure('[GraphQL] Broken', '-', 'Broken')],
+  ['a session without a token', { getSession: sessionAnswer(false, null) }, noSession],
+  ['a session of nobody knows whom', { getSession: sessionAnswer(null) }, noSession],
+  ['a late customer', { customer: late }, 'Loading'],
+  ['a lost customer', { customer: lost }, 'Guest, 3 dishes', 'Ann, 3 dishes'],
+  ['an expired customer', { customer: refused, Cart: noCart }, 'Guest, 0 dishes'],
+  ['late flags', { identify: late }, 'Loading'],
+  ['lost flags', { identify: () => Promise.reject(lost) }, 'Ann, 3 dishes'],
+  ['a late cart', { Cart: late }, 'Ann, 0 dishes', 'Ann, 3 dishes'],
+  ['a lost cart', { Cart: lost }, 'Ann, 0 dishes', 'Ann, 3 dishes'],
+  ['an expired cart', { Cart: noCart }, 'Ann, 0 dishes'],
+])('starts with %s, also after a sign-in', async (_, answers, onNewPhone, afterSignIn = onNewPhone) => {
+  expect(await start({ ...healthy, ...answers })).toBe(onNewPhone);
+  expect(await start(healthy)).toBe('Ann, 3 dishes');
+  expect(await start({ ...healthy, ...answers })).toBe(afterSignIn);
+});
 
-  Object.assign(api.answers, { getSession: sessionAnswer(true), customer: annAnswer });
-  expect(await start()).toEqual(signedIn);
-
-  Object.assign(api.answers, { getSession, customer });
-  expect(await start()).toEqual(afterSignIn);
+it('goes on without a network as whoever was there last', async () => {
+  const offline = { ...healthy, getSession: lost, customer: lost, Cart: lost };
+  await start(healthy);
+  expect(await start(offline)).toBe('Ann, 3 dishes');
+  await start({ ...healthy, getSession: sessionAnswer(false) });
+  expect(await start(offline)).toBe('Guest, 3 dishes');
 });

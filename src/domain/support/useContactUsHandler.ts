@@ -1,11 +1,9 @@
 import { useRouter } from 'expo-router';
 
-import { getEnvVars } from '@/common/settings/getEnvVars';
+import { organizationPages } from '@/domain/content/organization-links/organizationPages';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useTelemetry } from '@/domain/telemetry/useTelemetry';
 import { openWebPage } from '@/plinth/links/openWebPage';
-
-const contactPage = new URL('/contact', getEnvVars().APP_URL || 'https://ostrel.example').href;
 
 /** Leads to a person who can help: in the support chat where there is one, else on the contact page. */
 export function useContactUsHandler(source: string) {
@@ -16,7 +14,7 @@ export function useContactUsHandler(source: string) {
   async function handleContactUs(): Promise<void> {
     track('contact_us', { source, destination: hasDynamicChat ? 'sierra' : 'website' });
     if (hasDynamicChat) router.navigate('/chat');
-    else if (!(await openWebPage(contactPage))) throw new Error('The contact page does not open');
+    else if (!(await openWebPage(organizationPages.contact))) throw new Error('The contact page does not open');
   }
 
   return { handleContactUs, hasDynamicChat };

@@ -1,18 +1,22 @@
 import { type Exchange, mapExchange } from '@urql/core';
 
-/** A device that can't read its copy any faster has none. */
-const PATIENCE_MS = 1000;
-
-/** Holds queries back until the cache has its copy from the device: a screen shows what it knew before it asks. */
-export function awaitStoredAnswers(stored: Promise<void>): Exchange {
+/** Two exchanges around the cache: they hold back what would come to it before its copy from the device. */
+export function awaitStoredAnswers(stored: Promise<void>): { aboveCache: Exchange; belowCache: Exchange } {
   let isReady = false;
-  const ready = Promise.race([stored, new Promise((resolve) => setTimeout(resolve, PATIENCE_MS))]).then(() => {
+  const ready = stored.then(() => {
     isReady = true;
   });
-  return mapExchange({
-    onOperation(operation) {
-      const readsCache = operation.kind === 'query' && operation.context.requestPolicy !== 'network-only';
-      return isReady || !readsCache ? operation : ready.then(() => operation);
-    },
-  });
+  const hold = <Item>(item: Item) => (isReady ? item : ready.then(() => item));
+
+  return {
+    /** A screen shows what it knew before it asks. */
+    aboveCache: mapExchange({
+      onOperation(operation) {
+        const readsCache = operation.kind === 'query' && operation.context.requestPolicy !== 'network-only';
+        return readsCache ? hold(operation) : operation;
+      },
+    }),
+    /** The copy would bring back what a quicker answer, such as that nobody is signed in, has made the cache forget. */
+    belowCache: mapExchange({ onResult: hold }),
+  };
 }

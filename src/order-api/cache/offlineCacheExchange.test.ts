@@ -3,6 +3,7 @@ import { addNetworkStateListener } from 'expo-network';
 
 import { createClient } from '../createClient';
 import { fakeOrderApi } from '../testing/fakeOrderApi';
+import { entryStore } from './storage/entryStore';
 import { clearOfflineStorage } from './storage/offlineStorage';
 
 jest.mock('./storage/entryStore', () => jest.requireActual('./storage/entryStore.ts'));
@@ -151,9 +152,12 @@ it('forgets the customer of a session that ended while the app was closed', asyn
   expect(await readAnn(client)).toEqual(ann);
   await settle();
 
+  expect(await readAnn(start())).toEqual(ann);
   api.answers.Session = session(false);
+  const copy = await entryStore.read();
+  // The API may be quicker than the device's storage.
+  jest.spyOn(entryStore, 'read').mockImplementation(() => settle().then(() => copy));
   const next = start();
-  expect(await readAnn(next)).toEqual(ann);
   const { data } = await next.query(sessionQuery, {}, { requestPolicy: 'network-only' }).toPromise();
   expect(data).toEqual({ session: { csrf: 'a', isLoggedIn: false } });
   expect(await readAnn(next)).toBeNull();

@@ -30,5 +30,6 @@ export const offlineCacheExchange: Exchange = (input) => {
   });
   const storage = openOfflineStorage(onStored);
   const cache = cacheExchange({ schema, keys, resolvers, updates, storage, logger: logWarning });
-  return composeExchanges([awaitStoredAnswers(stored), keepOffNetworkExchange, rememberFailedReads(cache)])(input);
+  const { aboveCache, belowCache } = awaitStoredAnswers(stored);
+  return composeExchanges([aboveCache, keepOffNetworkExchange, rememberFailedReads(cache), belowCache])(input);
 };

@@ -2,6 +2,7 @@ import type { LDContext, LDFlagSet, ReactNativeLDClient } from '@launchdarkly/re
 import { Platform } from 'react-native';
 
 import { noop } from '@/common/functions/noop';
+import { logger } from '@/common/logger/logger';
 import { getStoredText } from '@/device/storage/getStoredText';
 import { removeStoredText } from '@/device/storage/removeStoredText';
 import { setStoredText } from '@/device/storage/setStoredText';
@@ -14,13 +15,23 @@ const storage = {
   clear: async (key: string) => removeStoredText(key),
 };
 
+const log = logger.extend('LaunchDarkly');
+
+/** The client's errors name the customer at their end, and its lesser news name them anywhere. */
+const clientLogger = {
+  error: (text: unknown) => log.error(String(text).replace(/, context: .*/s, '')),
+  warn: log.warn,
+  info: noop,
+  debug: noop,
+};
+
 type Client = Pick<ReactNativeLDClient, 'on' | 'identify' | 'allFlags' | 'track'>;
 
 async function openClient(mobileKey: string): Promise<Client> {
   // A browser's Platform has no constants, and the client reads them while it loads.
   if (!Platform.constants) Object.assign(Platform, { constants: {} });
   const { AutoEnvAttributes, ReactNativeLDClient } = await import('@launchdarkly/react-native-client-sdk');
-  return new ReactNativeLDClient(mobileKey, AutoEnvAttributes.Enabled, { storage });
+  return new ReactNativeLDClient(mobileKey, AutoEnvAttributes.Enabled, { storage, logger: clientLogger });
 }
 
 function toContext({ id, ...person }: TargetingContext): LDContext {

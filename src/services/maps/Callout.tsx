@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { slugify } from '@/common/text/slugify';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import { focusRing } from '@/plinth/theme/focusRing';
 
 interface CalloutProps {
   title: string;
@@ -23,7 +24,13 @@ export function Callout({ title, onPress }: CalloutProps) {
 }
 
 const styles = StyleSheet.create({
-  touchArea: { maxWidth: 250, padding: theme.spacing[2], alignItems: 'center' },
+  touchArea: {
+    ...focusRing,
+    maxWidth: 250,
+    padding: theme.spacing[2],
+    borderRadius: theme.radius.medium,
+    alignItems: 'center',
+  },
   box: {
     ...theme.elevations[1],
     maxWidth: '100%',

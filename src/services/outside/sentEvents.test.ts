@@ -18,11 +18,14 @@ it('keeps the last events readable, also from the console', () => {
 it('writes one short line for each event, without who the guest is or where they are', () => {
   const info = jest.spyOn(console, 'info').mockImplementation();
   logger.enable('Sent');
-  send('purchase', { total: 12, customer: { email: 'ada@ostrel.example', phoneNumber: '555-0100' }, dlv_city: 'Lund' });
+  const customer = { name: 'Ada Berg', email: 'ada@ostrel.example', phoneNumber: '555-0100' };
+  const location = { id: 'p1', name: '48 Perry St', zip: '10014' };
+  send('purchase', { dish: { name: 'Kale' }, customer, location, dlv_city: 'Lund' });
   send('x'.repeat(1000));
   logger.disable('Sent');
 
-  expect(info).toHaveBeenNthCalledWith(1, '[Sent]', 'Post send ["purchase",{"total":12,"customer":{}}]');
+  const line = 'Post send ["purchase",{"dish":{"name":"Kale"},"customer":{},"location":{"id":"p1"}}]';
+  expect(info).toHaveBeenNthCalledWith(1, '[Sent]', line);
   expect(info.mock.calls[1]?.[1]).toHaveLength(300);
 });
 

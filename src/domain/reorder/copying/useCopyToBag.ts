@@ -1,3 +1,5 @@
+import type { CombinedError } from 'urql';
+
 import { getReorderDelivery } from '../getReorderDelivery';
 import type { ReorderDetails } from '../ReorderDetails';
 import { useReorderLineItemMutation, useReorderOrderMutation } from './ReorderMutations.generated';
@@ -13,7 +15,7 @@ export function useCopyToBag() {
   return (
     { orderId, lineItemId, restaurantId, deliveryOrderDetail }: Copied,
     { ignoreConflicts = false } = {},
-  ): Promise<{ data?: ReorderResponse }> => {
+  ): Promise<{ data?: ReorderResponse; error?: CombinedError }> => {
     const deliveryOrderDetails = getReorderDelivery(deliveryOrderDetail);
     const input = {
       id: lineItemId || (orderId ?? ''),

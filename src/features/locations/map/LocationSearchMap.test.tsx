@@ -26,8 +26,7 @@ async function open(context: Partial<LocationSearchContext>) {
   await screen.findByRole('button', { name: 'ground' });
   return () => send.mock.calls.splice(0).map(([event]) => event);
 }
-const press = (name: string, index = 0) =>
-  act(async () => fireEvent.click(screen.getAllByRole('button', { name })[index] ?? document.body));
+const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })));
 const readButtons = () =>
   screen
     .getAllByRole('button')

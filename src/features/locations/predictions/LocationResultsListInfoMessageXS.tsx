@@ -5,7 +5,7 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 const BANNER_ID = 'location-result-info-message';
 
-/** Draws nothing: its banner is there for as long as the message and its screen are. */
+/** Draws nothing: the banner goes when the message does, or its screen. */
 export function LocationResultsListInfoMessageXS({ title = '', text = '' }: { title?: string; text?: string }) {
   const { push, remove } = useNoticeBannersStackContext();
   const isFocused = useIsFocused();

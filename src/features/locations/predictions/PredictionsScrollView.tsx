@@ -38,11 +38,11 @@ export function PredictionsScrollView({ isLoading, children }: { isLoading: bool
         <Animated.View {...hiddenProps} style={[styles.list, contentStyle, isLoading && styles.untouchable]}>
           {children}
         </Animated.View>
-        <FadeView show={isLoading} style={styles.placeholder}>
-          <LoadingPlaceholder rows={5} rowHeight={44} palette="cream" />
-        </FadeView>
       </Animated.ScrollView>
       <Animated.View style={[styles.fade, fadeStyle]} />
+      <FadeView show={isLoading} style={styles.placeholder}>
+        <LoadingPlaceholder rows={5} rowHeight={44} palette="cream" />
+      </FadeView>
     </>
   );
 }

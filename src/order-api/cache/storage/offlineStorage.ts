@@ -11,6 +11,8 @@ const log = logger.extend('API_CLIENT');
 
 /** Some 12 menus with all else that a guest looks at. A copy that outgrows it would hold up the start. */
 const MAX_ENTRIES = 30_000;
+/** A device that can't read its copy any faster has none. */
+const PATIENCE_MS = 1000;
 const VERSION = 'version';
 
 /** Copies opened so far; only the latest belongs to a client in use, and may still change. */
@@ -32,6 +34,10 @@ async function readCopy(): Promise<SerializedEntries> {
   return known;
 }
 
+function giveUp(): Promise<never> {
+  return new Promise((_, reject) => setTimeout(() => reject(new Error('The storage is too slow')), PATIENCE_MS));
+}
+
 /** The copy of the cache that outlives the app's run. Without one, or with a full storage, the app works on. */
 export function openOfflineStorage(onCacheHydrated: () => void): StorageAdapter {
   copies += 1;
@@ -39,7 +45,7 @@ export function openOfflineStorage(onCacheHydrated: () => void): StorageAdapter 
   return {
     onCacheHydrated,
     readData: () =>
-      readCopy().catch((error) => {
+      Promise.race([readCopy(), giveUp()]).catch((error) => {
         log.debug('No stored answers', error);
         return {};
       }),

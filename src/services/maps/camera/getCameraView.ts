@@ -1,6 +1,8 @@
+import { findRegionBounds } from '@/plinth/map-regions';
+
 import type { MapPin } from '../MapPin';
 import { COUNTRY_REGION, type MapRegion } from '../MapRegion';
-import { getPinsBounds } from '../pins/getPinsBounds';
+import { checkIfPinHasValidCoordinates } from '../pins/checkIfPinHasValidCoordinates';
 
 export type LngLat = [longitude: number, latitude: number];
 export type LngLatBounds = [west: number, south: number, east: number, north: number];
@@ -45,12 +47,13 @@ function getRegionView({ topLeft, bottomRight }: MapRegion, padding: Required<Ed
 }
 
 function getPinsView(pins: readonly MapPin[], padding: Required<EdgePadding>): CameraView | undefined {
-  const bounds = getPinsBounds(pins);
-  if (!bounds) return undefined;
-  const { sw, ne } = bounds;
-  const missing = [0, 1].map((axis) => Math.max(0, SMALLEST_REACH - ((ne[axis] ?? 0) - (sw[axis] ?? 0)) / 2));
-  const [x = 0, y = 0] = missing;
-  return { bounds: [sw[0] - x, sw[1] - y, ne[0] + x, ne[1] + y], padding };
+  const placed = pins.filter(checkIfPinHasValidCoordinates);
+  if (placed.length === 0) return undefined;
+  const { topLeft, bottomRight } = findRegionBounds(placed);
+  const [west, south, east, north] = [topLeft.lng, bottomRight.lat, bottomRight.lng, topLeft.lat];
+  const x = Math.max(0, SMALLEST_REACH - (east - west) / 2);
+  const y = Math.max(0, SMALLEST_REACH - (north - south) / 2);
+  return { bounds: [west - x, south - y, east + x, north + y], padding };
 }
 
 interface Wish {

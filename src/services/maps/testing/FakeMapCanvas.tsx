@@ -1,30 +1,36 @@
-import { useImperativeHandle } from 'react';
+import { useEffect, useImperativeHandle } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { Callout } from '../Callout';
-import type { LngLatBounds } from '../camera/getCameraView';
+import type { CameraView } from '../camera/getCameraView';
 import { describeRegion } from '../canvas/describeRegion';
 import type { MapCanvasProps } from '../canvas/MapCanvasProps';
 
-/** What a map was told, the last at the end. */
+/** Where the map's handles were told to go, the last at the end. */
 export const cameraMoves: unknown[] = [];
 
-export const shownBounds: LngLatBounds = [-74.1, 40.6, -73.9, 40.8];
+/** Each view that the map was given. */
+export const givenViews: CameraView[] = [];
 
 /**
  * Stands in for the map in tests, where nothing can be drawn. They begin with
  * `jest.mock('@/services/maps/importMapCanvas', () => require('@/services/maps/testing/FakeMapCanvas'))`.
  */
-function MapCanvas({ pins, customerPin, activePin, cameraRef, mapRef, ...on }: MapCanvasProps) {
+function MapCanvas({ view, pins, customerPin, activePin, cameraRef, mapRef, ...on }: MapCanvasProps) {
   useImperativeHandle(mapRef, () => ({ getZoom: async () => 12 }));
   useImperativeHandle(cameraRef, () => ({
     flyTo: (options) => cameraMoves.push(options),
     zoomTo: (zoom) => cameraMoves.push({ zoom }),
   }));
+  useEffect(() => void givenViews.push(view), [view]);
   return (
     <View>
-      <Pressable aria-label="ground" onPress={on.onMapPress} />
-      <Pressable aria-label="move" onPress={() => on.onRegionChange(describeRegion([-74, 40.7], 12, shownBounds))} />
+      <Pressable role="button" aria-label="ground" onPress={on.onMapPress} />
+      <Pressable
+        role="button"
+        aria-label="move"
+        onPress={() => on.onRegionChange(describeRegion([-74, 40.7], 12, [-74.1, 40.6, -73.9, 40.8]))}
+      />
       {[...pins, ...(customerPin ? [customerPin] : [])].map(({ id, name }) => (
         <Pressable key={id} role="button" aria-label={name} onPress={() => on.onPinPress(id)} />
       ))}

@@ -44,7 +44,6 @@ export function LocationResultsCard({
   ...content
 }: LocationResultsCardProps) {
   const { id, name, address, isDelivery, isClosed } = location;
-  (globalThis as any).__r = ((globalThis as any).__r ?? 0) + 1;
   const { formatMessage } = useIntl();
   const { isSM } = useResponsive().minWidth;
   const card = useRef<HostInstance>(null);

@@ -5,7 +5,9 @@ import { VStack } from '@/plinth/stacks';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
-/** Cards below each other. On a phone the row of the heading also makes room for the button to the map. */
+import { GROUP_HEADER_HEIGHT } from './GROUP_HEADER_HEIGHT';
+
+/** Cards below each other, with a header that a phone has also without a heading. */
 export function LocationResultsListsV2Group({ heading, children }: { heading?: string; children: ReactNode }) {
   const { isXS } = useResponsive().currentBreakpoint;
   return (
@@ -26,4 +28,4 @@ export function LocationResultsListsV2Group({ heading, children }: { heading?: s
   );
 }
 
-const styles = StyleSheet.create({ header: { justifyContent: 'center', minHeight: 40 } });
+const styles = StyleSheet.create({ header: { justifyContent: 'center', minHeight: GROUP_HEADER_HEIGHT } });

@@ -1,0 +1,71 @@
+import { renderHook } from '@testing-library/react';
+import { cartMock } from '@/domain/cart/testing/cartMock';
+
+import type { LocationResult } from './LocationResult';
+import { soho } from './testing/soho';
+import { useLocationSearchNavigation } from './useLocationSearchNavigation';
+
+const mockNavigateToMenu = jest.fn();
+const mockReviewConflicts = jest.fn();
+let mockCart: typeof cartMock | undefined;
+let mockStep: string;
+jest.mock('expo-router', () => ({ useRouter: jest.fn(), useLocalSearchParams: () => ({ category: 'bowls' }) }));
+jest.mock('@/domain/cart/useCart', () => ({ useCart: () => ({ cart: mockCart, isCartEmpty: !mockCart }) }));
+jest.mock('@/domain/navigation/useNavigateToMenu', () => ({ useNavigateToMenu: () => mockNavigateToMenu }));
+jest.mock('@/domain/reorder/useReorderState', () => ({ useReorderState: () => ({ currentStep: mockStep }) }));
+jest.mock('@/domain/reorder/steps/useConflictReview', () => ({ useConflictReview: () => mockReviewConflicts }));
+
+const hudsonSquare = { ...soho, restaurantSlug: 'hudson-square' };
+const home: LocationResult = {
+  ...hudsonSquare,
+  name: 'home',
+  isDelivery: true,
+  addressId: '2001',
+  deliveryVendorName: 'Bluebird Couriers',
+  deliveryVendorRestaurantId: 'bluebird-101',
+};
+const pickupBag = { ...cartMock, deliveryOrderDetail: null };
+const deliveryBag = cartMock;
+
+const atSoho = { orderType: 'pickup', restaurantId: '1', restaurantSlug: 'soho', restaurantName: 'Soho' };
+const toHome = {
+  orderType: 'delivery',
+  restaurantSlug: 'hudson-square',
+  deliveryAddressName: 'home',
+  deliveryOrderDetail: {
+    addressId: '2001',
+    deliveryFee: 0,
+    tip: 0,
+    vendor: 'Bluebird Couriers',
+    vendorRestaurantId: 'bluebird-101',
+  },
+};
+
+it.each<[string, typeof mockCart, LocationResult, 'menu' | 'review', object]>([
+  ['an empty bag', undefined, soho, 'menu', { ...atSoho, category: 'bowls' }],
+  ['a bag from there', pickupBag, hudsonSquare, 'menu', { orderType: 'pickup' }],
+  ['a bag for the same address', deliveryBag, home, 'menu', toHome],
+  ['a bag from elsewhere', pickupBag, soho, 'review', { ...atSoho, orderId: '9001' }],
+  ['a bag for pickup, and an address', pickupBag, home, 'review', { ...toHome, orderId: '9001' }],
+  ['a bag for delivery, and its restaurant', deliveryBag, hudsonSquare, 'review', { orderId: '9001' }],
+  ['a bag for delivery, and another address', deliveryBag, { ...home, addressId: '2' }, 'review', { orderId: '9001' }],
+])('leads with %s to the right place', (_, cart, location, place, details) => {
+  mockCart = cart;
+  mockStep = 'idle';
+  const { navigateToLocation, navigateToDeliveryLocation } = renderHook(useLocationSearchNavigation).result.current;
+  if (location.isDelivery) navigateToDeliveryLocation({ deliveryLocation: location });
+  else navigateToLocation({ activeLocation: location });
+  const [taken, other] =
+    place === 'menu' ? [mockNavigateToMenu, mockReviewConflicts] : [mockReviewConflicts, mockNavigateToMenu];
+  expect(taken.mock.lastCall).toMatchObject([details]);
+  expect(other).not.toHaveBeenCalled();
+});
+
+it('leaves to a reorder under way what it copies', () => {
+  mockCart = pickupBag;
+  mockStep = 'locationSearch';
+  renderHook(useLocationSearchNavigation).result.current.navigateToLocation({ activeLocation: soho });
+  expect(mockReviewConflicts.mock.lastCall).toEqual([atSoho]);
+});
+
+afterEach(() => jest.clearAllMocks());

@@ -1,0 +1,58 @@
+import { useIntl } from 'react-intl';
+
+import { useCart } from '@/domain/cart/useCart';
+import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
+import { useConfirmLocation } from '@/domain/reorder/steps/useConfirmLocation';
+import { useFinishReorder } from '@/domain/reorder/steps/useFinishReorder';
+import { useReorderState } from '@/domain/reorder/useReorderState';
+import { useReorderTelemetry } from '@/domain/reorder/useReorderTelemetry';
+import { IllusEmployeeBag } from '@/plinth/illustrations';
+import { ModalBodyText } from '@/plinth/modals';
+
+import { IllustratedStep } from '../frame/IllustratedStep';
+import { reorderMessages } from '../reorderMessages';
+
+/** The step that asks a guest with a full bag whether to order anew. */
+export function ReorderActiveBagWarning() {
+  const { formatMessage } = useIntl();
+  const { previousEvent } = useReorderState();
+  const { cart } = useCart();
+  const { newOrderTelemetry, returnToBagTelemetry } = useReorderTelemetry();
+  const confirmLocation = useConfirmLocation();
+  const finishReorder = useFinishReorder();
+  const cancelReorder = useCancelReorder();
+
+  const returnToBag = () => {
+    returnToBagTelemetry();
+    finishReorder(cart);
+  };
+  const startNewOrder = () => {
+    newOrderTelemetry();
+    confirmLocation(previousEvent);
+  };
+
+  return (
+    <IllustratedStep
+      testID="reorder-active-bag-warning"
+      illustration={IllusEmployeeBag}
+      headline={formatMessage(reorderMessages.reorderActiveBagWarningHeadline)}
+      actions={[
+        {
+          label: formatMessage(reorderMessages.reorderActiveBagWarningReturnToBag),
+          testID: 'reorder.active-bag-warning.return-to-bag',
+          onPress: returnToBag,
+        },
+        {
+          label: formatMessage(reorderMessages.reorderActiveBagWarningNewOrder),
+          testID: 'reorder.active-bag-warning.new-order',
+          onPress: startNewOrder,
+        },
+      ]}
+      onClose={returnToBag}
+      closeHint={formatMessage(reorderMessages.reorderActiveBagWarningCloseA11yHint)}
+      onDismiss={() => cancelReorder()}
+    >
+      <ModalBodyText>{formatMessage(reorderMessages.reorderActiveBagWarningMessage)}</ModalBodyText>
+    </IllustratedStep>
+  );
+}

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { Image, type ImageSource } from '@/plinth/images';
+import { ModalCloseBtn, ModalHeadline } from '@/plinth/modals';
+import { theme, useResponsive } from '@/plinth/theme';
+
+import { reorderMessages } from '../reorderMessages';
+import { type StepAction, StepFooter } from './StepFooter';
+import { StepFrame } from './StepFrame';
+
+interface IllustratedStepProps {
+  testID: string;
+  illustration: ImageSource;
+  headline: string;
+  children: ReactNode;
+  actions: readonly StepAction[];
+  /** By the dialog's own button; phones have one in the header. */
+  onClose: () => void;
+  closeHint?: string;
+  /** By a press beside the dialog. */
+  onDismiss: () => void;
+}
+
+/** A step that only has something to say, and ways on. */
+export function IllustratedStep({
+  testID,
+  illustration,
+  headline,
+  children,
+  actions,
+  onClose,
+  closeHint,
+  onDismiss,
+}: IllustratedStepProps) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <StepFrame testID={testID} size="medium" onClose={onDismiss}>
+      <View style={isXS ? styles.column : styles.row}>
+        <Image source={illustration} alt="" contentFit="contain" style={styles.picture} />
+        <View style={!isXS && styles.besidePicture}>
+          {!isXS && (
+            <ModalCloseBtn
+              palette="muted"
+              testID="reorder.close-button"
+              accessibilityLabel={formatMessage(reorderMessages.reorderClose)}
+              accessibilityHint={closeHint}
+              onPress={() => onClose()}
+            />
+          )}
+          <ModalHeadline>{headline}</ModalHeadline>
+          {children}
+        </View>
+      </View>
+      <StepFooter actions={actions} />
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flexGrow: 1, justifyContent: 'center', gap: theme.spacing[6], paddingBottom: theme.spacing[6] },
+  row: { flexDirection: 'row', alignItems: 'center', flexGrow: 1 },
+  picture: { width: 200, height: 200, alignSelf: 'center' },
+  besidePicture: { flex: 1 },
+});

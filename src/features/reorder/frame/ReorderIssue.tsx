@@ -1,0 +1,39 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
+import { theme } from '@/plinth/theme';
+import { NotFoundView } from '@/ui/not-found/NotFoundView';
+
+import { reorderMessages } from '../reorderMessages';
+import { StepFrame } from './StepFrame';
+
+/** A reorder that can't go on: its place is unknown, or the order API has not answered. */
+export function ReorderIssue() {
+  const { formatMessage } = useIntl();
+  const cancelReorder = useCancelReorder();
+  const goHome = () => cancelReorder({ dismissToHome: true });
+  return (
+    <StepFrame onClose={goHome}>
+      <View testID="not-found-view" style={styles.page}>
+        <NotFoundView.Image />
+        <NotFoundView.Description
+          description={formatMessage(reorderMessages.issueWithReordering)}
+          alignment="center"
+          sizeMatch={['22']}
+        />
+        <NotFoundView.Cta onBtnPress={goHome} />
+      </View>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.spacing[4],
+    padding: theme.spacing[6],
+  },
+});

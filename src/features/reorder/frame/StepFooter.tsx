@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+
+import { Button, type ButtonProps } from '@/plinth/buttons';
+import { ModalFooter } from '@/plinth/modals';
+import { HStack } from '@/plinth/stacks';
+import { theme } from '@/plinth/theme';
+
+export interface StepAction extends Pick<ButtonProps, 'isLoading' | 'testID'> {
+  label: string;
+  onPress: () => void;
+}
+
+interface StepFooterProps {
+  /** What the guest most likely wants comes last. */
+  actions: readonly StepAction[];
+  /** Stands under the buttons. */
+  children?: ReactNode;
+}
+
+/** The ways on from a step. */
+export function StepFooter({ actions, children }: StepFooterProps) {
+  return (
+    <ModalFooter withoutTopBorder style={{ paddingTop: theme.spacing[4] }}>
+      <HStack role="none" itemsPerRow={actions.length} gap={theme.spacing[4]}>
+        {actions.map(({ label, onPress, ...button }, index) => (
+          <Button
+            key={label}
+            {...button}
+            size="large"
+            palette={index === actions.length - 1 ? 'primary' : 'secondary'}
+            accessibilityLabel={label}
+            accessibilityHint={label}
+            onPress={() => onPress()}
+          >
+            {label}
+          </Button>
+        ))}
+      </HStack>
+      {children}
+    </ModalFooter>
+  );
+}

@@ -1,0 +1,41 @@
+import { useNavigation } from 'expo-router';
+import { type ReactNode, useLayoutEffect } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useNavigationActions } from '@/domain/reorder/steps/useNavigationActions';
+import type { HeaderItem } from '@/ui/headers/HeaderItem';
+import { useHeaderLeft } from '@/ui/headers/useHeaderLeft';
+import { useHeaderRight } from '@/ui/headers/useHeaderRight';
+
+import { reorderMessages } from '../reorderMessages';
+
+/** Puts the ways back and out into the header that a step has on phones, with a title if there is one. */
+export function useReorderHeader(title?: ReactNode): void {
+  const { formatMessage } = useIntl();
+  const navigation = useNavigation();
+  const { onBack, onClose } = useNavigationActions();
+  const accessibilityHint = formatMessage(reorderMessages.homeNavigation);
+
+  const back: HeaderItem = {
+    key: 'back',
+    icon: 'IconArrowLeft',
+    testID: 'location.search-bar.back-button',
+    accessibilityLabel: formatMessage(reorderMessages.reorderBack),
+    accessibilityHint,
+    onPress: onBack,
+  };
+  const close: HeaderItem = {
+    key: 'close',
+    icon: 'IconClose',
+    testID: 'location.search-bar.close-button',
+    accessibilityLabel: formatMessage(reorderMessages.reorderClose),
+    accessibilityHint,
+    onPress: onClose,
+  };
+  const headerLeft = useHeaderLeft({ items: onBack ? [back] : [] });
+  const headerRight = useHeaderRight({ items: [close] });
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerTitle: () => title, headerLeft, headerRight });
+  }, [navigation, title, headerLeft, headerRight]);
+}
