@@ -8,6 +8,7 @@ import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvide
 import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
 import { cartMock } from '@/domain/cart/testing/cartMock';
 import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing/DietaryPreferencesProvider';
+import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
 import { LastInteractedStoreMachine } from '@/domain/store/LastInteractedStoreMachine';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
@@ -62,6 +63,7 @@ const seaport = { ...restaurant, hours: null, menu };
 const answer = (data: object) => ({ data });
 const go = (step: () => void) => act(async () => step());
 
+jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn(() => false) }));
 jest.mock('@/domain/store/useIsCustomerAddress', () => ({
   useIsCustomerAddress: (addressId?: string) => addressId === '2001',
 }));
@@ -94,6 +96,18 @@ it('begins on a phone with the list of categories, which leads into the menu', a
     ['menu.top-down-categories.category-press', { categoryName: 'Soups', categoryIndex: 1 }],
     ['menu.top-down-categories.view'],
   ]);
+});
+
+it('leads from there to what a signed-in customer had before', async () => {
+  setWindowSize(390);
+  jest.mocked(useIsLoggedIn).mockReturnValue(true);
+  fakeOrderApi({ MenuContentRestaurant: answer({ restaurant: seaport }) });
+  await renderRoutes(routes, '/seaport/menu');
+  const button = await screen.findByRole('button', { name: 'Navigate to "Recent orders + favorites"' });
+  await go(() => fireEvent.click(button));
+  expect(screen.getByText('At /reorder')).toBeTruthy();
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  jest.mocked(useIsLoggedIn).mockReturnValue(false);
 });
 
 it.each(['?category=soups', '?referrer=bag'])('lets those who know what they want go on: %s', async (search) => {

@@ -19,9 +19,6 @@ export function LocationSearchContentSM({
 }: LocationSearchContentProps) {
   return (
     <View style={styles.page}>
-      <View style={styles.map}>
-        <LateMap locationSearchActorRef={locationSearchActorRef} />
-      </View>
       <View style={styles.panel}>
         {withNavHeader && <LocationSearchNavHeader onClose={onNavClose} />}
         <View style={styles.controls}>
@@ -34,6 +31,9 @@ export function LocationSearchContentSM({
           withSafeAreaInsets={isInsideModal}
         />
       </View>
+      <View style={styles.map}>
+        <LateMap locationSearchActorRef={locationSearchActorRef} />
+      </View>
     </View>
   );
 }
@@ -41,7 +41,8 @@ export function LocationSearchContentSM({
 const PANEL_WIDTH = 375;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, flexDirection: 'row', backgroundColor: theme.colors.APP_BACKGROUND },
+  // The map stands on the left, but whoever goes by keyboard or screen reader comes to the search first.
+  page: { flex: 1, flexDirection: 'row-reverse', backgroundColor: theme.colors.APP_BACKGROUND },
   map: { flex: 1 },
   panel: {
     width: PANEL_WIDTH,

@@ -1,21 +1,19 @@
-import type { ComponentProps } from 'react';
 import { useIntl } from 'react-intl';
 
-import { useCustomer } from '@/domain/customer/useCustomer';
-import { AddressForm } from '@/features/addresses/form/AddressForm';
 import { useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 import { useModalClearNoticeBannersOnClose } from '@/ui/modal/useModalClearNoticeBannersOnClose';
 
+import { CompleteAddressForm, type CompleteAddressFormProps } from './CompleteAddressForm';
 import { CompleteAddressFormHeader } from './CompleteAddressFormHeader';
 
-interface CompleteAddressFormModalProps extends Pick<ComponentProps<typeof AddressForm>, 'address' | 'onSubmit'> {
+interface CompleteAddressFormModalProps extends Pick<CompleteAddressFormProps, 'address' | 'onSubmit'> {
   isVisible: boolean;
   isAddingAddress: boolean;
   onRequestClose: () => void;
 }
 
-/** Saves a found delivery address: its menu opens by the saved address, and the courier needs more than the street. */
+/** Saves a found delivery address: its menu opens by the saved one. */
 export function CompleteAddressFormModal({
   address,
   isVisible,
@@ -25,7 +23,6 @@ export function CompleteAddressFormModal({
 }: CompleteAddressFormModalProps) {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
-  const { addresses = [] } = useCustomer().customer;
   return (
     <Modal
       visible={isVisible}
@@ -35,14 +32,7 @@ export function CompleteAddressFormModal({
       onRequestClose={onRequestClose}
     >
       <CompleteAddressFormHeader onGoBack={useModalClearNoticeBannersOnClose(onRequestClose)} />
-      <AddressForm
-        address={address}
-        customerAddresses={addresses}
-        disableAddress
-        isLoading={isAddingAddress}
-        submitCta={formatMessage({ id: 'ZYFxlp', defaultMessage: 'Save & continue' })}
-        onSubmit={onSubmit}
-      />
+      <CompleteAddressForm address={address} isLoading={isAddingAddress} onSubmit={onSubmit} />
     </Modal>
   );
 }

@@ -17,6 +17,8 @@ export function DeliveryAddressesList({ children }: { children: ReactNode }) {
     <ScrollView
       {...selector.props}
       keyboardShouldPersistTaps="handled"
+      // The keyboard covers half of what is offered.
+      keyboardDismissMode="on-drag"
       style={isXS && styles.cover}
       contentContainerStyle={styles.content}
     >

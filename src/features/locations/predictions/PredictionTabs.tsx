@@ -1,5 +1,6 @@
 import { usePredictions } from '@/domain/locations/usePredictions';
 import { Tabs } from '@/plinth/tabs';
+
 import { PredictedPlaces } from './PredictedPlaces';
 import { PredictedRestaurants } from './PredictedRestaurants';
 import type { PredictionsProps } from './PredictionsProps';

@@ -33,6 +33,8 @@ export function PredictionsScrollView({ isLoading, children }: { isLoading: bool
         ref={scrollView}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
+        // The keyboard covers half of what is offered.
+        keyboardDismissMode="on-drag"
         contentContainerStyle={styles.content}
       >
         <Animated.View {...hiddenProps} style={[styles.list, contentStyle, isLoading && styles.untouchable]}>

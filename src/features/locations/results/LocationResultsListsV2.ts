@@ -1,5 +1,5 @@
-import { LocationResultsListsV2SM } from './lists/LocationResultsListsV2SM';
+import { LocationResultsListsV2Locations } from './lists/LocationResultsListsV2Locations';
 import { LocationResultsListsV2XS } from './lists/LocationResultsListsV2XS';
 
-/** What the search found, for phones and for wider screens. */
-export const LocationResultsListsV2 = { XS: LocationResultsListsV2XS, SM: LocationResultsListsV2SM };
+/** What the search found: over the map on a phone, beside it on wider screens. */
+export const LocationResultsListsV2 = { XS: LocationResultsListsV2XS, SM: LocationResultsListsV2Locations };

@@ -7,7 +7,6 @@ import { theme } from '@/plinth/theme';
 import { IllustratedStep } from '../frame/IllustratedStep';
 import { reorderMessages } from '../reorderMessages';
 import { ReorderLocationLink } from './ReorderLocationLink';
-import { ReorderNotices } from './ReorderNotices';
 
 interface NotOnMenuProps {
   restaurantName: string;
@@ -55,7 +54,6 @@ export function NotOnMenu({
         <ReorderLocationLink {...{ restaurantName, deliveryAddressName }} />
       </ModalRow>
       <ModalBodyText>{formatMessage(reorderMessages.reorderConflictsNotOnMenuNotice)}</ModalBodyText>
-      <ReorderNotices />
     </IllustratedStep>
   );
 }

@@ -12,7 +12,6 @@ import { StepFrame } from '../frame/StepFrame';
 import { reorderMessages } from '../reorderMessages';
 import { ConflictCard } from './ConflictCard';
 import { ReorderLocationLink } from './ReorderLocationLink';
-import { ReorderNotices } from './ReorderNotices';
 
 interface ReorderConflictReviewContentProps {
   restaurantName: string;
@@ -63,7 +62,6 @@ export function ReorderConflictReviewContent({
       fitHeight
       onClose={cancelReorder}
     >
-      <ReorderNotices />
       <ScrollView style={!isXS && hasMany && styles.body} contentContainerStyle={styles.content}>
         <ModalHeadline>{formatMessage(reorderMessages.reorderConflictsHeadline)}</ModalHeadline>
         {!isXS && (

@@ -5,9 +5,9 @@ import type { ReorderResult } from '@/domain/reorder/copying/ReorderResponse';
 import { useFinishReorder } from '@/domain/reorder/steps/useFinishReorder';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
+import { REORDER_NOTICES_ID } from '../frame/REORDER_NOTICES_ID';
 import { reorderMessages } from '../reorderMessages';
 import { checkIfBlocked } from './checkIfBlocked';
-import { REORDER_NOTICES_ID } from './ReorderNotices';
 
 /** Takes the guest to the bag as soon as it has moved, or tells why the restaurant doesn't take it. */
 export function useTakeResult(result: ReorderResult | undefined): void {

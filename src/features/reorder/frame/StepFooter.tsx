@@ -2,8 +2,11 @@ import type { ReactNode } from 'react';
 
 import { Button, type ButtonProps } from '@/plinth/buttons';
 import { ModalFooter } from '@/plinth/modals';
+import { NoticeBannersStack } from '@/plinth/notices';
 import { HStack } from '@/plinth/stacks';
 import { theme } from '@/plinth/theme';
+
+import { REORDER_NOTICES_ID } from './REORDER_NOTICES_ID';
 
 export interface StepAction extends Pick<ButtonProps, 'isLoading' | 'testID'> {
   label: string;
@@ -20,23 +23,26 @@ interface StepFooterProps {
 /** The ways on from a step. */
 export function StepFooter({ actions, children }: StepFooterProps) {
   return (
-    <ModalFooter withoutTopBorder style={{ paddingTop: theme.spacing[4] }}>
-      <HStack role="none" itemsPerRow={actions.length} gap={theme.spacing[4]}>
-        {actions.map(({ label, onPress, ...button }, index) => (
-          <Button
-            key={label}
-            {...button}
-            size="large"
-            palette={index === actions.length - 1 ? 'primary' : 'secondary'}
-            accessibilityLabel={label}
-            accessibilityHint={label}
-            onPress={() => onPress()}
-          >
-            {label}
-          </Button>
-        ))}
-      </HStack>
-      {children}
-    </ModalFooter>
+    <>
+      <NoticeBannersStack targetId={REORDER_NOTICES_ID} pointerEvents="box-none" />
+      <ModalFooter withoutTopBorder style={{ paddingTop: theme.spacing[4] }}>
+        <HStack role="none" itemsPerRow={actions.length} gap={theme.spacing[4]}>
+          {actions.map(({ label, onPress, ...button }, index) => (
+            <Button
+              key={label}
+              {...button}
+              size="large"
+              palette={index === actions.length - 1 ? 'primary' : 'secondary'}
+              accessibilityLabel={label}
+              accessibilityHint={label}
+              onPress={() => onPress()}
+            >
+              {label}
+            </Button>
+          ))}
+        </HStack>
+        {children}
+      </ModalFooter>
+    </>
   );
 }

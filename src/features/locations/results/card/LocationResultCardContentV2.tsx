@@ -66,9 +66,9 @@ export function LocationResultCardContentV2({
           </Line>
         )}
         {feeDisclosure ? (
-          <Line numberOfLines={undefined} maxFontSizeMultiplier={1.2}>
+          <BodyText sizeMatch={['14']} maxFontSizeMultiplier={1.2}>
             {feeDisclosure}
-          </Line>
+          </BodyText>
         ) : null}
       </View>
       <View style={isXS && styles.badgeColumn}>

@@ -3,20 +3,13 @@ import { View } from 'react-native';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { useResponsive } from '@/plinth/theme';
 
-import {
-  LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_SM,
-  LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_XS,
-} from '../locationResultsMeasurements';
+import { LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL } from './LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL';
 
 /** In place of a card while the results load. */
 export function LocationResultCardLoading() {
   const { match } = useResponsive();
-  const paddingVertical = match([
-    LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_XS,
-    LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_SM,
-  ]);
   return (
-    <View style={{ paddingVertical }}>
+    <View style={{ paddingVertical: match(LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL) }}>
       <LoadingPlaceholder rowHeight={100} palette="cream" />
     </View>
   );

@@ -43,7 +43,9 @@ export function LocationResultsCard({
   onUmount,
   ...content
 }: LocationResultsCardProps) {
-  const { id, name, address, isDelivery, isClosed } = location;
+  const { id, isDelivery, isClosed } = location;
+  // Not every delivery address has a name.
+  const name = location.name || location.address;
   const { formatMessage } = useIntl();
   const { isSM } = useResponsive().minWidth;
   const card = useRef<HostInstance>(null);
@@ -95,7 +97,7 @@ export function LocationResultsCard({
       {isAsking !== undefined && (
         <LocationResultCardDistanceModal
           isVisible={isAsking}
-          location={isDelivery ? name || address : name}
+          location={name}
           onRequestClose={() => setIsAsking(false)}
           onContinue={select}
         />

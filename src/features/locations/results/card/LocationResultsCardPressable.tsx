@@ -9,11 +9,8 @@ import type { LocationResult } from '@/domain/locations/LocationResult';
 import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 
-import {
-  LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_SM,
-  LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_XS,
-} from '../locationResultsMeasurements';
 import { getCityLine } from './getCityLine';
+import { LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL } from './LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL';
 import { LocationResultCardContentV2 } from './LocationResultCardContentV2';
 import { messages } from './messages';
 
@@ -26,12 +23,6 @@ interface LocationResultsCardPressableProps {
   isLoading: boolean;
   isDisabled: boolean;
   onPress: () => void;
-}
-
-interface PressableState {
-  pressed: boolean;
-  hovered?: boolean;
-  focused?: boolean;
 }
 
 /** The part of a card that is pressed, with all that it tells. */
@@ -55,10 +46,7 @@ export function LocationResultsCardPressable({
   const cityLine = getCityLine(location);
   const isClosed = !isDelivery && !acceptingOrders;
   const isIdle = !isDisabled && !isLoading;
-  const paddingVertical = match([
-    LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_XS,
-    LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_SM,
-  ]);
+  const paddingVertical = match(LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL);
 
   return (
     <Pressable
@@ -75,11 +63,11 @@ export function LocationResultsCardPressable({
       // A browser would take the focus away from a disabled button: one that is busy only takes no presses.
       disabled={isDisabled}
       onPress={isIdle ? onPress : undefined}
-      style={({ pressed, hovered, focused }: PressableState) => [
+      style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [
         { paddingVertical },
         focusRing,
         transition,
-        isIdle && (pressed || hovered || focused) && styles.touched,
+        isIdle && (pressed || hovered) && styles.touched,
         isDisabled && styles.disabled,
       ]}
     >

@@ -1,12 +1,14 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { capitalizeFirstLetter } from '@/common/text/capitalizeFirstLetter';
 import type { LocationResult } from '@/domain/locations/LocationResult';
 import { CloudinaryImage } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
 import { TagAlert } from '@/plinth/tags';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
+
 import { getCityLine } from '../card/getCityLine';
 import { messages as cardMessages } from '../card/messages';
 import { LocationResultCardCTAs } from './LocationResultCardCTAs';
@@ -38,9 +40,11 @@ export function LocationDetails({ location }: { location: LocationResult }) {
         <CloudinaryImage baseUrl={imageUrl} config={PHOTO} alt={name} contentFit="cover" style={styles.photo} />
       )}
       <View style={styles.facts}>
-        <BodyText size={match([1, 2] as const)} bold role="heading" aria-level={2} style={apart}>
-          {name}
-        </BodyText>
+        {name && (
+          <BodyText size={match([1, 2] as const)} bold role="heading" aria-level={2} style={apart}>
+            {capitalizeFirstLetter(name)}
+          </BodyText>
+        )}
         {!acceptingOrders && (
           <BodyText size={size} style={[styles.closed, apart]}>
             {formatMessage(cardMessages.closed)}

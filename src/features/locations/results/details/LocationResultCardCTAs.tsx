@@ -25,13 +25,13 @@ export function LocationResultCardCTAs({ location }: { location: LocationResult 
   const rideRequest = getRideRequestLink(location);
   return (
     <HStack gap={theme.spacing[2]} style={styles.row}>
-      {location.phone && (
+      {location.phone ? (
         <LocationResultsCardCTALink
           label={formatMessage(messages.call)}
           iconName="IconPhone"
           href={getPhoneLink(location.phone)}
         />
-      )}
+      ) : null}
       <LocationResultsCardCTALink
         label={formatMessage(messages.directions)}
         iconName="IconMap"

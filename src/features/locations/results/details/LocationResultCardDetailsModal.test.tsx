@@ -51,11 +51,11 @@ it.each<[string, Partial<LocationResult>, string, string, boolean]>([
     true,
   ],
   ['an outpost, which has no grade', { isOutpost: true, ...grade }, 'Soho1 Main StTroy, NY 12180', 'Order now', false],
-  ['a delivery', home, 'home2 Elm St, Troy, NY 1218025-35 minutes', 'Order now', false],
+  ['a delivery', home, 'Home2 Elm St, Troy, NY 1218025-35 minutes', 'Order now', false],
   [
     'a delivery for later',
     { ...home, estimatedDeliveryTime: undefined, isClosed: true },
-    'home2 Elm St, Troy, NY 12180',
+    'Home2 Elm St, Troy, NY 12180',
     'Schedule for later',
     false,
   ],

@@ -48,7 +48,7 @@ export function LocationResultCardDetailsModal({
       visible={visible && isFocused}
       maxWidth={MAX_WIDTH}
       withSafeAreaView={false}
-      accessibilityLabel={formatMessage(messages.label, { name: location.name })}
+      accessibilityLabel={formatMessage(messages.label, { name: location.name || location.address })}
       onRequestClose={onRequestClose}
     >
       <SafeAreaView edges={['top', 'bottom']} style={isXS && styles.sheet}>

@@ -55,7 +55,7 @@ export function LocationResultsListsV2Cards({ onViewMapPress, ...props }: Locati
 
   return (
     <View {...selector.props} style={styles.area}>
-      <ScrollView ref={listScrollViewRef} contentContainerStyle={styles.content}>
+      <ScrollView ref={listScrollViewRef} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {onViewMapPress && <LocationResultsListsV2ViewMap onPress={onViewMapPress} />}
         {recent.length > 0 && (
           <LocationResultsListsV2Group heading={formatMessage(messages.recent)}>

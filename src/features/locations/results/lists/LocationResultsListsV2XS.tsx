@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { useLocationSearchFlags } from '@/domain/locations/useLocationSearchFlags';
 import { usePredictions } from '@/domain/locations/usePredictions';
+
 import type { LocationResultsListsProps } from './LocationResultsListsProps';
 import { LocationResultsListsV2Collapsed } from './LocationResultsListsV2Collapsed';
 import { LocationResultsListsV2Expanded } from './LocationResultsListsV2Expanded';
