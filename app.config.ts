@@ -49,6 +49,6 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     ['expo-tracking-transparency', { userTrackingPermission: 'This helps us to show you offers that fit you.' }],
     ['expo-quick-actions', { androidIcons: quickActionIcons }],
   ],
-  experiments: { typedRoutes: true, reactCompiler: true },
+  experiments: { typedRoutes: true, reactCompiler: true, chunking: { mode: 'granular' } },
   extra: readSettings(),
 });

@@ -1,5 +1,6 @@
 import type { Client } from '@urql/core';
 
+import { clearOfflineStorage } from '@/order-api/cache/storage/offlineStorage';
 import type { CustomerDataFragment } from '@/order-api/documents/CustomerData.generated';
 import { checkIfDidAuthError } from '@/order-api/errors/checkIfDidAuthError';
 
@@ -19,7 +20,10 @@ export async function fetchCustomer({ client, isOldSession }: CustomerRequest): 
   const { data, error } = await client
     .query<CustomerQuery>(CustomerDocument, {}, { requestPolicy: 'network-only' })
     .toPromise();
-  const isTrusted = !error || (isOldSession && !checkIfDidAuthError(error));
+  const isRefused = error !== undefined && checkIfDidAuthError(error);
+  // A start without a network would take the phone for theirs again.
+  if (isRefused) await clearOfflineStorage();
+  const isTrusted = !error || (isOldSession && !isRefused);
   if (!data?.currentCustomer || !isTrusted) throw new Error('Failed to get customer data!');
   return data.currentCustomer;
 }

@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react';
+import { act, render, waitFor } from '@testing-library/react';
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
 import { useCart } from '@/domain/cart/useCart';
@@ -64,8 +64,8 @@ const healthy: Outside = {
   identify: async () => {},
 };
 
-/** Starts the app, and gives what it shows in the end. */
-async function start({ identify, ...answers }: Outside): Promise<string | null> {
+/** Starts the app, and checks what it shows in the end. */
+async function start({ identify, ...answers }: Outside, shown: string): Promise<void> {
   fakeOrderApi({ ...answers });
   jest.spyOn(flagService, 'identify').mockImplementation(identify);
   const { container, unmount } = render(
@@ -75,10 +75,11 @@ async function start({ identify, ...answers }: Outside): Promise<string | null> 
       </CartProviders>
     </OrderLaunchDarklyProvider>,
   );
+  await waitFor(() => expect(container.textContent).toBe(shown));
+  // Time for what may still change it, and for the cache to store what it has learned.
   await act(() => new Promise((resolve) => setTimeout(resolve, 30)));
-  const shown = container.textContent;
+  expect(container.textContent).toBe(shown);
   unmount();
-  return shown;
 }
 
 beforeEach(async () => {
@@ -91,12 +92,13 @@ afterEach(() => jest.restoreAllMocks());
 const failure = (...lines: string[]) =>
   ['- Network Error for Session Request - http://localhost:4001/graphql', ...lines].join('\n');
 const noSession = failure('The answer holds no session', '-', '-');
+const noNetwork = failure(`[Network] ${lost.message}`, lost.message, '-');
 
 it.each<[string, Partial<Outside>, onNewPhone: string, afterSignIn?: string]>([
   ['a customer', {}, 'Ann, 3 dishes'],
   ['a guest', { getSession: sessionAnswer(false), Cart: noCart }, 'Guest, 0 dishes'],
   ['a late session', { getSession: late }, 'Loading'],
-  ['a lost session', { getSession: lost }, failure(`[Network] ${lost.message}`, lost.message, '-'), 'Ann, 3 dishes'],
+  ['a lost session', { getSession: lost }, noNetwork, 'Ann, 3 dishes'],
   ['a broken session', { getSession: broken }, failure('[GraphQL] Broken', '-', 'Broken')],
   ['a session without a token', { getSession: sessionAnswer(false, null) }, noSession],
   ['a session of nobody knows whom', { getSession: sessionAnswer(null) }, noSession],
@@ -109,15 +111,18 @@ it.each<[string, Partial<Outside>, onNewPhone: string, afterSignIn?: string]>([
   ['a lost cart', { Cart: lost }, 'Ann, 0 dishes', 'Ann, 3 dishes'],
   ['an expired cart', { Cart: noCart }, 'Ann, 0 dishes'],
 ])('starts with %s, also after a sign-in', async (_, answers, onNewPhone, afterSignIn = onNewPhone) => {
-  expect(await start({ ...healthy, ...answers })).toBe(onNewPhone);
-  expect(await start(healthy)).toBe('Ann, 3 dishes');
-  expect(await start({ ...healthy, ...answers })).toBe(afterSignIn);
+  await start({ ...healthy, ...answers }, onNewPhone);
+  await start(healthy, 'Ann, 3 dishes');
+  await start({ ...healthy, ...answers }, afterSignIn);
 });
 
-it('goes on without a network as whoever was there last', async () => {
+it('goes on without a network as whoever was there last, unless they were refused', async () => {
   const offline = { ...healthy, getSession: lost, customer: lost, Cart: lost };
-  await start(healthy);
-  expect(await start(offline)).toBe('Ann, 3 dishes');
-  await start({ ...healthy, getSession: sessionAnswer(false) });
-  expect(await start(offline)).toBe('Guest, 3 dishes');
+  await start(healthy, 'Ann, 3 dishes');
+  await start(offline, 'Ann, 3 dishes');
+  await start({ ...healthy, getSession: sessionAnswer(false) }, 'Guest, 3 dishes');
+  await start(offline, 'Guest, 3 dishes');
+  await start(healthy, 'Ann, 3 dishes');
+  await start({ ...healthy, customer: refused }, 'Guest, 3 dishes');
+  await start(offline, noNetwork);
 });

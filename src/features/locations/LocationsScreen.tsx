@@ -53,4 +53,4 @@ export function LocationsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ page: { height: '100%' } });
+const styles = StyleSheet.create({ page: { flex: 1, height: '100%' } });

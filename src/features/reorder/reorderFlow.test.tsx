@@ -5,33 +5,41 @@ import { createActor } from 'xstate';
 
 import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
 import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
-import { useCart } from '@/domain/cart/useCart';
+import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing/DietaryPreferencesProvider';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
 import { soho } from '@/domain/locations/testing/soho';
 import { useLocationSearchNavigation } from '@/domain/locations/useLocationSearchNavigation';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
+import { useReorderFromOrder } from '@/domain/reorder/starts/useReorderFromOrder';
 import { useReorderIfRequired } from '@/domain/reorder/starts/useReorderIfRequired';
+import { useNavigationActions } from '@/domain/reorder/steps/useNavigationActions';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
+import { ReorderActiveBagWarning } from './active-bag-warning/ReorderActiveBagWarning';
 import { ReorderChangeLocation } from './change-location/ReorderChangeLocation';
 import { ReorderConfirmLocation } from './confirm-location/ReorderConfirmLocation';
 import { ReorderConflictReview } from './conflict-review/ReorderConflictReview';
 
-const gramercy = { ...soho, restaurantId: '102', restaurantSlug: 'gramercy', restaurantName: 'Gramercy' };
-
-function mockLocationSearch() {
+function MockSearch() {
   const { navigateToLocation } = useLocationSearchNavigation();
+  const gramercy = { ...soho, restaurantId: '102', restaurantSlug: 'gramercy', restaurantName: 'Gramercy' };
   return (
-    <button type="button" onClick={() => navigateToLocation({ activeLocation: gramercy })}>
-      Gramercy
-    </button>
+    <>
+      <button type="button" onClick={useNavigationActions().onBack}>
+        Back to the conflicts
+      </button>
+      <button type="button" onClick={() => navigateToLocation({ activeLocation: gramercy })}>
+        Gramercy
+      </button>
+    </>
   );
 }
-jest.mock('@/features/locations/LocationSearch', () => ({ LocationSearch: () => mockLocationSearch() }));
+jest.mock('./change-location/LateLocationSearch', () => ({ LateLocationSearch: () => <MockSearch /> }));
 jest.mock('@/ui/map/NamedMap', () => ({ NamedMap: () => null }));
 
 const steps = {
+  '/reorder-active-bag-warning': 'activeBagWarning',
   '/reorder-confirm-location': 'locationConfirmation',
   '/reorder-change-location': 'locationSearch',
   '/reorder-conflict-review': 'conflictReview',
@@ -48,43 +56,172 @@ function Layout() {
   }, [pathname]);
   return (
     <GlobalAppStateProvider machines={{ ...useGlobalAppState(), reorderMachineRef }}>
-      <output>{useCart().cart?.restaurant.slug}</output>
-      <Stack />
+      <DietaryPreferencesProvider>
+        <Stack />
+      </DietaryPreferencesProvider>
     </GlobalAppStateProvider>
   );
 }
 
 function Menu() {
-  const { restaurantSlug } = useLocalSearchParams<{ restaurantSlug: string }>();
-  useReorderIfRequired(restaurantSlug);
+  const { restaurantSlug, addressId } = useLocalSearchParams<{ restaurantSlug?: string; addressId?: string }>();
+  useReorderIfRequired(restaurantSlug, addressId);
   return null;
+}
+
+function PastOrder() {
+  const restaurant = { id: '102', slug: 'gramercy', name: 'Gramercy', isOutpost: false };
+  const reorder = useReorderFromOrder({ id: '60022', orderType: 'PICKUP', total: 1200, restaurant });
+  return (
+    <button type="button" onClick={reorder}>
+      Reorder
+    </button>
+  );
 }
 
 const Blank = () => null;
 const routes = {
   _layout: Layout,
   '(tabs)/_layout': Stack,
-  '(tabs)/index': Blank,
+  '(tabs)/index': PastOrder,
   '(tabs)/(menu)/_layout': Stack,
   '(tabs)/(menu)/[restaurantSlug]/menu/index': Menu,
+  '(tabs)/(menu)/delivery/[addressId]/menu/index': Menu,
   '(modals)/_layout': Stack,
   '(modals)/bag/index': Blank,
+  '(modals)/reorder-active-bag-warning/index': ReorderActiveBagWarning,
   '(modals)/reorder-change-location/index': ReorderChangeLocation,
   '(modals)/reorder-confirm-location/index': ReorderConfirmLocation,
   '(modals)/reorder-conflict-review/index': ReorderConflictReview,
 };
 
-const press = (name: string) => act(async () => fireEvent.click(await screen.findByRole('button', { name })));
-const expectPath = (path: string) => waitFor(() => expect(window.location.pathname).toBe(path));
+let world: ReturnType<typeof openOutsideWorld>;
 
-it('x', async () => {
+/** What a guest presses, or what happens to them. */
+type Move = string | (() => unknown);
+const back = () => router.back();
+const setRule = (rule: object) => () => world.rules.add({ operation: 'reorderOrder', ...rule });
+const loseNetwork = setRule({ fail: 'network' });
+const findNetwork = setRule({});
+const answerLate = setRule({ delayMs: 150 });
+const waitForAnswer = () => new Promise((resolve) => setTimeout(resolve, 300));
+
+async function go(...moves: Move[]): Promise<void> {
+  for (const move of moves) {
+    const [button] = typeof move === 'string' ? await screen.findAllByRole('button', { name: move }) : [];
+    await act(async () => void (typeof move === 'string' ? button && fireEvent.click(button) : await move()));
+  }
+}
+
+/** With a full bag from Hudson Square. */
+async function open(path: string): Promise<void> {
+  world = openOutsideWorld({ signedInAs: 'regular' });
+  await world.sandbox.addDish('north-pier-101');
+  await world.sandbox.addDish('sunday-chicken-101');
+  await renderRoutes(routes, path);
+}
+
+const expectPath = (path: string) => waitFor(() => expect(window.location.pathname).toBe(path));
+const findBag = () => world.sandbox.ask<{ restaurant: { slug: string } }>('{ cart { restaurant { slug } } }');
+const getReorders = () =>
+  world.questions.flatMap(({ name, variables }) => (name === 'reorderOrder' ? [variables.input] : []));
+
+beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
   setWindowSize(390);
-  const { sandbox, questions } = openOutsideWorld();
-  await sandbox.addDish('north-pier-101');
-  await renderRoutes(routes, '/fort-greene/menu');
+  reorderMachineRef.send({ type: 'CANCEL_REORDER' });
+});
+afterEach(() => jest.restoreAllMocks());
+
+const review = 'Continue to bag';
+const search = 'More locations';
+const bagMenu = '/hudson-square/menu';
+
+// Fort Greene has no salmon, Jamaica Plain is closed, Gramercy takes the whole bag.
+it.each<[string, string, Move[], string]>([
+  ['the question by going back', 'fort-greene', [back], bagMenu],
+  ['the question by closing it', 'fort-greene', ['Close'], bagMenu],
+  ['the question before the answer', 'fort-greene', [answerLate, review, 'Close', waitForAnswer], bagMenu],
+  [
+    'the question for the search, before the answer',
+    'fort-greene',
+    [answerLate, review, search, waitForAnswer],
+    '/reorder-change-location',
+  ],
+  ['the question without network', 'fort-greene', [loseNetwork, review, 'Return home'], '/'],
+  ['the conflicts by going back', 'fort-greene', [review, back], bagMenu],
+  ['the conflicts by the arrow', 'fort-greene', [review, 'Back'], '/reorder-confirm-location'],
+  ['the conflicts by closing them', 'fort-greene', [review, 'Close'], bagMenu],
+  ['the conflicts without network', 'fort-greene', [review, loseNetwork, review, 'Close'], bagMenu],
+  ['the search by going back', 'fort-greene', [search, back], bagMenu],
+  ['the search without network', 'fort-greene', [search, loseNetwork, 'Gramercy', 'Return home'], '/'],
+  ['a closed restaurant by going back', 'jamaica-plain', [review, back], bagMenu],
+  ['a closed restaurant by closing it', 'jamaica-plain', [review, 'Close'], bagMenu],
+])('a guest who leaves %s has the bag as it was', async (_, restaurantSlug, moves, path) => {
+  await open(`/${restaurantSlug}/menu`);
+  await go(...moves);
+  await expectPath(path);
+  expect(await findBag()).toEqual({ restaurant: { slug: 'hudson-square' } });
+});
+
+it.each<[string, Move[]]>([
+  ['the question', [answerLate, review, 'Close']],
+  ['the search', [search, answerLate, 'Gramercy', back]],
+])('a bag that moves after its guest has left %s is offered to come back', async (_, moves) => {
+  await open('/gramercy/menu');
+  await go(...moves);
+  await expectPath(bagMenu);
+  await go(waitForAnswer);
   await expectPath('/reorder-confirm-location');
-  await press('Continue to bag');
-  await expectPath('/reorder-conflict-review');
-  console.log(document.body.textContent, questions.map((q) => q.name));
+  expect(reorderMachineRef.getSnapshot().context).toMatchObject({ restaurantSlug: 'hudson-square' });
+});
+
+it('takes the bag along without what the new kitchen lacks', async () => {
+  await open('/fort-greene/menu');
+  await go(review);
+  expect(await screen.findByText('Seared salmon unavailable')).toBeTruthy();
+  await go(review);
+  await expectPath('/bag');
+  await go(back);
+  const input = { id: '500001', destinationRestaurantId: '104' };
+  expect(getReorders()).toEqual([
+    { ...input, ignoreConflicts: false },
+    { ...input, ignoreConflicts: true },
+  ]);
+  expect(await findBag()).toEqual({ restaurant: { slug: 'fort-greene' } });
+});
+
+it('never shows the answer of one restaurant for another', async () => {
+  await open('/jamaica-plain/menu');
+  await go(review);
+  expect(await screen.findByText('Jamaica Plain takes no orders right now.')).toBeTruthy();
+  await go('Change location', loseNetwork, 'Gramercy');
+  expect(await screen.findByText(/^We're sorry/)).toBeTruthy();
+  expect(screen.queryByText(/Jamaica Plain|not on the menu/)).toBeNull();
+  await go(findNetwork, 'Back', 'Gramercy');
+  await expectPath('/bag');
+  expect(getReorders()).toMatchObject(
+    ['203', '102', '102'].map((destinationRestaurantId) => ({ id: '500001', destinationRestaurantId })),
+  );
+});
+
+it('stays a delivery on the way back from the search', async () => {
+  await open('/delivery/2002/menu');
+  await go(review, 'Change location', 'Back to the conflicts');
+  await waitFor(() => expect(getReorders()).toHaveLength(2));
+  const [first, second] = getReorders();
+  expect(first).toMatchObject({ deliveryOrderDetails: { addressId: '2002', tip: 0 } });
+  expect(second).toEqual(first);
+});
+
+it.each<[string, Move[], string]>([
+  ['returns to the bag, above its own menu', ['Return to bag'], '/bag'],
+  ['orders anew', ['New order', review], '/bag'],
+])('a guest with a full bag %s', async (_, moves, path) => {
+  await open('/');
+  await go('Reorder');
+  await expectPath('/reorder-active-bag-warning');
+  await go(...moves);
+  await expectPath(path);
+  await go(back);
 });

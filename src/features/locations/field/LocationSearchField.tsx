@@ -1,5 +1,6 @@
+import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
 import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
 import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
@@ -23,6 +24,12 @@ interface LocationSearchFieldProps extends InputProps {
 export function LocationSearchField({ isDisabled = false, style, ...props }: LocationSearchFieldProps) {
   const { formatMessage } = useIntl();
   const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.SEARCH_FIELD);
+
+  // The choice is made: the keyboard would cover what is found.
+  useEffect(() => {
+    if (isDisabled) Keyboard.dismiss();
+  }, [isDisabled]);
+
   return (
     <TextField
       {...selector.props}

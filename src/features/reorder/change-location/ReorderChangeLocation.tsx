@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 
 import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
 import { useReorderState } from '@/domain/reorder/useReorderState';
@@ -6,10 +6,7 @@ import { LoadingAnimation } from '@/plinth/loading';
 import { useResponsive } from '@/plinth/theme';
 
 import { TransparentModal } from '../frame/TransparentModal';
-
-const LocationSearch = lazy(async () => ({
-  default: (await import('@/features/locations/LocationSearch')).LocationSearch,
-}));
+import { LateLocationSearch } from './LateLocationSearch';
 
 /** The step in which the guest looks for another place. */
 export function ReorderChangeLocation() {
@@ -30,7 +27,7 @@ export function ReorderChangeLocation() {
       onClose={close}
     >
       <Suspense fallback={<LoadingAnimation />}>
-        <LocationSearch isInsideModal withNavHeader onNavClose={close} {...interactedLocation} />
+        <LateLocationSearch isInsideModal withNavHeader onNavClose={close} {...interactedLocation} />
       </Suspense>
     </TransparentModal>
   );
