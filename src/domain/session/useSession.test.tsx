@@ -1,4 +1,5 @@
 import { act, render, waitFor } from '@testing-library/react';
+
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
 import { useCart } from '@/domain/cart/useCart';
@@ -60,7 +61,7 @@ interface Outside {
 const healthy: Outside = {
   getSession: sessionAnswer(true),
   customer: { data: { currentCustomer: ann } },
-  Cart: { ...cartAnswers }.Cart ?? {},
+  Cart: cartAnswers.Cart ?? {},
   identify: async () => {},
 };
 

@@ -5,6 +5,8 @@ import { createActor } from 'xstate';
 
 import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
 import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useCart } from '@/domain/cart/useCart';
+import { useFetchUserCart } from '@/domain/cart/useFetchUserCart';
 import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing/DietaryPreferencesProvider';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
 import { soho } from '@/domain/locations/testing/soho';
@@ -13,6 +15,7 @@ import { reorderMachine } from '@/domain/reorder/reorderMachine';
 import { useReorderFromOrder } from '@/domain/reorder/starts/useReorderFromOrder';
 import { useReorderIfRequired } from '@/domain/reorder/starts/useReorderIfRequired';
 import { useNavigationActions } from '@/domain/reorder/steps/useNavigationActions';
+import { useSession } from '@/domain/session/useSession';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
@@ -49,6 +52,8 @@ const reorderMachineRef = createActor(reorderMachine).start();
 
 function Layout() {
   const pathname = usePathname();
+  useSession();
+  useFetchUserCart();
   // As the shell does: a reorder ends with the screen of its step.
   useEffect(() => {
     const step = Object.entries(steps).find(([path]) => path === pathname)?.[1];
@@ -56,6 +61,7 @@ function Layout() {
   }, [pathname]);
   return (
     <GlobalAppStateProvider machines={{ ...useGlobalAppState(), reorderMachineRef }}>
+      <output>{useCart().cart?.restaurant.slug}</output>
       <DietaryPreferencesProvider>
         <Stack />
       </DietaryPreferencesProvider>
@@ -103,6 +109,7 @@ const back = () => router.back();
 const setRule = (rule: object) => () => world.rules.add({ operation: 'reorderOrder', ...rule });
 const loseNetwork = setRule({ fail: 'network' });
 const findNetwork = setRule({});
+const refuse = setRule({ member: { __typename: 'ReorderConflict', isNothingAvailable: true, conflicts: [] } });
 const answerLate = setRule({ delayMs: 150 });
 const waitForAnswer = () => new Promise((resolve) => setTimeout(resolve, 300));
 
@@ -119,6 +126,7 @@ async function open(path: string): Promise<void> {
   await world.sandbox.addDish('north-pier-101');
   await world.sandbox.addDish('sunday-chicken-101');
   await renderRoutes(routes, path);
+  await screen.findByText('hudson-square');
 }
 
 const expectPath = (path: string) => waitFor(() => expect(window.location.pathname).toBe(path));
@@ -207,7 +215,7 @@ it('never shows the answer of one restaurant for another', async () => {
 
 it('stays a delivery on the way back from the search', async () => {
   await open('/delivery/2002/menu');
-  await go(review, 'Change location', 'Back to the conflicts');
+  await go(refuse, review, 'Change location', 'Back to the conflicts');
   await waitFor(() => expect(getReorders()).toHaveLength(2));
   const [first, second] = getReorders();
   expect(first).toMatchObject({ deliveryOrderDetails: { addressId: '2002', tip: 0 } });
@@ -215,13 +223,14 @@ it('stays a delivery on the way back from the search', async () => {
 });
 
 it.each<[string, Move[], string]>([
-  ['returns to the bag, above its own menu', ['Return to bag'], '/bag'],
-  ['orders anew', ['New order', review], '/bag'],
-])('a guest with a full bag %s', async (_, moves, path) => {
+  ['returns to it, above its own menu', ['Return to bag'], bagMenu],
+  ['orders anew', ['New order', review], '/gramercy/menu'],
+])('a guest who has a full bag and repeats an order %s', async (_, moves, menu) => {
   await open('/');
   await go('Reorder');
   await expectPath('/reorder-active-bag-warning');
   await go(...moves);
-  await expectPath(path);
+  await expectPath('/bag');
   await go(back);
+  await expectPath(menu);
 });

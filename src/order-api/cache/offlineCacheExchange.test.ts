@@ -96,6 +96,17 @@ it('says that a read failed as long as it leaves a gap, and asks again once it i
   expect(shown.at(-1)).toEqual([{ currentCustomer: { firstName: 'Ann' }, getPreferences: { id: '5' } }]);
 });
 
+it('asks again for all that is on screen once it is online, and for nothing that has been left', async () => {
+  const api = fakeOrderApi({ Ann: { data: ann }, Left: { data: ann } });
+  const client = start();
+  await client.query('query Left { currentCustomer { firstName } }', {}).toPromise();
+  open(client, annQuery);
+  await settle();
+  reconnect();
+  await settle();
+  expect(api.names()).toEqual(['Left', 'Ann', 'Ann']);
+});
+
 it('fails a mutation at once without a network, and never sends it again', async () => {
   const api = fakeOrderApi({ Pay: lost });
   const pay = 'mutation Pay { submitOrderUsingPaymentMethod { __typename } }';

@@ -1,20 +1,26 @@
-import { composeExchanges, type Exchange, makeOperation, mapExchange, type OperationResult } from '@urql/core';
+import {
+  composeExchanges,
+  type Exchange,
+  makeOperation,
+  mapExchange,
+  type Operation,
+  type OperationResult,
+} from '@urql/core';
 
-import { checkIfOutOfReach } from '../errors/checkIfOutOfReach';
 import { keepKnownFields } from './keepKnownFields';
 import { onReconnect } from './onReconnect';
 
 /**
- * Around the cache: a query that fails shows what is known, with its error, and is asked again when the device is
- * back online. A mutation is never repeated.
+ * Around the cache: a query that fails shows what is known, with its error. What is on screen is asked again when the
+ * device is back online, since anything may have changed meanwhile. A mutation is never repeated.
  */
 export function rememberFailedReads(cache: Exchange): Exchange {
   return (input) => {
     const failures = new Map<number, OperationResult>();
+    const onScreen = new Map<number, Operation>();
 
     onReconnect(() => {
-      for (const { operation, error } of failures.values()) {
-        if (!checkIfOutOfReach(error)) continue;
+      for (const operation of onScreen.values()) {
         const context = { ...operation.context, requestPolicy: 'network-only' as const };
         input.client.reexecuteOperation(makeOperation(operation.kind, operation, context));
       }
@@ -35,6 +41,11 @@ export function rememberFailedReads(cache: Exchange): Exchange {
 
     // Whenever something of an answer changes, the cache gives the whole again, gaps included, but not its error.
     const toScreen = mapExchange({
+      onOperation(operation) {
+        if (operation.kind === 'teardown') onScreen.delete(operation.key);
+        if (operation.kind !== 'query' || operation.context.requestPolicy === 'cache-only') return;
+        onScreen.set(operation.key, operation);
+      },
       onResult(result) {
         const hasGaps = result.operation.context.meta?.cacheOutcome === 'partial' && !result.stale;
         const failure = hasGaps ? failures.get(result.operation.key) : undefined;

@@ -14,6 +14,9 @@ import { checkIfDidAuthError } from './checkIfDidAuthError';
 
 const log = logger.extend('API_CLIENT');
 
+/** Requests wait for a log-out, but not for ever when its own gets no answer. */
+const LONGEST_LOG_OUT_MS = 10_000;
+
 /** The log-out itself must neither wait for the log-out nor begin another one. */
 function checkIfLogOut(operation: Operation): boolean {
   return getOperationName(operation.query) === 'LogoutCustomer';
@@ -28,9 +31,14 @@ export function errorTrackingExchange({ errorHandlerReference, logOutHandlerRefe
   let lastLogOutEnd = 0;
 
   async function runLogOut(): Promise<void> {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const patience = new Promise((resolve) => {
+      timer = setTimeout(resolve, LONGEST_LOG_OUT_MS);
+    });
     try {
-      await logOutHandlerReference.current?.();
+      await Promise.race([logOutHandlerReference.current?.(), patience]);
     } finally {
+      clearTimeout(timer);
       logOut = undefined;
       lastLogOutEnd = performance.now();
     }

@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { reloadAppAsync } from 'expo';
 import { useClient } from 'urql';
 
@@ -97,6 +97,20 @@ it('signs nobody out while the API is out of reach', async () => {
   api.answers.LogoutCustomer = loggedOut;
   ask('One');
   await waitFor(() => expect(events).toContain('guest new'));
+});
+
+it('holds no request back for ever when the log-out gets no answer', async () => {
+  jest.useFakeTimers();
+  const api = fakeOrderApi({ One: refusal, LogoutCustomer: () => new Promise(() => {}), Next: answer });
+  const ask = start('7');
+  ask('One');
+  await act(() => jest.advanceTimersByTimeAsync(1));
+  ask('Next');
+  await act(() => jest.advanceTimersByTimeAsync(9_990));
+  expect(api.names()).toEqual(['One', 'LogoutCustomer']);
+  await act(() => jest.advanceTimersByTimeAsync(20));
+  expect(api.names()).toEqual(['One', 'LogoutCustomer', 'Next']);
+  jest.useRealTimers();
 });
 
 it('restarts once for a guest who is refused again and again', async () => {

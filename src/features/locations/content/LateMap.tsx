@@ -1,4 +1,7 @@
-import { lazy, Suspense } from 'react';
+import { useSelector } from '@xstate/react';
+import { lazy, Suspense, useEffect, useState } from 'react';
+
+import type { LocationSearchSnapshot } from '@/domain/locations/machine/locationSearchMachine';
 
 import type { LocationSearchViewProps } from '../LocationSearchViewProps';
 
@@ -6,11 +9,28 @@ const LocationSearchMap = lazy(async () => ({
   default: (await import('../map/LocationSearchMap')).LocationSearchMap,
 }));
 
-/** The map, whose library is loaded when one is first drawn. */
-export function LateMap(props: Pick<LocationSearchViewProps, 'locationSearchActorRef'>) {
-  return (
-    <Suspense>
-      <LocationSearchMap {...props} />
-    </Suspense>
-  );
+/** Whoever knows what to type has begun by then. */
+const CALM_MS = 400;
+
+const checkIfTyping = (state: LocationSearchSnapshot) =>
+  state.matches({ search: { searchForPredictions: 'debouncing' } }) ||
+  state.matches({ search: { searchForPredictions: 'searching' } });
+
+interface LateMapProps extends Pick<LocationSearchViewProps, 'locationSearchActorRef'> {
+  /** Whether there is anything of the map to be seen yet. */
+  isWanted: boolean;
+}
+
+/** The map. Starting it holds up everything else for a moment: right after opening, it lets the customer type first. */
+export function LateMap({ isWanted, ...props }: LateMapProps) {
+  const isTyping = useSelector(props.locationSearchActorRef, checkIfTyping);
+  const [isCalm, setIsCalm] = useState(false);
+
+  useEffect(() => {
+    if (isTyping) return;
+    const timer = setTimeout(() => setIsCalm(true), CALM_MS);
+    return () => clearTimeout(timer);
+  }, [isTyping]);
+
+  return <Suspense>{isWanted && isCalm && <LocationSearchMap {...props} />}</Suspense>;
 }

@@ -32,7 +32,7 @@ export function LocationSearchContentSM({
         />
       </View>
       <View style={styles.map}>
-        <LateMap locationSearchActorRef={locationSearchActorRef} />
+        <LateMap locationSearchActorRef={locationSearchActorRef} isWanted />
       </View>
     </View>
   );

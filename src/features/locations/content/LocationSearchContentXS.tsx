@@ -30,7 +30,7 @@ export function LocationSearchContentXS({
       <View style={styles.area}>
         <View aria-hidden style={styles.shadow} />
         <View {...coveredProps} style={StyleSheet.absoluteFill}>
-          {map.isWanted && <LateMap locationSearchActorRef={locationSearchActorRef} />}
+          <LateMap locationSearchActorRef={locationSearchActorRef} isWanted={map.isWanted} />
         </View>
         <MapCoverContext value={map.countCover}>
           <LocationSearchLists

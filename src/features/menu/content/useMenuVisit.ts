@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useReorderIfRequired } from '@/domain/reorder/starts/useReorderIfRequired';
 import { channelMessages } from '@/domain/store/channelMessages';
 import { useSetLastInteractedMenuStore } from '@/domain/store/useSetLastInteractedMenuStore';
 import { telemetryLocationFromInput } from '@/domain/telemetry/telemetryLocationFromInput';
@@ -22,6 +23,7 @@ export function useMenuVisit({ restaurantData, deliveryDetailsData, orderChannel
   // Whoever leads to a menu or a dish reads from the cache whether the customer has a delivery on its way.
   useDeliveryOrderInFlight();
   useSetLastInteractedMenuStore({ ...deliveryDetailsData, restaurantId, restaurantName, restaurantSlug });
+  useReorderIfRequired(restaurantSlug, deliveryDetailsData?.addressId);
   useTrackEventOnFocus({ name: 'menu.view', payload: { restaurant: telemetryLocationFromInput(restaurantData) } });
 
   const title = formatMessage(channelMessages.title, { order_channel: orderChannel, location: locationName });
