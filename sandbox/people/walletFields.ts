@@ -5,6 +5,9 @@ import { signedInCustomer } from './signedInCustomer.ts';
 
 const profileView = ({ id, defaultCardId }: Customer) => ({ id, defaultCardId });
 
+const findCardView = (customer: Customer, cardId: string) =>
+  cardViews(customer).find(({ id }) => id === cardId) ?? null;
+
 export const walletFields: RootFields = {
   paymentMethodCards: (_, context) => cardViews(signedInCustomer(context)),
   paymentProfile: (_, context) => profileView(signedInCustomer(context)),
@@ -14,5 +17,22 @@ export const walletFields: RootFields = {
     // The app sends whatever paid for the last order, which need not be a saved card.
     if (customer.cards.some(({ id }) => id === paymentMethodId)) customer.defaultCardId = paymentMethodId;
     return profileView(customer);
+  },
+
+  updatePaymentMethod: ({ input }, context) => {
+    const customer = signedInCustomer(context);
+    const card = customer.cards.find(({ id }) => id === input.id);
+    if (!card) return null;
+    if (input.nickname !== undefined) card.nickname = input.nickname;
+    if (input.isDefault) customer.defaultCardId = card.id;
+    return findCardView(customer, card.id);
+  },
+
+  deletePaymentMethodCard: ({ input }, context) => {
+    const customer = signedInCustomer(context);
+    const removed = findCardView(customer, input.id);
+    customer.cards = customer.cards.filter(({ id }) => id !== input.id);
+    if (removed?.isDefault) customer.defaultCardId = customer.cards.map(({ id }) => id).sort()[0] ?? null;
+    return removed;
   },
 };
