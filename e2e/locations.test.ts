@@ -27,6 +27,11 @@ async function openAsCustomer(page: Page, address: string): Promise<void> {
   await page.goto(address);
 }
 
+async function expectMenu(page: Page, address: string | RegExp): Promise<void> {
+  await expect(page).toHaveURL(address);
+  await expect(page.getByRole('main')).toContainText('Protein');
+}
+
 test('a guest types a city, and only the last text is searched', async ({ page }) => {
   const searches = listen(page, 'LocationsSearchByRestaurantName');
   await page.goto('/locations?orderChannel=pickup');
@@ -34,14 +39,11 @@ test('a guest types a city, and only the last text is searched', async ({ page }
   await page.waitForTimeout(500);
   expect(searches).toEqual([]);
   await getField(page).pressSequentially('ston', { delay: 30 });
-  await page
-    .getByRole('button', { name: /Boston, MA/ })
-    .first()
-    .click();
+  await page.getByRole('button', { name: /Boston, MA, USA/ }).click();
   expect(searches).toEqual([{ query: 'Boston' }]);
 
   await getCard(page, 'Back Bay').click();
-  await expect(page).toHaveURL('/back-bay/menu');
+  await expectMenu(page, '/back-bay/menu');
 });
 
 test('results of a text that was cleared never appear', async ({ page }) => {
@@ -70,11 +72,12 @@ test('a restaurant that warns opens once the guest has confirmed', async ({ page
 
   await getCard(page, 'Logan Square').click();
   await warning.getByRole('button', { name: 'Yes, I am' }).click();
-  await expect(page).toHaveURL('/logan-square/menu');
+  await expectMenu(page, '/logan-square/menu');
 });
 
 test('a customer has a new address delivered to, also when it can’t be saved at once', async ({ page }) => {
-  await openAsCustomer(page, '/locations?orderChannel=delivery');
+  await openAsCustomer(page, '/locations?orderChannel=pickup');
+  await page.getByRole('radio', { name: /^Delivery/ }).click();
   await expect(getCard(page, 'Delivery')).toBeVisible();
   const sent = listen(page, 'addDeliveryAddress');
   await getField(page).fill('112 Tinker');
@@ -93,5 +96,25 @@ test('a customer has a new address delivered to, also when it can’t be saved a
   expect(sent).toMatchObject([{ input: { deliveryPreference: 'LEAVE_AT_DOOR' } }]);
 
   await save.click();
-  await expect(page).toHaveURL(/\/delivery\/\d+\/menu/);
+  await expectMenu(page, /\/delivery\/\d+\/menu/);
+});
+
+test.describe('on a phone', () => {
+  test.skip(({ viewport }) => (viewport?.width ?? 0) > 700, 'Wider screens show the list beside the map.');
+
+  test('what was found is a list or on the map', async ({ page }) => {
+    await page.goto('/locations?orderChannel=pickup');
+    await getField(page).fill('Boston');
+    await page.getByRole('button', { name: /Boston, MA, USA/ }).click();
+    await expect(getCard(page, '')).toHaveCount(3);
+
+    await page.getByRole('button', { name: 'View map' }).click();
+    await expect(getCard(page, '')).toHaveCount(1);
+    const ofMap = page.getByRole('button', { name: 'Search area' });
+    await expect(ofMap).toBeVisible();
+
+    await page.getByRole('button', { name: 'Show all locations' }).click();
+    await expect(getCard(page, '')).toHaveCount(3);
+    await expect(ofMap).toHaveCount(0);
+  });
 });

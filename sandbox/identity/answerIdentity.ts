@@ -36,7 +36,7 @@ export async function answerIdentity(
 ): Promise<void> {
   if (await rules.take(url.pathname)) throw new BadRequest(400, 'Refused, on request.');
   const visit = { request, response, url, provider: world.identityProvider };
-  const file = /^\/identity\/pages\/(\w+\.(?:css|js))$/.exec(url.pathname)?.[1];
+  const file = /^\/identity\/(?:pages|fonts)\/([\w/-]+\.(?:css|js|ttf))$/.exec(url.pathname)?.[1];
   const answer = file ? () => sendPage(visit, file) : answers[url.pathname];
   if (!answer) throw new BadRequest(404, 'The identity provider has no such page.');
   await answer(visit);

@@ -5,7 +5,8 @@ import type { Visit } from './Visit.ts';
 
 async function readFields({ request }: Visit): Promise<{ email: string; code: string }> {
   const { email = '', code = '' } = (await readJson(request)) as Record<string, unknown>;
-  return { email: String(email).trim().toLowerCase(), code: String(code) };
+  // Whoever copies a code often takes a blank along.
+  return { email: String(email).trim().toLowerCase(), code: String(code).replaceAll(/\s/g, '') };
 }
 
 /** What the provider's own pages ask for. */

@@ -8,14 +8,20 @@ const types: Readonly<Record<string, string>> = {
   '.css': 'text/css',
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript',
+  '.ttf': 'font/ttf',
 };
 
-/** Sends a file of the provider's pages. Only the app may frame them: they hand tokens to whoever does. */
+/**
+ * Sends a file of the provider's pages, or a typeface of the app, in which they are set. Only the app may frame them:
+ * they hand tokens to whoever does.
+ */
 export async function sendPage({ request, response, url }: Visit, file: string): Promise<void> {
   const { referer = '' } = request.headers;
-  const content = await readFile(`sandbox/identity/pages/${file}`);
+  const type = extname(file);
+  const folder = type === '.ttf' ? 'node_modules/@expo-google-fonts' : 'sandbox/identity/pages';
+  const content = await readFile(`${folder}/${file}`);
   response.writeHead(200, {
-    'content-type': types[extname(file)],
+    'content-type': types[type],
     'cache-control': 'no-store',
     'content-security-policy': `frame-ancestors ${isAppAddress(referer, url) ? new URL(referer).origin : "'none'"}`,
   });

@@ -3,6 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 
 import { useTrackSignInSuccess } from '@/domain/session/useTrackSignInSuccess';
 import { useResponsive } from '@/plinth/theme';
+import { ScreenTitleContext } from '@/ui/headers/ScreenTitleContext';
 import {
   CONTENT_WITH_BG_COLOR_STYLES,
   CONTENT_WITHOUT_BG_STYLES,
@@ -22,7 +23,7 @@ import { useTrackRoutes } from './navigation/useTrackRoutes';
 export function RouterStack() {
   const { match } = useResponsive();
 
-  useDocumentTitle();
+  const setScreenTitle = useDocumentTitle();
   useTrackRoutes();
   useQuickActions();
   useCloseNoticeBannersOnModalExit();
@@ -31,7 +32,7 @@ export function RouterStack() {
   usePostLoginRedirect();
 
   return (
-    <>
+    <ScreenTitleContext value={setScreenTitle}>
       <Stack screenOptions={{ ...DEFAULT_SCREEN_OPTIONS, title: 'Ostrel' }}>
         <Stack.Screen name="(tabs)" />
         <Stack.Screen name="(auth)" options={{ presentation: 'modal' }} />
@@ -46,6 +47,6 @@ export function RouterStack() {
       </Stack>
       <StatusBar style="dark" />
       <NoticeBannersOverlay />
-    </>
+    </ScreenTitleContext>
   );
 }

@@ -73,17 +73,28 @@ async function openApp({ isLoggedIn = false, account, stored }: Start) {
     ),
   });
   await waitFor(() => expect(app.current?.isIdle).toBe(true));
-  return { ...api, app, unmount, getAccount: () => kept };
+  const setAccount = (allergens: string[]) => {
+    kept = allergens;
+  };
+  return { ...api, app, unmount, getAccount: () => kept, setAccount };
 }
 
 type App = Awaited<ReturnType<typeof openApp>>['app'];
 
-async function choose(app: App, name: string) {
+async function startEditing(app: App) {
   await act(async () => app.current.start());
   await waitFor(() => expect(app.current.isActive).toBe(true));
+}
+
+async function confirm(app: App, name: string) {
   await act(async () => app.current.toggleRestriction(name));
   await act(async () => app.current.confirmChanges());
   await waitFor(() => expect(app.current.isIdle).toBe(true));
+}
+
+async function choose(app: App, name: string) {
+  await startEditing(app);
+  await confirm(app, name);
 }
 
 const readStored = () => getDietaryPreferencesList(JSON.parse(getStoredText(key) ?? '{}'));
@@ -168,6 +179,40 @@ it.each([
     [failed],
   ]);
   expect(readStored()).toEqual(['EGGS']);
+});
+
+it('takes nothing off the account that the customer did not see there', async () => {
+  const { app, answers, getAccount, setAccount } = await openApp({ isLoggedIn: true, account: ['EGGS'] });
+  const { GetDietaryPreferencesWithAllergens: read = {} } = answers;
+  answers.GetDietaryPreferencesWithAllergens = new Error('Lost');
+  setAccount(['EGGS', 'MILK']);
+  await choose(app, 'PEANUTS');
+  expect([app.current.notices, getAccount()]).toEqual([[failed], ['EGGS', 'MILK']]);
+
+  await startEditing(app);
+  answers.GetDietaryPreferencesWithAllergens = read;
+  await act(async () => app.current.toggleRestriction('EGGS'));
+  await confirm(app, 'PEANUTS');
+  expect([app.current.avoided, getAccount()]).toEqual([
+    ['MILK', 'PEANUTS'],
+    ['MILK', 'PEANUTS'],
+  ]);
+});
+
+it('asks an account that could not be read again when the customer comes back', async () => {
+  const { app, answers, names } = await openApp({ account: ['EGGS'] });
+  const { GetDietaryPreferencesWithAllergens: read = {} } = answers;
+  answers.GetDietaryPreferencesWithAllergens = new Error('Lost');
+  await act(async () => app.current.logIn({}));
+  await waitFor(() => expect(names()).toContain('GetDietaryPreferencesWithAllergens'));
+  await waitFor(() => expect(app.current.isIdle).toBe(true));
+
+  answers.GetDietaryPreferencesWithAllergens = read;
+  for (const state of ['hidden', 'visible'] as const) {
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    await act(async () => document.dispatchEvent(new Event('visibilitychange')));
+  }
+  await waitFor(() => expect(app.current.avoided).toEqual(['EGGS']));
 });
 
 it('gives nobody the selection of a customer who left while it was on its way', async () => {

@@ -1,40 +1,17 @@
 import { useClient } from 'urql';
 import { fromPromise } from 'xstate';
 
-import type { CustomerPreference } from '@/order-api/schemaTypes.generated';
-
-import {
-  GetDietaryPreferencesDocument,
-  GetDietaryPreferencesWithAllergensDocument,
-} from './DietaryPreferences.generated';
+import { fetchDietaryPreferences } from './fetchDietaryPreferences';
 import type { FetchInput } from './machine/dietaryPreferencesSetup';
-import {
-  checkIfHasSelectedPreferences,
-  mergeRemoteAllergens,
-  mergeRemoteDietaryRestrictions,
-  type PreferenceMap,
-} from './machine/preferenceMaps';
-import { reportUnknownPreferences } from './reportUnknownPreferences';
+import { checkIfHasSelectedPreferences, type PreferenceMap } from './machine/preferenceMaps';
 import { saveDietaryPreferences } from './saveDietaryPreferences';
 
 /** The task that brings this device and the customer's account to the same selection. */
 export function useFetchDietaryPreferencesActor() {
   const client = useClient();
   return fromPromise<PreferenceMap, FetchInput>(async ({ input: { preferences, isAllergensEnabled }, signal }) => {
-    const { data } = await client
-      .query<{ getPreferences?: Partial<CustomerPreference> | null }>(
-        isAllergensEnabled ? GetDietaryPreferencesWithAllergensDocument : GetDietaryPreferencesDocument,
-        {},
-        { requestPolicy: 'network-only' },
-      )
-      .toPromise();
-    if (!data?.getPreferences) throw new Error('Failed to fetch customer dietary preferences');
-
-    const { allergens = [], dietaryRestrictions = [], hasSyncedRestrictions } = data.getPreferences;
-    if (hasSyncedRestrictions) {
-      reportUnknownPreferences([...allergens, ...dietaryRestrictions]);
-      return isAllergensEnabled ? mergeRemoteAllergens(allergens) : mergeRemoteDietaryRestrictions(dietaryRestrictions);
-    }
+    const listed = await fetchDietaryPreferences(client, isAllergensEnabled);
+    if (listed) return listed;
 
     // An empty selection may be one that this device can't read, or that of a new phone: it must replace no other.
     if (!checkIfHasSelectedPreferences(preferences)) throw new Error('There are no dietary preferences to sync');

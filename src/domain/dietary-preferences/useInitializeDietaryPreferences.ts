@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 
+import { useAppState } from '@/device/useAppState';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
 
 import { useDietaryPreferencesActor } from './useDietaryPreferencesActor';
 
-/** Restores the customer's selection when the app starts, and fetches the account's as soon as somebody signs in. */
+/** Restores the customer's selection when the app starts, and fetches the account's when they sign in or come back. */
 export function useInitializeDietaryPreferences(): void {
   const actor = useDietaryPreferencesActor();
   const isAllergensEnabled = useFeatureFlag('DEZO-5135-allergen-compliance-enabled');
@@ -20,4 +21,7 @@ export function useInitializeDietaryPreferences(): void {
   useEffect(() => {
     if (isLoggedIn) actor.send({ type: 'FETCH_CUSTOMER_PREFERENCES' });
   }, [actor, isLoggedIn]);
+
+  // An answer that was lost must not leave the dishes without their warnings until the next start.
+  useAppState({ onVisible: () => actor.send({ type: 'FETCH_CUSTOMER_PREFERENCES' }) });
 }

@@ -196,6 +196,18 @@ it.each([
 });
 
 it.each([
+  ['got lost', new Error('Network request failed')],
+  ['got lost the first time', { data: refuse('There is an account already') }],
+])('finds the new account when the answer %s', async (_, answer) => {
+  const answers = [unknown, signedIn];
+  const { app } = await start({ SignInCustomer: () => answers.shift() ?? {}, CreateAccount: answer });
+  await waitFor(() => expect(app.current.state.isFillAccountDataStep).toBe(true));
+  await act(async () => app.current.submitAccountData(account));
+  await waitFor(() => expect(app.current.state.shouldRedirect).toBe(true));
+  expect(app.current.notices).toEqual([]);
+});
+
+it.each([
   ['renewed', async () => ({ apiAccessToken: 'new' }), 'new'],
   ['old', () => Promise.reject(new Error('Lost')), tokenOf('Ann', 4)],
 ])('makes an account by the %s token when the form took long', async (_, refresh, expected) => {

@@ -1,3 +1,4 @@
+import type { Client } from '@urql/core';
 import { format } from 'date-fns/format';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
@@ -8,12 +9,21 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { CreateAccountDocument, type CreateAccountMutation } from './CreateAccount.generated';
 import { identifyBy } from './identifyBy';
+import { signInCustomer } from './signInCustomer';
 
 export interface NewAccount {
   /** As the identity provider confirmed it. */
   email?: string;
   accessToken?: string;
   input?: CreateAccountInput;
+}
+
+async function checkIfCustomer(client: Client, accessToken: string): Promise<boolean> {
+  try {
+    return (await signInCustomer({ client, accessToken })).hasSignedIn;
+  } catch {
+    return false;
+  }
 }
 
 /** Makes the account of somebody whom the identity provider knows and the order API does not; a notice tells why not. */
@@ -29,8 +39,9 @@ export function useCreateAccount(): (account: NewAccount) => Promise<{ hasCreate
       .mutation<CreateAccountMutation>(CreateAccountDocument, { input }, identifyBy(accessToken))
       .toPromise();
     const answer = data?.createAccount;
-    // Whatever else went wrong, the account is there.
-    if (answer?.__typename === 'CreateAccountSuccess') {
+    const isCreated = answer?.__typename === 'CreateAccountSuccess';
+    // An answer may get lost on its way, and the next attempt is refused then: whoever can sign in has an account.
+    if (isCreated || (await checkIfCustomer(client, accessToken))) {
       const name = `${input.firstName} ${input.lastName}`;
       track('join.success', { name, email, date: format(new Date(), 'M/dd/yyyy K:mmbbb'), referred: false });
       return { hasCreatedAccount: true };

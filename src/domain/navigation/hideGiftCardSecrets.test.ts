@@ -11,6 +11,11 @@ it.each([
     `ostrel-order://add-gift-card?x=1&giftCardId=${card}&y=2`,
     'ostrel-order://add-gift-card?x=1&giftCardId=[giftCardId]&y=2',
   ],
+  [`/join-or-sign-in?redirect=%2Fgift%2Fredeem%2F${card}`, '/join-or-sign-in?redirect=%2Fgift%2Fredeem%2F[giftCardId]'],
+  [
+    `/join-or-sign-in?redirect=%2Fadd-gift-card%3FgiftCardId%3D${card}`,
+    '/join-or-sign-in?redirect=%2Fadd-gift-card%3FgiftCardId%3D[giftCardId]',
+  ],
   ['/gift/confirmation/77', '/gift/confirmation/77'],
   ['/add-gift-card', '/add-gift-card'],
 ])('tells of %s as %s', (address, expected) => {

@@ -1,6 +1,7 @@
+/** An address may carry another one in its query, encoded: that to go on to after the sign-in. */
 const secrets = [
-  /((?:add-gift-card|redeem-gift-card|account\/gift-cards|gift\/redeem)\/)[^/?#]+/gi,
-  /([?&]giftCardId=)[^&#]*/gi,
+  /((?:add-gift-card|redeem-gift-card|gift-cards|gift(?:\/|%2F)redeem)(?:\/|%2F))[^/?#]+/gi,
+  /((?:[?&]|%3F|%26)giftCardId(?:=|%3D))[^&#]*/gi,
 ];
 
 /**

@@ -79,7 +79,9 @@ it('goes back from the conflicts to the location, and copies anew from there', (
 
   const news = { reorderOrder: { ...answer.reorderOrder, isNothingAvailable: false } };
   const again = [...reviewed, { type: 'CONFIRM_LOCATION' }, { type: 'SET_REORDERING' }] as const;
-  expect(run(...again)).toMatchObject({ step: 'locationConfirmation', reordering: true });
+  expect(run(...again)).toMatchObject({ step: 'locationConfirmation', reordering: true, response: undefined });
+  expect(run(...again, { type: 'CHANGE_LOCATION' })).toMatchObject({ step: 'locationSearch', reordering: false });
+  expect(run(...again, { type: 'CONFLICT_REVIEW' })).toMatchObject({ step: 'conflictReview', response: undefined });
   expect(run(...again, { type: 'CONFLICT_REVIEW', response: news })).toMatchObject({
     step: 'conflictReview',
     reordering: false,

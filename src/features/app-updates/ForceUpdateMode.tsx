@@ -2,15 +2,16 @@ import { StyleSheet } from 'react-native';
 
 import { getAppVersion } from '@/common/settings/getAppVersion';
 import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
 import { useTelemetry } from '@/domain/telemetry/useTelemetry';
 import { useTrackEffect } from '@/domain/telemetry/useTrackEffect';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { IllusEmpty_2 } from '@/plinth/illustrations';
 import { FallbackImage } from '@/plinth/images';
-import { LoadingAnimation } from '@/plinth/loading';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 
 import { useForceUpdateModeData } from './useForceUpdateModeData';
 import { useSilencedNoticeBanners } from './useSilencedNoticeBanners';
@@ -58,6 +59,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', backgroundColor: APP_BACKGROUND },
   content: { alignItems: 'center', gap: theme.spacing[4], paddingVertical: theme.spacing[8] },
   picture: { width: 200, height: 200 },
-  text: { textAlign: 'center' },
+  text: { textAlign: 'center', ...webOnlyStyles({ textWrap: 'balance' }) },
   body: { maxWidth: 420, marginBottom: theme.spacing[4] },
 });

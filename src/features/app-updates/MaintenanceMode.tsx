@@ -1,10 +1,11 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
 import { Image } from '@/plinth/images';
-import { LoadingAnimation } from '@/plinth/loading';
 import { DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { Main } from '@/ui/page/Main';
 import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapperSafeAreaView';
 
@@ -17,7 +18,8 @@ export function MaintenanceMode() {
   const { body, illustration, isLoadingContentfulData } = useMaintenanceModeData();
   useSilencedNoticeBanners();
 
-  if (isLoadingContentfulData) return <LoadingAnimation />;
+  if (isLoadingContentfulData)
+    return <LoadingAnimation withNavbarOffset backgroundColor={theme.colors.APP_BACKGROUND} />;
   return (
     <View testID="maintenance-mode" style={styles.page}>
       <PageWrapperSafeAreaView edges={['top']}>
@@ -50,5 +52,5 @@ const styles = StyleSheet.create({
     padding: theme.spacing[4],
   },
   picture: { width: 200, height: 200 },
-  text: { textAlign: 'center' },
+  text: { textAlign: 'center', ...webOnlyStyles({ textWrap: 'balance' }) },
 });

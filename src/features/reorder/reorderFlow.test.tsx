@@ -6,6 +6,7 @@ import { createActor } from 'xstate';
 import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
 import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
 import { useCart } from '@/domain/cart/useCart';
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useFetchUserCart } from '@/domain/cart/useFetchUserCart';
 import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing/DietaryPreferencesProvider';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
@@ -71,6 +72,7 @@ function Layout() {
 
 function Menu() {
   const { restaurantSlug, addressId } = useLocalSearchParams<{ restaurantSlug?: string; addressId?: string }>();
+  useDeliveryOrderInFlight();
   useReorderIfRequired(restaurantSlug, addressId);
   return null;
 }
@@ -95,6 +97,7 @@ const routes = {
   '(tabs)/(menu)/delivery/[addressId]/menu/index': Menu,
   '(modals)/_layout': Stack,
   '(modals)/bag/index': Blank,
+  '(modals)/delivery-order-in-flight/index': Blank,
   '(modals)/reorder-active-bag-warning/index': ReorderActiveBagWarning,
   '(modals)/reorder-change-location/index': ReorderChangeLocation,
   '(modals)/reorder-confirm-location/index': ReorderConfirmLocation,
@@ -220,6 +223,17 @@ it('stays a delivery on the way back from the search', async () => {
   const [first, second] = getReorders();
   expect(first).toMatchObject({ deliveryOrderDetails: { addressId: '2002', tip: 0 } });
   expect(second).toEqual(first);
+});
+
+it('sends no second courier, and keeps the bag where it is', async () => {
+  await open('/');
+  const member = { __typename: 'Order', id: '60024', restaurant: {}, ledger: {} };
+  world.rules.add({ operation: 'InFlightDeliveryOrder', member });
+  await go(() => router.push('/delivery/2002/menu'), review);
+  await expectPath('/delivery-order-in-flight');
+  await go(back);
+  await expectPath(bagMenu);
+  expect(getReorders()).toEqual([]);
 });
 
 it.each<[string, Move[], string]>([

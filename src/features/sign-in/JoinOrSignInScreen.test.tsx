@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { ann } from '@/domain/session/testing/ann';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { useSession } from '@/domain/session/useSession';
+import { useTrackSignInSuccess } from '@/domain/session/useTrackSignInSuccess';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
@@ -15,6 +16,7 @@ import { JoinOrSignInScreen } from './JoinOrSignInScreen';
 
 function Layout() {
   const { sessionReady } = useSession();
+  useTrackSignInSuccess();
   return (
     <>
       {sessionReady && <Stack />}
@@ -75,6 +77,10 @@ it('signs in by the token of the page, and leads to where the guest was going', 
   ]);
   expect(rest.map(({ name }) => name)).toEqual(['customer']);
   expect(screen.queryByText('Sign in or create an account')).toBeNull();
+  expect(readTrackedEvents()).toEqual([
+    ['join-or-sign-in.view', { referrer: '/orders' }],
+    ['sign-in.success', { userId: ann.id }],
+  ]);
 });
 
 it('stays with an error when the customer cannot be had, and begins anew from there', async () => {
@@ -95,6 +101,14 @@ it.each([
   await act(async () => router.push('/join-or-sign-in'));
   fireEvent.click(screen.getByRole('button', { name }));
   await waitFor(() => expect(window.location.pathname).toBe(path));
+});
+
+it('has no way out on a phone while the sign-in is being completed', async () => {
+  setWindowSize(390);
+  await openScreen({ SignIn: () => new Promise(() => {}) });
+  expect(screen.getAllByRole('button')).toHaveLength(2);
+  await say(token);
+  expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Slot } from 'expo-router';
 
 import { useAzureAuth } from '@/domain/identity/useAzureAuth';
@@ -6,6 +6,8 @@ import { ann } from '@/domain/session/testing/ann';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { useSession } from '@/domain/session/useSession';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { getHybridFlowApiAccessToken } from '@/services/identity/getHybridFlowApiAccessToken';
+import { storeHybridFlowTokens } from '@/services/identity/storeHybridFlowTokens';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { JoinOrSignInScreenContentHybridFlow } from './JoinOrSignInScreenContentHybridFlow';
@@ -44,10 +46,12 @@ async function openScreen(state: Partial<AzureAuth['state']>, customer: object) 
 it.each([
   ['that the browser is open', {}, 'Loading'],
   ['a new customer the form', { isFillAccountDataStep: true }, 'First name'],
-])('begins by itself, and shows %s', async (_, state, label) => {
+])('begins by itself, shows %s, and ends when the guest leaves', async (_, state, label) => {
   await openScreen(state, {});
   expect(screen.getByLabelText(label)).toBeTruthy();
   expect(commands).toEqual(['start']);
+  cleanup();
+  expect(commands).toEqual(['start', 'reset']);
 });
 
 it('asks who the customer is once the browser has signed them in', async () => {
@@ -64,4 +68,11 @@ it.each([
   const button = await screen.findByRole('button', { name: 'Try again' });
   await act(async () => fireEvent.click(button));
   expect(commands.at(-1)).toBe('restart');
+});
+
+it('keeps no tokens that lead to no customer', async () => {
+  await storeHybridFlowTokens({ accessToken: 'access' });
+  await openScreen({ shouldRedirect: true }, new Error('Network request failed'));
+  await screen.findByText('Something went wrong');
+  expect(await getHybridFlowApiAccessToken()).toBeUndefined();
 });

@@ -90,7 +90,7 @@ function BareModal({
       onShow={modalServiceHelpers.sendShowEvent}
       onDismiss={modalServiceHelpers.sendDismissEvent}
     >
-      <ModalWrapper>
+      <ModalWrapper onAccessibilityEscape={requestClose}>
         <ModalContainer
           {...{ size, fitHeight, offset, maxWidth, maxHeight, containerStyle }}
           isModalShown={isUp}

@@ -1,4 +1,4 @@
-import { Modal } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 
 import { TRANSITIONS } from '../theme/transitions';
 import { OverlayBackdrop } from './OverlayBackdrop';
@@ -15,8 +15,11 @@ export function Overlay({ show = true, dismiss, children }: OverlayProps) {
       visible={useLinger(show, TRANSITIONS.short)}
       onRequestClose={dismiss}
     >
-      <OverlayBackdrop onPress={dismiss} />
-      {children}
+      {/* A screen reader finds nothing to press here: its gesture for going back is the way out. */}
+      <View onAccessibilityEscape={dismiss} style={StyleSheet.absoluteFill}>
+        <OverlayBackdrop onPress={dismiss} />
+        {children}
+      </View>
     </Modal>
   );
 }

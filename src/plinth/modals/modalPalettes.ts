@@ -16,10 +16,7 @@ type Colors = Readonly<Partial<Record<ModalPalette | 'muted', string>>>;
 
 export const modalGrounds: Colors = grounds;
 
-/** Texts keep their colour on the other grounds: who chooses one of those colours the texts too. */
-export const modalTextColors: Colors = { secondary: COLORS.WHITE, lime: COLORS.WHITE };
-
-/** Running text stays dark on lime, where white would be lost. */
-export const modalBodyColors: Colors = { secondary: COLORS.WHITE };
+/** Texts keep their colour on the other grounds: who chooses a dark one of those colours the texts too. */
+export const modalTextColors: Colors = { secondary: COLORS.WHITE };
 
 export const modalIconColors: Colors = { ...modalTextColors, neutral: COLORS.BLACK };

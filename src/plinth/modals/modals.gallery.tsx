@@ -35,22 +35,22 @@ function Example({ label, children }: Opener) {
 }
 
 function Dialog({ onRequestClose, ...props }: ModalProps) {
-  // On the dark grounds the texts are the caller's affair.
-  const isDark = props.palette === 'forest' || props.palette === 'dark-kale';
-  const textStyle = isDark && styles.light;
+  const { palette } = props;
+  // On these grounds the colours are the caller's affair.
+  const light = palette === 'forest' || palette === 'dark-kale' ? { color: COLORS.CREAM } : undefined;
   return (
     <Modal accessibilityLabel="An ingredient is out" {...props} onRequestClose={onRequestClose}>
-      <Modal.CloseBtn palette={props.palette ?? 'muted'} width={40} height={40} onPress={onRequestClose} />
-      <Modal.Headline palette={props.palette} style={textStyle}>
+      <Modal.CloseBtn palette={palette ?? 'muted'} {...light} width={40} height={40} onPress={onRequestClose} />
+      <Modal.Headline palette={palette} style={light}>
         Sweet potato is out
       </Modal.Headline>
-      {!isDark && <Modal.Subhead palette={props.palette}>Harvest bowl</Modal.Subhead>}
-      <Modal.Row>
-        <BodyText style={[styles.note, textStyle]}>{note}</BodyText>
-      </Modal.Row>
+      {!light && <Modal.Subhead palette={palette}>Harvest bowl</Modal.Subhead>}
+      <Modal.BodyText palette={palette} style={light && [styles.note, light]}>
+        {note}
+      </Modal.BodyText>
       <Modal.Footer>
         <HStack itemsPerRow={2}>
-          <Button palette={isDark ? 'light' : 'secondary'} onPress={onRequestClose}>
+          <Button palette={light || palette === 'secondary' ? 'light' : 'secondary'} onPress={onRequestClose}>
             Leave it out
           </Button>
           <Button onPress={onRequestClose}>Wild rice</Button>
@@ -141,7 +141,6 @@ export default function ModalsGallery() {
 }
 
 const styles = StyleSheet.create({
-  light: { color: COLORS.CREAM },
   note: { paddingBottom: SIZES[6] },
   clear: { backgroundColor: 'transparent' },
   page: { gap: SIZES[4], padding: SIZES[6] },

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, type RenderResult, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 
 import { PickersGroup } from './PickersGroup';
@@ -14,7 +14,7 @@ const times = {
 
 const onSubmit = jest.fn();
 
-function Example() {
+function Example({ groups = times }) {
   const [value, setValue] = useState('t13');
   const submit = (time: string) => {
     setValue(time);
@@ -22,7 +22,7 @@ function Example() {
   };
   return (
     <PickersGroup
-      optionsGroups={times}
+      optionsGroups={groups}
       value={value}
       onSubmit={submit}
       label="Pickup time"
@@ -36,9 +36,11 @@ function Example() {
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const getChosenRows = () => screen.queryAllByRole('button', { pressed: true }).map((row) => row.textContent);
 
+let view: RenderResult;
+
 beforeEach(() => {
   onSubmit.mockClear();
-  render(<Example />);
+  view = render(<Example />);
   press('Time, Today, 1:00PM');
 });
 
@@ -67,4 +69,12 @@ test('an empty group can be looked at but not submitted', () => {
   press('Submit');
   expect(onSubmit).not.toHaveBeenCalled();
   expect(screen.getByRole('dialog')).toBeTruthy();
+});
+
+test('a group still offers what is left of it when the option that was turned to has gone', () => {
+  press('Day, Monday');
+  view.rerender(<Example groups={{ ...times, Monday: [{ value: 'm12', label: '12:15PM' }] }} />);
+  press('Hour, 12:15PM');
+  press('Submit');
+  expect(onSubmit.mock.calls).toEqual([['m12']]);
 });

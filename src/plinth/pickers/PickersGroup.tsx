@@ -36,7 +36,7 @@ export function PickersGroup<Value extends OptionValue>({
   const [committedGroup] = getSelectedValueParentGroup(optionsGroups, value);
   // An empty group holds no value that could tell it, but the wheel stands at it.
   const [turnedGroup, setTurnedGroup] = useState('');
-  const [group = turnedGroup, options] = getSelectedValueParentGroup(optionsGroups, picker.selectedOptionValue);
+  const [group = turnedGroup] = getSelectedValueParentGroup(optionsGroups, picker.selectedOptionValue);
 
   return (
     <PickerContainer
@@ -44,7 +44,10 @@ export function PickersGroup<Value extends OptionValue>({
       labelNativeID={labelID}
       selectedOptionLabel={getSpokenLabel(committedGroup, picker.selectedOptionLabel)}
       canSubmit={picker.canSubmit}
-      onSubmitBtnPress={picker.handleSubmit}
+      onSubmitBtnPress={() => {
+        picker.handleSubmit();
+        setTurnedGroup('');
+      }}
       onDismiss={() => {
         picker.resetSelectedOptionValue();
         setTurnedGroup('');
@@ -68,7 +71,7 @@ export function PickersGroup<Value extends OptionValue>({
           <PickerControl
             key={group}
             value={picker.selectedOptionValue}
-            options={options}
+            options={optionsGroups[group]}
             selectionBorderRadius="right"
             accessibilityLabel={accessibilityLabelRight || accessibilityLabel}
             accessibilityDescribedBy={describedBy}

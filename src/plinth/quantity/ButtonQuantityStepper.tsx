@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '../buttons/Button';
 import type { IconName } from '../icons/allIcons';
@@ -117,7 +117,7 @@ export function ButtonQuantityStepper({
   }
   return (
     <Button {...toggle} testID={toggleTestID} style={[styles.toggle, circle]}>
-      {getTimesLabel(quantity)}
+      <Text maxFontSizeMultiplier={1.2}>{getTimesLabel(quantity)}</Text>
     </Button>
   );
 }

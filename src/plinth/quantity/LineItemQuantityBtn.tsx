@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '../buttons/Button';
 import { LoadingDots } from '../loading/LoadingDots';
@@ -56,7 +56,7 @@ export function LineItemQuantityBtn({
         onPress={() => setIsOpen(true)}
         style={[styles.badge, lineItemBadge]}
       >
-        {children}
+        <Text maxFontSizeMultiplier={1.2}>{children}</Text>
       </Button>
       <StepperPill isShown={isOpen} centerX={lineItemBadge.width / 2} centerY={lineItemBadge.height / 2}>
         <StepperRow

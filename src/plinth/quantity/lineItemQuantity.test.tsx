@@ -106,6 +106,19 @@ describe('the stepper of the bag', () => {
     expect(getCount()).toBe('4');
   });
 
+  it('does not go back to an older count when the answer to that comes late', async () => {
+    const { update } = setUp(2);
+    for (const _count of [3, 4]) {
+      press(plus);
+      await wait(1000);
+    }
+    update(3);
+    expect(getCount()).toBe('4');
+    update(4);
+    update(3);
+    expect(getCount()).toBe('3');
+  });
+
   it('hands nothing over once it is gone', async () => {
     const { log, unmount } = setUp(2);
     press(plus);

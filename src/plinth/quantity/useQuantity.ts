@@ -38,7 +38,7 @@ export function useQuantity(quantity: number, lowest: number) {
     /** Done when the owner has answered. After a refusal the count is back at `quantity`. */
     handOver: async (handOver: HandOverQuantity): Promise<void> => {
       const { count } = state;
-      setState({ ...state, sent: count });
+      setState({ ...state, sent: [...(state.sent ?? []), count] });
       if (!(await isAccepted(handOver, count))) setState((current) => revertQuantity(current, count));
     },
   };

@@ -65,7 +65,8 @@ export function HorizontalScrollRail({
   const contentWidth = useSharedValue(0);
   const railItemsRef = useRailItemsRef();
   const navigation = useRailNavigationState({ railRef, railItemsRef, scrollOffset, railWidth, outerOffset });
-  const fades = useEdgeFades({ scrollOffset, viewWidth: railWidth, contentWidth });
+  const inset = Math.abs(outerOffset);
+  const fades = useEdgeFades({ scrollOffset, viewWidth: railWidth, contentWidth, inset });
   useImperativeHandle(ref, () => railRef.current as ScrollViewInstance);
 
   const fadeProps = { color: scrollGradientBaseColor, style: { marginHorizontal: outerOffset } };
@@ -88,7 +89,7 @@ export function HorizontalScrollRail({
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           style={{ marginHorizontal: outerOffset }}
-          contentContainerStyle={{ paddingHorizontal: Math.abs(outerOffset), columnGap: gap }}
+          contentContainerStyle={{ paddingHorizontal: inset, columnGap: gap }}
           {...props}
           onLayout={(event) => {
             railWidth.set(event.nativeEvent.layout.width);

@@ -8,7 +8,9 @@ export function HorizontalScrollRailCount({ count }: { count?: number }) {
   if (!count) return null;
   return (
     <View style={styles.circle}>
-      <LabelText size={1}>{count}</LabelText>
+      <LabelText size={1} maxFontSizeMultiplier={1.2}>
+        {count}
+      </LabelText>
     </View>
   );
 }

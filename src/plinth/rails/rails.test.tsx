@@ -1,4 +1,5 @@
-import { render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Profiler } from 'react';
 
 import { BodyText } from '../text/BodyText';
 import { findHiddenItems, getOffsetToShow } from './findHiddenItems';
@@ -41,4 +42,18 @@ it('has a header only where there is something to put into it', () => {
   expect(screen.getByRole('heading', { name: 'Rewards' }).textContent).toBe('Rewards3');
   rerender(<HorizontalScrollRail showNavControls={false} />);
   expect(screen.queryByRole('heading')).toBeNull();
+});
+
+it('is not drawn again while it scrolls', async () => {
+  const handleDrawing = jest.fn();
+  render(
+    <Profiler id="rail" onRender={handleDrawing}>
+      <HorizontalScrollRail testID="rail" scrollGradientOverlayEnabled>
+        <BodyText>Free side</BodyText>
+      </HorizontalScrollRail>
+    </Profiler>,
+  );
+  handleDrawing.mockClear();
+  await act(async () => fireEvent.scroll(screen.getByTestId('rail'), { target: { scrollLeft: 120 } }));
+  expect(handleDrawing).not.toHaveBeenCalled();
 });

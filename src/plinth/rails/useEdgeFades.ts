@@ -7,6 +7,8 @@ type RowMeasures = {
   scrollOffset: SharedValue<number>;
   viewWidth: SharedValue<number>;
   contentWidth: SharedValue<number>;
+  /** Empty room at both ends of the content, in px. */
+  inset?: number;
 };
 
 function fadeTo(isShown: boolean): number {
@@ -15,15 +17,16 @@ function fadeTo(isShown: boolean): number {
 }
 
 /** Opacities for both ends of a row: each fade shows while there is more to see on its side. */
-export function useEdgeFades({ scrollOffset, viewWidth, contentWidth }: RowMeasures) {
+export function useEdgeFades({ scrollOffset, viewWidth, contentWidth, inset = 0 }: RowMeasures) {
+  const threshold = inset + SCROLL_EDGE_THRESHOLD;
   // Each of them reads all values itself: an animation follows only those that it names.
   const left = useDerivedValue(() => {
     const hiddenWidth = contentWidth.get() - viewWidth.get();
-    return fadeTo(hiddenWidth > SCROLL_EDGE_THRESHOLD && scrollOffset.get() > SCROLL_EDGE_THRESHOLD);
+    return fadeTo(hiddenWidth > threshold && scrollOffset.get() > threshold);
   });
   const right = useDerivedValue(() => {
     const hiddenWidth = contentWidth.get() - viewWidth.get();
-    return fadeTo(hiddenWidth > SCROLL_EDGE_THRESHOLD && scrollOffset.get() < hiddenWidth - SCROLL_EDGE_THRESHOLD);
+    return fadeTo(hiddenWidth > threshold && scrollOffset.get() < hiddenWidth - threshold);
   });
   return { left, right };
 }

@@ -1,4 +1,4 @@
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 
 import { Button, type ButtonProps } from '../buttons/Button';
 import { SIZES } from '../theme/sizes';
@@ -24,6 +24,7 @@ export function ScrollspyNavItem({
   navScrollViewRef,
   onPress,
   onLayout,
+  children,
   ...props
 }: ScrollspyNavItemProps) {
   const { linkRef, bringIntoView } = useBringIntoView(isActive, navScrollViewRef);
@@ -42,7 +43,9 @@ export function ScrollspyNavItem({
         {...props}
         onPress={() => onPress?.(targetId)}
         style={styles.button}
-      />
+      >
+        <Text maxFontSizeMultiplier={1.3}>{children}</Text>
+      </Button>
     </View>
   );
 }

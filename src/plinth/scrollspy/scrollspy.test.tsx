@@ -25,7 +25,13 @@ it.each([
 
 const onActiveTargetIdChange = jest.fn();
 
-function Menu({ sections, defaultTargetId }: { sections: Partial<typeof tops>; defaultTargetId?: string }) {
+interface MenuProps {
+  sections: Partial<typeof tops>;
+  defaultTargetId?: string;
+  animated?: boolean;
+}
+
+function Menu({ sections, defaultTargetId, animated }: MenuProps) {
   const spy = useScrollspy({ defaultTargetId, onActiveTargetIdChange });
   const { measureCoordinates, deregisterTarget } = spy;
   // Elements have no size here: the browser's part is played by the data attributes.
@@ -37,7 +43,12 @@ function Menu({ sections, defaultTargetId }: { sections: Partial<typeof tops>; d
     <>
       <Scrollspy.Nav>
         {Object.keys(sections).map((id) => (
-          <Scrollspy.NavItem key={id} targetId={id} isActive={id === spy.activeTargetId} onPress={spy.scrollTo}>
+          <Scrollspy.NavItem
+            key={id}
+            targetId={id}
+            isActive={id === spy.activeTargetId}
+            onPress={(targetId) => spy.scrollTo(targetId, { animated })}
+          >
             {id}
           </Scrollspy.NavItem>
         ))}
@@ -95,6 +106,17 @@ it('stays with the pressed section until a hand moves the list', async () => {
   await scrollByHand(1450);
   await scrollByHand(720);
   expect([getActive(), onActiveTargetIdChange.mock.calls]).toEqual([['bowls'], [['sides'], ['plates'], ['bowls']]]);
+});
+
+it.each([
+  [undefined, 'smooth'],
+  [false, 'auto'],
+])('goes to a section (animated: %s) in a way that browsers call "%s"', async (animated, behavior) => {
+  await open(<Menu sections={tops} animated={animated} />);
+  const scroll = jest.fn();
+  Object.assign(screen.getByTestId('list'), { scroll });
+  fireEvent.click(screen.getByRole('button', { name: 'bowls' }));
+  expect(scroll).toHaveBeenCalledWith(expect.objectContaining({ top: 800, behavior }));
 });
 
 it('starts with its default section, and measures again when a section leaves', async () => {

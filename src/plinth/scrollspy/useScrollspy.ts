@@ -44,7 +44,8 @@ export function useScrollspy({ defaultTargetId, onActiveTargetIdChange }: Scroll
     navScrollViewRef,
     /** On the UI thread. */
     scrollOffset,
-    scrollTo: (targetId: string) => scrollTo(targetId, !isStill),
+    /** Jumps there when not `animated`: for a list that the guest doesn't see on its way. */
+    scrollTo: (targetId: string, { animated = true } = {}) => scrollTo(targetId, animated && !isStill),
   };
 }
 

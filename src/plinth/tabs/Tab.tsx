@@ -58,7 +58,11 @@ export function Tab({
       ]}
     >
       <Animated.View style={[styles.box, isDisabled ? styles.disabledBox : boxStyle]}>
-        <AnimatedLabelText size={2} style={[styles.label, isDisabled ? styles.disabledLabel : labelStyle]}>
+        <AnimatedLabelText
+          size={2}
+          maxFontSizeMultiplier={1.2}
+          style={[styles.label, isDisabled ? styles.disabledLabel : labelStyle]}
+        >
           {label}
         </AnimatedLabelText>
       </Animated.View>

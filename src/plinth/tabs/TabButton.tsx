@@ -56,7 +56,11 @@ export function TabButton({
     >
       <Animated.View style={[styles.box, isFluid && styles.fluidBox, isDisabled && styles.disabled, boxStyle]}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.hoverLayer, hoverStyle]} />
-        <AnimatedBodyText sizeMatch={['14']} style={[styles.label, webOnlyStyles({ userSelect: 'none' }), labelStyle]}>
+        <AnimatedBodyText
+          sizeMatch={['14']}
+          maxFontSizeMultiplier={1.3}
+          style={[styles.label, webOnlyStyles({ userSelect: 'none' }), labelStyle]}
+        >
           {label}
         </AnimatedBodyText>
       </Animated.View>

@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 
 import { useOrderAppFonts } from '@/plinth/theme/useOrderAppFonts';
 import { readSentEvents } from '@/services/outside/sentEvents';
@@ -29,4 +29,15 @@ it('lets the app start without a typeface, and reports that once', () => {
   fonts.mockReturnValue([true, null]);
   rerender();
   expect(info).toHaveBeenCalledWith('Font error resolved! Fonts loaded');
+});
+
+it('lets the app start while a typeface is still on its way', () => {
+  jest.useFakeTimers();
+  jest.mocked(useOrderAppFonts).mockReturnValue([false, null]);
+  const { result } = renderHook(useAppFonts);
+  act(() => jest.advanceTimersByTime(4999));
+  expect(result.current).toBe(false);
+  act(() => jest.advanceTimersByTime(1));
+  expect(result.current).toBe(true);
+  jest.useRealTimers();
 });

@@ -1,13 +1,22 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { logger } from '@/common/logger/logger';
 import { useOrderAppFonts } from '@/plinth/theme/useOrderAppFonts';
 import { datadog } from '@/services/monitoring/datadog';
 
+/** A typeface that is still on its way then takes its place later. */
+const PATIENCE_MS = 5000;
+
 /** Whether the app may show its texts: a typeface that fails is reported, and never holds up the start. */
 export function useAppFonts(): boolean {
   const [isLoaded, error] = useOrderAppFonts();
+  const [isPatient, setIsPatient] = useState(true);
   const isReported = useRef(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsPatient(false), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   useEffect(() => {
     if (error && !isReported.current) {
@@ -21,5 +30,5 @@ export function useAppFonts(): boolean {
     }
   }, [isLoaded, error]);
 
-  return isLoaded || error !== null;
+  return isLoaded || error !== null || !isPatient;
 }

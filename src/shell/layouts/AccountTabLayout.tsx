@@ -1,3 +1,6 @@
+import { View } from 'react-native';
+
+import { HeaderTitle, type HeaderTitleProps } from '@/plinth/headers/HeaderTitle';
 import { useResponsive } from '@/plinth/theme';
 import { DefaultHeaderLeft } from '@/ui/headers/DefaultHeaderLeft';
 import { DEFAULT_SCREEN_OPTIONS, SCREEN_HEADER_OPTIONS } from '@/ui/headers/screenOptions';
@@ -5,6 +8,7 @@ import { DEFAULT_SCREEN_OPTIONS, SCREEN_HEADER_OPTIONS } from '@/ui/headers/scre
 import { accountScreens } from '../navigation/screens';
 import { ScreenStack } from './ScreenStack';
 
+/** The only stack whose headers show the screens' titles. */
 export function AccountTabLayout() {
   const { isXS } = useResponsive().currentBreakpoint;
   return (
@@ -14,10 +18,16 @@ export function AccountTabLayout() {
         ...DEFAULT_SCREEN_OPTIONS,
         ...SCREEN_HEADER_OPTIONS,
         headerShown: isXS,
-        // The only stack whose headers show the screens' titles.
-        headerTitle: undefined,
+        headerTitle: renderTitle,
         headerLeft: () => <DefaultHeaderLeft fallbackHref="/account/menu" />,
       }}
     />
   );
 }
+
+/** No heading: that of the page says the same. */
+const renderTitle = (title: HeaderTitleProps) => (
+  <View role="banner">
+    <HeaderTitle {...title} />
+  </View>
+);

@@ -8,12 +8,15 @@ import type { ScreenEntries } from '../navigation/screens';
 
 type Props = { screens: ScreenEntries; screenOptions: NativeStackNavigationOptions };
 
-/** A stack whose screens are described in a table. Routes that the table lacks have the stack's options alone. */
+/**
+ * A stack whose screens are described in a table. Routes that the table lacks have the stack's options alone. A screen
+ * without a title has the brand's name: its header would show the name of its file.
+ */
 export function ScreenStack({ screens, screenOptions }: Props) {
   const titles = useRouteTitles();
   const { match } = useResponsive();
   return (
-    <Stack screenOptions={screenOptions}>
+    <Stack screenOptions={{ title: 'Ostrel', ...screenOptions }}>
       {Object.entries(screens).map(([name, screen]) => (
         <Stack.Screen key={name} name={name} options={getScreenOptions(screen, titles, match)} />
       ))}

@@ -1,2 +1,6 @@
+import { noop } from '@/common/functions/noop';
+
 /** A phone shows no title beside the app's own. */
-export function useDocumentTitle(): void {}
+export function useDocumentTitle(): (screenTitle: string | undefined) => void {
+  return noop;
+}

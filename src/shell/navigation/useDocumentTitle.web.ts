@@ -1,17 +1,21 @@
 import { useSegments } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useRouteTitles } from '@/ui/headers/useRouteTitles';
 
 import { getDocumentTitle } from './getDocumentTitle';
 
-/** Names the page in the browser's tab and its history. */
-export function useDocumentTitle(): void {
+/** Names the page in the browser's tab and its history. It takes the title of a screen that has one of its own. */
+export function useDocumentTitle(): (screenTitle: string | undefined) => void {
   const titles = useRouteTitles();
   const key = getDocumentTitle(useSegments());
-  const title = key ? titles[key] : 'Ostrel';
+  const [screenTitle, setScreenTitle] = useState<string>();
+  const ownTitle = screenTitle ? `${screenTitle} | Ostrel` : 'Ostrel';
+  const title = key ? titles[key] : ownTitle;
 
   useEffect(() => {
     document.title = title;
   }, [title]);
+
+  return setScreenTitle;
 }

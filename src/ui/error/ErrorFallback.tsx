@@ -2,12 +2,15 @@ import { reloadAppAsync } from 'expo';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { IllusEmpty_2 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+
+import { Main } from '../page/Main';
 
 /** Says that the app can't go on. It may stand outside all providers, that of the messages included. */
 export function ErrorFallback(_: { error?: unknown }) {
@@ -19,23 +22,25 @@ export function ErrorFallback(_: { error?: unknown }) {
   };
 
   return (
-    <Container accessibilityRole="alert" wrapperStyle={styles.page} style={styles.content}>
-      <Image
-        source={IllusEmpty_2}
-        contentFit="contain"
-        style={styles.picture}
-        testID="error-boundary-fallback-illustration"
-      />
-      <DisplayText size={2} style={styles.text} testID="error-boundary-fallback-title">
-        Something went wrong
-      </DisplayText>
-      <BodyText style={[styles.text, styles.explanation]} testID="error-boundary-fallback-text">
-        The app ran into a problem and could not continue. Press the button below to restart the app.
-      </BodyText>
-      <Button accessibilityRole="button" size="large" isLoading={isRestarting} onPress={restart}>
-        Restart application
-      </Button>
-    </Container>
+    <Main style={styles.page}>
+      <Container accessibilityRole="alert" style={styles.content}>
+        <Image
+          source={IllusEmpty_2}
+          contentFit="contain"
+          style={styles.picture}
+          testID="error-boundary-fallback-illustration"
+        />
+        <DisplayText size={2} role="heading" aria-level={1} style={styles.text} testID="error-boundary-fallback-title">
+          Something went wrong
+        </DisplayText>
+        <BodyText style={[styles.text, styles.explanation]} testID="error-boundary-fallback-text">
+          The app ran into a problem and could not continue. Press the button below to restart the app.
+        </BodyText>
+        <Button accessibilityRole="button" size="large" isLoading={isRestarting} onPress={restart}>
+          Restart application
+        </Button>
+      </Container>
+    </Main>
   );
 }
 
@@ -43,6 +48,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', backgroundColor: theme.colors.APP_BACKGROUND },
   content: { alignItems: 'center', gap: theme.spacing[4], paddingVertical: theme.spacing[8] },
   picture: { width: 200, height: 200 },
-  text: { textAlign: 'center' },
+  text: { textAlign: 'center', ...webOnlyStyles({ textWrap: 'balance' }) },
   explanation: { maxWidth: 420, marginBottom: theme.spacing[4] },
 });

@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { BODY, FONTS, theme } from '@/plinth/theme';
 
@@ -19,6 +19,9 @@ export const DEFAULT_SCREEN_OPTIONS = {
 /** For `headerLeft`: the way back with no settings, whatever the header has to say. */
 export const defaultHeaderLeft = () => <DefaultHeaderLeft />;
 
+/** An empty text would be a heading without a name, and without anything in its place iOS shows the screen's title. */
+const renderNoTitle = () => <View />;
+
 /** A header without a text: a screen that has one sets `headerTitle` itself. */
 export const SCREEN_HEADER_OPTIONS = {
   headerShadowVisible: false,
@@ -27,7 +30,7 @@ export const SCREEN_HEADER_OPTIONS = {
   headerTitleStyle: { fontFamily: FONTS.OSTREL_SANS_TEXT_REGULAR, fontSize: BODY[18].fontSize, fontWeight: 'normal' },
   headerTitleAlign: 'center',
   headerBackVisible: false,
-  headerTitle: '',
+  headerTitle: renderNoTitle,
   headerLeft: defaultHeaderLeft,
 } as const satisfies NativeStackNavigationOptions;
 

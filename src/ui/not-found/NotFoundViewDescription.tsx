@@ -1,16 +1,15 @@
 import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
 import { BodyText, type BodyTextProps } from '@/plinth/text';
-import { useResponsive } from '@/plinth/theme';
 
 type Props = Pick<BodyTextProps, 'sizeMatch'> & { description?: string; alignment?: 'center' | 'left' };
 
-export function NotFoundViewDescription({ description, alignment = 'left', sizeMatch = ['16'] }: Props) {
+export function NotFoundViewDescription({ description, alignment = 'center', sizeMatch = ['16'] }: Props) {
   const { formatMessage } = useIntl();
-  // On a phone its edges line up with those of the title.
-  const maxWidth = useResponsive().match([320, 560]);
   return (
-    <BodyText sizeMatch={sizeMatch} style={{ maxWidth, textAlign: alignment }}>
+    <BodyText sizeMatch={sizeMatch} style={[styles.column, { textAlign: alignment }]}>
       {description ??
         formatMessage({
           id: 'k972Uv',
@@ -19,3 +18,5 @@ export function NotFoundViewDescription({ description, alignment = 'left', sizeM
     </BodyText>
   );
 }
+
+const styles = StyleSheet.create({ column: { maxWidth: 560, ...webOnlyStyles({ textWrap: 'balance' }) } });

@@ -1,21 +1,22 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { theme } from '@/plinth/theme';
 
+import { Main } from '../page/Main';
 import { NotFoundContent } from './NotFoundContent';
 import type { NotFoundViewProps } from './NotFoundViewProps';
 import { notFoundContent } from './notFoundContent';
 
-/** For places that have a page of their own already, such as a dialog. It calls each new `onMount`. */
+/** The same without a page around it: it neither scrolls nor leads on from old addresses. It calls each new `onMount`. */
 export function NotFoundViewV2({ onMount, ...content }: NotFoundViewProps) {
   useEffect(() => {
     onMount?.();
   }, [onMount]);
   return (
-    <View style={[notFoundContent, styles.ground]}>
+    <Main style={[notFoundContent, styles.ground]}>
       <NotFoundContent {...content} />
-    </View>
+    </Main>
   );
 }
 

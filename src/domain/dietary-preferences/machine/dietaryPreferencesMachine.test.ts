@@ -52,14 +52,14 @@ it('leaves no copy behind when a reset follows right after a confirmation', asyn
 });
 
 it('ignores a saved selection that arrives after a reset', async () => {
-  let finish = () => {};
+  let finish = (_: PreferenceMap) => {};
   const onConfirm = jest.fn();
   const machine = dietaryPreferencesMachine.provide({
     guards: { canUpdateRemotePreferences: () => true, checkIfSignedIn: () => true },
     actions: { onConfirm },
     actors: {
       fetchCustomerDietaryPreferences: fromPromise<PreferenceMap, FetchInput>(async () => ({ MILK: true })),
-      updateRemotePreferences: fromPromise(() => new Promise<void>((resolve) => (finish = resolve))),
+      updateRemotePreferences: fromPromise(() => new Promise<PreferenceMap>((resolve) => (finish = resolve))),
     },
   });
   const actor = createActor(machine).start();
@@ -71,7 +71,7 @@ it('ignores a saved selection that arrives after a reset', async () => {
   actor.send(confirm);
   expect(actor.getSnapshot().value).toBe('updatingRemotePreferences');
   actor.send(reset);
-  finish();
+  finish({ EGGS: true });
   await settle();
 
   expect(actor.getSnapshot().value).toBe('idle');

@@ -102,13 +102,14 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
     updatingRemotePreferences: {
       invoke: {
         src: 'updateRemotePreferences',
-        input: ({ context: { pendingPreferences, isAllergensEnabled } }) => ({
+        input: ({ context: { preferences, pendingPreferences, isAllergensEnabled } }) => ({
+          preferences,
           pendingPreferences,
           isAllergensEnabled,
         }),
         onDone: [
-          { guard: 'shouldRehydrate', target: 'hydrationAfterConfirm', actions: 'confirmPendingChanges' },
-          { target: 'postConfirmation', actions: ['confirmPendingChanges', 'onConfirm'] },
+          { guard: 'shouldRehydrate', target: 'hydrationAfterConfirm', actions: takeFetched },
+          { target: 'postConfirmation', actions: [takeFetched, 'onConfirm'] },
         ],
         onError: {
           target: 'idle',

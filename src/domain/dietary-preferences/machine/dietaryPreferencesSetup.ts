@@ -20,7 +20,7 @@ type DietaryPreferencesEvent =
   | { type: 'CONFIRM' | 'CANCEL' | 'RESET' | 'FETCH_CUSTOMER_PREFERENCES' };
 
 export type FetchInput = Pick<DietaryPreferencesContext, 'preferences' | 'isAllergensEnabled'>;
-export type UpdateInput = Pick<DietaryPreferencesContext, 'pendingPreferences' | 'isAllergensEnabled'>;
+export type UpdateInput = FetchInput & Pick<DietaryPreferencesContext, 'pendingPreferences'>;
 
 /** Edited and confirmed are the same. */
 const settleOn = (preferences: PreferenceMap) => ({ preferences, pendingPreferences: preferences });
@@ -39,7 +39,7 @@ export const dietaryPreferencesSetup = setup({
     fetchCustomerDietaryPreferences: fromPromise<PreferenceMap, FetchInput>(() =>
       Promise.reject(new Error('fetchCustomerDietaryPreferences implementation required')),
     ),
-    updateRemotePreferences: fromPromise<void, UpdateInput>(() =>
+    updateRemotePreferences: fromPromise<PreferenceMap, UpdateInput>(() =>
       Promise.reject(new Error('updateRemotePreferences implementation required')),
     ),
   },

@@ -1,11 +1,14 @@
-import { useCart } from '@/domain/cart/useCart';
+import { describeCart } from '@/domain/cart/describeCart';
+import { useCartQuery } from '@/order-api/documents/Cart.generated';
 
-/** The bag, as far as it matters for a move. */
+/** The bag, as far as it matters for a move. One kept from the last time may be elsewhere by now: it doesn't count. */
 export function useCartForReorder() {
-  const { cart, cartOrderType, isCartEmpty: isEmpty } = useCart();
-  if (!cart) return undefined;
+  const [{ data, stale }] = useCartQuery({ requestPolicy: 'cache-first' });
+  const cart = data?.cart;
+  if (!cart || stale) return undefined;
+  const { cartOrderType, isCartEmpty: isEmpty, deliveryDetails } = describeCart(cart);
   // A delivery whose address was deleted belongs to its restaurant.
-  const isStranded = cartOrderType === 'delivery' && !cart.deliveryOrderDetail?.address;
+  const isStranded = cartOrderType === 'delivery' && !deliveryDetails.address;
   const orderType = isStranded ? 'pickup' : cartOrderType;
   return { id: cart.id, restaurantId: cart.restaurant.id, orderType, isEmpty };
 }

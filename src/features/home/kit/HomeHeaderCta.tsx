@@ -1,4 +1,4 @@
-import { type Href, useRouter } from 'expo-router';
+import { type Href, Link } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { Button, type ButtonPalette } from '@/plinth/buttons';
@@ -16,17 +16,21 @@ const { 6: near, 12: far } = theme.spacing;
 
 /** The way into ordering. The larger the headline, the more room it needs below. */
 export function HomeHeaderCta({ children, palette, deepLink, onPressCta }: Props) {
-  const router = useRouter();
   const { match } = useResponsive();
-  const openLink = () => {
-    onPressCta();
-    if (deepLink) router.navigate(deepLink as Href);
-  };
+  const button = (
+    <Button palette={palette} size="large-wide" onPress={onPressCta}>
+      {children}
+    </Button>
+  );
   return (
     <View style={[styles.place, { marginTop: match([near, near, near, far]) }]}>
-      <Button role={deepLink ? 'link' : 'button'} palette={palette} size="large-wide" onPress={openLink}>
-        {children}
-      </Button>
+      {deepLink ? (
+        <Link href={deepLink as Href} asChild>
+          {button}
+        </Link>
+      ) : (
+        button
+      )}
     </View>
   );
 }

@@ -1,13 +1,10 @@
 import { useSelector } from '@xstate/react';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import type { LocationSearchSnapshot } from '@/domain/locations/machine/locationSearchMachine';
 
 import type { LocationSearchViewProps } from '../LocationSearchViewProps';
-
-const LocationSearchMap = lazy(async () => ({
-  default: (await import('../map/LocationSearchMap')).LocationSearchMap,
-}));
+import { LocationSearchMap } from '../map/LocationSearchMap';
 
 /** Whoever knows what to type has begun by then. */
 const CALM_MS = 400;
@@ -21,7 +18,7 @@ interface LateMapProps extends Pick<LocationSearchViewProps, 'locationSearchActo
   isWanted: boolean;
 }
 
-/** The map. Starting it holds up everything else for a moment: right after opening, it lets the customer type first. */
+/** The map loads when it is first drawn, which holds up all else for a moment: the customer may finish typing first. */
 export function LateMap({ isWanted, ...props }: LateMapProps) {
   const isTyping = useSelector(props.locationSearchActorRef, checkIfTyping);
   const [isCalm, setIsCalm] = useState(false);
@@ -32,5 +29,5 @@ export function LateMap({ isWanted, ...props }: LateMapProps) {
     return () => clearTimeout(timer);
   }, [isTyping]);
 
-  return <Suspense>{isWanted && isCalm && <LocationSearchMap {...props} />}</Suspense>;
+  return isWanted && isCalm && <LocationSearchMap {...props} />;
 }

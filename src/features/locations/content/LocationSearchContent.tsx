@@ -3,21 +3,13 @@ import { useLayoutEffect } from 'react';
 
 import { useResponsive } from '@/plinth/theme';
 
-import type { LocationSearchViewProps } from '../LocationSearchViewProps';
-import { LocationSearchContentSM } from './LocationSearchContentSM';
+import { LocationSearchContentSM, type LocationSearchContentSMProps } from './LocationSearchContentSM';
 import { LocationSearchContentXS } from './LocationSearchContentXS';
 
-export interface LocationSearchContentProps extends LocationSearchViewProps {
-  /** Whether a dialog holds the search. */
-  isInsideModal?: boolean;
-  /** On wider screens: adds a title with a way to close the search. */
-  withNavHeader?: boolean;
-  /** Of that title's button, in place of going back. */
-  onNavClose?: () => void;
-}
+export type LocationSearchContentProps = LocationSearchContentSMProps;
 
 /** All that one sees of a search: its field, the map and what was found. */
-export function LocationSearchContent(props: LocationSearchContentProps) {
+export function LocationSearchContent({ withNavHeader, onNavClose, ...props }: LocationSearchContentProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const navigation = useNavigation();
 
@@ -26,5 +18,6 @@ export function LocationSearchContent(props: LocationSearchContentProps) {
     navigation.setOptions({ headerShown: false, ...(!isXS && { headerTitle: '' }) });
   }, [navigation, isXS]);
 
-  return isXS ? <LocationSearchContentXS {...props} /> : <LocationSearchContentSM {...props} />;
+  if (isXS) return <LocationSearchContentXS {...props} />;
+  return <LocationSearchContentSM {...props} withNavHeader={withNavHeader} onNavClose={onNavClose} />;
 }

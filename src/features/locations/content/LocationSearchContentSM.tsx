@@ -5,9 +5,16 @@ import { theme } from '@/plinth/theme';
 import { LocationSearchFieldForSearchType } from '../field/LocationSearchFieldForSearchType';
 import { LocationSearchTypePicker } from '../field/LocationSearchTypePicker';
 import { LateMap } from './LateMap';
-import type { LocationSearchContentProps } from './LocationSearchContent';
+import type { LocationSearchContentXSProps } from './LocationSearchContentXS';
 import { LocationSearchLists } from './LocationSearchLists';
 import { LocationSearchNavHeader } from './LocationSearchNavHeader';
+
+export interface LocationSearchContentSMProps extends LocationSearchContentXSProps {
+  /** Adds a title with a way to close the search. */
+  withNavHeader?: boolean;
+  /** Of that title's button, in place of going back. */
+  onNavClose?: () => void;
+}
 
 /** On wider screens, what was found stands beside the map. */
 export function LocationSearchContentSM({
@@ -16,12 +23,12 @@ export function LocationSearchContentSM({
   withNavHeader = false,
   onNavClose,
   ...interactedLocation
-}: LocationSearchContentProps) {
+}: LocationSearchContentSMProps) {
   return (
     <View style={styles.page}>
       <View style={styles.panel}>
         {withNavHeader && <LocationSearchNavHeader onClose={onNavClose} />}
-        <View style={styles.controls}>
+        <View style={[styles.controls, !withNavHeader && styles.first]}>
           <LocationSearchTypePicker locationSearchActorRef={locationSearchActorRef} />
           <LocationSearchFieldForSearchType locationSearchActorRef={locationSearchActorRef} />
         </View>
@@ -49,5 +56,6 @@ const styles = StyleSheet.create({
     borderLeftWidth: 1,
     borderLeftColor: theme.colors.OPACITY.DARK_KALE.DARK,
   },
-  controls: { gap: theme.spacing[3], paddingHorizontal: theme.spacing[4], paddingTop: theme.spacing[6] },
+  controls: { gap: theme.spacing[3], paddingHorizontal: theme.spacing[4] },
+  first: { paddingTop: theme.spacing[6] },
 });

@@ -4,21 +4,24 @@ import { theme } from '@/plinth/theme';
 import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElement';
 
 import { LocationSearchFieldForSearchType } from '../field/LocationSearchFieldForSearchType';
+import type { LocationSearchViewProps } from '../LocationSearchViewProps';
 import { LateMap } from './LateMap';
-import type { LocationSearchContentProps } from './LocationSearchContent';
 import { LocationSearchHeader } from './LocationSearchHeader';
 import { LocationSearchLists } from './LocationSearchLists';
 import { MapCoverContext } from './MapCoverContext';
 import { useCoverableMap } from './useCoverableMap';
 
+export interface LocationSearchContentXSProps extends LocationSearchViewProps {
+  /** Whether a dialog holds the search. */
+  isInsideModal?: boolean;
+}
+
 /** On a phone, what was found lies over the map. */
 export function LocationSearchContentXS({
   locationSearchActorRef,
   isInsideModal,
-  withNavHeader: _withNavHeader,
-  onNavClose: _onNavClose,
   ...interactedLocation
-}: LocationSearchContentProps) {
+}: LocationSearchContentXSProps) {
   const map = useCoverableMap();
   const coveredProps = useInaccessibleElement(map.isCovered);
   return (

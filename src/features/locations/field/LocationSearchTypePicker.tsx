@@ -17,6 +17,9 @@ const channels: readonly OrderChannel[] = ['pickup', 'delivery', 'outpost'];
 
 const NARROW_WINDOW = 375;
 
+/** The bar's buttons leave the chips less room than they need there. */
+const NARROWEST_WINDOW = 350;
+
 /** Chooses how the order reaches the customer, and so what is searched. */
 export function LocationSearchTypePicker(props: Pick<LocationSearchViewProps, 'locationSearchActorRef'>) {
   const { formatMessage } = useIntl();
@@ -47,7 +50,7 @@ export function LocationSearchTypePicker(props: Pick<LocationSearchViewProps, 'l
               disabled={isLoadingLocations}
               maxFontSizeMultiplier={1.2}
               testID={`search-bar.chip.${channel}`}
-              style={width <= NARROW_WINDOW && styles.narrowChip}
+              style={[width <= NARROW_WINDOW && styles.narrowChip, width <= NARROWEST_WINDOW && styles.narrowestChip]}
             >
               {label}
             </Chip>
@@ -61,4 +64,5 @@ export function LocationSearchTypePicker(props: Pick<LocationSearchViewProps, 'l
 const styles = StyleSheet.create({
   menu: { justifyContent: 'center' },
   narrowChip: { paddingHorizontal: theme.spacing[3] },
+  narrowestChip: { paddingHorizontal: theme.spacing[2] },
 });

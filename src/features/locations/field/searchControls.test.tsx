@@ -72,3 +72,10 @@ it('has a field for each kind of search', async () => {
   expect(screen.queryByRole('button', { name: /^Clear/ })).toBeNull();
   for (const chip of screen.getAllByRole('radio')) expect(chip.getAttribute('aria-disabled')).toBe('true');
 });
+
+it('changes to delivery at once, while it is still looked up where to', async () => {
+  const { search } = await open({ locationSearchType: 'pickup' });
+  await press('radio', /^Delivery/);
+  expect(search.getSnapshot().matches({ delivery: { searching: 'findingDefault' } })).toBe(true);
+  expect(getField().placeholder).toBe('Enter delivery address');
+});

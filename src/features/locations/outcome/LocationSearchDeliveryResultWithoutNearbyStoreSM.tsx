@@ -25,10 +25,10 @@ export function LocationSearchDeliveryResultWithoutNearbyStoreSM({
       </BodyText>
       <BodyText style={styles.text}>{formatMessage(messages.noStoreText)}</BodyText>
       <HStack role="none" itemsPerRow={2} gap={theme.spacing[4]}>
-        <Button size="large" palette="secondary" onPress={onStartOver}>
+        <Button size="large" palette="secondary" style={styles.button} onPress={onStartOver}>
           {formatMessage(messages.noStoreNewAddress)}
         </Button>
-        <Button size="large" onPress={onOrderPickup}>
+        <Button size="large" style={styles.button} onPress={onOrderPickup}>
           {formatMessage(messages.noStorePickup)}
         </Button>
       </HStack>
@@ -40,4 +40,6 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: theme.spacing[4], padding: theme.spacing[4] },
   picture: { width: 200, height: 200 },
   text: { textAlign: 'center' },
+  // The labels fit the panel in one line.
+  button: { paddingHorizontal: theme.spacing[3] },
 });

@@ -13,14 +13,13 @@ import { messages } from './messages';
 import type { OutcomeProps } from './OutcomeProps';
 
 /** What the search for restaurants and outposts has come to. */
-export function LocationSearchLocationsResults({ interactedLocationDeliveryAddressId: _, ...props }: OutcomeProps) {
+export function LocationSearchLocationsResults(props: OutcomeProps) {
   const { formatMessage } = useIntl();
-  const { withSafeAreaInsets, ...view } = props;
   const { isLoadingLocations } = useLocationSearchFlags(props);
   const { shouldRenderPredictions } = usePredictions(props);
   const found = useLocationSearchVisibleLocations(props);
 
-  if (shouldRenderPredictions) return <LocationSearchPredictionsList {...view} />;
+  if (shouldRenderPredictions) return <LocationSearchPredictionsList {...props} />;
   if (!isLoadingLocations && !found) {
     return (
       <LocationResultsListInfoMessage

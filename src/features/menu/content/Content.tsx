@@ -110,11 +110,11 @@ export function Content(menu: OpenMenu) {
           </Unavailable.Dialog>
         </Unavailable.Container>
       )}
-      {topDown.isOffered && (
+      {topDown.isOffered && restaurant.isAcceptingOrders && (
         <MenuContentTopDownModal
           isVisible={topDown.isVisible}
           hideModal={topDown.hide}
-          onCategoryPress={spy.scrollTo}
+          onCategoryPress={(slug) => spy.scrollTo(slug, { animated: false })}
           {...{ orderChannel, locationName, categories, categoriesBadges }}
         />
       )}

@@ -1,5 +1,5 @@
-import { useIsFocused, useNavigation } from 'expo-router';
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
@@ -10,13 +10,13 @@ import { telemetryLocationFromInput } from '@/domain/telemetry/telemetryLocation
 import { useTrackEventOnFocus } from '@/domain/telemetry/useTrackEventOnFocus';
 import { trackRadarMenuViewed } from '@/services/geofencing/trackRadarMenuViewed';
 import { braze } from '@/services/messaging/braze';
+import { useCustomScreenTitle } from '@/ui/headers/useCustomScreenTitle';
 
 import type { OpenMenu } from './OpenMenu';
 
 /** What goes on behind an open menu: the app remembers its store, and each visit is reported. */
 export function useMenuVisit({ restaurantData, deliveryDetailsData, orderChannel, locationName }: OpenMenu) {
   const { formatMessage } = useIntl();
-  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { id: restaurantId, name: restaurantName, slug: restaurantSlug } = restaurantData;
 
@@ -25,9 +25,7 @@ export function useMenuVisit({ restaurantData, deliveryDetailsData, orderChannel
   useSetLastInteractedMenuStore({ ...deliveryDetailsData, restaurantId, restaurantName, restaurantSlug });
   useReorderIfRequired(restaurantSlug, deliveryDetailsData?.addressId);
   useTrackEventOnFocus({ name: 'menu.view', payload: { restaurant: telemetryLocationFromInput(restaurantData) } });
-
-  const title = formatMessage(channelMessages.title, { order_channel: orderChannel, location: locationName });
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+  useCustomScreenTitle(formatMessage(channelMessages.title, { order_channel: orderChannel, location: locationName }));
 
   const reportVisit = useEffectEvent(() => {
     braze.logCustomEvent('menu.view');

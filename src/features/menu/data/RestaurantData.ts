@@ -1,7 +1,5 @@
-import type { MenuContentRestaurantQuery } from './MenuContent.generated';
-
-type Restaurant = NonNullable<MenuContentRestaurantQuery['restaurant']>;
-type SanitaryGrade = 'sanitaryGradeDisplayText' | 'sanitaryGradeUrl';
+import type { MenuContentRestaurantQuery, MenuRestaurantFieldsFragment } from './MenuContent.generated';
 
 /** A restaurant with its menu. The menu for a delivery doesn't ask for the sanitary grade. */
-export type RestaurantData = Omit<Restaurant, SanitaryGrade> & Partial<Pick<Restaurant, SanitaryGrade>>;
+export type RestaurantData = MenuRestaurantFieldsFragment &
+  Partial<NonNullable<MenuContentRestaurantQuery['restaurant']>>;

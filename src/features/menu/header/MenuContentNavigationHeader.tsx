@@ -1,6 +1,6 @@
 import { Link, useCanGoBack, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { channelMessages } from '@/domain/store/channelMessages';
 import type { OrderChannel } from '@/domain/store/OrderChannel';
@@ -32,33 +32,40 @@ export function MenuContentNavigationHeader({
 
   const leave = () => (canGoBack ? router.back() : router.navigate('/locations'));
   const channel = { order_channel: orderChannel };
+  const title = formatMessage(channelMessages.title, { ...channel, location: locationName });
 
   return (
-    <CustomNavigationHeader.Container transition="gradient" {...props}>
-      {(onBackBtnPressOverride || canGoBack) && (
-        <CustomNavigationHeader.Button.Left
-          name="IconArrowLeft"
-          accessibilityLabel={formatMessage({ id: 'FLvmAM', defaultMessage: 'Go back' })}
-          onPress={onBackBtnPressOverride ?? leave}
+    <View role="navigation" aria-label={title} style={styles.landmark}>
+      <CustomNavigationHeader.Container transition="gradient" {...props}>
+        {(onBackBtnPressOverride || canGoBack) && (
+          <CustomNavigationHeader.Button.Left
+            name="IconArrowLeft"
+            accessibilityLabel={formatMessage({ id: 'FLvmAM', defaultMessage: 'Go back' })}
+            onPress={onBackBtnPressOverride ?? leave}
+          />
+        )}
+        <CustomNavigationHeader.Text sizeMatch={['18']} numberOfLines={1}>
+          <Link href="/locations" style={styles.link}>
+            {formatMessage(channelMessages.name, channel)}
+          </Link>
+          {formatMessage(channelMessages.joiner, channel)}
+          <Link href="/locations" style={styles.link}>
+            {locationName}
+          </Link>
+        </CustomNavigationHeader.Text>
+        <CustomNavigationHeader.Button.Right
+          name="IconClose"
+          testID="menu-content.navigation-header.close-button"
+          accessibilityLabel={formatMessage({ id: 'Bms2r2', defaultMessage: 'Close' })}
+          onPress={onCloseBtnPressOverride ?? leave}
         />
-      )}
-      <CustomNavigationHeader.Text sizeMatch={['18']} numberOfLines={1}>
-        <Link href="/locations" style={styles.link}>
-          {formatMessage(channelMessages.name, channel)}
-        </Link>
-        {formatMessage(channelMessages.joiner, channel)}
-        <Link href="/locations" style={styles.link}>
-          {locationName}
-        </Link>
-      </CustomNavigationHeader.Text>
-      <CustomNavigationHeader.Button.Right
-        name="IconClose"
-        testID="menu-content.navigation-header.close-button"
-        accessibilityLabel={formatMessage({ id: 'Bms2r2', defaultMessage: 'Close' })}
-        onPress={onCloseBtnPressOverride ?? leave}
-      />
-    </CustomNavigationHeader.Container>
+      </CustomNavigationHeader.Container>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ link: { color: theme.colors.SPINACH, textDecorationLine: 'underline' } });
+const styles = StyleSheet.create({
+  // The header's shadow falls on what comes next.
+  landmark: { zIndex: 1 },
+  link: { color: theme.colors.SPINACH, textDecorationLine: 'underline' },
+});

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
@@ -9,6 +9,13 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 import { dish } from '../testing/dish';
 import { MenuContentProductCard, type MenuContentProductCardProps } from './MenuContentProductCard';
 
+const usual: MenuContentProductCardProps = {
+  product: dish,
+  restaurantSlug: 'seaport',
+  generateHref: (productSlug) => `/seaport/${productSlug}`,
+  imageFetchingPriority: 'normal',
+  shouldShowNutritionData: true,
+};
 let shown: MenuContentProductCardProps;
 
 const Menu = () => (
@@ -18,15 +25,13 @@ const Menu = () => (
   </>
 );
 
+const TwoDishes = () =>
+  ['Small Soup', 'Flatbread'].map((name) => (
+    <MenuContentProductCard key={name} {...usual} product={{ ...dish, id: name, name }} />
+  ));
+
 async function open(product: Partial<typeof dish>, props: Partial<MenuContentProductCardProps> = {}) {
-  shown = {
-    product: { ...dish, ...product },
-    restaurantSlug: 'seaport',
-    generateHref: (productSlug) => `/seaport/${productSlug}`,
-    imageFetchingPriority: 'normal',
-    shouldShowNutritionData: true,
-    ...props,
-  };
+  shown = { ...usual, product: { ...dish, ...product }, ...props };
   await renderRoutes({ index: Menu, '[restaurantSlug]/[productSlug]': () => null }, '/');
   readTrackedEvents();
 }
@@ -65,6 +70,21 @@ it('adds a dish once, however often it is pressed meanwhile, and again after a r
     'menu.one_click_add_to_bag_fail',
     'menu.one_click_add_to_bag_submit',
   ]);
+});
+
+it('adds one dish after the other, so that no older bag comes last', async () => {
+  const answers: ((answer: object) => void)[] = [];
+  fakeOrderApi({ AddLineItemToCart: () => new Promise((resolve) => answers.push(resolve)) });
+  await renderRoutes({ index: TwoDishes }, '/');
+  const cards = screen.getAllByRole('button', { name: /^Add 1/ });
+  for (const card of cards) await act(async () => fireEvent.click(card));
+  expect([answers.length, cards.map(({ ariaBusy }) => ariaBusy)]).toEqual([1, ['true', 'true']]);
+
+  const refusal = { errors: [{ message: 'Out of order' }] };
+  await act(async () => answers[0]?.(refusal));
+  await waitFor(() => expect(answers).toHaveLength(2));
+  expect(cards.map(({ ariaBusy }) => ariaBusy)).toEqual(['false', 'true']);
+  await act(async () => answers[1]?.(refusal));
 });
 
 it('leads to where a dish with choices is put together', async () => {

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useAddLineItemToCart } from '@/domain/cart/useAddLineItemToCart';
@@ -21,6 +21,9 @@ interface OneClickOptions {
   onError?: (message: string | undefined) => void;
 }
 
+/** Each answer tells the whole bag: if one overtook another, the bag would stay without the dish added last. */
+let lastAdd = Promise.resolve();
+
 /** Puts a dish into the bag as it comes. A press while the last one is being answered is ignored. */
 export function useOneClickAddToBag<Product extends QuickProduct>({
   restaurantSlug,
@@ -30,7 +33,7 @@ export function useOneClickAddToBag<Product extends QuickProduct>({
 }: OneClickOptions) {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
-  const { addLineItemToCart, fetching } = useAddLineItemToCart<Product>({
+  const { addLineItemToCart } = useAddLineItemToCart<Product>({
     onSuccess({ product, quantity }) {
       onSuccess?.(telemetryProductFromInput({ ...product, quantity, location: restaurantSlug }));
       const text = formatMessage(
@@ -41,17 +44,21 @@ export function useOneClickAddToBag<Product extends QuickProduct>({
     },
     onError: ({ message }) => onError?.(message),
   });
+  const [isAddingProductToBag, setIsAddingProductToBag] = useState(false);
   // The card is drawn as busy only after the press: of two in one frame, both would get through.
   const isAdding = useRef(false);
 
   async function addProductToBag(product: Product, quantity: number): Promise<void> {
     if (isAdding.current) return;
     isAdding.current = true;
-    const settled = addLineItemToCart({ product, quantity, deliveryDetails: deliveryDetails ?? undefined });
-    await settled.finally(() => {
+    setIsAddingProductToBag(true);
+    const add = () => addLineItemToCart({ product, quantity, deliveryDetails: deliveryDetails ?? undefined });
+    lastAdd = lastAdd.then(add, add);
+    await lastAdd.finally(() => {
       isAdding.current = false;
+      setIsAddingProductToBag(false);
     });
   }
 
-  return { addProductToBag, isAddingProductToBag: fetching };
+  return { addProductToBag, isAddingProductToBag };
 }

@@ -1,15 +1,19 @@
 import { Suspense } from 'react';
+import { useIntl } from 'react-intl';
 
 import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { LoadingAnimation } from '@/plinth/loading';
 import { useResponsive } from '@/plinth/theme';
 
+import { StepArea } from '../frame/StepArea';
 import { TransparentModal } from '../frame/TransparentModal';
+import { reorderMessages } from '../reorderMessages';
 import { LateLocationSearch } from './LateLocationSearch';
 
 /** The step in which the guest looks for another place. */
 export function ReorderChangeLocation() {
+  const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   const { reordering, restaurantSlug, deliveryOrderDetail } = useReorderState();
   const cancelReorder = useCancelReorder();
@@ -26,9 +30,11 @@ export function ReorderChangeLocation() {
       disableAnimation={isXS}
       onClose={close}
     >
-      <Suspense fallback={<LoadingAnimation />}>
-        <LateLocationSearch isInsideModal withNavHeader onNavClose={close} {...interactedLocation} />
-      </Suspense>
+      <StepArea label={formatMessage(reorderMessages.reorderChangeLocation)}>
+        <Suspense fallback={<LoadingAnimation />}>
+          <LateLocationSearch isInsideModal withNavHeader onNavClose={close} {...interactedLocation} />
+        </Suspense>
+      </StepArea>
     </TransparentModal>
   );
 }

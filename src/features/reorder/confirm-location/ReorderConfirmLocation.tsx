@@ -1,3 +1,5 @@
+import { useIntl } from 'react-intl';
+
 import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
 import { useChangeLocation } from '@/domain/reorder/steps/useChangeLocation';
 import { useConflictReview } from '@/domain/reorder/steps/useConflictReview';
@@ -7,6 +9,7 @@ import { LoadingAnimation } from '@/plinth/loading';
 import { ReorderIssue } from '../frame/ReorderIssue';
 import { StepFrame } from '../frame/StepFrame';
 import { useOpenedReorder } from '../frame/useOpenedReorder';
+import { reorderMessages } from '../reorderMessages';
 import { DeliveryLocationCard } from './DeliveryLocationCard';
 import { getReorderPin } from './getReorderPin';
 import { ReorderConfirmLocationContent } from './ReorderConfirmLocationContent';
@@ -17,6 +20,7 @@ import { useReorderConfirmLocationData } from './useReorderConfirmLocationData';
 
 /** The step that shows where the bag or the past order goes, and asks whether that is right. */
 export function ReorderConfirmLocation() {
+  const { formatMessage } = useIntl();
   const { reordering } = useReorderState();
   const { restaurantId, orderType, deliveryOrderDetail } = useOpenedReorder();
   const { fetching, restaurant, address } = useReorderConfirmLocationData({
@@ -28,26 +32,27 @@ export function ReorderConfirmLocation() {
   const reviewConflicts = useConflictReview();
   const close = () => cancelReorder({ dismissToBagMenu: true });
 
-  if (fetching) {
-    return (
-      <StepFrame onClose={close}>
-        <LoadingAnimation />
-      </StepFrame>
-    );
-  }
-  if (!restaurant) return <ReorderIssue />;
+  if (!restaurant && !fetching) return <ReorderIssue />;
   const deliveryCard = address && <DeliveryLocationCard address={address} />;
   return (
-    <StepFrame title={<ReorderTitle orderType={orderType} />} onClose={close}>
-      <ReorderConfirmLocationContent
-        orderType={orderType}
-        map={<ReorderLocationMap pin={getReorderPin(restaurant, address)} />}
-        card={orderType === 'delivery' ? deliveryCard : <RestaurantLocationCard restaurant={restaurant} />}
-        isLoading={reordering}
-        onClose={close}
-        onContinue={() => reviewConflicts()}
-        onMoreLocations={() => changeLocation()}
-      />
+    <StepFrame
+      label={formatMessage(reorderMessages.reorderConfirmLocation, { channel: orderType })}
+      title={<ReorderTitle orderType={orderType} />}
+      onClose={close}
+    >
+      {restaurant ? (
+        <ReorderConfirmLocationContent
+          orderType={orderType}
+          map={<ReorderLocationMap pin={getReorderPin(restaurant, address)} />}
+          card={orderType === 'delivery' ? deliveryCard : <RestaurantLocationCard restaurant={restaurant} />}
+          isLoading={reordering}
+          onClose={close}
+          onContinue={() => reviewConflicts()}
+          onMoreLocations={() => changeLocation()}
+        />
+      ) : (
+        <LoadingAnimation />
+      )}
     </StepFrame>
   );
 }

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { channelMessages } from '@/domain/store/channelMessages';
 import { ModalCloseBtn, ModalRow } from '@/plinth/modals';
+import { LabelText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
 import { StepFooter } from '../frame/StepFooter';
@@ -56,7 +58,12 @@ export function ReorderConfirmLocationContent({
       <View testID={testID} style={styles.page}>
         <ScrollView testID="reordering.confirm-location.contents">
           <View style={{ height: screenDimensions.width / 2 }}>{map}</View>
-          <View style={styles.phoneCard}>{card}</View>
+          <View style={styles.phoneCard}>
+            <LabelText role="heading" aria-level={2} style={styles.heardOnly}>
+              {formatMessage(channelMessages.prefix, { order_channel: orderType })}
+            </LabelText>
+            {card}
+          </View>
         </ScrollView>
         <View style={styles.line} />
         {footer}
@@ -86,6 +93,8 @@ export function ReorderConfirmLocationContent({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  /** Between the title in the header and the name on the card. */
+  heardOnly: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
   phoneCard: { padding: theme.spacing[4] },
   line: { height: 1, marginBottom: theme.spacing[4], backgroundColor: theme.colors.LIGHT },
   row: { flexDirection: 'row', flexGrow: 1, minHeight: 504 },

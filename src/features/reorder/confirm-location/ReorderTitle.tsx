@@ -10,7 +10,7 @@ export function ReorderTitle({ orderType }: { orderType: string }) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   return (
-    <DisplayText size={4} role="heading" aria-level={1} style={isXS && styles.inHeader}>
+    <DisplayText size={4} role="heading" aria-level={isXS ? 1 : 2} style={isXS && styles.inHeader}>
       {formatMessage(reorderMessages.reorderConfirmLocation, { channel: orderType })}
     </DisplayText>
   );

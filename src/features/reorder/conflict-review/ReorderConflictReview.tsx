@@ -1,5 +1,6 @@
 import { useNavigation } from 'expo-router';
 import { useState } from 'react';
+import { useIntl } from 'react-intl';
 
 import { useCart } from '@/domain/cart/useCart';
 import { useNetworkErrorNotice } from '@/domain/cart/useNetworkErrorNotice';
@@ -14,6 +15,7 @@ import { LoadingAnimation } from '@/plinth/loading';
 import { ReorderIssue } from '../frame/ReorderIssue';
 import { StepFrame } from '../frame/StepFrame';
 import { useOpenedReorder } from '../frame/useOpenedReorder';
+import { reorderMessages } from '../reorderMessages';
 import { checkIfBlocked } from './checkIfBlocked';
 import { NotOnMenu } from './NotOnMenu';
 import { ReorderConflictReviewContent } from './ReorderConflictReviewContent';
@@ -21,6 +23,7 @@ import { useTakeResult } from './useTakeResult';
 
 /** The step that shows what the order API says to a reorder. Without objections it ends in the bag. */
 export function ReorderConflictReview() {
+  const { formatMessage } = useIntl();
   const navigation = useNavigation();
   const reorder = useOpenedReorder();
   const { restaurantName, deliveryAddressName, lineItemId } = reorder;
@@ -68,7 +71,7 @@ export function ReorderConflictReview() {
   }
   if (isSuccess || isFetchingCart) {
     return (
-      <StepFrame onClose={content.cancelReorder}>
+      <StepFrame label={formatMessage(reorderMessages.reorderContinueToBag)} onClose={content.cancelReorder}>
         <LoadingAnimation />
       </StepFrame>
     );

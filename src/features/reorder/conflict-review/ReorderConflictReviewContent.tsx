@@ -41,6 +41,7 @@ export function ReorderConflictReviewContent({
 }: ReorderConflictReviewContentProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
+  const headline = formatMessage(reorderMessages.reorderConflictsHeadline);
   const hasMany = conflicts.length > 1;
   const changing = {
     label: formatMessage(reorderMessages.reorderChangeLocation),
@@ -57,13 +58,14 @@ export function ReorderConflictReviewContent({
   return (
     <StepFrame
       testID="reorder-conflict-review"
+      label={headline}
       title={<ReorderLocationLink {...{ restaurantName, deliveryAddressName }} isStacked style={styles.title} />}
       size={hasMany ? 'large' : 'small'}
       fitHeight
       onClose={cancelReorder}
     >
       <ScrollView style={!isXS && hasMany && styles.body} contentContainerStyle={styles.content}>
-        <ModalHeadline>{formatMessage(reorderMessages.reorderConflictsHeadline)}</ModalHeadline>
+        <ModalHeadline aria-level={isXS ? 1 : 2}>{headline}</ModalHeadline>
         {!isXS && (
           <ModalRow style={styles.location}>
             <ReorderLocationLink {...{ restaurantName, deliveryAddressName }} />

@@ -37,7 +37,7 @@ export function IllustratedStep({
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   return (
-    <StepFrame testID={testID} size="medium" onClose={onDismiss}>
+    <StepFrame testID={testID} label={headline} size="medium" onClose={onDismiss}>
       <View style={isXS ? styles.column : styles.row}>
         <Image source={illustration} alt="" contentFit="contain" style={styles.picture} />
         <View style={!isXS && styles.besidePicture}>
@@ -50,7 +50,7 @@ export function IllustratedStep({
               onPress={() => onClose()}
             />
           )}
-          <ModalHeadline>{headline}</ModalHeadline>
+          <ModalHeadline aria-level={isXS ? 1 : 2}>{headline}</ModalHeadline>
           {children}
         </View>
       </View>

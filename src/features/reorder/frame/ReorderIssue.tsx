@@ -13,15 +13,14 @@ export function ReorderIssue() {
   const { formatMessage } = useIntl();
   const cancelReorder = useCancelReorder();
   const goHome = () => cancelReorder({ dismissToHome: true });
+  const text = formatMessage(reorderMessages.issueWithReordering);
   return (
-    <StepFrame onClose={goHome}>
+    <StepFrame label={text} onClose={goHome}>
       <View testID="not-found-view" style={styles.page}>
         <NotFoundView.Image />
-        <NotFoundView.Description
-          description={formatMessage(reorderMessages.issueWithReordering)}
-          alignment="center"
-          sizeMatch={['22']}
-        />
+        <View role="heading" aria-level={1}>
+          <NotFoundView.Description description={text} alignment="center" sizeMatch={['22']} />
+        </View>
         <NotFoundView.Cta onBtnPress={goHome} />
       </View>
     </StepFrame>

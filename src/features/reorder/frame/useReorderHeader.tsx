@@ -1,6 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { type ReactNode, useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
+import { View } from 'react-native';
 
 import { useNavigationActions } from '@/domain/reorder/steps/useNavigationActions';
 import type { HeaderItem } from '@/ui/headers/HeaderItem';
@@ -36,6 +37,7 @@ export function useReorderHeader(title?: ReactNode): void {
   const headerRight = useHeaderRight({ items: [close] });
 
   useLayoutEffect(() => {
-    navigation.setOptions({ headerTitle: () => title, headerLeft, headerRight });
+    const headerTitle = () => title && <View role="banner">{title}</View>;
+    navigation.setOptions({ headerTitle, headerLeft, headerRight });
   }, [navigation, title, headerLeft, headerRight]);
 }

@@ -33,7 +33,9 @@ export function PinPromptKeypadActionButton({
       onPress={() => onPress?.()}
       style={[styles.key, focusRing, { backgroundColor: grounds[palette] }]}
     >
-      <DisplayText sizeMatch={['32']}>{children}</DisplayText>
+      <DisplayText sizeMatch={['32']} maxFontSizeMultiplier={1.3}>
+        {children}
+      </DisplayText>
     </TouchableOpacity>
   );
 }

@@ -24,7 +24,14 @@ const rows: readonly Row[] = [
     'New',
   ],
   ['Orchard Frost', '$15.95', 560, 'Apple, blue cheese and maple walnuts over kale and arugula.', 'Seasonal'],
-  ['Glazed & Green', '$13.95', 640, 'Crisp glazed tofu with broccoli, edamame and avocado over jasmine rice.'],
+  [
+    'Glazed & Green',
+    '$13.95',
+    640,
+    'Crisp glazed tofu with broccoli, edamame and avocado over jasmine rice.',
+    undefined,
+    'glazed-and-green',
+  ],
   [
     'Hearthside Steak with Charred Sprouts and Beets',
     '$17.95',

@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
 
-import { CloudinaryImage, type CloudinaryImageProps } from '../../images/CloudinaryImage';
+import emptyPlate from '../../illustrations/pictures/Illus-Empty_2.png';
+import { FallbackImage, type FallbackImageProps } from '../../images/FallbackImage';
 import { RADIUS } from '../../theme/radius';
 import { ProductCardConstants } from '../productCardConstants';
 
-export type ProductCardV2ImageProps = Pick<CloudinaryImageProps, 'alt' | 'priority'> & {
+export type ProductCardV2ImageProps = Pick<FallbackImageProps, 'alt' | 'priority'> & {
   source: string;
   /** Fades the picture of a dish that can't be had. */
   isUnavailable?: boolean;
@@ -12,10 +13,11 @@ export type ProductCardV2ImageProps = Pick<CloudinaryImageProps, 'alt' | 'priori
 
 export function ProductCardV2Image({ source, isUnavailable = false, ...props }: ProductCardV2ImageProps) {
   return (
-    <CloudinaryImage
+    <FallbackImage
       {...props}
       baseUrl={source}
-      config={ProductCardConstants.IMAGE_TRANSFORM_CONFIG}
+      defaultImage={emptyPlate}
+      cloudinaryConfig={ProductCardConstants.IMAGE_TRANSFORM_CONFIG}
       contentFit="contain"
       style={[styles.picture, isUnavailable && styles.faded]}
     />

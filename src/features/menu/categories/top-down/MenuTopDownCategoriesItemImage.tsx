@@ -11,7 +11,6 @@ const transformation = [{ crop: 'crop', width: 0.4, height: 0.6 }, { width: SIZE
 
 interface MenuTopDownCategoriesItemImageProps {
   source: string;
-  alt: string;
   categoryId: string;
   /** Dishes that guests put together themselves have a picture of their own. */
   isCustomCategory: boolean;
@@ -23,10 +22,10 @@ export function MenuTopDownCategoriesItemImage({
   categoryId,
   isCustomCategory,
   onLoad,
-  ...props
 }: MenuTopDownCategoriesItemImageProps) {
   const picture = {
-    ...props,
+    // The category's name stands beside it.
+    alt: '',
     contentFit: 'contain',
     priority: 'high',
     onLoad: () => onLoad(categoryId),

@@ -61,13 +61,7 @@ export function MenuTopDownList({
           return (
             <Item.Pressable key={id} categoryId={slug} onPress={onCategoryPress}>
               {pictureUrl ? (
-                <Item.Image
-                  source={pictureUrl}
-                  alt={name}
-                  categoryId={id}
-                  isCustomCategory={isCustom}
-                  onLoad={onPictureLoad}
-                />
+                <Item.Image source={pictureUrl} categoryId={id} isCustomCategory={isCustom} onLoad={onPictureLoad} />
               ) : null}
               <Item.DetailsContainer>
                 <Item.Title badge={categoriesBadges[id]}>{name}</Item.Title>

@@ -1,0 +1,74 @@
+import type { Page } from 'playwright/test';
+
+import { tellSandbox } from './sandbox.ts';
+import { expect, test } from './test.ts';
+
+test.beforeEach(() => tellSandbox({ reset: true, clock: '2026-03-04T12:00:00-05:00' }));
+
+const getAddButton = (page: Page, dish: string) => page.getByRole('button', { name: `Add 1 ${dish} to your bag` });
+const getDishLink = (page: Page, dish: string) =>
+  page.getByRole('link', { name: `Navigate to "${dish}" customization screen` });
+
+test('a dish without choices goes into the bag once, and again after a refusal', async ({ page }) => {
+  let requestsCount = 0;
+  page.on('request', (request) => {
+    if (request.postData()?.includes('"operationName":"AddLineItemToCart"')) requestsCount += 1;
+  });
+  await page.goto('/hudson-square/menu?category=sides');
+  const broccoli = getAddButton(page, 'Blistered Broccoli');
+  const success = page.getByText('1x Blistered Broccoli added to your bag!');
+  await broccoli.dblclick();
+  await expect(success).toBeVisible();
+  expect(requestsCount).toBe(1);
+  await expect(success).toHaveCount(0);
+
+  const member = { __typename: 'LocationClosed', message: 'Back soon.' };
+  await tellSandbox({ rule: { operation: 'AddLineItemToCart', member, times: 1 } });
+  await broccoli.click();
+  const refusal = page.getByText('Back soon.');
+  await expect(refusal).toBeVisible();
+  await expect(success).toHaveCount(0);
+  await expect(refusal).toHaveCount(0);
+  await broccoli.press('Enter');
+  await expect(success).toBeVisible();
+});
+
+test('a dish with choices leads to them, and one that has run out nowhere', async ({ page }) => {
+  await page.goto('/fort-greene/menu?category=drinks');
+  await expect(page.getByText('Currently unavailable').first()).toBeVisible();
+  await expect(page.getByText('Sea Salt Chocolate Cookie', { exact: true })).toBeVisible();
+  await expect(getAddButton(page, 'Sea Salt Chocolate Cookie')).toHaveCount(0);
+  await expect(getDishLink(page, 'Copper Kettle')).toHaveAttribute('href', '/fort-greene/copper-kettle-104');
+});
+
+test.describe('on a phone', () => {
+  test.skip(({ viewport }) => (viewport?.width ?? 0) > 700, 'Wider screens show the menu at once.');
+
+  test('the menu begins with its categories, and stays where the guest has left it', async ({ page }) => {
+    await page.goto('/hudson-square/menu');
+    const categories = page.getByRole('dialog', { name: 'Pickup from Hudson Square' });
+    await categories.getByRole('button', { name: /^Warm Bowls/ }).click();
+    await expect(categories).toHaveCount(0);
+    await expect(page).toHaveTitle('Pickup from Hudson Square | Ostrel');
+
+    const expectWarmBowls = async () => {
+      await expect(page.getByRole('heading', { name: 'Warm Bowls' })).toBeInViewport({ ratio: 1 });
+      await expect(page.getByRole('button', { name: 'Scroll to the "Warm Bowls" category' })).toHaveAttribute(
+        'aria-current',
+        'true',
+      );
+    };
+    await expectWarmBowls();
+    await getDishLink(page, 'Copper Kettle').click();
+    await expect(page).toHaveURL('/hudson-square/copper-kettle-101');
+    await page.goBack();
+    await expectWarmBowls();
+    await page.getByRole('tab', { name: 'Rewards' }).click();
+    await expect(page).toHaveURL('/rewards');
+    await page.getByRole('tab', { name: 'Menu' }).click();
+    await expectWarmBowls();
+
+    await page.getByRole('button', { name: 'Go back' }).click();
+    await expect(categories).toBeVisible();
+  });
+});

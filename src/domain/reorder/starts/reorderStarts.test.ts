@@ -1,0 +1,83 @@
+import { renderHook } from '@testing-library/react';
+
+import { cartMock } from '@/domain/cart/testing/cartMock';
+
+import { checkIfShouldStartReorder } from './checkIfShouldStartReorder';
+import { useCartForReorder } from './useCartForReorder';
+import { useReorderFromOrder } from './useReorderFromOrder';
+import { useReorderLineItem } from './useReorderLineItem';
+
+let mockCart: typeof cartMock | undefined;
+let mockHasBag: boolean;
+const mockStarted = jest.fn();
+jest.mock('@/domain/cart/useCart', () => ({
+  useCart: () => ({ cart: mockCart, isCartEmpty: !mockCart, cartOrderType: mockCart?.orderType.toLowerCase() }),
+}));
+jest.mock('@/order-api/documents/Cart.generated', () => ({ useCartQuery: () => [{ data: { cart: mockCart } }] }));
+jest.mock('@/domain/store/useIsCustomerAddress', () => ({ useIsCustomerAddress: (id: string) => id === '2001' }));
+jest.mock('../useReorderState', () => ({ useReorderState: () => ({ hasBag: mockHasBag }) }));
+jest.mock('../steps/useActiveBagWarning', () => ({ useActiveBagWarning: () => mockStarted.bind(0, 'warning') }));
+jest.mock('../steps/useChangeLocation', () => ({ useChangeLocation: () => mockStarted.bind(0, 'search') }));
+jest.mock('../steps/useConfirmLocation', () => ({ useConfirmLocation: () => mockStarted.bind(0, 'question') }));
+jest.mock('../steps/useConflictReview', () => ({ useConflictReview: () => mockStarted.bind(0, 'review') }));
+
+const delivery = cartMock.deliveryOrderDetail;
+const toAddress = (id: string) => delivery && { ...delivery, address: { id } };
+const restaurant = { id: '101', slug: 'hudson-square', name: 'Hudson Square', isOutpost: false };
+const order = { id: '7', orderType: 'DELIVERY', total: 1295, restaurant, deliveryOrderDetail: toAddress('2001') };
+const toHome = {
+  addressId: '2001',
+  deliveryFee: 395,
+  tip: 0,
+  vendor: 'Bluebird Couriers',
+  vendorRestaurantId: 'bluebird-101',
+};
+
+afterEach(() => jest.clearAllMocks());
+
+it.each([
+  ['question', false, order, { orderType: 'delivery', orderTotal: 1295, deliveryOrderDetail: toHome }],
+  ['warning', true, order, { orderId: '7', userInitiated: true }],
+  ['search', false, { ...order, deliveryOrderDetail: toAddress('9') }, { restaurantSlug: 'hudson-square' }],
+  [
+    'question',
+    false,
+    { ...order, deliveryOrderDetail: null, restaurant: { ...restaurant, isOutpost: true } },
+    { orderType: 'outpost', deliveryOrderDetail: undefined },
+  ],
+])('a past order begins with the %s', (step, hasBag, pastOrder, details) => {
+  mockHasBag = hasBag;
+  renderHook(() => useReorderFromOrder(pastOrder)).result.current();
+  expect(mockStarted.mock.calls).toEqual([[step, expect.objectContaining(details)]]);
+});
+
+it.each([
+  ['question', undefined, { orderType: 'pickup', restaurantId: '5' }],
+  [
+    'review',
+    { ...cartMock, orderType: 'DELIVERY' as const },
+    { orderType: 'delivery', restaurantId: '101', deliveryAddressName: 'home', deliveryOrderDetail: toHome },
+  ],
+])('a past dish begins with the %s', async (step, cart, details) => {
+  mockCart = cart;
+  const product = { restaurant: { id: '5', slug: 'soho', name: 'Soho' } };
+  await renderHook(() => useReorderLineItem({ id: '9', product })).result.current();
+  expect(mockStarted.mock.calls).toEqual([[step, expect.objectContaining({ ...details, lineItemId: '9' })]]);
+});
+
+const pickup = { ...cartMock, deliveryOrderDetail: null };
+const menu = { ...restaurant, deliveryFee: 395, isDelivery: false };
+
+it.each([
+  ['its own menu', pickup, menu, false],
+  ['another restaurant', pickup, { ...menu, id: '102' }, true],
+  ['a delivery from its restaurant', pickup, { ...menu, isDelivery: true }, true],
+  ['pickup, when it is delivered', { ...cartMock, orderType: 'DELIVERY' as const }, menu, true],
+  ['pickup, when its address is gone', { ...pickup, orderType: 'DELIVERY' as const }, menu, false],
+  ['a menu that isn’t there yet', pickup, undefined, false],
+  ['a menu, when there is none', undefined, menu, false],
+])('a bag that meets %s', (_, cart, activeRestaurant, mustMove) => {
+  mockCart = cart;
+  const activeCart = renderHook(useCartForReorder).result.current;
+  expect(checkIfShouldStartReorder({ activeCart, activeRestaurant })).toBe(mustMove);
+});

@@ -1,0 +1,104 @@
+import { renderHook } from '@testing-library/react';
+
+import { useReorderIfRequired } from './useReorderIfRequired';
+
+const bag = { id: '7', restaurantId: '101', orderType: 'pickup', isEmpty: false };
+const mockGramercy = {
+  id: '102',
+  slug: 'gramercy',
+  name: 'Gramercy',
+  isOutpost: false,
+  deliveryFee: 395,
+  isDelivery: true,
+};
+const home = {
+  addressId: '2001',
+  addressName: 'home',
+  vendor: 'Bluebird Couriers',
+  vendorRestaurantId: 'bluebird-102',
+};
+const firstVisit = { addressId: '2001' };
+
+let mockScreen: { isFocused: boolean; step: string; visit: object; bag: object; address?: object };
+const mockTrack = jest.fn();
+const mockConfirm = jest.fn();
+const mockCancel = jest.fn();
+jest.mock('expo-router', () => ({
+  useIsFocused: () => mockScreen.isFocused,
+  useRoute: () => ({ params: mockScreen.visit }),
+}));
+jest.mock('@/domain/telemetry/useTelemetry', () => ({ useTelemetry: () => ({ track: mockTrack }) }));
+jest.mock('../useReorderState', () => ({ useReorderState: () => ({ currentStep: mockScreen.step }) }));
+jest.mock('../steps/useConfirmLocation', () => ({ useConfirmLocation: () => mockConfirm.bind(0) }));
+jest.mock('../steps/useCancelReorder', () => ({ useCancelReorder: () => mockCancel.bind(0) }));
+// Made anew at each drawing, as by the real ones.
+jest.mock('./useCartForReorder', () => ({ useCartForReorder: () => ({ ...mockScreen.bag }) }));
+jest.mock('./useRestaurantForReorder', () => ({ useRestaurantForReorder: () => ({ ...mockGramercy }) }));
+jest.mock('./useDeliveryDetailsForReorder', () => ({ useDeliveryDetailsForReorder: () => mockScreen.address }));
+
+function openMenu() {
+  mockScreen = { isFocused: true, step: 'idle', visit: firstVisit, bag, address: home };
+  const { rerender } = renderHook(() => useReorderIfRequired('gramercy', '2001'));
+  return (change: Partial<typeof mockScreen>) => {
+    mockScreen = { ...mockScreen, ...change };
+    rerender();
+  };
+}
+
+const count = () => [mockTrack, mockConfirm, mockCancel].map(({ mock }) => mock.calls.length);
+afterEach(() => jest.clearAllMocks());
+
+it('asks once, however often the menu is drawn', () => {
+  const change = openMenu();
+  change({});
+  expect(mockTrack.mock.calls).toEqual([
+    [
+      'reorder.start.from_menu',
+      { bagRestaurantId: '101', bagOrderType: 'pickup', menuRestaurantId: '102', menuOrderType: 'delivery' },
+    ],
+  ]);
+  expect(mockConfirm.mock.calls).toEqual([
+    [
+      {
+        orderId: '7',
+        orderType: 'delivery',
+        restaurantId: '102',
+        restaurantSlug: 'gramercy',
+        restaurantName: 'Gramercy',
+        deliveryAddressName: 'home',
+        deliveryOrderDetail: {
+          addressId: '2001',
+          vendor: 'Bluebird Couriers',
+          vendorRestaurantId: 'bluebird-102',
+          deliveryFee: 395,
+          tip: 0,
+        },
+      },
+      { referrer: 'menu' },
+    ],
+  ]);
+});
+
+it('asks whoever comes anew, and leads whoever goes back to the menu of the bag', () => {
+  const change = openMenu();
+  change({ isFocused: false, step: 'locationConfirmation' });
+  // Whichever is known first.
+  change({ isFocused: true });
+  expect(count()).toEqual([1, 1, 0]);
+  change({ step: 'idle' });
+  expect(mockCancel.mock.calls).toEqual([[{ dismissToBagMenu: true }]]);
+  change({ isFocused: false });
+  change({ isFocused: true, visit: { ...firstVisit } });
+  expect(count()).toEqual([2, 2, 1]);
+});
+
+it('waits for what it needs to know', () => {
+  const change = openMenu();
+  jest.clearAllMocks();
+  change({ isFocused: false, visit: { ...firstVisit }, address: undefined });
+  expect(count()).toEqual([0, 0, 0]);
+  change({ isFocused: true });
+  expect(count()).toEqual([1, 0, 0]);
+  change({ address: home });
+  expect(count()).toEqual([2, 1, 0]);
+});

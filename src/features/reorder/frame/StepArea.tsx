@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useResponsive } from '@/plinth/theme';
+
+interface StepAreaProps {
+  /** What a screen reader calls the step. */
+  label: string;
+  children?: ReactNode;
+}
+
+/** The content of a step: the page itself on phones, else a dialog. */
+export function StepArea({ label, children }: StepAreaProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <View
+      {...(isXS ? { role: 'main' } : { role: 'dialog', 'aria-modal': true })}
+      aria-label={label}
+      style={styles.area}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ area: { flexGrow: 1, flexShrink: 1, maxHeight: '100%' } });
