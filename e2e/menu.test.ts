@@ -17,8 +17,10 @@ test('a dish without choices goes into the bag once, and again after a refusal',
   await page.goto('/hudson-square/menu?category=sides');
   const broccoli = getAddButton(page, 'Blistered Broccoli');
   const success = page.getByText('1x Blistered Broccoli added to your bag!');
+  const bag = page.getByRole('button', { name: /^View bag|Bag$/ });
   await broccoli.dblclick();
   await expect(success).toBeVisible();
+  await expect(bag).toContainText('1');
   expect(requestsCount).toBe(1);
   await expect(success).toHaveCount(0);
 
@@ -31,6 +33,7 @@ test('a dish without choices goes into the bag once, and again after a refusal',
   await expect(refusal).toHaveCount(0);
   await broccoli.press('Enter');
   await expect(success).toBeVisible();
+  await expect(bag).toContainText('2');
 });
 
 test('a dish with choices leads to them, and one that has run out nowhere', async ({ page }) => {

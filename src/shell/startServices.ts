@@ -1,5 +1,6 @@
 // The phone's script engine lacks parts of Intl that messages with plurals need.
 import './installIntl';
+import './loadScriptsPatiently';
 
 import { LogBox } from 'react-native';
 

@@ -1,0 +1,2 @@
+// A phone has all scripts from the start.
+export {};
