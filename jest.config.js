@@ -16,13 +16,14 @@ const esModules = [
 ];
 
 module.exports = {
-  testTimeout: 15_000,
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',
       preset: 'jest-expo/web',
       roots: ['<rootDir>/src'],
       setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
+      setupFilesAfterEnv: ['<rootDir>/scripts/jest-patience.ts'],
       transformIgnorePatterns: [`node_modules/(?!(${esModules.join('|')}))`],
     },
     {

@@ -52,18 +52,16 @@ test('a full bag comes along to another menu, without what has run out there', a
   await expect(page.getByRole('heading', { name: 'Confirm pickup location' })).toHaveCount(0);
 });
 
-for (const [way, leave] of [
-  ['closes', (page: Page) => page.getByRole('button', { name: 'Close' }).filter({ visible: true }).click()],
-  ['goes back from', (page: Page) => page.goBack()],
-] as const) {
-  test(`a guest who ${way} the question is at the menu of the bag`, async ({ page }) => {
-    await fillBag(page);
+test('a guest who would rather not is at the menu of the bag', async ({ page }) => {
+  await fillBag(page);
+  const leave = [() => page.getByRole('button', { name: 'Close' }).click(), () => page.goBack()];
+  for (const step of leave) {
     await page.goto('/fort-greene/menu');
     await expect(page.getByRole('heading', { name: 'Confirm pickup location' })).toBeVisible();
-    await leave(page);
+    await step();
     await expect(page).toHaveURL('/hudson-square/menu');
-  });
-}
+  }
+});
 
 test('a lost network is told, and the next try goes to the place that was chosen', async ({ page }) => {
   await fillBag(page);

@@ -13,6 +13,7 @@ import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
 
 import { useQuickActions } from './effects/useQuickActions';
 import { renderNavbar } from './layouts/renderNavbar';
+import { renderScreen } from './layouts/renderScreen';
 import { useCancelReorderOnModalExit } from './navigation/useCancelReorderOnModalExit';
 import { useCloseNoticeBannersOnModalExit } from './navigation/useCloseNoticeBannersOnModalExit';
 import { useDocumentTitle } from './navigation/useDocumentTitle';
@@ -33,7 +34,7 @@ export function RouterStack() {
 
   return (
     <ScreenTitleContext value={setScreenTitle}>
-      <Stack screenOptions={{ ...DEFAULT_SCREEN_OPTIONS, title: 'Ostrel' }}>
+      <Stack screenLayout={renderScreen} screenOptions={{ ...DEFAULT_SCREEN_OPTIONS, title: 'Ostrel' }}>
         <Stack.Screen name="(tabs)" />
         <Stack.Screen name="(auth)" options={{ presentation: 'modal' }} />
         <Stack.Screen

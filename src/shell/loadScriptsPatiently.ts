@@ -1,2 +1,2 @@
-// A phone has all scripts from the start.
-export {};
+/** A phone has the scripts of all screens from the start. */
+export function loadScriptsPatiently(): void {}

@@ -1,9 +1,5 @@
 type LoadBundle = (path: unknown) => Promise<void>;
 
-/** Where the bundler's runtime looks for the function that fetches the script of a screen. */
-const name = `${Reflect.get(globalThis, '__METRO_GLOBAL_PREFIX__') ?? ''}__loadBundleAsync`;
-const loadBundle: LoadBundle | undefined = Reflect.get(globalThis, name);
-
 /** Browsers notice a dead network late, if at all. */
 const ATTEMPTS_ONLINE = 3;
 
@@ -24,11 +20,17 @@ async function loadPatiently(load: LoadBundle, path: unknown): Promise<void> {
   }
 }
 
-// Whoever opens a screen in a tunnel gets it behind the tunnel. A script that fails for good ends the whole app.
-if (loadBundle) {
-  Reflect.set(
-    globalThis,
-    name,
-    Object.assign((path: unknown) => loadPatiently(loadBundle, path), loadBundle),
-  );
+/**
+ * Whoever opens a screen in a tunnel gets it behind the tunnel: a script that fails for good would end the whole app.
+ * The bundler's runtime looks for the function that fetches them under this name.
+ */
+export function loadScriptsPatiently(): void {
+  const name = `${Reflect.get(globalThis, '__METRO_GLOBAL_PREFIX__') ?? ''}__loadBundleAsync`;
+  const load: LoadBundle | undefined = Reflect.get(globalThis, name);
+  if (load)
+    Reflect.set(
+      globalThis,
+      name,
+      Object.assign((path: unknown) => loadPatiently(load, path), load),
+    );
 }

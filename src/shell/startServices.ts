@@ -1,6 +1,5 @@
 // The phone's script engine lacks parts of Intl that messages with plurals need.
 import './installIntl';
-import './loadScriptsPatiently';
 
 import { LogBox } from 'react-native';
 
@@ -8,8 +7,11 @@ import { addSnapPixelScript } from '@/services/advertising/addSnapPixelScript';
 import { injectAppsFlyerSmartScript } from '@/services/attribution/injectAppsFlyerSmartScript';
 import { initDatadog } from '@/services/monitoring/initDatadog';
 
+import { loadScriptsPatiently } from './loadScriptsPatiently';
+
 // What begins once, before anything is drawn. The app waits for none of it.
 LogBox.ignoreAllLogs();
+loadScriptsPatiently();
 injectAppsFlyerSmartScript();
 addSnapPixelScript();
 initDatadog();

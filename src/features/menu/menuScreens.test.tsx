@@ -118,6 +118,16 @@ it.each(['?category=soups', '?referrer=bag'])('lets those who know what they wan
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
+it('says before all else that a restaurant takes no orders', async () => {
+  setWindowSize(390);
+  fakeOrderApi({ MenuContentRestaurant: answer({ restaurant: { ...seaport, isAcceptingOrders: false } }) });
+  await renderRoutes(routes, '/seaport/menu');
+  await screen.findByRole('button', { name: 'View other locations' });
+  expect(screen.getAllByRole('dialog').map(({ ariaLabel }) => ariaLabel)).toEqual([
+    'Online ordering is currently unavailable at this address.',
+  ]);
+});
+
 it('keeps the menu that a guest reads when a refresh fails', async () => {
   const api = fakeOrderApi({ MenuContentRestaurant: answer({ restaurant: seaport }) });
   await renderRoutes(routes, '/seaport/menu');

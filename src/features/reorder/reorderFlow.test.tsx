@@ -39,7 +39,7 @@ function MockSearch() {
     </>
   );
 }
-jest.mock('./change-location/LateLocationSearch', () => ({ LateLocationSearch: () => <MockSearch /> }));
+jest.mock('@/features/locations/LocationSearch', () => ({ LocationSearch: () => <MockSearch /> }));
 jest.mock('@/ui/map/NamedMap', () => ({ NamedMap: () => null }));
 
 const steps = {
@@ -175,11 +175,12 @@ it.each<[string, string, Move[], string]>([
   expect(await findBag()).toEqual({ restaurant: { slug: 'hudson-square' } });
 });
 
-it.each<[string, Move[]]>([
-  ['the question', [answerLate, review, 'Close']],
-  ['the search', [search, answerLate, 'Gramercy', back]],
-])('a bag that moves after its guest has left %s is offered to come back', async (_, moves) => {
-  await open('/gramercy/menu');
+it.each<[string, string, Move[]]>([
+  ['the question', 'gramercy', [answerLate, review, 'Close']],
+  ['the search', 'gramercy', [search, answerLate, 'Gramercy', back]],
+  ['the conflicts', 'fort-greene', [review, answerLate, review, 'Close']],
+])('a bag that moves after its guest has left %s is offered to come back', async (_, restaurantSlug, moves) => {
+  await open(`/${restaurantSlug}/menu`);
   await go(...moves);
   await expectPath(bagMenu);
   await go(waitForAnswer);

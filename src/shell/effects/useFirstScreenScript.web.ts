@@ -8,12 +8,13 @@ import { useEffect, useState } from 'react';
  */
 export function useFirstScreenScript(): boolean {
   const [isLoaded, setIsLoaded] = useState(false);
-  const [file] = useState(`./${useSegments().join('/')}/index.tsx`);
+  const [path] = useState(useSegments().join('/'));
 
   useEffect(() => {
     const settle = () => setIsLoaded(true);
-    Promise.resolve(ctx.keys().includes(file) && ctx(file)).then(settle, settle);
-  }, [file]);
+    const file = [`./${path}/index.tsx`, `./${path}.tsx`].find((name) => ctx.keys().includes(name));
+    Promise.resolve(file && ctx(file)).then(settle, settle);
+  }, [path]);
 
   return isLoaded;
 }

@@ -5,6 +5,7 @@ import { useRouteTitles } from '@/ui/headers/useRouteTitles';
 
 import { getScreenOptions } from '../navigation/getScreenOptions';
 import type { ScreenEntries } from '../navigation/screens';
+import { renderScreen } from './renderScreen';
 
 type Props = { screens: ScreenEntries; screenOptions: NativeStackNavigationOptions };
 
@@ -16,7 +17,7 @@ export function ScreenStack({ screens, screenOptions }: Props) {
   const titles = useRouteTitles();
   const { match } = useResponsive();
   return (
-    <Stack screenOptions={{ title: 'Ostrel', ...screenOptions }}>
+    <Stack screenLayout={renderScreen} screenOptions={{ title: 'Ostrel', ...screenOptions }}>
       {Object.entries(screens).map(([name, screen]) => (
         <Stack.Screen key={name} name={name} options={getScreenOptions(screen, titles, match)} />
       ))}

@@ -11,6 +11,7 @@ import { useRouteTitles } from '@/ui/headers/useRouteTitles';
 
 import { tabs } from '../navigation/screens';
 import { renderNavbar } from './renderNavbar';
+import { renderScreen } from './renderScreen';
 
 // Without it, a browser only covers the tabs that aren't open, and goes on laying them out.
 enableScreens();
@@ -33,6 +34,7 @@ export function TabsLayout() {
     <Tabs
       backBehavior="firstRoute"
       tabBar={renderTabBar}
+      screenLayout={renderScreen}
       screenOptions={{ headerShown: !isXS, header: renderNavbar, sceneStyle: CONTENT_WITH_BG_COLOR_STYLES }}
     >
       {Object.entries(tabs).map(([name, { item }]) => {

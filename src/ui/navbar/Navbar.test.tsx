@@ -53,11 +53,13 @@ it.each([
 });
 
 it.each([
-  [800, 'Rewards'],
-  [1024, 'Rewards • 1,234 points'],
-])('makes the most of a width of %i', async (width, text) => {
+  [800, 1234, 'Rewards'],
+  [1024, 1234, 'Rewards • 1,234 points'],
+  [1024, 0, 'Rewards • 0 points'],
+  [1024, undefined, 'Rewards'],
+])('shows in a width of %i, with %s points, "%s"', async (width, points, text) => {
   setWindowSize(width);
-  await renderInApp(<Parts.Loyalty points={1234} onPress={() => {}} />);
+  await renderInApp(<Parts.Loyalty points={points} onPress={() => {}} />);
   expect(screen.getByRole('button').textContent).toBe(text);
 });
 

@@ -4,13 +4,14 @@ import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
 
 import { useLoyaltyPointsQuery } from './LoyaltyPoints.generated';
 
-/** What the customer can spend on rewards; 0 for a guest and until it is known. Read anew when the screen gets focus. */
-export function useLoyaltyAvailablePoints(): number {
+/** What the customer can spend on rewards, once it is known; 0 for a guest. Read anew when the screen gets focus. */
+export function useLoyaltyAvailablePoints(): number | undefined {
   const isLoggedIn = useIsLoggedIn();
   const isFocused = useIsFocused();
   const [{ data }] = useLoyaltyPointsQuery({
     requestPolicy: 'cache-and-network',
     pause: !isLoggedIn || !isFocused,
   });
-  return (isLoggedIn && data?.loyaltyProfile?.points?.available) || 0;
+  if (!isLoggedIn) return 0;
+  return data && (data.loyaltyProfile?.points?.available ?? 0);
 }

@@ -1,15 +1,13 @@
-import { Suspense } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
 import { useReorderState } from '@/domain/reorder/useReorderState';
-import { LoadingAnimation } from '@/plinth/loading';
+import { LocationSearch } from '@/features/locations/LocationSearch';
 import { useResponsive } from '@/plinth/theme';
 
 import { StepArea } from '../frame/StepArea';
 import { TransparentModal } from '../frame/TransparentModal';
 import { reorderMessages } from '../reorderMessages';
-import { LateLocationSearch } from './LateLocationSearch';
 
 /** The step in which the guest looks for another place. */
 export function ReorderChangeLocation() {
@@ -31,9 +29,7 @@ export function ReorderChangeLocation() {
       onClose={close}
     >
       <StepArea label={formatMessage(reorderMessages.reorderChangeLocation)}>
-        <Suspense fallback={<LoadingAnimation />}>
-          <LateLocationSearch isInsideModal withNavHeader onNavClose={close} {...interactedLocation} />
-        </Suspense>
+        <LocationSearch isInsideModal withNavHeader onNavClose={close} {...interactedLocation} />
       </StepArea>
     </TransparentModal>
   );

@@ -42,13 +42,14 @@ export function ReorderConflictReview() {
   const copyTheRest = async () => {
     setIsCopying(true);
     const answer = await copyToBag(reorder, { ignoreConflicts: true });
+    // The guest may have left the step meanwhile.
+    if (!navigation.isFocused()) return;
     setIsCopying(false);
     if (getReorderResult(answer.data)) setResponse(answer.data);
     else showNetworkErrorNotice(answer);
   };
   const viewMenu = async () => {
     await Promise.all((cart?.lineItems ?? []).map(({ id }) => removeLineItemFromCart(id)));
-    // The guest may have closed the step meanwhile.
     if (!navigation.isFocused()) return;
     viewMenuTelemetry();
     cancelReorder({ dismissToSelectedMenu: true });

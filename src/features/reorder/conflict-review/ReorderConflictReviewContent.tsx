@@ -74,8 +74,9 @@ export function ReorderConflictReviewContent({
         <ModalBodyText>{formatMessage(reorderMessages.reorderConflictsNotice)}</ModalBodyText>
         <ModalRow>
           <HStack itemsPerRow={isXS || !hasMany ? 1 : 2} gap={theme.spacing[4]}>
-            {conflicts.map((conflict) => (
-              <ConflictCard key={conflict.product.id} conflict={conflict} />
+            {conflicts.map((conflict, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and the same dish may be there twice.
+              <ConflictCard key={`${conflict.product.id} ${index}`} conflict={conflict} />
             ))}
           </HStack>
         </ModalRow>

@@ -61,7 +61,7 @@ export function IllustratedStep({
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, justifyContent: 'center', gap: theme.spacing[6], paddingBottom: theme.spacing[6] },
-  row: { flexDirection: 'row', alignItems: 'center', flexGrow: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, paddingLeft: theme.spacing[6] },
   picture: { width: 200, height: 200, alignSelf: 'center' },
   besidePicture: { flex: 1 },
 });

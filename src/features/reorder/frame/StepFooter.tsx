@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { Button, type ButtonProps } from '@/plinth/buttons';
 import { ModalFooter } from '@/plinth/modals';
@@ -26,7 +27,12 @@ export function StepFooter({ actions, children }: StepFooterProps) {
     <>
       <NoticeBannersStack targetId={REORDER_NOTICES_ID} pointerEvents="box-none" />
       <ModalFooter withoutTopBorder style={{ paddingTop: theme.spacing[4] }}>
-        <HStack role="none" itemsPerRow={actions.length} gap={theme.spacing[4]}>
+        <HStack
+          role="none"
+          itemsPerRow={actions.length}
+          gap={theme.spacing[4]}
+          itemStyle={actions.length === 1 && styles.only}
+        >
           {actions.map(({ label, onPress, ...button }, index) => (
             <Button
               key={label}
@@ -46,3 +52,5 @@ export function StepFooter({ actions, children }: StepFooterProps) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ only: { maxWidth: 400, marginHorizontal: 'auto' } });
