@@ -1,3 +1,8 @@
+const { settingNames } = require('./src/common/settings/settingNames.ts');
+
+// Tests speak of a build without settings. Those of the shell would even stay in Jest's cache, for the next run too.
+for (const name of ['SANDBOX_PORT', ...settingNames]) delete process.env[name];
+
 /** react-intl and its kin ship as ES modules only. */
 const esModules = [
   '(jest-)?react-native',

@@ -12,7 +12,7 @@ if (!findChromium()) {
 /** The journeys have a sandbox and an app of their own, so that `npm start` may go on running beside them. */
 const { PORT, SANDBOX_PORT } = await choosePorts({ PORT: 8091, SANDBOX_PORT: 4011 }, 'npm test');
 const reports = 'dist/reports';
-const environment = {
+const env = {
   ...process.env,
   PORT: String(PORT),
   SANDBOX_PORT: String(SANDBOX_PORT),
@@ -27,7 +27,6 @@ interface Step {
   after?: string[];
   /** A step that needs the machine to itself for a while, whatever comes of it. */
   behind?: string;
-  env?: NodeJS.ProcessEnv;
   /** The runner's report, when the step runs tests of its own. */
   counts?: () => { passed: number; failed: number };
 }
@@ -52,8 +51,6 @@ const steps: Step[] = [
     name: 'unit tests',
     command: `jest --json --outputFile=${reports}/unit.json`,
     after: ['types of the order API'],
-    // They say which addresses a build without settings has.
-    env: { ...process.env, SANDBOX_PORT: undefined, FORCE_COLOR: '0' },
     counts: jestCounts,
   },
   {
@@ -78,7 +75,7 @@ const steps: Step[] = [
 const total = { passed: 0, failed: 0 };
 const results = new Map<string, Promise<boolean>>();
 
-function run({ name, command, counts, env = environment }: Step): Promise<boolean> {
+function run({ name, command, counts }: Step): Promise<boolean> {
   const begin = Date.now();
   const child = spawn(command, { shell: true, env });
   let output = '';
