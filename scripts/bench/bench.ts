@@ -6,6 +6,7 @@ import { chromium } from 'playwright';
 import { copyMapFiles } from '../copyMapFiles.ts';
 import { findChromium } from '../findChromium.ts';
 import { measurePage, median } from './measurePage.ts';
+import { measureScrolling } from './measureScrolling.ts';
 
 const ports = { bare: 8092, app: 8093, sandbox: 4012 };
 const env = { ...process.env, SANDBOX_PORT: String(ports.sandbox), EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
@@ -46,7 +47,9 @@ const browser = await chromium.launch({ executablePath });
 try {
   await new Promise((resolve) => setTimeout(resolve, 1500));
   const bare = await median(7, () => measurePage(browser, `http://localhost:${ports.bare}`, /Hello/));
-  const first = await median(7, () => measurePage(browser, `http://localhost:${ports.app}`, /\S/));
+  const app = `http://localhost:${ports.app}`;
+  const first = await median(7, () => measurePage(browser, app, /Order now/));
+  const menu = await median(7, () => measurePage(browser, `${app}/hudson-square/menu`, /Warm Bowls/));
   console.table({
     'script before the first screen': {
       'bare page': `${bare.scriptKb.toFixed(0)} KB`,
@@ -57,6 +60,14 @@ try {
       'bare page': `${bare.milliseconds.toFixed(0)} ms`,
       app: `${first.milliseconds.toFixed(0)} ms`,
       aim: `${(bare.milliseconds * 1.5).toFixed(0)} ms`,
+    },
+    'time to the first menu': {
+      app: `${menu.milliseconds.toFixed(0)} ms`,
+      aim: `${(first.milliseconds * 1.5).toFixed(0)} ms`,
+    },
+    'longest task while scrolling a menu': {
+      app: await measureScrolling(browser, `${app}/hudson-square/menu`, /Warm Bowls/),
+      aim: 'under 50 ms',
     },
     'size of the Android bundle': { app: megabytes('dist/bench/android/_expo/static/js/android/*') },
   });
