@@ -60,6 +60,15 @@ test('results of a text that was cleared never appear', async ({ page }) => {
   await expect(getCard(page, 'Seaport')).toHaveCount(0);
 });
 
+test('one can search while the map is still loading', async ({ page }) => {
+  await page.route('**/maplibre-gl.css', () => {});
+  const request = page.waitForRequest('**/maplibre-gl.css');
+  await page.goto('/locations?orderChannel=pickup');
+  await request;
+  await page.waitForTimeout(300);
+  await expect(getField(page)).toBeVisible({ timeout: 1 });
+});
+
 test('a restaurant that warns opens once the guest has confirmed', async ({ page }) => {
   await page.goto('/locations?orderChannel=pickup');
   await getField(page).fill('Logan');

@@ -8,6 +8,8 @@ export interface DeliveryAddress {
   latitude: number;
   longitude: number;
   formattedAddress?: string;
+  /** The house number is missing, or the street's name. */
+  isStreetIncomplete?: boolean;
   googlePlaceId?: string;
   /** Only a saved address has one. */
   addressId?: string;

@@ -46,6 +46,8 @@ export interface LocationResult {
   // Delivery addresses
   isDelivery?: boolean;
   street?: string;
+  /** No courier would find the door. */
+  isStreetIncomplete?: boolean;
   country?: string;
   /** Of the saved address; empty while it isn't saved. */
   addressId?: string;

@@ -37,7 +37,7 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
 
   const navigation = useLocationSearchNavigation();
   const telemetry = useLocationSearchTelemetry();
-  const showNotice = useLocationSearchNotices();
+  const { showNotice, removeNotice } = useLocationSearchNotices();
 
   const machine = locationSearchMachine.provide({
     guards: { checkIfSignedIn: () => isLoggedIn },
@@ -64,7 +64,11 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
       onSearchByAreaEvent: ({ context }) => telemetry.trackLocationSearchByArea(context),
       onSearchByDeliveryPlaceIdEvent: ({ context }) => telemetry.trackLocationSearchByDeliveryPlaceID(context),
       onFocusedPinIdChangeEvent: ({ context }) => telemetry.trackFocusedLocationPinId(context),
-      onSearchForPredictions: () => telemetry.trackSearchForPredictionsAndRestaurants(),
+      onSearchForPredictions() {
+        telemetry.trackSearchForPredictionsAndRestaurants();
+        // It spoke of the text before.
+        removeNotice('predictions-and-restaurants-error');
+      },
 
       onSearchPredictionsAndRestaurantsError() {
         telemetry.trackSearchPredictionsAndRestaurantsError();

@@ -46,12 +46,19 @@ const notices = {
   },
 } as const;
 
-/** Gives a function that tells the customer what failed, once however often it fails. */
-export function useLocationSearchNotices(): (name: keyof typeof notices) => void {
+type NoticeName = keyof typeof notices;
+
+const getId = (name: NoticeName) => `location-search.notice_banner.${name}`;
+
+export function useLocationSearchNotices() {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
-  return (name) => {
-    const { palette, message } = notices[name];
-    push({ id: `location-search.notice_banner.${name}`, palette, text: formatMessage(message) }, true);
+  const { push, remove } = useNoticeBannersStackContext();
+  return {
+    /** Tells the customer what failed, once however often it fails. */
+    showNotice(name: NoticeName): void {
+      const { palette, message } = notices[name];
+      push({ id: getId(name), palette, text: formatMessage(message) }, true);
+    },
+    removeNotice: (name: NoticeName) => remove(getId(name)),
   };
 }

@@ -331,6 +331,14 @@ it('asks for a name as soon as an address is neither home nor work', async () =>
   expect(steps).toEqual([false, false, true]);
 });
 
+it('can save an address that was named before, but never saved', async () => {
+  jest.mocked(useIsRadarUsed).mockReturnValue(true);
+  fakeOrderApi({});
+  const address = { ...home, id: '' };
+  await renderInApp(<AddressForm address={address} customerAddresses={[]} onSubmit={jest.fn()} disableAddress />);
+  expect(canSave()).toBe(true);
+});
+
 /** The new address is listed while its dialog still fades. */
 function FadingForm() {
   const [addresses, setAddresses] = useState([home]);

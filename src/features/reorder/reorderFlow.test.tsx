@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack, useLocalSearchParams, usePathname } from 'expo-router';
-import { useEffect } from 'react';
+import { use, useEffect } from 'react';
 import { createActor } from 'xstate';
 
 import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
@@ -12,12 +12,14 @@ import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
 import { soho } from '@/domain/locations/testing/soho';
 import { useLocationSearchNavigation } from '@/domain/locations/useLocationSearchNavigation';
+import type { ReorderStep } from '@/domain/reorder/reorderContext';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
 import { useReorderFromOrder } from '@/domain/reorder/starts/useReorderFromOrder';
 import { useReorderIfRequired } from '@/domain/reorder/starts/useReorderIfRequired';
-import { useNavigationActions } from '@/domain/reorder/steps/useNavigationActions';
 import { useSession } from '@/domain/session/useSession';
+import { NoticeBannersStack } from '@/plinth/notices';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { ReorderActiveBagWarning } from './active-bag-warning/ReorderActiveBagWarning';
@@ -25,12 +27,12 @@ import { ReorderChangeLocation } from './change-location/ReorderChangeLocation';
 import { ReorderConfirmLocation } from './confirm-location/ReorderConfirmLocation';
 import { ReorderConflictReview } from './conflict-review/ReorderConflictReview';
 
-function MockSearch() {
+function MockSearch({ onBack }: { onBack?: () => void }) {
   const { navigateToLocation } = useLocationSearchNavigation();
   const gramercy = { ...soho, restaurantId: '102', restaurantSlug: 'gramercy', restaurantName: 'Gramercy' };
   return (
     <>
-      <button type="button" onClick={useNavigationActions().onBack}>
+      <button type="button" onClick={onBack}>
         Back to the conflicts
       </button>
       <button type="button" onClick={() => navigateToLocation({ activeLocation: gramercy })}>
@@ -39,15 +41,19 @@ function MockSearch() {
     </>
   );
 }
-jest.mock('@/features/locations/LocationSearch', () => ({ LocationSearch: () => <MockSearch /> }));
-jest.mock('@/ui/map/NamedMap', () => ({ NamedMap: () => null }));
+jest.mock('@/features/locations/LocationSearch', () => ({ LocationSearch: MockSearch }));
 
-const steps = {
+// It never loads, which keeps nobody from the buttons beside it.
+const endlessMap = new Promise<never>(() => {});
+const MockMap = () => use(endlessMap);
+jest.mock('@/ui/map/NamedMap', () => ({ NamedMap: () => <MockMap /> }));
+
+const steps: Record<string, ReorderStep | undefined> = {
   '/reorder-active-bag-warning': 'activeBagWarning',
   '/reorder-confirm-location': 'locationConfirmation',
   '/reorder-change-location': 'locationSearch',
   '/reorder-conflict-review': 'conflictReview',
-} as const;
+};
 
 const reorderMachineRef = createActor(reorderMachine).start();
 
@@ -57,14 +63,15 @@ function Layout() {
   useFetchUserCart();
   // As the shell does: a reorder ends with the screen of its step.
   useEffect(() => {
-    const step = Object.entries(steps).find(([path]) => path === pathname)?.[1];
+    const step = steps[pathname];
     return () => void (step && reorderMachineRef.send({ type: 'CANCEL_REORDER', step }));
   }, [pathname]);
   return (
     <GlobalAppStateProvider machines={{ ...useGlobalAppState(), reorderMachineRef }}>
       <output>{useCart().cart?.restaurant.slug}</output>
       <DietaryPreferencesProvider>
-        <Stack />
+        <Stack screenOptions={{ headerShown: false }} />
+        <NoticeBannersStack />
       </DietaryPreferencesProvider>
     </GlobalAppStateProvider>
   );
@@ -108,18 +115,52 @@ let world: ReturnType<typeof openOutsideWorld>;
 
 /** What a guest presses, or what happens to them. */
 type Move = string | (() => unknown);
-const back = () => router.back();
+const back = () => act(async () => router.back());
 const setRule = (rule: object) => () => world.rules.add({ operation: 'reorderOrder', ...rule });
 const loseNetwork = setRule({ fail: 'network' });
 const findNetwork = setRule({});
 const refuse = setRule({ member: { __typename: 'ReorderConflict', isNothingAvailable: true, conflicts: [] } });
-const answerLate = setRule({ delayMs: 150 });
-const waitForAnswer = () => new Promise((resolve) => setTimeout(resolve, 300));
+/** Some of its buttons are like those of the question before it. */
+const seeReview = () => screen.findByText(/^Oops/);
+/** The question whether to order anew has its answer. */
+const seeNoWayBack = async () => {
+  await screen.findByText('Confirm pickup location');
+  expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
+};
+
+let answer: () => void;
+const holdAnswer = () => {
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const take = world.rules.take.bind(world.rules);
+  jest.spyOn(world.rules, 'take').mockImplementation(async (operation) => {
+    if (operation === 'reorderOrder') await held;
+    return take(operation);
+  });
+};
+const waitForAnswer = async () => {
+  readTrackedEvents();
+  answer();
+  await waitFor(() => expect(readTrackedEvents().map(([name]) => name)).toContain('reorder.conflict_review'));
+};
+
+/** By role and label, for which jsdom needs a fraction of the time that it takes to compute names. */
+function findButton(name: string): HTMLElement {
+  const buttons = screen.getAllByRole('button');
+  const button = buttons.find(({ ariaLabel, textContent }) => (ariaLabel ?? textContent) === name);
+  if (!button) throw new Error(`There is no button "${name}".`);
+  return button;
+}
 
 async function go(...moves: Move[]): Promise<void> {
   for (const move of moves) {
-    const [button] = typeof move === 'string' ? await screen.findAllByRole('button', { name: move }) : [];
-    await act(async () => void (typeof move === 'string' ? button && fireEvent.click(button) : await move()));
+    if (typeof move !== 'string') {
+      await move();
+      continue;
+    }
+    const button = await waitFor(() => findButton(move));
+    await act(async () => void fireEvent.click(button));
   }
 }
 
@@ -127,7 +168,6 @@ async function go(...moves: Move[]): Promise<void> {
 async function open(path: string): Promise<void> {
   world = openOutsideWorld({ signedInAs: 'regular' });
   await world.sandbox.addDish('north-pier-101');
-  await world.sandbox.addDish('sunday-chicken-101');
   await renderRoutes(routes, path);
   await screen.findByText('hudson-square');
 }
@@ -152,38 +192,39 @@ const bagMenu = '/hudson-square/menu';
 it.each<[string, string, Move[], string]>([
   ['the question by going back', 'fort-greene', [back], bagMenu],
   ['the question by closing it', 'fort-greene', ['Close'], bagMenu],
-  ['the question before the answer', 'fort-greene', [answerLate, review, 'Close', waitForAnswer], bagMenu],
+  ['the question before the answer', 'fort-greene', [holdAnswer, review, 'Close', waitForAnswer], bagMenu],
   [
     'the question for the search, before the answer',
     'fort-greene',
-    [answerLate, review, search, waitForAnswer],
+    [holdAnswer, review, search, waitForAnswer],
     '/reorder-change-location',
   ],
   ['the question without network', 'fort-greene', [loseNetwork, review, 'Return home'], '/'],
-  ['the conflicts by going back', 'fort-greene', [review, back], bagMenu],
-  ['the conflicts by the arrow', 'fort-greene', [review, 'Back'], '/reorder-confirm-location'],
-  ['the conflicts by closing them', 'fort-greene', [review, 'Close'], bagMenu],
-  ['the conflicts without network', 'fort-greene', [review, loseNetwork, review, 'Close'], bagMenu],
+  ['the conflicts by going back', 'fort-greene', [review, seeReview, back], bagMenu],
+  ['the conflicts by the arrow', 'fort-greene', [review, seeReview, 'Back'], '/reorder-confirm-location'],
+  ['the conflicts by closing them', 'fort-greene', [review, seeReview, 'Close'], bagMenu],
+  ['the conflicts without network', 'fort-greene', [review, seeReview, loseNetwork, review, 'Close'], bagMenu],
   ['the search by going back', 'fort-greene', [search, back], bagMenu],
   ['the search without network', 'fort-greene', [search, loseNetwork, 'Gramercy', 'Return home'], '/'],
-  ['a closed restaurant by going back', 'jamaica-plain', [review, back], bagMenu],
-  ['a closed restaurant by closing it', 'jamaica-plain', [review, 'Close'], bagMenu],
+  ['a closed restaurant by going back', 'jamaica-plain', [review, seeReview, back], bagMenu],
+  ['a closed restaurant by closing it', 'jamaica-plain', [review, seeReview, 'Close'], bagMenu],
 ])('a guest who leaves %s has the bag as it was', async (_, restaurantSlug, moves, path) => {
   await open(`/${restaurantSlug}/menu`);
   await go(...moves);
   await expectPath(path);
+  await waitFor(() => expect(reorderMachineRef.getSnapshot().value).toBe(steps[path] ?? 'idle'));
   expect(await findBag()).toEqual({ restaurant: { slug: 'hudson-square' } });
 });
 
 it.each<[string, string, Move[]]>([
-  ['the question', 'gramercy', [answerLate, review, 'Close']],
-  ['the search', 'gramercy', [search, answerLate, 'Gramercy', back]],
-  ['the conflicts', 'fort-greene', [review, answerLate, review, 'Close']],
+  ['the question', 'gramercy', [holdAnswer, review, 'Close']],
+  ['the search', 'gramercy', [search, holdAnswer, 'Gramercy', back]],
+  ['the conflicts', 'fort-greene', [review, seeReview, holdAnswer, review, 'Close']],
 ])('a bag that moves after its guest has left %s is offered to come back', async (_, restaurantSlug, moves) => {
   await open(`/${restaurantSlug}/menu`);
   await go(...moves);
   await expectPath(bagMenu);
-  await go(waitForAnswer);
+  await act(async () => answer());
   await expectPath('/reorder-confirm-location');
   expect(reorderMachineRef.getSnapshot().context).toMatchObject({ restaurantSlug: 'hudson-square' });
 });
@@ -201,6 +242,13 @@ it('takes the bag along without what the new kitchen lacks', async () => {
     { ...input, ignoreConflicts: true },
   ]);
   expect(await findBag()).toEqual({ restaurant: { slug: 'fort-greene' } });
+});
+
+it('says once that a courier brings the dressings on the side', async () => {
+  await open('/delivery/2002/menu');
+  await go(review);
+  await expectPath('/bag');
+  expect(await screen.findAllByText(/^Heads up/)).toHaveLength(1);
 });
 
 it('never shows the answer of one restaurant for another', async () => {
@@ -230,7 +278,8 @@ it('sends no second courier, and keeps the bag where it is', async () => {
   await open('/');
   const member = { __typename: 'Order', id: '60024', restaurant: {}, ledger: {} };
   world.rules.add({ operation: 'InFlightDeliveryOrder', member });
-  await go(() => router.push('/delivery/2002/menu'), review);
+  await act(async () => router.push('/delivery/2002/menu'));
+  await go(review);
   await expectPath('/delivery-order-in-flight');
   await go(back);
   await expectPath(bagMenu);
@@ -239,7 +288,7 @@ it('sends no second courier, and keeps the bag where it is', async () => {
 
 it.each<[string, Move[], string]>([
   ['returns to it, above its own menu', ['Return to bag'], bagMenu],
-  ['orders anew', ['New order', review], '/gramercy/menu'],
+  ['orders anew', ['New order', seeNoWayBack, review], '/gramercy/menu'],
 ])('a guest who has a full bag and repeats an order %s', async (_, moves, menu) => {
   await open('/');
   await go('Reorder');

@@ -70,8 +70,8 @@ function SingleChip<Value extends ChipValue>(props: ChipProps<Value>) {
 
   const getState = ({ hovered, pressed }: UiEventState): ChipState => {
     if (disabled) return 'disabled';
-    if (hovered || pressed) return 'hovered';
-    return isActive ? 'active' : 'default';
+    if (isActive) return 'active';
+    return hovered || pressed ? 'hovered' : 'default';
   };
 
   return (

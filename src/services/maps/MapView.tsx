@@ -90,7 +90,9 @@ export function MapView({
 
   return (
     <View style={styles.ground}>
-      {canvas ? (
+      {!canvas && <LoadingDots />}
+      {/* Without a map the ground stays empty: its places are also in words. */}
+      {canvas && canvas !== 'failed' && (
         <canvas.MapCanvas
           styleUrl={canvas.styleUrl}
           view={view}
@@ -108,8 +110,6 @@ export function MapView({
           onPinPress={pressPin}
           onCalloutPress={pressCallout}
         />
-      ) : (
-        <LoadingDots />
       )}
     </View>
   );

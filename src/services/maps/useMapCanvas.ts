@@ -22,8 +22,8 @@ async function loadCanvas(publishableKey: string): Promise<LoadedCanvas> {
 }
 
 /** The map itself, which no other screen needs, with the address of its ground; nothing until both are there. */
-export function useMapCanvas(publishableKey: string): LoadedCanvas | undefined {
-  const [canvas, setCanvas] = useState<LoadedCanvas>();
+export function useMapCanvas(publishableKey: string): LoadedCanvas | 'failed' | undefined {
+  const [canvas, setCanvas] = useState<LoadedCanvas | 'failed'>();
 
   useEffect(() => {
     let isCurrent = true;
@@ -31,7 +31,10 @@ export function useMapCanvas(publishableKey: string): LoadedCanvas | undefined {
       (loaded) => {
         if (isCurrent) setCanvas(loaded);
       },
-      (error) => mapLog.error('The map did not load', error),
+      (error) => {
+        mapLog.error('The map did not load', error);
+        if (isCurrent) setCanvas('failed');
+      },
     );
     return () => {
       isCurrent = false;

@@ -1,7 +1,7 @@
 import { fetchJson } from '@/services/outside/fetchJson';
 import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
 
-import type { RadarLayer } from './RADAR_LAYERS';
+import { RADAR_LAYERS, type RadarLayer } from './RADAR_LAYERS';
 
 /** An address as Radar gives it; what a place doesn't have is missing. */
 export interface RadarAddress {
@@ -31,11 +31,14 @@ interface Search {
   country?: string;
 }
 
-/** Radar's suggestions for a typed text. Without a key, the sandbox plays Radar. */
+/**
+ * Radar's suggestions for a typed text; street addresses, unless other layers are asked for. Without a key, the sandbox
+ * plays Radar.
+ */
 export function fetchRadarPredictions({
   query,
   apiKey,
-  layers,
+  layers = [RADAR_LAYERS.ADDRESS],
   near,
   country = 'US',
 }: Search): Promise<{ addresses: RadarAddress[] }> {
@@ -45,7 +48,7 @@ export function fetchRadarPredictions({
   url.search = new URLSearchParams({
     query,
     countryCode: country,
-    ...(layers && { layers: layers.join(',') }),
+    layers: layers.join(','),
     ...(near && { near }),
   }).toString();
   return fetchJson(url, apiKey ? { authorization: apiKey } : undefined);

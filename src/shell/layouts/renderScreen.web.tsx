@@ -10,7 +10,7 @@ import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
  */
 export const renderScreen = ({ children }: { children: ReactNode }) => (
   <>
-    <View {...whileEmpty} style={styles.screen}>
+    <View role="status" {...whileEmpty} style={styles.screen}>
       <LoadingAnimation />
     </View>
     {children}

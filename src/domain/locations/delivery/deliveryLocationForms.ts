@@ -20,6 +20,7 @@ const describeAddress = (address: DeliveryAddress) => ({
   lat: address.latitude,
   lng: address.longitude,
   street: address.street,
+  isStreetIncomplete: address.isStreetIncomplete,
   city: address.city,
   state: address.state,
   zipCode: address.zipCode,

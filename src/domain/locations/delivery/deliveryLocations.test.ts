@@ -46,7 +46,7 @@ describe('who delivers', () => {
   it.each([
     ['a saved place', 'place-perry-street', { addressId: '2001', name: 'home' }],
     ['a new place', 'place-49-perry-st', { addressId: '', name: '', restaurantSlug: 'hudson-square' }],
-    ['a street without numbers', 'place-ferry-steps', { street: 'Ferry Steps', restaurantSlug: 'fort-greene' }],
+    ['a street without a house', 'place-ferry-steps', { street: 'Ferry Steps', isStreetIncomplete: true }],
   ])('to %s that Google suggests', async (_, googlePlaceId, expected) => {
     const { client } = openHouse();
     expect(await getDeliveryLocationByPlaceId({ client, googlePlaceId })).toMatchObject(expected);

@@ -52,6 +52,8 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
             SET_LOCATION_SEARCH_TYPE_DELIVERY: {
               guard: ({ context }) => !context.deliveryLocation && !context.deliverySearchString,
               target: 'findingDefault',
+              // What a state does with an event replaces what the whole search does with it.
+              actions: [assign({ locationSearchType: 'delivery' }), 'onLocationTypeChangeEvent'],
             },
           },
         },
@@ -70,7 +72,11 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
             src: 'searchDeliveryAddressesActor',
             input: ({ context }) => context,
             onDone: { target: 'idle', actions: assign({ deliveryAddressPredictions: ({ event }) => event.output }) },
-            onError: { target: 'unanswered', actions: 'onSearchDeliveryAddressesError' },
+            // Addresses for an earlier text would pass for those of this one.
+            onError: {
+              target: 'unanswered',
+              actions: [assign({ deliveryAddressPredictions: [] }), 'onSearchDeliveryAddressesError'],
+            },
           },
         },
         /** Nobody knows whether there is an address for the text. */

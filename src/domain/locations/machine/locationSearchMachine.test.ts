@@ -41,6 +41,14 @@ describe('opens', () => {
     expect(context(started)).toMatchObject({ locationSearchType: 'outpost' });
   });
 
+  it('with the usual address as soon as the customer wants a delivery', async () => {
+    const started = startLocationSearch({ context: { locationSearchType: 'pickup' } });
+    started.search.send({ type: 'SET_LOCATION_SEARCH_TYPE_DELIVERY' });
+    expect(context(started).locationSearchType).toBe('delivery');
+    expect(started.actions).toEqual(['onLocationTypeChangeEvent']);
+    expect(started.getWaiting()).toEqual(['getDefaultDeliveryLocationActor']);
+  });
+
   it('with the usual address for a delivery', async () => {
     const started = startLocationSearch({ input: { locationSearchType: 'delivery' } });
     expect(flags(started)).toContain('isLoadingLocations');
@@ -73,6 +81,10 @@ describe('the text for restaurants', () => {
     await type(started, 'br');
     expect(started.getWaiting()).toEqual([]);
     expect(context(started)).toMatchObject({ predictions: [], predictionLocations: undefined });
+
+    await type(started, 'brooklyn');
+    await started.fail('getPredictionsAndRestaurantsActor');
+    expect(flags(started)).toEqual(['hasFailedToLoadPredictions', 'isUsingSearchField']);
   });
 
   it('leads to a place, around which restaurants are searched', async () => {
@@ -216,6 +228,7 @@ describe('a delivery address', () => {
     search.send({ type: 'SET_DELIVERY_SEARCH_STRING', searchString: '48 Pe' });
     await started.fail('searchDeliveryAddressesActor');
     expect(flags(started)).toEqual(['hasFailedToLoadPredictions']);
+    expect(context(started).deliveryAddressPredictions).toEqual([]);
 
     // What is typed isn't replaced by the usual address.
     search.send({ type: 'SET_LOCATION_SEARCH_TYPE_DELIVERY' });

@@ -63,7 +63,7 @@ export const searchRegion = locationSearchSetup.createStateConfig({
               })),
             },
             // Suggestions for an earlier text would pass for those of this one.
-            onError: { target: 'waiting', actions: ['clearPredictions', 'onSearchPredictionsAndRestaurantsError'] },
+            onError: { target: 'unanswered', actions: ['clearPredictions', 'onSearchPredictionsAndRestaurantsError'] },
           },
         },
         selecting: {
@@ -107,6 +107,8 @@ export const searchRegion = locationSearchSetup.createStateConfig({
         },
         /** For the customer: to choose a suggestion, or to type on. */
         waiting: {},
+        /** Nobody knows whether there is anything for the text. */
+        unanswered: {},
       },
     },
     searchByArea: {

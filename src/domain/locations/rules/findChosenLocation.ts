@@ -17,12 +17,15 @@ export function getActiveLocation(
   ].find((location) => !location.addressId && location.restaurantSlug === restaurantSlug);
 }
 
-/** The restaurant or outpost that was chosen among those of recent orders and those nearby. */
+/**
+ * The restaurant or outpost that was chosen among those of recent orders and those nearby. It may be in both lists, and
+ * only those nearby have their warnings.
+ */
 export function getActiveRecentLocation(
   { recentLocations, nearbyLocations }: Pick<LocationSearchContext, 'recentLocations' | 'nearbyLocations'>,
   { restaurantSlug }: Choice,
 ): LocationResult | undefined {
-  return [...recentLocations, ...(nearbyLocations?.pickup ?? []), ...(nearbyLocations?.outpost ?? [])].find(
+  return [...(nearbyLocations?.pickup ?? []), ...(nearbyLocations?.outpost ?? []), ...recentLocations].find(
     (location) => !location.isDelivery && location.restaurantSlug === restaurantSlug,
   );
 }

@@ -18,8 +18,10 @@ export function getLocationSearchFlags(state: LocationSearchSnapshot) {
     isLoadingLocations,
     isLoadingRecentAndNearbyLocations,
     isLoadingPredictions: state.hasTag('loadingDeliveryPredictions'),
-    /** A search for delivery addresses that failed hasn't found that there are none. */
-    hasFailedToLoadPredictions: state.matches({ delivery: { searching: 'unanswered' } }),
+    /** A search for a typed text that failed hasn't found that there is nothing. */
+    hasFailedToLoadPredictions: state.matches(
+      isDelivery ? { delivery: { searching: 'unanswered' } } : { search: { searchForPredictions: 'unanswered' } },
+    ),
     isUsingSearchField: !isDelivery && state.matches({ search: 'searchForPredictions' }),
     /** Until something was searched; when there is nothing to show, the views invite to search. */
     shouldRenderRecentAndNearbyLocations:

@@ -51,6 +51,7 @@ it('opens the place that was meant, where several bear its name', () => {
   const results = { locations: lists([home, place('found')]), predictionLocations: lists([], [place('named')]) };
   expect(getActiveLocation(results, choice)?.id).toBe('found');
   expect(getActiveLocation({ ...results, locations: undefined }, choice)?.id).toBe('named');
-  const recent = { recentLocations: [home], nearbyLocations: lists([], [place('near')]) };
+  const recent = { recentLocations: [home, place('last')], nearbyLocations: lists([], [place('near')]) };
   expect(getActiveRecentLocation(recent, choice)?.id).toBe('near');
+  expect(getActiveRecentLocation({ ...recent, nearbyLocations: undefined }, choice)?.id).toBe('last');
 });

@@ -74,7 +74,7 @@ export function useAddressForm(options: AddressFormOptions) {
     isCustomNameTouched: values.name !== startValues.name,
     addresses,
   });
-  const isAsSaved = Boolean(address?.name) && !formState.isDirty;
+  const isAsSaved = Boolean(address?.id && address.name) && !formState.isDirty;
 
   return {
     control,

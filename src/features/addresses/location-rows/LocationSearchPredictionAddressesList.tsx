@@ -1,12 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
-
-import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
-import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
 import type { DeliveryAddress } from '@/domain/locations/DeliveryAddress';
 import type { DeliveryAddressPrediction } from '@/domain/locations/DeliveryAddressPrediction';
-import { VStack } from '@/plinth/stacks';
-import { theme, useResponsive } from '@/plinth/theme';
 
+import { AddressRows } from './AddressRows';
 import { LocationSearchAddress } from './LocationSearchAddress';
 
 interface Props {
@@ -21,32 +16,18 @@ function getAddress(prediction: DeliveryAddressPrediction): DeliveryAddress {
   return { street, city, state, country, zipCode, latitude, longitude, formattedAddress: prediction.address };
 }
 
-/** The delivery addresses found for a text. On a phone they hide what lies below. */
+/** The delivery addresses found for a text. */
 export function LocationSearchPredictionAddressesList({ addresses, onPress }: Props) {
-  const { isXS } = useResponsive().currentBreakpoint;
-  const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.DELIVERY.ADDRESSES.CONTAINER);
   return (
-    <ScrollView
-      {...selector.props}
-      keyboardShouldPersistTaps="handled"
-      style={isXS && styles.cover}
-      contentContainerStyle={styles.content}
-    >
-      <VStack gap={0}>
-        {addresses.map((prediction) => (
-          <LocationSearchAddress
-            key={prediction.id}
-            name={prediction.name}
-            address={prediction.address}
-            onPress={() => onPress(getAddress(prediction))}
-          />
-        ))}
-      </VStack>
-    </ScrollView>
+    <AddressRows>
+      {addresses.map((prediction) => (
+        <LocationSearchAddress
+          key={prediction.id}
+          name={prediction.name}
+          address={prediction.address}
+          onPress={() => onPress(getAddress(prediction))}
+        />
+      ))}
+    </AddressRows>
   );
 }
-
-const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: theme.colors.APP_BACKGROUND },
-  content: { padding: theme.spacing[2] },
-});

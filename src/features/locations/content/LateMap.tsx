@@ -2,6 +2,7 @@ import { useSelector } from '@xstate/react';
 import { useEffect, useState } from 'react';
 
 import type { LocationSearchSnapshot } from '@/domain/locations/machine/locationSearchMachine';
+import { ErrorBoundary } from '@/ui/error/ErrorBoundary';
 
 import type { LocationSearchViewProps } from '../LocationSearchViewProps';
 import { LocationSearchMap } from '../map/LocationSearchMap';
@@ -12,6 +13,8 @@ const CALM_MS = 400;
 const checkIfTyping = (state: LocationSearchSnapshot) =>
   state.matches({ search: { searchForPredictions: 'debouncing' } }) ||
   state.matches({ search: { searchForPredictions: 'searching' } });
+
+const NoMap = () => null;
 
 interface LateMapProps extends Pick<LocationSearchViewProps, 'locationSearchActorRef'> {
   /** Whether there is anything of the map to be seen yet. */
@@ -29,5 +32,13 @@ export function LateMap({ isWanted, ...props }: LateMapProps) {
     return () => clearTimeout(timer);
   }, [isTyping]);
 
-  return isWanted && isCalm && <LocationSearchMap {...props} />;
+  return (
+    isWanted &&
+    isCalm && (
+      // One can search and order without a map.
+      <ErrorBoundary FallbackComponent={NoMap}>
+        <LocationSearchMap {...props} />
+      </ErrorBoundary>
+    )
+  );
 }

@@ -9,7 +9,7 @@ import { LocationSearchContentXS } from './LocationSearchContentXS';
 export type LocationSearchContentProps = LocationSearchContentSMProps;
 
 /** All that one sees of a search: its field, the map and what was found. */
-export function LocationSearchContent({ withNavHeader, onNavClose, ...props }: LocationSearchContentProps) {
+export function LocationSearchContent({ withNavHeader, onNavClose, onBack, ...props }: LocationSearchContentProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const navigation = useNavigation();
 
@@ -18,6 +18,6 @@ export function LocationSearchContent({ withNavHeader, onNavClose, ...props }: L
     navigation.setOptions({ headerShown: false, ...(!isXS && { headerTitle: '' }) });
   }, [navigation, isXS]);
 
-  if (isXS) return <LocationSearchContentXS {...props} />;
+  if (isXS) return <LocationSearchContentXS {...props} onBack={onBack} />;
   return <LocationSearchContentSM {...props} withNavHeader={withNavHeader} onNavClose={onNavClose} />;
 }

@@ -14,19 +14,22 @@ import { useCoverableMap } from './useCoverableMap';
 export interface LocationSearchContentXSProps extends LocationSearchViewProps {
   /** Whether a dialog holds the search. */
   isInsideModal?: boolean;
+  /** Of the arrow at its top, in place of going back. */
+  onBack?: () => void;
 }
 
 /** On a phone, what was found lies over the map. */
 export function LocationSearchContentXS({
   locationSearchActorRef,
   isInsideModal,
+  onBack,
   ...interactedLocation
 }: LocationSearchContentXSProps) {
   const map = useCoverableMap();
   const coveredProps = useInaccessibleElement(map.isCovered);
   return (
     <View style={styles.page}>
-      <LocationSearchHeader locationSearchActorRef={locationSearchActorRef} />
+      <LocationSearchHeader locationSearchActorRef={locationSearchActorRef} onBack={onBack} />
       <View style={styles.field}>
         <LocationSearchFieldForSearchType locationSearchActorRef={locationSearchActorRef} />
       </View>

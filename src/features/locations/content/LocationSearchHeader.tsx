@@ -7,19 +7,24 @@ import { CustomNavigationHeader } from '@/plinth/headers';
 import { LocationSearchTypePicker } from '../field/LocationSearchTypePicker';
 import type { LocationSearchViewProps } from '../LocationSearchViewProps';
 
+interface LocationSearchHeaderProps extends Pick<LocationSearchViewProps, 'locationSearchActorRef'> {
+  /** Where the arrow leads, if not to the screen below. */
+  onBack?: () => void;
+}
+
 /** The bar at the top of a phone's search. */
-export function LocationSearchHeader(props: Pick<LocationSearchViewProps, 'locationSearchActorRef'>) {
+export function LocationSearchHeader({ onBack, ...props }: LocationSearchHeaderProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();
   const canGoBack = useCanGoBack();
   const close = useNavigateBack();
   return (
     <CustomNavigationHeader.Container transition="gradient">
-      {canGoBack && (
+      {(onBack || canGoBack) && (
         <CustomNavigationHeader.Button.Left
           name="IconArrowLeft"
           accessibilityLabel={formatMessage({ id: 'YElZhl', defaultMessage: 'Go back' })}
-          onPress={() => router.back()}
+          onPress={onBack ?? (() => router.back())}
         />
       )}
       <LocationSearchTypePicker {...props} />

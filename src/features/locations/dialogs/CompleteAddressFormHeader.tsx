@@ -7,7 +7,8 @@ import { TitleText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 
-const FADE_HEIGHT = 24;
+/** No more than the room above the form's first label. */
+const FADE_HEIGHT = theme.spacing[2];
 
 export function CompleteAddressFormHeader({ onGoBack }: { onGoBack: () => void }) {
   const { formatMessage } = useIntl();

@@ -1,6 +1,6 @@
 import { useSelector } from '@xstate/react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
 import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
@@ -8,7 +8,7 @@ import { useLocationSearchFlags } from '@/domain/locations/useLocationSearchFlag
 import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHelpers';
 import type { OrderChannel } from '@/domain/store/OrderChannel';
 import { Chip } from '@/plinth/choices';
-import { theme, useResponsive } from '@/plinth/theme';
+import { theme } from '@/plinth/theme';
 
 import type { LocationSearchViewProps } from '../LocationSearchViewProps';
 import { messages } from './messages';
@@ -20,25 +20,22 @@ const NARROW_WINDOW = 375;
 /** The bar's buttons leave the chips less room than they need there. */
 const NARROWEST_WINDOW = 350;
 
+const LARGEST_TEXT = 1.2;
+
 /** Chooses how the order reaches the customer, and so what is searched. */
 export function LocationSearchTypePicker(props: Pick<LocationSearchViewProps, 'locationSearchActorRef'>) {
   const { formatMessage } = useIntl();
-  const { width } = useResponsive().screenDimensions;
+  const { width, fontScale } = useWindowDimensions();
+  // Larger texts leave as little room as a narrower window does.
+  const room = width / Math.min(fontScale, LARGEST_TEXT);
   const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.ORDER_CHANNEL_PICKER.CONTAINER);
   const current = useSelector(props.locationSearchActorRef, ({ context }) => context.locationSearchType);
   const { isLoadingLocations } = useLocationSearchFlags(props);
   const { setLocationSearchType } = useLocationSearchHelpers(props);
 
-  const choose = (channel: OrderChannel) => {
-    setLocationSearchType(channel);
-    // The first change to delivery only starts the search for a default address. This can go once it also counts.
-    const { context } = props.locationSearchActorRef.getSnapshot();
-    if (context.locationSearchType !== channel) setLocationSearchType(channel);
-  };
-
   return (
     <View {...selector.props}>
-      <Chip.Menu value={current} onChange={choose} style={styles.menu}>
+      <Chip.Menu value={current} onChange={setLocationSearchType} style={styles.menu}>
         {channels.map((channel) => {
           const label = formatMessage(messages.channel, { addressType: channel });
           return (
@@ -48,9 +45,9 @@ export function LocationSearchTypePicker(props: Pick<LocationSearchViewProps, 'l
               accessibilityLabel={label}
               accessibilityState={{ checked: channel === current }}
               disabled={isLoadingLocations}
-              maxFontSizeMultiplier={1.2}
+              maxFontSizeMultiplier={width <= NARROWEST_WINDOW ? 1 : LARGEST_TEXT}
               testID={`search-bar.chip.${channel}`}
-              style={[width <= NARROW_WINDOW && styles.narrowChip, width <= NARROWEST_WINDOW && styles.narrowestChip]}
+              style={[room <= NARROW_WINDOW && styles.narrowChip, room <= NARROWEST_WINDOW && styles.narrowestChip]}
             >
               {label}
             </Chip>

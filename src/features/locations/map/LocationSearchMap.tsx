@@ -16,8 +16,11 @@ import { generateMapPinsForLocations } from './generateMapPinsForLocations';
 import { LocationsMap } from './LocationsMap';
 import { useMapRegion } from './useMapRegion';
 
-/** The button lies over the upper edge; on a phone, the lists lie over the lower one. */
-const EDGES = [{ top: 100, right: 50, bottom: 220, left: 50 }, { top: 110 }] as const;
+/** Buttons lie over the upper and the right edge; on a phone, the lists lie over the lower one. */
+const EDGES = [
+  { top: 100, right: 85, bottom: 220, left: 50 },
+  { top: 110, right: 95 },
+] as const;
 
 /** What was found, on a map. What the customer does there becomes part of the search. */
 export function LocationSearchMap({ locationSearchActorRef }: { locationSearchActorRef: LocationSearchActorRef }) {

@@ -15,12 +15,14 @@ import type { OutcomeProps } from './OutcomeProps';
 /** What the search for restaurants and outposts has come to. */
 export function LocationSearchLocationsResults(props: OutcomeProps) {
   const { formatMessage } = useIntl();
-  const { isLoadingLocations } = useLocationSearchFlags(props);
+  const { isLoadingLocations, hasFailedToLoadPredictions } = useLocationSearchFlags(props);
   const { shouldRenderPredictions } = usePredictions(props);
   const found = useLocationSearchVisibleLocations(props);
 
   if (shouldRenderPredictions) return <LocationSearchPredictionsList {...props} />;
   if (!isLoadingLocations && !found) {
+    // The customer has entered something: a banner says what went wrong.
+    if (hasFailedToLoadPredictions) return null;
     return (
       <LocationResultsListInfoMessage
         illustration={IllusLocation}

@@ -21,6 +21,12 @@ it.each([
   ['an address being looked up', { text: '48 ', predictionsCount: 5, isLoadingLocations: true }, 'results'],
   ['an address with its restaurant', { savedAddressesCount: 4, deliveryLocation: served }, 'results'],
   ['one without a zip code', { deliveryLocation: { ...served, zipCode: '' } }, 'invalid-address'],
+  ['a street without a house', { deliveryLocation: { ...served, isStreetIncomplete: true } }, 'invalid-address'],
+  [
+    'a house without a number that is saved',
+    { deliveryLocation: { ...served, isStreetIncomplete: true, addressId: '2001' } },
+    'results',
+  ],
   ['one too far away', { deliveryLocation: { zipCode: '11954' } }, 'no-store'],
 ])('for %s', (_, search, outcome) => {
   expect(chooseDeliveryOutcome({ ...atRest, ...search })).toBe(outcome);

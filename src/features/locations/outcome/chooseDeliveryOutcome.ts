@@ -5,7 +5,7 @@ interface DeliverySearch {
   text: string;
   savedAddressesCount: number;
   predictionsCount: number;
-  deliveryLocation?: Pick<LocationResult, 'zipCode' | 'restaurantSlug'>;
+  deliveryLocation?: Pick<LocationResult, 'zipCode' | 'restaurantSlug' | 'isStreetIncomplete' | 'addressId'>;
   isLoadingLocations: boolean;
   isLoadingPredictions: boolean;
   /** Nobody knows then whether there is an address for the text. */
@@ -32,7 +32,9 @@ export function chooseDeliveryOutcome(search: DeliverySearch): DeliveryOutcome {
     if (isTyped && search.predictionsCount > 0) return 'predictions';
     if (isAnswered) return isTyped ? 'no-predictions' : 'start';
   }
-  if (deliveryLocation && !deliveryLocation.zipCode) return 'invalid-address';
+  // What the customer has saved before is known to be a door.
+  const isDoor = deliveryLocation?.addressId || !deliveryLocation?.isStreetIncomplete;
+  if (deliveryLocation && !(deliveryLocation.zipCode && isDoor)) return 'invalid-address';
   if (deliveryLocation && !deliveryLocation.restaurantSlug) return 'no-store';
   return 'results';
 }

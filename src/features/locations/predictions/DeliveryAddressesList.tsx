@@ -1,33 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 
-import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
-import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
-import { VStack } from '@/plinth/stacks';
-import { theme, useResponsive } from '@/plinth/theme';
+import { AddressRows } from '@/features/addresses/location-rows/AddressRows';
 
 import { useMapCover } from '../content/useMapCover';
 
 /** Addresses to deliver to. On a phone they hide the map. */
 export function DeliveryAddressesList({ children }: { children: ReactNode }) {
-  const { isXS } = useResponsive().currentBreakpoint;
-  const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.DELIVERY.ADDRESSES.CONTAINER);
   useMapCover();
-  return (
-    <ScrollView
-      {...selector.props}
-      keyboardShouldPersistTaps="handled"
-      // The keyboard covers half of what is offered.
-      keyboardDismissMode="on-drag"
-      style={isXS && styles.cover}
-      contentContainerStyle={styles.content}
-    >
-      <VStack gap={0}>{children}</VStack>
-    </ScrollView>
-  );
+  return <AddressRows>{children}</AddressRows>;
 }
-
-const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: theme.colors.APP_BACKGROUND },
-  content: { padding: theme.spacing[2] },
-});

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
+import { useNavigationActions } from '@/domain/reorder/steps/useNavigationActions';
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { LocationSearch } from '@/features/locations/LocationSearch';
 import { useResponsive } from '@/plinth/theme';
@@ -14,6 +15,7 @@ export function ReorderChangeLocation() {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   const { reordering, restaurantSlug, deliveryOrderDetail } = useReorderState();
+  const { onBack } = useNavigationActions();
   const cancelReorder = useCancelReorder();
   const close = () => cancelReorder();
   const interactedLocation = reordering && {
@@ -29,7 +31,7 @@ export function ReorderChangeLocation() {
       onClose={close}
     >
       <StepArea label={formatMessage(reorderMessages.reorderChangeLocation)}>
-        <LocationSearch isInsideModal withNavHeader onNavClose={close} {...interactedLocation} />
+        <LocationSearch isInsideModal withNavHeader onNavClose={close} onBack={onBack} {...interactedLocation} />
       </StepArea>
     </TransparentModal>
   );

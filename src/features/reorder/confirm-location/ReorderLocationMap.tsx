@@ -1,5 +1,7 @@
+import { Suspense } from 'react';
 import { useIntl } from 'react-intl';
 
+import { LoadingDots } from '@/plinth/loading';
 import type { MapPin } from '@/services/maps/MapPin';
 import { NamedMap } from '@/ui/map/NamedMap';
 
@@ -7,11 +9,14 @@ import { NamedMap } from '@/ui/map/NamedMap';
 export function ReorderLocationMap({ pin }: { pin: MapPin }) {
   const { formatMessage } = useIntl();
   return (
-    <NamedMap
-      label={formatMessage({ id: 'E8tCrA', defaultMessage: 'Interactive map' })}
-      region={{ lat: pin.lat ?? Number.NaN, lng: pin.lng ?? Number.NaN }}
-      pins={[pin]}
-      isAutoFitBoundsEnabled
-    />
+    // Until the map's style sheet is there, React hides all that this surrounds.
+    <Suspense fallback={<LoadingDots />}>
+      <NamedMap
+        label={formatMessage({ id: 'E8tCrA', defaultMessage: 'Interactive map' })}
+        region={{ lat: pin.lat ?? Number.NaN, lng: pin.lng ?? Number.NaN }}
+        pins={[pin]}
+        isAutoFitBoundsEnabled
+      />
+    </Suspense>
   );
 }

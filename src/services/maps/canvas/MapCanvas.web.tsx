@@ -16,6 +16,7 @@ export function MapCanvas(props: MapCanvasProps) {
   const container = useRef<HTMLDivElement>(null);
   const shownView = useRef(view);
   const [map, setMap] = useState<BrowserMap>();
+  const [isStyled, setIsStyled] = useState(false);
 
   const showFirstView = useEffectEvent((opened: BrowserMap) => {
     shownView.current = view;
@@ -28,7 +29,7 @@ export function MapCanvas(props: MapCanvasProps) {
   });
 
   useEffect(() => {
-    if (!container.current) return;
+    if (!container.current || !isStyled) return;
     let opened: BrowserMap;
     try {
       opened = openMap(container.current, styleUrl);
@@ -52,7 +53,7 @@ export function MapCanvas(props: MapCanvasProps) {
       setMap(undefined);
       opened.remove();
     };
-  }, [styleUrl, cameraRef, mapRef]);
+  }, [isStyled, styleUrl, cameraRef, mapRef]);
 
   useEffect(() => {
     if (!map || shownView.current === view) return;
@@ -62,7 +63,13 @@ export function MapCanvas(props: MapCanvasProps) {
 
   return (
     <>
-      <link rel="stylesheet" href="/maplibre/maplibre-gl.css" precedence="default" />
+      {/* With a `precedence`, React would hide the whole screen until the file is there. The map can do without it. */}
+      <link
+        rel="stylesheet"
+        href="/maplibre/maplibre-gl.css"
+        onLoad={() => setIsStyled(true)}
+        onError={() => setIsStyled(true)}
+      />
       <div ref={container} style={{ position: 'absolute', inset: 0 }} />
       {map && createPortal(<PinLayer {...props} map={map} />, map.getCanvasContainer())}
     </>

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
+import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
+import { VStack } from '@/plinth/stacks';
+import { theme, useResponsive } from '@/plinth/theme';
+
+/** Addresses to deliver to. On a phone they hide what lies below. */
+export function AddressRows({ children }: { children: ReactNode }) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.DELIVERY.ADDRESSES.CONTAINER);
+  return (
+    <ScrollView
+      {...selector.props}
+      keyboardShouldPersistTaps="handled"
+      // The keyboard covers half of what is offered.
+      keyboardDismissMode="on-drag"
+      style={isXS && styles.cover}
+      contentContainerStyle={styles.content}
+    >
+      <VStack gap={0}>{children}</VStack>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: theme.colors.APP_BACKGROUND },
+  content: { padding: theme.spacing[2] },
+});
