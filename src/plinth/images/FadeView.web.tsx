@@ -9,6 +9,8 @@ import type { FadeViewProps } from './FadeViewProps';
 export function FadeView({ show, duration = TRANSITIONS.base, style, ...props }: FadeViewProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const fade = useRef<Animation>(undefined);
+  /** Where the last fade leads: the browser tells of a turn only once it has begun. */
+  const aim = useRef(show);
   const isStill = useReduceMotionStatus() === 'enabled';
   const [isPresent, setIsPresent] = useState(show);
   if (show && !isPresent) setIsPresent(true);
@@ -19,8 +21,9 @@ export function FadeView({ show, duration = TRANSITIONS.base, style, ...props }:
     // From nothing to whatever opacity the style has.
     const animation = element.animate?.([{ opacity: 0 }, {}], { duration, fill: 'backwards' });
     if (!animation) return;
-    animation.onfinish = () => setIsPresent(animation.playbackRate > 0);
+    animation.onfinish = () => setIsPresent(aim.current);
     fade.current = animation;
+    aim.current = true;
     return () => {
       animation.cancel();
       fade.current = undefined;
@@ -30,7 +33,8 @@ export function FadeView({ show, duration = TRANSITIONS.base, style, ...props }:
   useEffect(() => {
     // Turning round in the middle of a fade goes on from there.
     if (!fade.current) setIsPresent(show);
-    else if (fade.current.playbackRate > 0 !== show) fade.current.reverse();
+    else if (aim.current !== show) fade.current.reverse();
+    aim.current = show;
   }, [show]);
 
   if (!isPresent) return null;
