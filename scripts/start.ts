@@ -58,10 +58,11 @@ if (status !== 0) {
 }
 
 console.log('Starting the sandbox and the app …');
-startChild('node', ['--watch-path=sandbox', 'sandbox/server.ts']);
+// It also prints the codes that it would mail to whoever signs in.
+startChild('node', ['--watch-path=sandbox', 'sandbox/server.ts']).stdout?.pipe(process.stdout);
 startChild('expo', ['start', '--port', String(port)]).stdout?.on('data', (text: Buffer) => {
   // Metro's own notes are of use when something is wrong; its QR code and key list are not, without its terminal.
   if (/error|unable|warn/i.test(text.toString()) && !text.includes('DevTools')) process.stdout.write(text);
 });
 await buildFirstPage();
-console.log(`\nOpen ${address}\n\nThe order API's sandbox is on port ${sandboxPort}. Ctrl-C ends everything.`);
+console.log(`\nOpen ${address}\n\nCtrl-C ends everything.`);
