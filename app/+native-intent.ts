@@ -1,1 +1,1 @@
-export { redirectSystemPath } from '@/services/identity/redirectSystemPath';
+export { redirectSystemPath } from '@/services/identity/redirects';

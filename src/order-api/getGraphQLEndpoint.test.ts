@@ -1,11 +1,14 @@
-import { checkIfInLocalDevelopmentMode } from '@/common/settings/checkIfInLocalDevelopmentMode';
+import { checkIfInLocalDevelopmentMode } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 
 import { getGraphQLEndpoint } from './getGraphQLEndpoint';
 
 jest.mock('@/common/settings/getEnvVars', () => ({ getEnvVars: jest.fn() }));
-jest.mock('@/common/settings/checkIfInLocalDevelopmentMode', () => ({ checkIfInLocalDevelopmentMode: jest.fn() }));
-jest.mock('@/common/settings/getLocalDevelopmentHost', () => ({ getLocalDevelopmentHost: () => '192.168.1.20' }));
+jest.mock('@/common/settings/environment', () => ({
+  ...jest.requireActual('@/common/settings/environment'),
+  checkIfInLocalDevelopmentMode: jest.fn(),
+  getLocalDevelopmentHost: () => '192.168.1.20',
+}));
 
 it.each([
   [undefined, false, 'http://localhost:4001/graphql'],

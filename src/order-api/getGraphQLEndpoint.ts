@@ -1,6 +1,5 @@
-import { checkIfInLocalDevelopmentMode } from '@/common/settings/checkIfInLocalDevelopmentMode';
+import { checkIfInLocalDevelopmentMode, getLocalDevelopmentHost } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { getLocalDevelopmentHost } from '@/common/settings/getLocalDevelopmentHost';
 
 const SANDBOX_ENDPOINT = 'http://localhost:4001/graphql';
 

@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 
-import { ApiClientContext, type ApiClientContextValue } from './ApiClientContext';
+import { ApiClientContext, type ApiClientContextValue } from './apiClient';
 
 export function useApiClientContext(): ApiClientContextValue {
   const context = useContext(ApiClientContext);

@@ -1,9 +1,8 @@
 import { lazy, type PropsWithChildren, Suspense } from 'react';
 
-import { useCustomer } from '@/domain/customer/useCustomer';
+import { useCustomer } from '@/domain/customer/customer';
 import { use3rdPartyIntegrations } from '@/domain/telemetry/use3rdPartyIntegrations';
-import { useIsForceUpdateModeEnabled } from '@/features/app-updates/useIsForceUpdateModeEnabled';
-import { useIsMaintenanceModeEnabled } from '@/features/app-updates/useIsMaintenanceModeEnabled';
+import { useIsForceUpdateModeEnabled, useIsMaintenanceModeEnabled } from '@/features/app-updates/UpdateModes';
 import { PermissionsGate } from '@/features/permissions/PermissionsGate';
 
 import { AppContent } from './AppContent';

@@ -1,14 +1,13 @@
 import { useActorRef } from '@xstate/react';
 import type { PropsWithChildren } from 'react';
 
-import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
-import type { GlobalAppStateRecord } from '@/domain/app-state/GlobalAppStateRecord';
-import { placedOrdersCounterMachine } from '@/domain/app-state/placedOrdersCounterMachine';
+import { GlobalAppStateProvider, type GlobalAppStateRecord } from '@/domain/app-state/globalAppState';
+import { placedOrdersCounterMachine } from '@/domain/app-state/placedOrdersCounter';
 import { useInitCartMachine } from '@/domain/cart/useInitCartMachine';
 import { useInitializeDietaryPreferencesActor } from '@/domain/dietary-preferences/useInitializeDietaryPreferencesActor';
 import { useAzureAuthService } from '@/domain/identity/useAzureAuthService';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
-import { useEssentialMachines } from '@/domain/session/useEssentialMachines';
+import { useEssentialMachines } from '@/domain/session/EssentialMachinesProvider';
 import { LastInteractedStoreMachine } from '@/domain/store/LastInteractedStoreMachine';
 
 import { networkMonitorMachine } from './effects/networkMonitorMachine';

@@ -1,16 +1,13 @@
 import type { PropsWithChildren } from 'react';
 
-import { OtaMachineProvider } from '@/domain/app-updates/OtaMachineProvider';
-import { useIsLoadingOta } from '@/domain/app-updates/useIsLoadingOta';
-import { useStartOtaObserver } from '@/domain/app-updates/useStartOtaObserver';
-import { OrderLaunchDarklyProvider } from '@/domain/flags/OrderLaunchDarklyProvider';
-import { useLaunchDarkly } from '@/domain/flags/useLaunchDarkly';
-import { useLaunchDarklyIntegration } from '@/domain/flags/useLaunchDarklyIntegration';
+import { OtaMachineProvider, useIsLoadingOta, useStartOtaObserver } from '@/domain/app-updates/OtaMachineProvider';
+import {
+  OrderLaunchDarklyProvider,
+  useLaunchDarkly,
+  useLaunchDarklyIntegration,
+} from '@/domain/flags/OrderLaunchDarklyProvider';
+import { useCustomerData, useHasLoggedOut, useIsFirstAuthAttempt, useIsLoggingIn } from '@/domain/session/authState';
 import { EssentialMachinesProvider } from '@/domain/session/EssentialMachinesProvider';
-import { useCustomerData } from '@/domain/session/useCustomerData';
-import { useHasLoggedOut } from '@/domain/session/useHasLoggedOut';
-import { useIsFirstAuthAttempt } from '@/domain/session/useIsFirstAuthAttempt';
-import { useIsLoggingIn } from '@/domain/session/useIsLoggingIn';
 import { useSession } from '@/domain/session/useSession';
 import { ErrorFallback } from '@/ui/error/ErrorFallback';
 

@@ -2,8 +2,8 @@ import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
-import { CustomerProvider } from '@/domain/customer/CustomerProvider';
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { CustomerProvider } from '@/domain/customer/customer';
+import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { ModalProvider } from '@/plinth/modals';
 import { GestureRoot } from '@/plinth/modals/GestureRoot';
 import { NoticeBannersStackProvider } from '@/plinth/notices';

@@ -1,6 +1,6 @@
 import './startServices';
 
-import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+import { ApiClientProvider } from '@/order-api/apiClient';
 import { ErrorBoundary } from '@/ui/error/ErrorBoundary';
 
 import { App } from './App';

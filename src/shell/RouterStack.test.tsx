@@ -2,11 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack } from 'expo-router';
 import { createActor } from 'xstate';
 
-import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
+import { GlobalAppStateProvider } from '@/domain/app-state/globalAppState';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
+import { useSendLoginToAuthMachine } from '@/domain/session/authState';
 import { ann } from '@/domain/session/testing/ann';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
-import { useSendLoginToAuthMachine } from '@/domain/session/useSendLoginToAuthMachine';
 import { useSession } from '@/domain/session/useSession';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStackContext } from '@/plinth/notices';

@@ -3,7 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 
 import { useTrackSignInSuccess } from '@/domain/session/useTrackSignInSuccess';
 import { useResponsive } from '@/plinth/theme';
-import { ScreenTitleContext } from '@/ui/headers/ScreenTitleContext';
+import { ScreenTitleContext } from '@/ui/headers/routeTitles';
 import {
   CONTENT_WITH_BG_COLOR_STYLES,
   CONTENT_WITHOUT_BG_STYLES,

@@ -4,7 +4,7 @@ import './installIntl';
 import { LogBox } from 'react-native';
 
 import { addSnapPixelScript } from '@/services/advertising/addSnapPixelScript';
-import { injectAppsFlyerSmartScript } from '@/services/attribution/injectAppsFlyerSmartScript';
+import { injectAppsFlyerSmartScript } from '@/services/attribution/appsFlyer';
 import { initDatadog } from '@/services/monitoring/initDatadog';
 
 import { loadScriptsPatiently } from './loadScriptsPatiently';

@@ -1,1 +1,1 @@
-export { MenuTabLayout as default } from '@/shell/layouts/MenuTabLayout';
+export { MenuTabLayout as default } from '@/shell/layouts/TabStacks';

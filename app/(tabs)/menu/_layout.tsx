@@ -1,1 +1,1 @@
-export { MenuDirectLinkLayout as default } from '@/shell/layouts/MenuDirectLinkLayout';
+export { MenuDirectLinkLayout as default } from '@/shell/layouts/TabStacks';

@@ -1,1 +1,1 @@
-export { SlotTabLayout as default } from '@/shell/layouts/SlotTabLayout';
+export { SlotTabLayout as default } from '@/shell/layouts/TabStacks';

@@ -1,9 +1,7 @@
 import { render, renderHook } from '@testing-library/react';
 import { View } from 'react-native';
 
-import { A11Y_SELECTORS } from './A11Y_SELECTORS';
-import { getA11ySelector } from './getA11ySelector';
-import { useA11ySelector } from './useA11ySelector';
+import { A11Y_SELECTORS, getA11ySelector, useA11ySelector } from './a11ySelectors';
 
 it('marks a view with the selector, its group and its index', () => {
   const { ITEM } = A11Y_SELECTORS.LOYALTY.REWARDS_BAR;

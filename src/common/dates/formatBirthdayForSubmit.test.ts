@@ -1,4 +1,4 @@
-import { formatBirthdayForSubmit } from './formatBirthdayForSubmit';
+import { formatBirthdayForSubmit } from './calendarDays';
 
 it.each([
   ['12/25', '1752-12-25'],

@@ -1,6 +1,4 @@
-import { getDay } from './getDay';
-import { getDayDateTimeYear } from './getDayDateTimeYear';
-import { getMonth } from './getMonth';
+import { getDay, getDayDateTimeYear, getMonth } from './orderTimes';
 
 it('names the parts of a date by their messages', () => {
   const parts = getDayDateTimeYear((id) => `{${id}}`, new Date(2024, 11, 1, 15, 5));

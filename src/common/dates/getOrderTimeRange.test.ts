@@ -1,5 +1,4 @@
-import { getOrderTimeRange } from './getOrderTimeRange';
-import { getTimeRange } from './getTimeRange';
+import { getOrderTimeRange, getTimeRange } from './orderTimes';
 
 it.each([
   ['on the mark', new Date(2024, 2, 7, 12, 0, 0, 0), '12:00pm', '12:10pm'],

@@ -1,5 +1,4 @@
-import { formatDateWithoutTimezone } from './formatDateWithoutTimezone';
-import { ignoreTimezone } from './ignoreTimezone';
+import { formatDateWithoutTimezone, ignoreTimezone } from './orderTimes';
 
 let logError: jest.SpyInstance;
 beforeEach(() => {

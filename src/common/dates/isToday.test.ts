@@ -1,6 +1,4 @@
-import { isDayAfterTomorrow } from './isDayAfterTomorrow';
-import { isToday } from './isToday';
-import { isTomorrow } from './isTomorrow';
+import { isDayAfterTomorrow, isToday, isTomorrow } from './calendarDays';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 11, 31, 15) }));
 afterEach(() => jest.useRealTimers());

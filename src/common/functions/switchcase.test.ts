@@ -1,4 +1,4 @@
-import { switchcase } from './switchcase';
+import { switchcase } from './functions';
 
 it.each([
   ['pickup', 'Pick up'],

@@ -1,4 +1,4 @@
-import { getItemByIndex } from './getItemByIndex';
+import { getItemByIndex } from './lists';
 
 it.each([
   [4, 'b'],

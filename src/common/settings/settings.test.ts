@@ -1,9 +1,7 @@
 import { getBundleOrigin } from 'expo/internal/bundle-origin';
 import Constants from 'expo-constants';
 
-import { checkIfInLocalDevelopmentMode } from './checkIfInLocalDevelopmentMode';
-import { getAppVersion } from './getAppVersion';
-import { getLocalDevelopmentHost } from './getLocalDevelopmentHost';
+import { checkIfInLocalDevelopmentMode, getAppVersion, getLocalDevelopmentHost } from './environment';
 
 jest.mock('expo-constants', () => ({ __esModule: true, default: {} }));
 jest.mock('expo/internal/bundle-origin', () => ({ getBundleOrigin: jest.fn() }));

@@ -1,4 +1,4 @@
-import { getDecimalsPlacesLength } from './getDecimalsPlacesLength';
+import { getDecimalsPlacesLength } from './text';
 
 it.each([
   ['12.50', 2],

@@ -1,4 +1,4 @@
-import { minifyPhoneNumber } from './minifyPhoneNumber';
+import { minifyPhoneNumber } from './text';
 
 it.each([
   ['(415) 555-2671', '415-555-2671'],

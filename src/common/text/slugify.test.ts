@@ -1,4 +1,4 @@
-import { slugify } from './slugify';
+import { slugify } from './text';
 
 it.each([
   ['Harvest Bowl', 'harvest-bowl'],

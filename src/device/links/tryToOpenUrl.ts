@@ -1,5 +1,4 @@
 import { attempt } from '../attempt';
-import { checkIfUrlIsSafe } from './checkIfUrlIsSafe';
 import { launchUrl } from './launchUrl';
 
 /**
@@ -11,4 +10,13 @@ export function tryToOpenUrl(url: string): Promise<boolean> {
     if (!checkIfUrlIsSafe(url)) throw new Error(`Not an address to open: ${url}`);
     return launchUrl(url);
   });
+}
+
+/** Web pages, messages and calls, maps, the app stores, and the app's own links. */
+const safeSchemes = ['http', 'https', 'mailto', 'tel', 'sms', 'geo', 'maps', 'market', 'itms-apps', 'ostrel-order'];
+
+/** Addresses also come from content and from the order API: those that would run code or read files stay shut. */
+function checkIfUrlIsSafe(url: string): boolean {
+  const scheme = /^([a-z][a-z0-9+.-]*):/i.exec(url)?.[1];
+  return scheme !== undefined && safeSchemes.includes(scheme.toLowerCase());
 }

@@ -1,9 +1,6 @@
 import { Platform } from 'react-native';
 
-import { getMajorPlatformVersion } from './getMajorPlatformVersion';
-import { getMinorPlatformVersion } from './getMinorPlatformVersion';
-import { webOnlyProps } from './webOnlyProps';
-import { webOnlyStyles } from './webOnlyStyles';
+import { getMajorPlatformVersion, getMinorPlatformVersion, webOnlyProps, webOnlyStyles } from './platform';
 
 afterEach(() => jest.restoreAllMocks());
 

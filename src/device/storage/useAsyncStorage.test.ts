@@ -1,10 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 
-import { getStoredText } from './getStoredText';
-import { removeStoredText } from './removeStoredText';
-import { setStoredText } from './setStoredText';
-import { storage } from './storage';
-import { useAsyncStorage } from './useAsyncStorage';
+import { getStoredText, removeStoredText, setStoredText, storage, useAsyncStorage } from './storage';
 
 beforeEach(() => storage.clearAll());
 afterEach(() => jest.restoreAllMocks());

@@ -1,4 +1,4 @@
-import { noop } from '@/common/functions/noop';
+import { noop } from '@/common/functions/functions';
 
 /** The app's other windows. A phone has none. */
 export const otherWindows = {

@@ -1,4 +1,4 @@
-import { noop } from '@/common/functions/noop';
+import { noop } from '@/common/functions/functions';
 
 const channel = 'BroadcastChannel' in globalThis ? new BroadcastChannel('ostrel-order') : undefined;
 const reload = () => window.location.reload();

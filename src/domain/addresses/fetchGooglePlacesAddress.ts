@@ -1,7 +1,6 @@
 import { type AddressComponent, fetchGeoData, type GeoDataQuery } from '@/services/places/fetchGeoData';
 
-import { describeStreet } from './search/describeStreet';
-import type { SelectedAddress } from './search/SelectedAddress';
+import { describeStreet, type SelectedAddress } from './search/AddressSuggestion';
 
 export interface GooglePlacesAddress extends SelectedAddress {
   googlePlaceId: string;

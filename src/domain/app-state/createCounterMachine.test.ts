@@ -1,9 +1,8 @@
 import { createActor } from 'xstate';
 
-import { getStoredText } from '@/device/storage/getStoredText';
-import { storage } from '@/device/storage/storage';
+import { getStoredText, storage } from '@/device/storage/storage';
 
-import { createCounterMachine } from './createCounterMachine';
+import { createCounterMachine } from './placedOrdersCounter';
 
 const startCounter = () => createActor(createCounterMachine('count')).start();
 

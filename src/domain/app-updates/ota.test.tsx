@@ -3,11 +3,8 @@ import { act, renderHook } from '@testing-library/react';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-import { OtaMachineProvider } from './OtaMachineProvider';
+import { OtaMachineProvider, useIsLoadingOta, useOtaUpdateMachine, useStartOtaObserver } from './OtaMachineProvider';
 import { otaService } from './otaService';
-import { useIsLoadingOta } from './useIsLoadingOta';
-import { useOtaUpdateMachine } from './useOtaUpdateMachine';
-import { useStartOtaObserver } from './useStartOtaObserver';
 
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
 jest.mock('./otaService', () => ({

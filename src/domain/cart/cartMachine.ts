@@ -53,7 +53,7 @@ export const cartMachine = setup({
 
 export type CartMachineRef = ActorRefFrom<typeof cartMachine>;
 
-declare module '@/domain/app-state/GlobalAppStateRecord' {
+declare module '@/domain/app-state/globalAppState' {
   interface GlobalAppStateRecord {
     cartMachineRef: CartMachineRef;
   }

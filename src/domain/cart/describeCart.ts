@@ -1,8 +1,7 @@
 import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
 import type { OrderType } from '@/order-api/schemaTypes.generated';
 
-import { getCartLedgerTotal } from './getCartLedgerTotal';
-import { getCartLineItemsCount } from './getCartLineItemsCount';
+import { getCartLedgerTotal, getCartLineItemsCount } from './cartRules';
 
 /** How a guest gets the order: the API has no type of its own for a shared drop-off point. */
 export type CartOrderType = 'outpost' | Lowercase<OrderType>;

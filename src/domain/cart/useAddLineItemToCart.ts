@@ -2,14 +2,13 @@ import { useIntl } from 'react-intl';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import type { DeliveryOrderDetailInput } from '@/order-api/schemaTypes.generated';
 import { useSnapPixel } from '@/services/advertising/useSnapPixel';
 
 import { useAddLineItemToCartMutation } from './CartMutations.generated';
-import { getLineItemCustomName } from './getLineItemCustomName';
-import { getModificationsInput, type Modifications } from './getModificationsInput';
+import { getLineItemCustomName, getModificationsInput, type Modifications } from './cartRules';
 import { useChangeCart } from './useChangeCart';
 import { useDeliveryOrderInFlight } from './useDeliveryOrderInFlight';
 import { useLogCartChangeCustomEvent } from './useLogCartChangeCustomEvent';

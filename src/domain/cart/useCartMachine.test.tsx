@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 
-import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
+import { GlobalAppStateProvider } from '@/domain/app-state/globalAppState';
 
 import { useCartMachine } from './useCartMachine';
 import { useInitCartMachine } from './useInitCartMachine';

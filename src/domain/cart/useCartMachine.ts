@@ -1,6 +1,6 @@
 import { useSelector } from '@xstate/react';
 
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 
 import type { CartMutationName } from './cartMachine';
 

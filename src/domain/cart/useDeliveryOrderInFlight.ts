@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import type { RequestPolicy } from 'urql';
 
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { useIsLoggedIn } from '@/domain/session/authState';
 
 import { useInFlightDeliveryOrderQuery } from './InFlightDeliveryOrder.generated';
 

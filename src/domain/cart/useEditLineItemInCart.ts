@@ -1,12 +1,11 @@
 import { useIntl } from 'react-intl';
 
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 
 import { useEditLineItemInCartMutation } from './CartMutations.generated';
-import { getLineItemCustomName } from './getLineItemCustomName';
-import { getModificationsInput, type Modifications } from './getModificationsInput';
+import { getLineItemCustomName, getModificationsInput, type Modifications } from './cartRules';
 import { useChangeCart } from './useChangeCart';
 
 interface EditRequest {

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
-import { useIsLoggingIn } from '@/domain/session/useIsLoggingIn';
+import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 
 import { useCart } from './useCart';
 

@@ -2,8 +2,7 @@ import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
 import { braze } from '@/services/messaging/braze';
 
-import { getCartLedgerTotal } from './getCartLedgerTotal';
-import { getCartLineItemsCount } from './getCartLineItemsCount';
+import { getCartLedgerTotal, getCartLineItemsCount } from './cartRules';
 
 interface CartChange {
   action: 'ADD' | 'REMOVE';

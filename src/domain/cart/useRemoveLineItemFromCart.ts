@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 
 import { useRemoveFromCartMutation } from './CartMutations.generated';

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 
 import type { ContentClient, ContentEntry } from '@/services/content/ContentClient';
-import { removeContentfulCache } from '@/services/content/removeContentfulCache';
+import { removeContentfulCache } from '@/services/content/contentCache';
 
 import { useContentfulContentTypeEntriesFactory } from './useContentfulContentTypeEntriesFactory';
 

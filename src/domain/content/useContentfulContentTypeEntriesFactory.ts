@@ -1,12 +1,81 @@
 import { stringifyVariables } from '@urql/core';
 import { useMachine } from '@xstate/react';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { assign, fromPromise, setup } from 'xstate';
 
-import type { ContentClient, ContentEntry } from '@/services/content/ContentClient';
+import type { ContentClient, ContentEntry, EntriesQuery } from '@/services/content/ContentClient';
 import { contentCache } from '@/services/content/contentCache';
 
-import { contentfulContentTypeEntriesMachine } from './contentfulContentTypeEntriesMachine';
-import { type EntriesQueryOptions, getEntriesQuery } from './getEntriesQuery';
+interface EntriesContext {
+  /** The last answer. The screen goes on showing it while another question is being answered. */
+  data?: ContentEntry[];
+  /** The question that `data` answers. */
+  answeredKey?: string;
+  /** The newest question. */
+  requestedKey?: string;
+  error?: unknown;
+}
+
+type FetchEntries = () => Promise<ContentEntry[]>;
+
+interface EntriesEvent {
+  type: 'GET_ENTRIES';
+  key: string;
+  /** The answer, if the device has it. */
+  cached?: ContentEntry[];
+  fetchEntries: FetchEntries;
+}
+
+/** Answers questions to the content service. A newer question takes the place of one that is still being answered. */
+const contentfulContentTypeEntriesMachine = setup({
+  types: { context: {} as EntriesContext, events: {} as EntriesEvent, input: {} as EntriesContext },
+  actors: {
+    getEntries: fromPromise<ContentEntry[], FetchEntries>(({ input: fetchEntries }) => fetchEntries()),
+  },
+  guards: {
+    checkIfIsCached: ({ event }) => event.cached !== undefined,
+  },
+}).createMachine({
+  id: 'contentful-content-type-entries',
+  context: ({ input }) => input,
+  initial: 'idle',
+  on: {
+    GET_ENTRIES: [
+      {
+        guard: 'checkIfIsCached',
+        target: '.idle',
+        actions: assign(({ event: { key, cached } }) => ({
+          data: cached,
+          answeredKey: key,
+          requestedKey: key,
+          error: undefined,
+        })),
+      },
+      { target: '.fetching', actions: assign(({ event }) => ({ requestedKey: event.key, error: undefined })) },
+    ],
+  },
+  states: {
+    idle: {},
+    fetching: {
+      invoke: {
+        src: 'getEntries',
+        input: ({ event }) => event.fetchEntries,
+        onDone: {
+          target: 'idle',
+          actions: assign(({ context, event }) => ({ data: event.output, answeredKey: context.requestedKey })),
+        },
+        onError: {
+          target: 'idle',
+          actions: assign(({ context, event }) => ({
+            // The answer to another question, such as that for another dish, must not stay in place of this one.
+            data: context.answeredKey === context.requestedKey ? context.data : undefined,
+            error: event.error,
+          })),
+        },
+      },
+    },
+  },
+});
 
 export interface EntriesOptions extends EntriesQueryOptions {
   /** Sends nothing while true. What was answered before stays. */
@@ -22,6 +91,7 @@ interface FactoryOptions extends EntriesOptions {
 }
 
 const QUARTER_OF_AN_HOUR = 900_000;
+
 const noClientError = new Error('Contentful client was not found!');
 
 /** Reads entries through the caller's client. Whoever reads them has a text of its own for whatever is missing. */
@@ -64,5 +134,36 @@ export function useContentfulContentTypeEntriesFactory<Fields>({
     data: data as ContentEntry<Fields>[] | undefined,
     error: client ? (error as Error | undefined) : noClientError,
     fetching: !isPaused && (requestedKey !== key || state.matches('fetching')),
+  };
+}
+
+interface EntriesQueryOptions {
+  contentType: string;
+  /** The newest entry comes first: the one that was changed last, or the one that was made last. */
+  order?: 'updated-at' | 'created-at';
+  limit?: number;
+  /** How many links deep the entries are read. */
+  include?: number;
+  /** Entries with one of these tags. */
+  tags?: readonly string[];
+  /** Filters by field, such as `{ 'fields.id': … }`. */
+  searchParams?: Readonly<Record<string, string | number | boolean>>;
+}
+
+function getEntriesQuery({
+  contentType,
+  order = 'updated-at',
+  limit,
+  include,
+  tags = [],
+  searchParams,
+}: EntriesQueryOptions): EntriesQuery {
+  return {
+    content_type: contentType,
+    include,
+    limit,
+    order: order === 'updated-at' ? '-sys.updatedAt' : '-sys.createdAt',
+    ...(tags.length > 0 && { 'metadata.tags.sys.id[in]': tags.join(',') }),
+    ...searchParams,
   };
 }

@@ -1,6 +1,6 @@
 import type { ContentAsset } from '@/services/content/ContentClient';
 
-import { useContentfulContentTypeEntry } from './useContentfulContentTypeEntry';
+import { useContentfulContentTypeEntry } from './contentEntries';
 
 /** What the brand shows everywhere. Without an entry there is no icon. */
 export function useGlobalContent(): { fields: { brandIcon?: ContentAsset }; fetching: boolean } {

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 
-import { useContentfulContentTypeEntry } from './useContentfulContentTypeEntry';
+import { useContentfulContentTypeEntry } from './contentEntries';
 
 /** The trademark line; nothing when it is switched off. */
 export function useTrademark(): string | undefined {

@@ -4,23 +4,25 @@ import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 import { useQuery } from 'urql';
 
+import { useHasLoggedOut } from '@/domain/session/authState';
 import { ann } from '@/domain/session/testing/ann';
 import { SessionProviders } from '@/domain/session/testing/SessionProviders';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { useEndSession } from '@/domain/session/useEndSession';
-import { useHasLoggedOut } from '@/domain/session/useHasLoggedOut';
 import { useSession } from '@/domain/session/useSession';
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { useRegisterApiLogOutHandler } from '@/order-api/errors/useRegisterApiLogOutHandler';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { NoticeBannersStackProvider, useNoticeBannersStackContext } from '@/plinth/notices';
-import { removeTokens } from '@/services/identity/removeTokens';
+import { removeTokens } from '@/services/identity/storedTokens';
 
-import { CustomerProvider } from './CustomerProvider';
-import { useCustomer } from './useCustomer';
+import { CustomerProvider, useCustomer } from './customer';
 
 jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
-jest.mock('@/services/identity/removeTokens', () => ({ removeTokens: jest.fn() }));
+jest.mock('@/services/identity/storedTokens', () => ({
+  ...jest.requireActual('@/services/identity/storedTokens'),
+  removeTokens: jest.fn(),
+}));
 jest.mock('expo-router', () => ({ useRouter: jest.fn(), useNavigationContainerRef: jest.fn() }));
 
 const tastes = { data: { getPreferences: null } };

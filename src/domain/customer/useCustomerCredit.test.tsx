@@ -1,14 +1,17 @@
 import { renderHook, waitFor } from '@testing-library/react';
 import { useIsFocused } from 'expo-router';
 
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
-import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { ApiClientProvider } from '@/order-api/apiClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
 import { useCustomerCredit } from './useCustomerCredit';
 
 jest.mock('expo-router', () => ({ useIsFocused: jest.fn(() => true) }));
-jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn(() => true) }));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: jest.fn(() => true),
+}));
 
 it('asks for the credit each time the screen comes back, and forgets it with the customer', async () => {
   const customer = { __typename: 'Customer', id: '7', availableCredit: 500, useCredit: true, credits: [] };

@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import type { RequestPolicy } from 'urql';
 
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { useIsLoggedIn } from '@/domain/session/authState';
 
 import { useCustomerCreditsQuery } from './CustomerCredits.generated';
 

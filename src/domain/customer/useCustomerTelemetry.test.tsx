@@ -1,18 +1,19 @@
 import { act, renderHook } from '@testing-library/react';
 
 import { storage } from '@/device/storage/storage';
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
-import { useIsLoggingIn } from '@/domain/session/useIsLoggingIn';
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
+import { TelemetryProvider, useTelemetry } from '@/domain/telemetry/telemetry';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-import { useCustomerData } from './useCustomerData';
+import { useCustomerData } from './customer';
 import { useCustomerTelemetry } from './useCustomerTelemetry';
 
-jest.mock('./useCustomerData', () => ({ useCustomerData: jest.fn() }));
-jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn() }));
-jest.mock('@/domain/session/useIsLoggingIn', () => ({ useIsLoggingIn: jest.fn() }));
+jest.mock('./customer', () => ({ ...jest.requireActual('./customer'), useCustomerData: jest.fn() }));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: jest.fn(),
+  useIsLoggingIn: jest.fn(),
+}));
 
 function mockSession(isLoggingIn: boolean, isLoggedIn: boolean, customer: object): void {
   jest.mocked(useIsLoggingIn).mockReturnValue(isLoggingIn);

@@ -1,16 +1,15 @@
 import { useEffect } from 'react';
-import { getStoredText } from '@/device/storage/getStoredText';
-import { setStoredText } from '@/device/storage/setStoredText';
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
-import { useIsLoggingIn } from '@/domain/session/useIsLoggingIn';
-import type { Telemetry } from '@/domain/telemetry/TelemetryContext';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+
+import { getSupportEmail } from '@/common/settings/appLinks';
+import { getStoredText, setStoredText } from '@/device/storage/storage';
+import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
+import { type Telemetry, useTelemetry } from '@/domain/telemetry/telemetry';
 import { datadog } from '@/services/monitoring/datadog';
 
-import { checkIfEmployee } from './checkIfEmployee';
-import { useCustomerData } from './useCustomerData';
+import { useCustomerData } from './customer';
 
 const FIRST_OPEN_KEY = 'first_open';
+
 const LAST_SESSION_KEY = 'last_session';
 
 function trackOpening(userId: string, track: Telemetry['track']): void {
@@ -39,4 +38,10 @@ export function useCustomerTelemetry(): void {
     datadog.setUser(userId, isEmployee);
     trackOpening(userId, track);
   }, [isSettled, userId, isEmployee, track]);
+}
+
+/** Whether the address is one of the brand's own, like the support's. */
+function checkIfEmployee(email: string | null | undefined): boolean {
+  const domain = getSupportEmail().replace(/^.*@/, '@').toLowerCase();
+  return Boolean(email?.toLowerCase().endsWith(domain));
 }

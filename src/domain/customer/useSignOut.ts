@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { AuthStorage } from '@/order-api/credentials/AuthStorage';
 import { getApiError } from '@/order-api/getApiError';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import type { CurrentCustomer } from './emptyCustomer';
+import type { CurrentCustomer } from './customer';
 import { type LogoutMutation, useLogoutMutation } from './Logout.generated';
 
 export interface SignOut {

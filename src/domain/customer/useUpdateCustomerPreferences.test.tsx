@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
 
-import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+import { ApiClientProvider } from '@/order-api/apiClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
-import { useUpdateCustomerPreferences } from './useUpdateCustomerPreferences';
+import { useUpdateCustomerPreferences } from './customerPreferences';
 
 const saved = {
   __typename: 'CustomerPreference',

@@ -1,4 +1,4 @@
-import { capitalizeFirstLetter } from '@/common/text/capitalizeFirstLetter';
+import { capitalizeFirstLetter } from '@/common/text/text';
 
 /** "TREE_NUTS" reads "Tree Nuts". */
 export function getRestrictionLabel(restriction: string): string {

@@ -1,7 +1,7 @@
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 
+import { useDietaryPreferencesActor } from './dietaryPreferencesState';
 import { useDietaryPreferencesMachine as useMachine } from './machine/useDietaryPreferencesMachine';
-import { useDietaryPreferencesActor } from './useDietaryPreferencesActor';
 
 interface Options {
   /** Where the customer is, for telemetry. */

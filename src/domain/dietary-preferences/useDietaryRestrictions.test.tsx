@@ -5,8 +5,7 @@ import { IntlProvider } from 'react-intl';
 import { ingredients } from '../../../sandbox/kitchen/ingredients';
 import { products } from '../../../sandbox/kitchen/products';
 import { TestApi } from '../../../sandbox/orders/testApi';
-import { type DietaryProperties, getRestrictedContents } from './getRestrictedContents';
-import { useDietaryRestrictions } from './useDietaryRestrictions';
+import { type DietaryProperties, getRestrictedContents, useDietaryRestrictions } from './useDietaryRestrictions';
 
 type Product = DietaryProperties & { id: string; baseProduct: { slug: string } };
 interface Restaurant {

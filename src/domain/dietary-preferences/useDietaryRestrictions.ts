@@ -1,7 +1,9 @@
 import { useIntl } from 'react-intl';
 
-import { type DietaryProperties, type DietarySelection, getRestrictedContents } from './getRestrictedContents';
 import { getRestrictionLabel } from './getRestrictionLabel';
+import { mapToAllergens, mapToRestrictions } from './machine/convertPreferences';
+import { getDietaryPreferencesList, type PreferenceMap } from './machine/preferenceMaps';
+import { reportUnknownPreferences } from './reportUnknownPreferences';
 
 /** Gives the warning for a dish or an ingredient; none when it holds nothing that the customer avoids. */
 export function useDietaryRestrictions(
@@ -12,4 +14,31 @@ export function useDietaryRestrictions(
     const contents = getRestrictedContents(selection, properties).map(getRestrictionLabel).join(', ');
     return contents ? formatMessage({ id: 'SxtdUh', defaultMessage: 'Contains {contents}' }, { contents }) : undefined;
   };
+}
+
+interface DietarySelection {
+  isAllergensEnabled: boolean;
+  /** The confirmed ones. */
+  restrictions: PreferenceMap;
+}
+
+/** What the order API lists of a dish or an ingredient: the allergens in it, and the same in broader terms. */
+export interface DietaryProperties {
+  allergenProperties: readonly { name: string }[];
+  dietaryProperties: readonly { name: string }[];
+}
+
+/** Names what of the customer's selection is in a dish or an ingredient. */
+export function getRestrictedContents(
+  { isAllergensEnabled, restrictions }: DietarySelection,
+  { allergenProperties, dietaryProperties }: DietaryProperties,
+): string[] {
+  const allergens = allergenProperties.map(({ name }) => name);
+  const diets = dietaryProperties.map(({ name }) => name);
+  reportUnknownPreferences([...allergens, ...diets]);
+
+  // The broader terms say too much beside the allergens themselves, but are better than nothing.
+  const asAllergens = allergens.length > 0 ? allergens : mapToAllergens(diets);
+  const contents = isAllergensEnabled ? asAllergens : mapToRestrictions([...diets, ...allergens]);
+  return getDietaryPreferencesList(restrictions).filter((name) => contents.includes(name));
 }

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 
 import { useAppState } from '@/device/useAppState';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { useIsLoggedIn } from '@/domain/session/authState';
 
-import { useDietaryPreferencesActor } from './useDietaryPreferencesActor';
+import { useDietaryPreferencesActor } from './dietaryPreferencesState';
 
 /** Restores the customer's selection when the app starts, and fetches the account's when they sign in or come back. */
 export function useInitializeDietaryPreferences(): void {

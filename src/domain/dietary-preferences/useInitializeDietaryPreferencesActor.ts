@@ -1,18 +1,38 @@
+import type { Client } from '@urql/core';
 import { useActorRef } from '@xstate/react';
 import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
 import { type ActorRefFrom, fromPromise } from 'xstate';
 
-import { getStoredText } from '@/device/storage/getStoredText';
+import { getStoredText } from '@/device/storage/storage';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import type { AuthMachineRef } from '@/domain/session/useInitAuthMachine';
+import {
+  Allergen,
+  type CustomerPreference,
+  type CustomerPreferencesInput,
+  DietaryRestriction,
+} from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
+import {
+  GetDietaryPreferencesDocument,
+  GetDietaryPreferencesWithAllergensDocument,
+  UpdateDietaryPreferencesDocument,
+  type UpdateDietaryPreferencesMutation,
+  UpdateDietaryPreferencesWithAllergensDocument,
+} from './DietaryPreferences.generated';
 import { convertPreferences } from './machine/convertPreferences';
 import { dietaryPreferencesMachine } from './machine/dietaryPreferencesMachine';
-import { DIETARY_PREFERENCES_KEY } from './machine/dietaryPreferencesSetup';
-import type { PreferenceMap } from './machine/preferenceMaps';
-import { useFetchDietaryPreferencesActor } from './useFetchDietaryPreferencesActor';
-import { useUpdateDietaryPreferencesActor } from './useUpdateDietaryPreferencesActor';
+import { DIETARY_PREFERENCES_KEY, type FetchInput, type UpdateInput } from './machine/dietaryPreferencesSetup';
+import {
+  checkIfHasSelectedPreferences,
+  getDietaryPreferencesList,
+  mergeRemoteAllergens,
+  mergeRemoteDietaryRestrictions,
+  type PreferenceMap,
+} from './machine/preferenceMaps';
+import { reportUnknownPreferences } from './reportUnknownPreferences';
 
 /** The copy may come from a time when the app spoke of restrictions, or of allergens. */
 const readStoredPreferences = fromPromise<PreferenceMap, boolean>(async ({ input: isAllergensEnabled }) => {
@@ -55,8 +75,83 @@ export function useInitializeDietaryPreferencesActor({ authMachineRef }: { authM
   );
 }
 
-declare module '@/domain/app-state/GlobalAppStateRecord' {
+declare module '@/domain/app-state/globalAppState' {
   interface GlobalAppStateRecord {
     dietaryRestrictionsMachineRef: ActorRefFrom<typeof dietaryPreferencesMachine>;
   }
+}
+
+/** The task that brings this device and the customer's account to the same selection. */
+export function useFetchDietaryPreferencesActor() {
+  const client = useClient();
+  return fromPromise<PreferenceMap, FetchInput>(async ({ input: { preferences, isAllergensEnabled }, signal }) => {
+    const listed = await fetchDietaryPreferences(client, isAllergensEnabled);
+    if (listed) return listed;
+
+    // An empty selection may be one that this device can't read, or that of a new phone: it must replace no other.
+    if (!checkIfHasSelectedPreferences(preferences)) throw new Error('There are no dietary preferences to sync');
+    // Whoever has signed in since the customer left must not inherit their selection.
+    if (signal.aborted || !(await saveDietaryPreferences(client, preferences, isAllergensEnabled))) {
+      throw new Error('Failed to sync local dietary preferences to remote');
+    }
+    return preferences;
+  });
+}
+
+/** The task that saves what was edited to the customer's account, and gives what the account lists then. */
+export function useUpdateDietaryPreferencesActor() {
+  const client = useClient();
+  return fromPromise<PreferenceMap, UpdateInput>(async ({ input, signal }) => {
+    const { preferences, pendingPreferences, isAllergensEnabled } = input;
+    // Editing also begins when the account can't be read. What the customer didn't see there, they haven't taken off.
+    const listed = (await fetchDietaryPreferences(client, isAllergensEnabled)) ?? {};
+    const unseen = getDietaryPreferencesList(listed).filter((name) => !preferences[name]);
+    const selection = { ...pendingPreferences, ...Object.fromEntries(unseen.map((name) => [name, true])) };
+
+    if (signal.aborted || !(await saveDietaryPreferences(client, selection, isAllergensEnabled))) {
+      throw new Error('Failed to update customer dietary preferences');
+    }
+    return selection;
+  });
+}
+
+/** Puts the selection in place of the account's, and tells whether the order API has taken it. */
+async function saveDietaryPreferences(
+  client: Client,
+  preferences: PreferenceMap,
+  isAllergensEnabled: boolean,
+): Promise<boolean> {
+  const isSelected = (name: string) => preferences[name] ?? false;
+  const input: CustomerPreferencesInput = isAllergensEnabled
+    ? { allergens: Object.values(Allergen).filter(isSelected) }
+    : { dietaryRestrictions: Object.values(DietaryRestriction).filter(isSelected) };
+
+  const { data } = await client
+    .mutation<UpdateDietaryPreferencesMutation>(
+      isAllergensEnabled ? UpdateDietaryPreferencesWithAllergensDocument : UpdateDietaryPreferencesDocument,
+      { input },
+    )
+    .toPromise();
+  return data?.updatePreferences?.__typename === 'CustomerPreference';
+}
+
+/** What the customer's account lists; nothing when it never had a selection. It fails when the account can't be read. */
+async function fetchDietaryPreferences(
+  client: Client,
+  isAllergensEnabled: boolean,
+): Promise<PreferenceMap | undefined> {
+  const { data, error } = await client
+    .query<{ getPreferences?: Partial<CustomerPreference> | null }>(
+      isAllergensEnabled ? GetDietaryPreferencesWithAllergensDocument : GetDietaryPreferencesDocument,
+      {},
+      { requestPolicy: 'network-only' },
+    )
+    .toPromise();
+  // Beside an error stands what the cache knew: the account may list more by now.
+  if (error || !data?.getPreferences) throw new Error('Failed to fetch customer dietary preferences');
+
+  const { allergens = [], dietaryRestrictions = [], hasSyncedRestrictions } = data.getPreferences;
+  if (!hasSyncedRestrictions) return undefined;
+  reportUnknownPreferences([...allergens, ...dietaryRestrictions]);
+  return isAllergensEnabled ? mergeRemoteAllergens(allergens) : mergeRemoteDietaryRestrictions(dietaryRestrictions);
 }

@@ -1,14 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 
-import { getStoredText } from '@/device/storage/getStoredText';
-import { setStoredText } from '@/device/storage/setStoredText';
-import { storage } from '@/device/storage/storage';
+import { getStoredText, setStoredText, storage } from '@/device/storage/storage';
 import { flagService } from '@/services/flags/flagService';
 
-import { OrderLaunchDarklyProvider } from './OrderLaunchDarklyProvider';
+import { OrderLaunchDarklyProvider, useLaunchDarkly, useLaunchDarklyIntegration } from './OrderLaunchDarklyProvider';
 import { useFeatureFlag } from './useFeatureFlag';
-import { useLaunchDarkly } from './useLaunchDarkly';
-import { useLaunchDarklyIntegration } from './useLaunchDarklyIntegration';
 
 const radius = 'DEZO-4212-too-far-location-threshold-in-miles';
 const survey = 'dezo-4626-momo-rate-order-survey-enabled';

@@ -1,9 +1,32 @@
-import type { FeatureFlagKey, FeatureFlags } from './featureFlagDefaults';
-import { resolveFeatureFlag } from './resolveFeatureFlag';
-import { useLaunchDarkly } from './useLaunchDarkly';
+import type { FlagRecord } from '@/services/flags/flagService';
+
+import { type FeatureFlagKey, type FeatureFlags, featureFlagDefaults } from './featureFlagDefaults';
+import { useLaunchDarkly } from './OrderLaunchDarklyProvider';
 
 /** The flag's value for whoever holds the phone: a local override, else what the flag service says, else the default. */
 export function useFeatureFlag<Key extends FeatureFlagKey>(key: Key): FeatureFlags[Key] {
   const { flagOverrides, servedFlags } = useLaunchDarkly();
   return resolveFeatureFlag(key, [flagOverrides, servedFlags]);
+}
+
+function getKind(value: unknown): string {
+  if (Array.isArray(value)) return 'list';
+  return value === null ? 'null' : typeof value;
+}
+
+function checkIfOfSameKind<Value>(value: unknown, example: Value): value is Value {
+  return getKind(value) === getKind(example);
+}
+
+/**
+ * The first source that has a value for the key wins, the default comes last. A value of another kind than the
+ * default's is passed over: a slip in the override editor must not crash the screen that reads the flag.
+ */
+function resolveFeatureFlag<Key extends FeatureFlagKey>(key: Key, sources: readonly FlagRecord[]): FeatureFlags[Key] {
+  const fallback = featureFlagDefaults[key];
+  for (const source of sources) {
+    const value = source[key];
+    if (checkIfOfSameKind(value, fallback)) return value;
+  }
+  return fallback;
 }

@@ -2,22 +2,20 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 
-import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
-import { CustomerProvider } from '@/domain/customer/CustomerProvider';
+import { GlobalAppStateProvider } from '@/domain/app-state/globalAppState';
+import { CustomerProvider } from '@/domain/customer/customer';
+import { useIsLoggedIn, useSendLoginToAuthMachine } from '@/domain/session/authState';
 import { ann } from '@/domain/session/testing/ann';
 import { SessionProviders } from '@/domain/session/testing/SessionProviders';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
-import { useSendLoginToAuthMachine } from '@/domain/session/useSendLoginToAuthMachine';
 import { useSession } from '@/domain/session/useSession';
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { NoticeBannersStackProvider, useNoticeBannersStackContext } from '@/plinth/notices';
 import { authenticate } from '@/services/identity/authenticate';
 import { endProviderSession } from '@/services/identity/endProviderSession';
-import { refreshAccessTokens } from '@/services/identity/refreshAccessTokens';
-import { removeTokens } from '@/services/identity/removeTokens';
-import { storeHybridFlowTokens } from '@/services/identity/storeHybridFlowTokens';
+import { refreshAccessTokens } from '@/services/identity/refreshTokens';
+import { removeTokens, storeHybridFlowTokens } from '@/services/identity/storedTokens';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
 import { useAzureAuth } from './useAzureAuth';
@@ -29,7 +27,10 @@ jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/or
 jest.mock('./useShouldPreferEphemeralSession', () => ({ useShouldPreferEphemeralSession: jest.fn(() => true) }));
 jest.mock('@/services/identity/endProviderSession', () => ({ endProviderSession: jest.fn() }));
 jest.mock('@/services/identity/authenticate', () => ({ authenticate: jest.fn() }));
-jest.mock('@/services/identity/refreshAccessTokens', () => ({ refreshAccessTokens: jest.fn() }));
+jest.mock('@/services/identity/refreshTokens', () => ({
+  ...jest.requireActual('@/services/identity/refreshTokens'),
+  refreshAccessTokens: jest.fn(),
+}));
 jest.mock('expo-router', () => ({
   useRouter: () => ({}),
   useNavigationContainerRef: () => ({

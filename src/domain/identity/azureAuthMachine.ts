@@ -1,14 +1,11 @@
 import { assign, fromPromise, setup } from 'xstate';
 
-import { noop } from '@/common/functions/noop';
+import { noop } from '@/common/functions/functions';
 import type { CreateAccountInput } from '@/order-api/schemaTypes.generated';
 import { browserInteraction } from '@/services/identity/browserInteraction';
-import { checkIfShouldHandleRedirectResponse } from '@/services/identity/checkIfShouldHandleRedirectResponse';
-import type { AccountData } from '@/services/identity/completeAuthentication';
-import { handleRedirect } from '@/services/identity/handleRedirect';
-import { refreshAccessTokens } from '@/services/identity/refreshAccessTokens';
-import { removeTokens } from '@/services/identity/removeTokens';
-import { storeHybridFlowTokens } from '@/services/identity/storeHybridFlowTokens';
+import { type AccountData, checkIfShouldHandleRedirectResponse, handleRedirect } from '@/services/identity/redirects';
+import { refreshAccessTokens } from '@/services/identity/refreshTokens';
+import { removeTokens, storeHybridFlowTokens } from '@/services/identity/storedTokens';
 
 import { checkIfNeedToRefreshTokens } from './checkIfNeedToRefreshTokens';
 import type { NewAccount } from './useCreateAccount';

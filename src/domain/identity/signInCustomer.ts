@@ -1,6 +1,6 @@
 import type { Client } from '@urql/core';
 
-import { identifyBy } from './identifyBy';
+import { identifyBy } from './accountData';
 import { SignInCustomerDocument, type SignInCustomerMutation } from './SignInCustomer.generated';
 
 interface SignIn {

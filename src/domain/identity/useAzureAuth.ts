@@ -1,11 +1,11 @@
 import { useSelector } from '@xstate/react';
 import type { StateValueFrom } from 'xstate';
 
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import type { CreateAccountInput } from '@/order-api/schemaTypes.generated';
 
+import { pickAccountData } from './accountData';
 import type { AzureAuthContext, azureAuthMachine } from './azureAuthMachine';
-import { pickAccountData } from './pickAccountData';
 
 interface AzureAuth {
   context: AzureAuthContext;

@@ -2,7 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 /** For a screen at another address than the sign-in's: hands over to it, with all that the address said. */
 export function useAzureAuthScreenRedirect(): void {

@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { useClient } from 'urql';
 import { type ActorRefFrom, fromPromise } from 'xstate';
 
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { authenticate } from '@/services/identity/authenticate';
 
 import { azureAuthMachine } from './azureAuthMachine';
@@ -14,7 +14,7 @@ import { useShouldPreferEphemeralSession } from './useShouldPreferEphemeralSessi
 
 type AzureAuthMachineRef = ActorRefFrom<typeof azureAuthMachine>;
 
-declare module '@/domain/app-state/GlobalAppStateRecord' {
+declare module '@/domain/app-state/globalAppState' {
   interface GlobalAppStateRecord {
     azureAuthMachineRef: AzureAuthMachineRef;
   }

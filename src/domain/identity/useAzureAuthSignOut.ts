@@ -1,6 +1,6 @@
-import { useCustomer } from '@/domain/customer/useCustomer';
+import { useCustomer } from '@/domain/customer/customer';
 import { useEndSession } from '@/domain/session/useEndSession';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { config } from '@/services/identity/config';
 import { endProviderSession } from '@/services/identity/endProviderSession';
 

@@ -3,12 +3,12 @@ import { format } from 'date-fns/format';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import type { CreateAccountInput } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
+import { identifyBy } from './accountData';
 import { CreateAccountDocument, type CreateAccountMutation } from './CreateAccount.generated';
-import { identifyBy } from './identifyBy';
 import { signInCustomer } from './signInCustomer';
 
 export interface NewAccount {

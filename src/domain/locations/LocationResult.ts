@@ -1,4 +1,31 @@
-import type { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
+import type { OrderChannel } from '@/domain/store/channelMessages';
+import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
+
+/** An address to deliver to: a saved one, one of a suggestion, or one that a place stands for. */
+export interface DeliveryAddress {
+  street: string;
+  city: string;
+  state: string;
+  zipCode: string;
+  country: string;
+  latitude: number;
+  longitude: number;
+  formattedAddress?: string;
+  /** The house number is missing, or the street's name. */
+  isStreetIncomplete?: boolean;
+  googlePlaceId?: string;
+  /** Only a saved address has one. */
+  addressId?: string;
+  name?: string;
+}
+
+/** A saved address, as the search takes it. */
+export interface AddressDetails extends DeliveryAddress {
+  addressId: string;
+  /** Empty when the customer has given none. */
+  name: string;
+  formattedAddress: string;
+}
 
 /**
  * A place to order from: a restaurant, an outpost, or a delivery address with the restaurant that serves it. An
@@ -67,4 +94,29 @@ export interface LocationResult {
 export interface LocationLists {
   pickup: LocationResult[];
   outpost: LocationResult[];
+}
+
+export function getLocationOrderChannel({
+  isDelivery,
+  isOutpost,
+}: Pick<LocationResult, 'isDelivery' | 'isOutpost'>): OrderChannel {
+  if (isDelivery) return 'delivery';
+  return isOutpost ? 'outpost' : 'pickup';
+}
+
+/** What the form for a new delivery address opens with. */
+export function getAddressForm(location: LocationResult) {
+  return {
+    id: location.addressId,
+    googlePlaceId: location.id,
+    name: location.name,
+    notes: location.notes ?? '',
+    deliveryPreference: location.deliveryPreference ?? DeliveryPreferenceType.LeaveAtDoor,
+    street: location.street ?? '',
+    secondaryStreet: location.secondaryStreet ?? '',
+    city: location.city ?? '',
+    state: location.state ?? '',
+    country: location.country ?? '',
+    zipCode: location.zipCode ?? '',
+  };
 }

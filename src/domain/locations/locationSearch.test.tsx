@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { useSession } from '@/domain/session/useSession';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { readSentEvents } from '@/services/outside/sentEvents';

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { useContentfulContentTypeEntry } from '@/domain/content/useContentfulContentTypeEntry';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 
 const messages = {
   delivery: {

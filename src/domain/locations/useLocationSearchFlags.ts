@@ -1,8 +1,42 @@
 import { shallowEqual, useSelector } from '@xstate/react';
 
-import type { LocationSearchActorRef } from './machine/locationSearchMachine';
-import { getLocationSearchFlags } from './rules/getLocationSearchFlags';
+import type { LocationSearchContext } from './machine/LocationSearchContext';
+import type { LocationSearchActorRef, LocationSearchSnapshot } from './machine/locationSearchMachine';
 
 export function useLocationSearchFlags({ locationSearchActorRef }: { locationSearchActorRef: LocationSearchActorRef }) {
   return useSelector(locationSearchActorRef, getLocationSearchFlags, shallowEqual);
+}
+
+function checkIfAnyRecentOrNearby(context: LocationSearchContext): boolean {
+  const { recentLocations, nearbyLocations, locationSearchType } = context;
+  const nearby = nearbyLocations?.[locationSearchType === 'outpost' ? 'outpost' : 'pickup'] ?? [];
+  return recentLocations.length + nearby.length > 0;
+}
+
+/** What the views need to know of the search's state. */
+export function getLocationSearchFlags(state: LocationSearchSnapshot) {
+  const { context } = state;
+  const isDelivery = context.locationSearchType === 'delivery';
+  const isLoadingLocations = state.hasTag('loadingLocations');
+  const isLoadingRecentAndNearbyLocations = state.hasTag('loadingRecentAndNearbyLocations');
+  const isAddingAddress = state.matches({ delivery: 'addingAddress' });
+  return {
+    isLoadingLocations,
+    isLoadingRecentAndNearbyLocations,
+    isLoadingPredictions: state.hasTag('loadingDeliveryPredictions'),
+    /** A search for a typed text that failed hasn't found that there is nothing. */
+    hasFailedToLoadPredictions: state.matches(
+      isDelivery ? { delivery: { searching: 'unanswered' } } : { search: { searchForPredictions: 'unanswered' } },
+    ),
+    isUsingSearchField: !isDelivery && state.matches({ search: 'searchForPredictions' }),
+    /** Until something was searched; when there is nothing to show, the views invite to search. */
+    shouldRenderRecentAndNearbyLocations:
+      !isDelivery &&
+      !isLoadingLocations &&
+      !context.locations &&
+      (isLoadingRecentAndNearbyLocations || checkIfAnyRecentOrNearby(context)),
+    isAddingAddress,
+    shouldShowLocationWarning: state.matches({ opening: 'showingWarning' }),
+    shouldRenderDeliveryAddressForm: isAddingAddress || state.matches({ delivery: 'completingAddress' }),
+  };
 }

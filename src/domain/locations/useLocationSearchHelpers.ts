@@ -1,9 +1,12 @@
-import type { OrderChannel } from '@/domain/store/OrderChannel';
+import type { OrderChannel } from '@/domain/store/channelMessages';
 import { useDebounceFn } from '@/plinth/fields/useDebounceFn';
 
-import type { AddressDetails, DeliveryAddress } from './DeliveryAddress';
-import { getLocationOrderChannel } from './getLocationOrderChannel';
-import type { LocationResult } from './LocationResult';
+import {
+  type AddressDetails,
+  type DeliveryAddress,
+  getLocationOrderChannel,
+  type LocationResult,
+} from './LocationResult';
 import type { LocationSearchActorRef } from './machine/locationSearchMachine';
 import type { SearchArea } from './Position';
 

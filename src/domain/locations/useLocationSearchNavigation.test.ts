@@ -1,9 +1,10 @@
 import { renderHook } from '@testing-library/react';
+
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
 import type { LocationResult } from './LocationResult';
 import { soho } from './testing/soho';
-import { useLocationSearchNavigation } from './useLocationSearchNavigation';
+import { useLocationSearchNavigation } from './useInitLocationSearchMachine';
 
 const mockNavigateToMenu = jest.fn();
 const mockReviewConflicts = jest.fn();

@@ -2,8 +2,8 @@ import { useSelector } from '@xstate/react';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 
-import { formatPrediction } from './formatPrediction';
 import type { LocationSearchActorRef, LocationSearchSnapshot } from './machine/locationSearchMachine';
+import { formatPrediction } from './predictionTexts';
 
 function checkIfFetching(state: LocationSearchSnapshot): boolean {
   const checkStep = (searchForPredictions: 'debouncing' | 'searching' | 'selecting') =>

@@ -1,4 +1,4 @@
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 export function useChallengesTelemetry() {
   const { track } = useTelemetry();

@@ -1,12 +1,15 @@
 import { act, renderHook } from '@testing-library/react';
 
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
-import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { ApiClientProvider } from '@/order-api/apiClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
 import { useHasUnseenChallenges } from './useHasUnseenChallenges';
 
-jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn() }));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: jest.fn(),
+}));
 
 const member = { __typename: 'LoyaltyProfile', loyaltyId: 'L1', customerId: '7' };
 

@@ -1,4 +1,4 @@
-import { getListedCategories } from './getListedCategories';
+import { getListedCategories } from './listedCategories';
 
 it('gives each category that has something to sell a slug of its own', () => {
   const names = ['Salads', 'Warm Bowls', 'Order again', 'salads!', 'Sold out', 'お茶'];

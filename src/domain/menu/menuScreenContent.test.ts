@@ -1,5 +1,5 @@
-import { getCaloriesOverrides } from './getCaloriesOverrides';
-import { getCategoriesBadges } from './getCategoriesBadges';
+import { getCaloriesOverrides } from './caloriesOverrides';
+import { getCategoriesBadges } from './listedCategories';
 
 it('reads the badges that are written well', () => {
   const lines = ['12-New', '7-Back in stock', '12-Newer', '8-Try-it', '9-Wow!', 'x1-New', '10-', 11, null];

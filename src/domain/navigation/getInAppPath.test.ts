@@ -1,4 +1,4 @@
-import { getInAppPath } from './getInAppPath';
+import { getInAppPath } from './useRedirectAfterAuthStateChange';
 
 it.each([
   ['/account/orders', '/account/orders'],

@@ -1,4 +1,4 @@
-import { hideGiftCardSecrets } from './hideGiftCardSecrets';
+import { hideGiftCardSecrets } from './addresses';
 
 const card = 'NjAxOTpQSU4%3D';
 

@@ -22,8 +22,14 @@ jest.mock('expo-router', () => ({
   usePathname: () => mockPathname,
   useLocalSearchParams: () => ({ category: 'bowls' }),
 }));
-jest.mock('./useDismissModals', () => ({ useDismissModals: () => mockDismissModals }));
-jest.mock('@/domain/telemetry/useTelemetry', () => ({ useTelemetry: () => ({ track: mockTrack }) }));
+jest.mock('./navigationReset', () => ({
+  ...jest.requireActual('./navigationReset'),
+  useDismissModals: () => mockDismissModals,
+}));
+jest.mock('@/domain/telemetry/telemetry', () => ({
+  ...jest.requireActual('@/domain/telemetry/telemetry'),
+  useTelemetry: () => ({ track: mockTrack }),
+}));
 jest.mock('@/domain/cart/useDeliveryOrderInFlight', () => ({ useDeliveryOrderInFlight: jest.fn() }));
 
 function putOnItsWay(inFlightDeliveryOrderId?: string): void {

@@ -1,8 +1,8 @@
 import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
 
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 
-import { getCustomizationHref } from './getCustomizationHref';
+import { getCustomizationHref } from './addresses';
 
 interface MenuStore {
   restaurantSlug?: string | null;

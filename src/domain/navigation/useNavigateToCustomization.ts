@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router';
 
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
 
-import { getCustomizationHref } from './getCustomizationHref';
+import { getCustomizationHref } from './addresses';
 
 interface DishStore {
   restaurantSlug?: string | null;

@@ -2,8 +2,8 @@ import { usePathname, useRouter } from 'expo-router';
 
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 
-import { getMenuHref } from './getMenuHref';
-import { useDismissModals } from './useDismissModals';
+import { getMenuHref } from './addresses';
+import { useDismissModals } from './navigationReset';
 
 interface MenuTarget {
   /** "pickup", "outpost" or "delivery". */

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 
-import { getCustomizationHref } from './getCustomizationHref';
+import { getCustomizationHref } from './addresses';
 
 interface PastDish {
   lineItemId: string;

@@ -1,14 +1,14 @@
 import { type Href, useRouter } from 'expo-router';
 
 import { logger } from '@/common/logger/logger';
+import { getEnvVars } from '@/common/settings/getEnvVars';
 import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import { checkIfInternalUrl } from './checkIfInternalUrl';
-import { formatUniversalURL } from './formatUniversalURL';
-import { getAppAssociatedDomains } from './getAppAssociatedDomains';
+import { checkIfInternalUrl } from './addresses';
 
 const log = logger.extend('useOpenURL');
+
 const associatedDomains = getAppAssociatedDomains();
 
 /** Gives a function that opens any address: the app's own as a screen, others outside. The text says when it can't. */
@@ -31,4 +31,18 @@ export function useOpenURL(): (url: string, errorText?: string) => Promise<void>
     const isOpen = checkIfInternalUrl(path) ? tryToNavigate(path) : await tryToOpenUrl(url);
     if (!isOpen && errorText) push({ text: errorText, palette: 'caution' });
   };
+}
+
+/** The sites whose pages are the app's own screens. */
+export function getAppAssociatedDomains(): string[] {
+  return [new URL(getEnvVars().APP_URL || 'https://order.ostrel.example').host];
+}
+
+/** An address of the app, on one of its sites or under its own scheme, as a path; any other as it is. */
+export function formatUniversalURL(url: string, associatedDomains: readonly string[]): string {
+  const [, ownPath] = /^ostrel-order:\/*(.*)$/i.exec(url) ?? [];
+  if (ownPath !== undefined) return `/${ownPath}`;
+  if (!/^https?:/i.test(url) || !URL.canParse(url)) return url;
+  const { host, pathname, search, hash } = new URL(url);
+  return associatedDomains.includes(host) ? `${pathname}${search}${hash}` : url;
 }

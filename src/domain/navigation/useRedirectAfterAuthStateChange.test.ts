@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 
-import { useIsFirstAuthAttempt } from '@/domain/session/useIsFirstAuthAttempt';
+import { useIsFirstAuthAttempt } from '@/domain/session/authState';
 
 import { useRedirectAfterAuthStateChange } from './useRedirectAfterAuthStateChange';
 
@@ -15,8 +15,14 @@ const mockReset = jest.fn(() => {
 });
 
 jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
-jest.mock('./useNavigationReset', () => ({ useNavigationReset: () => mockReset }));
-jest.mock('@/domain/session/useIsFirstAuthAttempt', () => ({ useIsFirstAuthAttempt: jest.fn() }));
+jest.mock('./navigationReset', () => ({
+  ...jest.requireActual('./navigationReset'),
+  useNavigationReset: () => mockReset,
+}));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsFirstAuthAttempt: jest.fn(),
+}));
 
 beforeEach(() => {
   jest.useFakeTimers();

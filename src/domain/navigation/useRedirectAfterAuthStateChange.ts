@@ -1,9 +1,9 @@
 import { type Href, useRouter } from 'expo-router';
 
-import { useIsFirstAuthAttempt } from '@/domain/session/useIsFirstAuthAttempt';
+import { useIsFirstAuthAttempt } from '@/domain/session/authState';
 
-import { getInAppPath } from './getInAppPath';
-import { useNavigationReset } from './useNavigationReset';
+import { checkIfInternalUrl } from './addresses';
+import { useNavigationReset } from './navigationReset';
 
 /** Time for the home screen to take the place of what was open. */
 const RESET_MS = 500;
@@ -33,4 +33,9 @@ export function useRedirectAfterAuthStateChange(replace = false): (path?: string
       router.navigate(target);
     }, RESET_MS);
   };
+}
+
+/** The path if it leads somewhere in the app, else home. */
+export function getInAppPath(path: string | undefined): string {
+  return path && checkIfInternalUrl(path) ? path : '/';
 }

@@ -1,13 +1,11 @@
 import { act, renderHook } from '@testing-library/react';
 
 import { loadStoreReview } from '@/device/loadStoreReview';
-import { setStoredText } from '@/device/storage/setStoredText';
-import { storage } from '@/device/storage/storage';
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { setStoredText, storage } from '@/device/storage/storage';
+import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-import { useInAppReview } from './useInAppReview';
-import { useLocalOrderHistory } from './useLocalOrderHistory';
+import { useInAppReview, useLocalOrderHistory } from './useInAppReview';
 
 jest.mock('@/device/loadStoreReview', () => ({ loadStoreReview: jest.fn() }));
 

@@ -1,7 +1,7 @@
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
-
-import { requestInAppReview, reviewLogger } from './requestInAppReview';
-import { useLocalOrderHistory } from './useLocalOrderHistory';
+import { logger } from '@/common/logger/logger';
+import { loadStoreReview } from '@/device/loadStoreReview';
+import { getStoredText, setStoredText, useAsyncStorage } from '@/device/storage/storage';
+import { type Telemetry, useTelemetry } from '@/domain/telemetry/telemetry';
 
 /** The device's history ends at 12 orders: after those the count stands still beyond the last milestone. */
 const milestones = [3, 6, 12];
@@ -26,3 +26,83 @@ export function useInAppReview(): () => void {
     }
   };
 }
+
+/** The last orders placed on this device, whoever placed them. */
+export function useLocalOrderHistory() {
+  const [text] = useAsyncStorage(LOCAL_ORDER_HISTORY_KEY);
+  return {
+    orderHistory: parseLocalOrders(text),
+    addToLocalOrderHistory: localOrderHistory.add,
+    updateLocalOrderHistory: localOrderHistory.update,
+  };
+}
+
+const SCOPE = 'IN_APP_REVIEW';
+
+const reviewLogger = logger.extend(SCOPE);
+
+logger.enable(SCOPE);
+
+/** Asks the platform to ask for a review, which it may decline to do. It never fails. */
+async function requestInAppReview(track: Telemetry['track']): Promise<void> {
+  try {
+    const storeReview = await loadStoreReview();
+    if (!storeReview) {
+      reviewLogger.warn('Not Loaded');
+      return track('in_app_review', { missingNativeModule: true });
+    }
+    if (!(await storeReview.isAvailableAsync())) {
+      reviewLogger.warn('Not Available');
+      return track('in_app_review', { missingOsSupport: true });
+    }
+    reviewLogger.info('Requesting In App Review');
+    track('in_app_review', { requestedInAppReview: true });
+    await storeReview.requestReview();
+    reviewLogger.info('Launched');
+  } catch (error) {
+    reviewLogger.error('Failed to launch', error);
+  }
+}
+
+interface LocalOrder {
+  orderId: string;
+  /** Below 4 stars; absent until the customer has rated the order. */
+  hasLowRating?: boolean;
+}
+
+const LOCAL_ORDER_HISTORY_KEY = 'local_order_history';
+
+const MOST_ORDERS = 12;
+
+const localOrderHistorySCOPE = 'LOCAL_ORDER_HISTORY';
+
+const log = logger.extend(localOrderHistorySCOPE);
+
+logger.disable(localOrderHistorySCOPE);
+
+/** A text that holds no list counts as no orders; the next write replaces it. */
+function parseLocalOrders(text: string | null): LocalOrder[] {
+  try {
+    const orders: unknown = JSON.parse(text ?? '');
+    return Array.isArray(orders) ? orders : [];
+  } catch {
+    return [];
+  }
+}
+
+/** Reads the history anew for each write, so that nobody's order or rating gets lost. */
+const localOrderHistory = {
+  add(order: LocalOrder): void {
+    const previous = parseLocalOrders(getStoredText(LOCAL_ORDER_HISTORY_KEY));
+    const others = previous.filter(({ orderId }) => orderId !== order.orderId);
+    const orders = [...others.slice(1 - MOST_ORDERS), order].sort((a, b) => a.orderId.localeCompare(b.orderId));
+    const text = JSON.stringify(orders);
+    log.info('Updating with …', text, order, previous);
+    setStoredText(LOCAL_ORDER_HISTORY_KEY, text);
+  },
+  /** Changes an order that is known, and adds none. */
+  update(order: LocalOrder): void {
+    const orders = parseLocalOrders(getStoredText(LOCAL_ORDER_HISTORY_KEY));
+    if (orders.some(({ orderId }) => orderId === order.orderId)) localOrderHistory.add(order);
+  },
+};

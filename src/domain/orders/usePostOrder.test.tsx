@@ -1,12 +1,15 @@
 import { renderHook, waitFor } from '@testing-library/react';
 
-import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+import { ApiClientProvider } from '@/order-api/apiClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
 import { usePostOrder } from './usePostOrder';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
-jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: () => true }));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: () => true,
+}));
 
 afterEach(() => jest.restoreAllMocks());
 

@@ -1,8 +1,8 @@
 import { useIsFocused } from 'expo-router';
 import type { RequestPolicy } from 'urql';
 
-import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { ignoreTimezone } from '@/common/dates/orderTimes';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { useLastOrderDateQuery } from '@/order-api/documents/LastOrderDate.generated';
 
 const FRESH_MS = 3 * 60 * 60_000;

@@ -1,8 +1,14 @@
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
-import { capitalizeFirstLetter } from '@/common/text/capitalizeFirstLetter';
+import { capitalizeFirstLetter } from '@/common/text/text';
 import type { OrderPayment } from '@/order-api/schemaTypes.generated';
 
-import { RefundStatus } from './RefundStatus';
+export const RefundStatus = {
+  FULL: 'full',
+  PARTIAL: 'partial',
+  NONE: 'none',
+} as const;
+
+export type RefundStatus = (typeof RefundStatus)[keyof typeof RefundStatus];
 
 type Payment = Pick<OrderPayment, 'amountInCents' | 'processor' | 'type' | 'last4' | 'refunded' | 'refundedAmount'>;
 

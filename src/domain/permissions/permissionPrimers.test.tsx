@@ -5,11 +5,10 @@ import { locationPermission } from '@/device/permissions/locationPermission';
 import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
 import { storage } from '@/device/storage/storage';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-import { useLocationPermissionPrimer } from './useLocationPermissionPrimer';
-import { usePushNotificationPermissionPrimer } from './usePushNotificationPermissionPrimer';
+import { useLocationPermissionPrimer, usePushNotificationPermissionPrimer } from './permissionPrimers';
 
 function mockDevice() {
   return { isAvailable: true, read: jest.fn(), request: jest.fn() };

@@ -1,8 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 
 import { locationPermission } from '@/device/permissions/locationPermission';
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { TelemetryProvider, useTelemetry } from '@/domain/telemetry/telemetry';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
 import { useLocationPermissionTracking } from './useLocationPermissionTracking';

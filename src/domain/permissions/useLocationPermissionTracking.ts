@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { locationPermission } from '@/device/permissions/locationPermission';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { datadog } from '@/services/monitoring/datadog';
 
 /** Reports whether the app may know where its guests are, once for each who holds the phone. */

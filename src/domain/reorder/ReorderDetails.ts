@@ -1,4 +1,4 @@
-import type { ReorderResponse } from './copying/ReorderResponse';
+import type { ReorderResponse } from './copying/useCopyToBag';
 
 export interface ReorderDeliveryDetail {
   addressId?: string | null;

@@ -103,7 +103,7 @@ export const reorderMachine = setup({
   },
 });
 
-declare module '@/domain/app-state/GlobalAppStateRecord' {
+declare module '@/domain/app-state/globalAppState' {
   interface GlobalAppStateRecord {
     reorderMachineRef: ActorRefFrom<typeof reorderMachine>;
   }

@@ -1,6 +1,6 @@
 import { useSelector } from '@xstate/react';
 
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useBagIds } from '@/domain/cart/useBagIds';
 
 import { noReorder, type ReorderContext, type ReorderStep } from './reorderContext';

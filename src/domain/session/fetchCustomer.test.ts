@@ -1,8 +1,8 @@
 import { createClient } from '@/order-api/createClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
-import { fetchCustomer } from './fetchCustomer';
 import { ann } from './testing/ann';
+import { fetchCustomer } from './useInitAuthMachine';
 
 it('knows the customer of an old session without the API, but takes no new person for them', async () => {
   const api = fakeOrderApi({ customer: { data: { currentCustomer: ann } } });

@@ -1,18 +1,20 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { useEffect } from 'react';
 
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
+import {
+  useHasFailedToFetchCustomerData,
+  useIsLoggingIn,
+  usePostLoginRedirectHref,
+  useSendClearPostLoginRedirectHref,
+  useSendLoginToAuthMachine,
+} from './authState';
 import { ann } from './testing/ann';
 import { SessionProviders } from './testing/SessionProviders';
 import { sessionAnswer } from './testing/sessionAnswer';
-import { useHasFailedToFetchCustomerData } from './useHasFailedToFetchCustomerData';
-import { useIsLoggingIn } from './useIsLoggingIn';
-import { usePostLoginRedirectHref } from './usePostLoginRedirectHref';
-import { useSendClearPostLoginRedirectHref } from './useSendClearPostLoginRedirectHref';
-import { useSendLoginToAuthMachine } from './useSendLoginToAuthMachine';
 import { useSession } from './useSession';
 import { useTrackSignInSuccess } from './useTrackSignInSuccess';
 

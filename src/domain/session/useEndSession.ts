@@ -1,11 +1,11 @@
 import { useRouter } from 'expo-router';
 
-import { useNavigationReset } from '@/domain/navigation/useNavigationReset';
+import { useNavigationReset } from '@/domain/navigation/navigationReset';
 import { useApiClientContext } from '@/order-api/useApiClientContext';
-import { removeTokens } from '@/services/identity/removeTokens';
+import { removeTokens } from '@/services/identity/storedTokens';
 
 import { authLogger } from './authLogger';
-import { useSendLogoutToAuthMachine } from './useSendLogoutToAuthMachine';
+import { useEssentialMachines } from './EssentialMachinesProvider';
 
 interface SessionEnd {
   /** The new guest session's token, unless it is stored already. */
@@ -39,5 +39,13 @@ export function useEndSession(): (end?: SessionEnd) => Promise<void> {
     }
     await resetClient();
     resetNavigation(accountMenu);
+  };
+}
+
+export function useSendLogoutToAuthMachine(): (csrfToken?: string) => void {
+  const { authMachineRef } = useEssentialMachines();
+  return (csrfToken) => {
+    authLogger.debug('sending LOGOUT event to AuthMachine');
+    authMachineRef.send({ type: 'LOGOUT', csrfToken });
   };
 }

@@ -1,9 +1,14 @@
+import type { Client } from '@urql/core';
 import { useActorRef } from '@xstate/react';
 import { useClient } from 'urql';
 import { type ActorRefFrom, fromPromise } from 'xstate';
 
+import { clearOfflineStorage } from '@/order-api/cache/storage/offlineStorage';
+import type { CustomerDataFragment } from '@/order-api/documents/CustomerData.generated';
+import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
+
 import { authMachine } from './authMachine';
-import { fetchCustomer } from './fetchCustomer';
+import { CustomerDocument, type CustomerQuery } from './Session.generated';
 
 export type AuthMachineRef = ActorRefFrom<typeof authMachine>;
 
@@ -15,4 +20,26 @@ export function useInitAuthMachine(): AuthMachineRef {
       actors: { fetchCustomer: fromPromise(({ input }) => fetchCustomer({ client, ...input })) },
     }),
   );
+}
+
+interface CustomerRequest {
+  client: Client;
+  /** Whether the session goes on from an earlier run, and not a new person has signed in. */
+  isOldSession: boolean;
+}
+
+/**
+ * Asks who is signed in. When the API can't tell, an old session is still that of the customer whom the cache knows:
+ * only a refusal signs a person out, never a lost network.
+ */
+export async function fetchCustomer({ client, isOldSession }: CustomerRequest): Promise<CustomerDataFragment> {
+  const { data, error } = await client
+    .query<CustomerQuery>(CustomerDocument, {}, { requestPolicy: 'network-only' })
+    .toPromise();
+  const isRefused = error !== undefined && checkIfDidAuthError(error);
+  // A start without a network would take the phone for theirs again.
+  if (isRefused) await clearOfflineStorage();
+  const isTrusted = !error || (isOldSession && !isRefused);
+  if (!data?.currentCustomer || !isTrusted) throw new Error('Failed to get customer data!');
+  return data.currentCustomer;
 }

@@ -4,19 +4,19 @@ import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
 import { useCart } from '@/domain/cart/useCart';
 import { useFetchUserCart } from '@/domain/cart/useFetchUserCart';
-import { useCustomerData } from '@/domain/customer/useCustomerData';
-import { OrderLaunchDarklyProvider } from '@/domain/flags/OrderLaunchDarklyProvider';
-import { useLaunchDarkly } from '@/domain/flags/useLaunchDarkly';
-import { useLaunchDarklyIntegration } from '@/domain/flags/useLaunchDarklyIntegration';
+import { useCustomerData } from '@/domain/customer/customer';
+import {
+  OrderLaunchDarklyProvider,
+  useLaunchDarkly,
+  useLaunchDarklyIntegration,
+} from '@/domain/flags/OrderLaunchDarklyProvider';
 import { clearOfflineStorage } from '@/order-api/cache/storage/offlineStorage';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { flagService } from '@/services/flags/flagService';
 
+import { useIsFirstAuthAttempt, useIsLoggedIn, useIsLoggingIn } from './authState';
 import { ann } from './testing/ann';
 import { sessionAnswer } from './testing/sessionAnswer';
-import { useIsFirstAuthAttempt } from './useIsFirstAuthAttempt';
-import { useIsLoggedIn } from './useIsLoggedIn';
-import { useIsLoggingIn } from './useIsLoggingIn';
 import { useSession } from './useSession';
 
 jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));

@@ -1,8 +1,19 @@
+import type { Client } from '@urql/core';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useClient } from 'urql';
 
-import { fetchSession } from './fetchSession';
-import { useSendSessionInitToAuthMachine } from './useSendSessionInitToAuthMachine';
+import { AuthStorage } from '@/order-api/credentials/AuthStorage';
+import { checkIfOutOfReach } from '@/order-api/errors/errorChecks';
+import { getGraphQLEndpoint } from '@/order-api/getGraphQLEndpoint';
+
+import { authLogger } from './authLogger';
+import { useEssentialMachines } from './EssentialMachinesProvider';
+import {
+  GetSessionDocument,
+  type GetSessionQuery,
+  LastSessionDocument,
+  type LastSessionQuery,
+} from './Session.generated';
 
 interface SessionStart {
   sessionReady: boolean;
@@ -27,4 +38,59 @@ export function useSession(): SessionStart {
   }, []);
 
   return start;
+}
+
+/** Tells the auth machine, once at the start, whose session it is. */
+export function useSendSessionInitToAuthMachine(): (isLoggedIn: boolean, csrf: string) => void {
+  const { authMachineRef } = useEssentialMachines();
+  return (isLoggedIn, csrf) => {
+    authLogger.debug('isLoggedIn', isLoggedIn);
+    authMachineRef.send({ type: isLoggedIn ? 'INIT_LOGGED_IN_SESSION' : 'INIT_GUEST_SESSION', csrfToken: csrf });
+  };
+}
+
+interface SessionAnswer {
+  session?: SessionFacts;
+  sessionError?: string;
+}
+
+/**
+ * Asks the API who holds the phone; without a network the last session goes on. The answer isn't watched: a log-out
+ * makes the cache forget every answer and ask again for all who watch one, and the start must not begin anew then.
+ */
+async function fetchSession(client: Client): Promise<SessionAnswer> {
+  const { data, error } = await client
+    .query<GetSessionQuery>(GetSessionDocument, {}, { requestPolicy: 'network-only' })
+    .toPromise();
+  const { csrf, isLoggedIn } = data?.session ?? {};
+  if (!error && csrf && typeof isLoggedIn === 'boolean') return { session: { csrf, isLoggedIn } };
+
+  const lastSession = checkIfOutOfReach(error) ? await recallSession(client) : undefined;
+  if (lastSession) return { session: lastSession };
+
+  const lines = [
+    `- Network Error for Session Request - ${getGraphQLEndpoint()}`,
+    error?.message ?? 'The answer holds no session',
+    error?.networkError?.message ?? '-',
+    error?.graphQLErrors[0]?.message ?? '-',
+  ];
+  return { sessionError: lines.join('\n') };
+}
+
+interface SessionFacts {
+  csrf: string;
+  isLoggedIn: boolean;
+}
+
+/**
+ * Whose session it was when the app last ran. Nothing on a phone that has yet to learn anything from the API: it would
+ * open on empty screens.
+ */
+async function recallSession(client: Client): Promise<SessionFacts | undefined> {
+  const csrf = await AuthStorage.getToken();
+  const { data } = await client
+    .query<LastSessionQuery>(LastSessionDocument, {}, { requestPolicy: 'cache-only' })
+    .toPromise();
+  // A guest's start makes the cache forget the customer who was there before.
+  return csrf && data ? { csrf, isLoggedIn: Boolean(data.currentCustomer) } : undefined;
 }

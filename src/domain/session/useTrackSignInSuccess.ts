@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 
-import { useCustomerData } from './useCustomerData';
-import { usePostLoginRedirectHref } from './usePostLoginRedirectHref';
+import { useCustomerData, usePostLoginRedirectHref } from './authState';
 
 /** Reports each sign-in. It must run before the redirect, which takes the mark of a fresh sign-in away. */
 export function useTrackSignInSuccess(): void {

@@ -57,7 +57,7 @@ export const LastInteractedStoreMachine = setup({
   },
 });
 
-declare module '@/domain/app-state/GlobalAppStateRecord' {
+declare module '@/domain/app-state/globalAppState' {
   interface GlobalAppStateRecord {
     lastInteractedStoreMachineRef: ActorRefFrom<typeof LastInteractedStoreMachine>;
   }

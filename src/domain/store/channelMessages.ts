@@ -1,3 +1,6 @@
+/** How an order reaches its guest: an outpost is a drop-off point that an office shares. */
+export type OrderChannel = 'pickup' | 'delivery' | 'outpost';
+
 /** What the channels are called, with the channel as `order_channel`. A channel that isn't known has no name. */
 export const channelMessages = {
   name: {

@@ -2,17 +2,19 @@ import { renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { createActor } from 'xstate';
 
-import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
+import { GlobalAppStateProvider } from '@/domain/app-state/globalAppState';
 
 import { LastInteractedStoreMachine, type Store } from './LastInteractedStoreMachine';
-import { useLastInteractedStore } from './useLastInteractedStore';
+import { useLastInteractedStore, useSetLastInteractedMenuStore } from './lastInteractedStore';
 import { useNavigateToLastInteractedStore } from './useNavigateToLastInteractedStore';
-import { useSetLastInteractedMenuStore } from './useSetLastInteractedMenuStore';
 
 const mockRouter = { navigate: jest.fn(), dismissTo: jest.fn() };
 let mockAddresses: { id: string }[] = [];
 jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
-jest.mock('@/domain/customer/useCustomer', () => ({ useCustomer: () => ({ customer: { addresses: mockAddresses } }) }));
+jest.mock('@/domain/customer/customer', () => ({
+  ...jest.requireActual('@/domain/customer/customer'),
+  useCustomer: () => ({ customer: { addresses: mockAddresses } }),
+}));
 
 type Machine = ReturnType<typeof startMachine>;
 type StoreEvent = Parameters<Machine['send']>[0];

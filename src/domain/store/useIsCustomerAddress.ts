@@ -1,4 +1,4 @@
-import { useCustomer } from '@/domain/customer/useCustomer';
+import { useCustomer } from '@/domain/customer/customer';
 
 /** Whether the signed-in customer still has the address among their saved ones. */
 export function useIsCustomerAddress(addressId: string | null | undefined): boolean {

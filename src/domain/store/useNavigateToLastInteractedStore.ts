@@ -1,9 +1,9 @@
 import { useRouter } from 'expo-router';
 
-import { getMenuHref } from '@/domain/navigation/getMenuHref';
+import { getMenuHref } from '@/domain/navigation/addresses';
 
+import { useLastInteractedStore } from './lastInteractedStore';
 import { useIsCustomerAddress } from './useIsCustomerAddress';
-import { useLastInteractedStore } from './useLastInteractedStore';
 
 /** Gives a function that leads to the menu of the store that the customer last dealt with, else to the search for one. */
 export function useNavigateToLastInteractedStore({ isInsideModal = false } = {}): () => void {

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { openWebPage } from '@/plinth/links/openWebPage';
 import { readSentEvents } from '@/services/outside/sentEvents';
 

@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
 
-import { organizationPages } from '@/domain/content/organization-links/organizationPages';
+import { organizationPages } from '@/domain/content/organization-links/OrganizationLinksSection';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { openWebPage } from '@/plinth/links/openWebPage';
 
 /** Leads to a person who can help: in the support chat where there is one, else on the contact page. */

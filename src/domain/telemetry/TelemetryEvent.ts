@@ -1,4 +1,4 @@
-import type { BagForAnalytics } from '@/services/analytics/formatBagForAnalytics';
+import type { BagForAnalytics } from '@/services/analytics/analyticsFormats';
 
 import type { TelemetryProduct } from './telemetryProductFromInput';
 

@@ -1,18 +1,33 @@
 import { PixelRatio } from 'react-native';
 
-import { getAppVersion } from '@/common/settings/getAppVersion';
-import { googleAnalytics } from '@/services/analytics/googleAnalytics';
-import { MIXPANEL_USER_PROPERTY_NAMES } from '@/services/analytics/MIXPANEL_USER_PROPERTY_NAMES';
-import { mixpanel } from '@/services/analytics/mixpanel';
+import { includes } from '@/common/lists/lists';
+import { logger } from '@/common/logger/logger';
+import { getAppVersion } from '@/common/settings/environment';
+import { formatBagForAnalytics } from '@/services/analytics/analyticsFormats';
+import { type GoogleAnalyticsEvent, googleAnalytics } from '@/services/analytics/googleAnalytics';
+import { MIXPANEL_USER_PROPERTY_NAMES, mixpanel } from '@/services/analytics/mixpanel';
 import type { FlagService } from '@/services/flags/flagService';
-import type { CustomerRecord } from '@/services/outside/CustomerRecord';
-import { describeForLog } from '@/services/outside/describeForLog';
-import { describePropertyForLog } from '@/services/outside/describePropertyForLog';
+import { type CustomerRecord, describeForLog, describePropertyForLog } from '@/services/outside/personalData';
 import { settleWithin } from '@/services/outside/settleWithin';
 
-import { fanOutEvent } from './fanOutEvent';
-import type { TelemetryEvent } from './TelemetryEvent';
-import { telemetryEventLogger, telemetryLogger } from './telemetryLoggers';
+import type {
+  EventContext,
+  ProviderContext,
+  TelemetryEvent,
+  TelemetryEventHandler,
+  TelemetryEventOverride,
+  TelemetryEventOverrides,
+} from './TelemetryEvent';
+
+/** What the telemetry provider does, step by step. */
+export const telemetryLogger = logger.extend('Telemetry');
+
+/** The events alone. */
+export const telemetryEventLogger = logger.extend('TelemetryEvent');
+
+logger.disable('Telemetry');
+
+logger.disable('TelemetryEvent');
 
 export interface TelemetryState {
   /** Whether the services have started, or have had their time to. */
@@ -108,3 +123,94 @@ export function createTelemetry(trackFlagEvent: FlagService['track']) {
     },
   };
 }
+
+const orderChannels = ['pickup', 'outpost', 'delivery'];
+
+/** Every event after one that names an order channel counts for that channel. */
+const rememberOrderChannel: TelemetryEventHandler = ({ context }) => {
+  const orderChannel = context.orderType || context.orderChannel;
+  if (!includes(orderChannels, orderChannel)) return;
+  telemetryEventLogger.info('Setting orderChannel', orderChannel);
+  context.setSuperProperty('orderChannel', orderChannel);
+};
+
+/** Called with every event before any service gets it. */
+export const preEventHandlers: TelemetryEventHandler[] = [];
+
+/** Called with every event after all services got it. */
+export const postEventHandlers: TelemetryEventHandler[] = [rememberOrderChannel];
+
+/** The events by which the flag service measures its experiments. It hears of no other. */
+export const launchDarklyEventOverrides: TelemetryEventOverrides = {
+  'join-or-sign-in.open-email-btn.press': () => ({ event: { name: 'join-or-sign-in.open-email-btn.press' } }),
+};
+
+/** Mixpanel gets every event as it is, but for those listed here. */
+export const mixpanelEventOverrides: TelemetryEventOverrides = {};
+
+const passOn: TelemetryEventOverride = ({ event }) => ({ event });
+
+/** Hands one event to all who want it, always in this order. One of them that fails keeps it from nobody else. */
+export function fanOutEvent(
+  event: TelemetryEvent,
+  providerContext: ProviderContext,
+  trackFlagEvent: FlagService['track'],
+): void {
+  const { name, payload } = event;
+  const context = { ...providerContext, ...payload };
+
+  function send<SinkEvent>(
+    override: TelemetryEventOverride<SinkEvent> | undefined,
+    deliver: (sinkEvent: SinkEvent) => void,
+  ): void {
+    const result = override?.({ context, event });
+    result?.pre?.();
+    if (result?.event) deliver(result.event);
+    result?.post?.();
+  }
+
+  const steps = [
+    ...preEventHandlers.map((handle) => () => handle({ context, name, payload })),
+    () => send(launchDarklyEventOverrides[name], (mapped) => trackFlagEvent(mapped.name, mapped.payload)),
+    () => send(mixpanelEventOverrides[name] ?? passOn, (mapped) => mixpanel.track(mapped.name, mapped.payload)),
+    () => send(googleAnalyticsEventOverrides[name], googleAnalytics.track),
+    ...postEventHandlers.map((handle) => () => handle({ context, name, payload })),
+  ];
+  for (const step of steps) {
+    try {
+      step();
+    } catch (error) {
+      telemetryLogger.error(`A step of "${name}" failed`, error);
+    }
+  }
+}
+
+type Override = TelemetryEventOverride<GoogleAnalyticsEvent>;
+
+function sendAs(event: string, getParameters?: (context: EventContext) => object): Override {
+  return ({ context }) => ({ event: { event, userId: context.userId, ...getParameters?.(context) } });
+}
+
+function describeProduct({ selectedProduct: product }: EventContext): object {
+  const price = product?.cost;
+  const item = { currency: 'USD', item_id: product?.id, item_name: product?.name, price, quantity: product?.quantity };
+  return { currency: 'USD', value: price, items: [item] };
+}
+
+/** Google Analytics gets these events, under its own names, and no other. */
+export const googleAnalyticsEventOverrides: TelemetryEventOverrides<GoogleAnalyticsEvent> = {
+  'app.page_view': sendAs('pageview', ({ pageTitle, pageLocation }) => ({
+    page_title: pageTitle,
+    page_location: pageLocation,
+  })),
+  'sign-in.success': sendAs('sign_in'),
+  'logout.success': sendAs('sign_out'),
+  'join.success': sendAs('registration_completed'),
+  'menu.view': sendAs('view_restaurant', ({ restaurant }) => ({ restaurant_id: restaurant?.id })),
+  'pdp.view': sendAs('view_item', describeProduct),
+  'bag.view': sendAs('view_cart', formatBagForAnalytics),
+  'pdp.add_to_bag': sendAs('add_to_cart', describeProduct),
+  'menu.quick_add_to_bag': sendAs('add_to_cart', describeProduct),
+  'menu.one_click_add_to_bag_submit': sendAs('add_to_cart', describeProduct),
+  'bag.adjust_quantity': sendAs('add_to_cart', describeProduct),
+};

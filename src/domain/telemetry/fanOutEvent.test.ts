@@ -1,7 +1,6 @@
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-import { postEventHandlers, preEventHandlers } from './eventHandlers';
-import { fanOutEvent } from './fanOutEvent';
+import { fanOutEvent, postEventHandlers, preEventHandlers } from './createTelemetry';
 import type { TelemetryEvent } from './TelemetryEvent';
 import { telemetryProductFromInput } from './telemetryProductFromInput';
 

@@ -4,10 +4,7 @@ import { useIsFocused } from 'expo-router';
 import { mixpanel } from '@/services/analytics/mixpanel';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-import { TelemetryProvider } from './TelemetryProvider';
-import { useTelemetry } from './useTelemetry';
-import { useTrackEventEffect } from './useTrackEventEffect';
-import { useTrackEventOnFocus } from './useTrackEventOnFocus';
+import { TelemetryProvider, useTelemetry, useTrackEventEffect, useTrackEventOnFocus } from './telemetry';
 
 jest.mock('expo-router', () => ({ useIsFocused: jest.fn(() => true) }));
 

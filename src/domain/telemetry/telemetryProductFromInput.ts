@@ -1,7 +1,5 @@
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 
-import { isTelemetryProductCustomized, type Modifications } from './isTelemetryProductCustomized';
-
 type Text = string | null | undefined;
 
 interface ProductInput {
@@ -54,4 +52,16 @@ export function telemetryProductFromInput(
     ingredients: product.ingredients?.flatMap((ingredient) => ingredient.name || []) ?? [],
     recommendation: recommendation ?? null,
   };
+}
+
+/** The changes to a dish, by the ids of their ingredients. */
+interface Modifications {
+  additions?: readonly { ingredientId?: string | null }[] | null;
+  removals?: readonly { ingredientId?: string | null }[] | null;
+  substitutions?: readonly unknown[] | null;
+}
+
+export function isTelemetryProductCustomized(modifications?: Modifications | null): boolean {
+  const { additions, removals, substitutions } = modifications ?? {};
+  return [additions, removals, substitutions].some((changes) => changes && changes.length > 0);
 }

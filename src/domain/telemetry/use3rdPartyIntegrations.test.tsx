@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-import { TelemetryProvider } from './TelemetryProvider';
+import { TelemetryProvider } from './telemetry';
 import { use3rdPartyIntegrations } from './use3rdPartyIntegrations';
 
 const guest: Parameters<typeof use3rdPartyIntegrations>[0] = { isLoggingIn: false };

@@ -4,12 +4,11 @@ import { useEffect, useMemo, useState } from 'react';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { useSnapPixel } from '@/services/advertising/useSnapPixel';
-import { initializeRadarIfNeeded } from '@/services/geofencing/initializeRadarIfNeeded';
-import { setRadarUserId } from '@/services/geofencing/setRadarUserId';
+import { initializeRadarIfNeeded, setRadarUserId } from '@/services/geofencing/radar';
 import { braze } from '@/services/messaging/braze';
-import type { CustomerRecord } from '@/services/outside/CustomerRecord';
+import type { CustomerRecord } from '@/services/outside/personalData';
 
-import { useTelemetry } from './useTelemetry';
+import { useTelemetry } from './telemetry';
 
 const { RADAR_SDK_KEY = '' } = getEnvVars();
 

@@ -1,14 +1,13 @@
 import { renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 
-import { setStoredText } from '@/device/storage/setStoredText';
+import { setStoredText } from '@/device/storage/storage';
 import { OrderLaunchDarklyProvider } from '@/domain/flags/OrderLaunchDarklyProvider';
-import { appsFlyerClient } from '@/services/attribution/appsFlyerClient';
+import { appsFlyerClient } from '@/services/attribution/appsFlyer';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-import { TelemetryProvider } from './TelemetryProvider';
-import { useAppsFlyer } from './useAppsFlyer';
-import { useAppsFlyerInitialization } from './useAppsFlyerInitialization';
+import { TelemetryProvider } from './telemetry';
+import { useAppsFlyer, useAppsFlyerInitialization } from './useAppsFlyerInitialization';
 
 function Providers({ children }: PropsWithChildren) {
   return (

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 
 import { useAddressHandlers } from '@/domain/addresses/saving/useAddressHandlers';
-import { useCustomer } from '@/domain/customer/useCustomer';
+import { useCustomer } from '@/domain/customer/customer';
 import { useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 

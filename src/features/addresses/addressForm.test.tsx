@@ -5,7 +5,7 @@ import { Pressable, Text } from 'react-native';
 import { useAddressHandlers } from '@/domain/addresses/saving/useAddressHandlers';
 import { useIsRadarUsed } from '@/domain/addresses/useIsRadarUsed';
 import { useCart } from '@/domain/cart/useCart';
-import { useCustomer } from '@/domain/customer/useCustomer';
+import { useCustomer } from '@/domain/customer/customer';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { fetchGeoData, type GeocodingResult, type GeoDataQuery } from '@/services/places/fetchGeoData';
@@ -22,7 +22,10 @@ import { AddressForm } from './form/AddressForm';
 
 jest.mock('@/domain/addresses/useIsRadarUsed', () => ({ useIsRadarUsed: jest.fn() }));
 jest.mock('@/domain/cart/useCart', () => ({ useCart: jest.fn() }));
-jest.mock('@/domain/customer/useCustomer', () => ({ useCustomer: jest.fn() }));
+jest.mock('@/domain/customer/customer', () => ({
+  ...jest.requireActual('@/domain/customer/customer'),
+  useCustomer: jest.fn(),
+}));
 jest.mock('@/services/places/fetchGeoData');
 jest.mock('@/services/places/fetchPredictions');
 jest.mock('@/services/places/fetchRadarPredictions');

@@ -1,22 +1,25 @@
+import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
-import { getAppVersion } from '@/common/settings/getAppVersion';
+import { getPlayMarketAppUrl } from '@/common/settings/appLinks';
+import { getAppVersion } from '@/common/settings/environment';
 import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
-import { useTrackEffect } from '@/domain/telemetry/useTrackEffect';
+import { webOnlyStyles } from '@/device/platform/platform';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { IllusEmpty_2 } from '@/plinth/illustrations';
 import { FallbackImage } from '@/plinth/images';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 
-import { useForceUpdateModeData } from './useForceUpdateModeData';
 import { useSilencedNoticeBanners } from './useSilencedNoticeBanners';
 
 const { APP_BACKGROUND } = theme.colors;
+
 const pictureOptions = { w: 200, h: 200, fit: 'pad', fm: 'webp', q: 90 } as const;
 
 /** Takes the app's place until a newer version is installed. */
@@ -53,6 +56,34 @@ export function ForceUpdateMode() {
       </Button>
     </Container>
   );
+}
+
+type Fields = {
+  headingText: string;
+  bodyText: string;
+  image: ContentAsset;
+  cta: ContentEntry<{ title: string; playMarketUrl: string }>;
+};
+
+/** What the screen says. A text may be left empty on purpose; an address never is. */
+function useForceUpdateModeData() {
+  const { formatMessage } = useIntl();
+  const { data, fetching } = useContentfulContentTypeEntry<Fields>({ contentType: 'nativeAppForceAppUpdate' });
+  const { headingText, bodyText, image, cta } = data?.fields ?? {};
+
+  return {
+    isLoadingContentfulData: fetching,
+    heading: headingText ?? formatMessage({ id: 'Tm6F3P', defaultMessage: 'It’s time to upgrade' }),
+    body:
+      bodyText ??
+      formatMessage({
+        id: 'CxNphy',
+        defaultMessage: 'Your app is outdated. Please upgrade to the last app version.',
+      }),
+    imageUrl: image?.fields.file?.url,
+    ctaLabel: cta?.fields.title ?? formatMessage({ id: 'r8ySO0', defaultMessage: 'Upgrade now' }),
+    storeUrl: cta?.fields.playMarketUrl || getPlayMarketAppUrl(),
+  };
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,17 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
-import { Image } from '@/plinth/images';
+import { webOnlyStyles } from '@/device/platform/platform';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { IllusEmpty_2 } from '@/plinth/illustrations';
+import { Image, type ImageSource } from '@/plinth/images';
 import { DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import type { ContentAsset } from '@/services/content/ContentClient';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { Main } from '@/ui/page/Main';
 import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapperSafeAreaView';
 
-import { useMaintenanceModeData } from './useMaintenanceModeData';
 import { useSilencedNoticeBanners } from './useSilencedNoticeBanners';
 
 /** Takes the app's place while the company works on it. */
@@ -37,6 +39,29 @@ export function MaintenanceMode() {
       </PageWrapperSafeAreaView>
     </View>
   );
+}
+
+type Fields = { body: string; illustration: ContentAsset };
+
+type MaintenanceModeData = {
+  body: string;
+  illustration: ImageSource;
+  isLoadingContentfulData: boolean;
+  contentfulError?: Error;
+};
+
+export function useMaintenanceModeData(): MaintenanceModeData {
+  const { formatMessage } = useIntl();
+  const { data, fetching, error } = useContentfulContentTypeEntry<Fields>({ contentType: 'maintenanceScreen' });
+  const uri = data?.fields.illustration?.fields.file?.url;
+  return {
+    body:
+      data?.fields.body ??
+      formatMessage({ id: 'Yx/yFI', defaultMessage: "Apologies, we're down for maintenance right now." }),
+    illustration: uri ? { uri } : IllusEmpty_2,
+    isLoadingContentfulData: fetching,
+    contentfulError: error,
+  };
 }
 
 const styles = StyleSheet.create({

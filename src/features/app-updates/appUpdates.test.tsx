@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 
 import { launchUrl } from '@/device/links/launchUrl';
-import { useContentfulContentTypeEntry } from '@/domain/content/useContentfulContentTypeEntry';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
@@ -12,7 +12,10 @@ import { ForceUpdateMode } from './ForceUpdateMode';
 import { MaintenanceMode } from './MaintenanceMode';
 
 jest.mock('@/device/links/launchUrl', () => ({ launchUrl: jest.fn() }));
-jest.mock('@/domain/content/useContentfulContentTypeEntry', () => ({ useContentfulContentTypeEntry: jest.fn() }));
+jest.mock('@/domain/content/contentEntries', () => ({
+  ...jest.requireActual('@/domain/content/contentEntries'),
+  useContentfulContentTypeEntry: jest.fn(),
+}));
 
 const giveContent = (fields: object) =>
   jest.mocked(useContentfulContentTypeEntry).mockReturnValue({ data: { fields }, error: undefined, fetching: false });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { storage } from '@/device/storage/storage';
-import { useContentfulContentTypeEntry } from '@/domain/content/useContentfulContentTypeEntry';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing/DietaryPreferencesProvider';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
@@ -12,7 +12,10 @@ import { MenuDietaryPreferences } from './kit/MenuDietaryPreferences';
 import { MenuContentDietaryPreferencesModal } from './MenuContentDietaryPreferencesModal';
 import { useMenuContentDietaryPreferencesModal } from './useMenuContentDietaryPreferencesModal';
 
-jest.mock('@/domain/content/useContentfulContentTypeEntry', () => ({ useContentfulContentTypeEntry: jest.fn() }));
+jest.mock('@/domain/content/contentEntries', () => ({
+  ...jest.requireActual('@/domain/content/contentEntries'),
+  useContentfulContentTypeEntry: jest.fn(),
+}));
 
 const giveContent = (fields?: object) =>
   jest

@@ -4,19 +4,25 @@ import { subHours } from 'date-fns/subHours';
 import { Stack, usePathname } from 'expo-router';
 import { Text } from 'react-native';
 
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { removeContentfulCache } from '@/services/content/contentCache';
 import { contentClients } from '@/services/content/contentClients';
-import { removeContentfulCache } from '@/services/content/removeContentfulCache';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { HomeScreen } from './HomeScreen';
 
-jest.mock('@/domain/app-updates/useOtaOnScreenFocus', () => ({ useOtaOnScreenFocus: () => {} }));
-jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn() }));
-jest.mock('@/domain/session/useIsLoggingIn', () => ({ useIsLoggingIn: () => false }));
+jest.mock('@/domain/app-updates/OtaMachineProvider', () => ({
+  ...jest.requireActual('@/domain/app-updates/OtaMachineProvider'),
+  useOtaOnScreenFocus: () => {},
+}));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: jest.fn(),
+  useIsLoggingIn: () => false,
+}));
 
 const Page = () => <Text>{usePathname()}</Text>;
 const routes = {

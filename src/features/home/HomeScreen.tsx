@@ -1,11 +1,28 @@
-import { useIsFocused } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
+import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
 import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
 
-import { useOtaOnScreenFocus } from '@/domain/app-updates/useOtaOnScreenFocus';
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useOtaOnScreenFocus } from '@/domain/app-updates/OtaMachineProvider';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useDismissModals } from '@/domain/navigation/navigationReset';
+import { usePostOrder } from '@/domain/orders/usePostOrder';
+import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { theme, useResponsive } from '@/plinth/theme';
 import { braze } from '@/services/messaging/braze';
+import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+import { PageWrapper } from '@/ui/page/PageWrapper';
 
-import { HomeScreenContent } from './HomeScreenContent';
+import { getHomeContent, type HomeSection } from './content/getHomeContent';
+import type { HomeContent } from './content/HomeContent';
+import { heroThemes } from './content/heroThemes';
+import mainHomeHeroImageSM from './content/pictures/ot-salad-sm.jpg';
+import mainHomeHeroImageXS from './content/pictures/ot-salad-xs.jpg';
+import { Home } from './kit/Home';
 
 export function HomeScreen() {
   const isFocused = useIsFocused();
@@ -17,4 +34,169 @@ export function HomeScreen() {
   }, [isFocused, isLoggedIn]);
 
   return <HomeScreenContent />;
+}
+
+export function HomeScreenContent() {
+  const { track } = useTelemetry();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const { homeContent, isFetchingHomeContent } = useHomeContent();
+  if (isFetchingHomeContent) return <LoadingAnimation />;
+
+  const ctaPressed = () => track('home.hero.cta_tapped');
+  const bagPressed = () => track('home.bag.cta_tapped');
+  return isXS ? (
+    <HomeScreenContentXS homeContent={homeContent} ctaPressed={ctaPressed} bagPressed={bagPressed} />
+  ) : (
+    <HomeScreenContentSM homeContent={homeContent} ctaPressed={ctaPressed} />
+  );
+}
+
+type HomeEntry = Record<'loggedOut' | 'preOrder' | 'postOrder', HomeSection>;
+
+/** What the brand says to this guest now: to a stranger, to a customer, or to one who has just ordered. */
+export function useHomeContent() {
+  const isAlternative = useFeatureFlag('DEZO-4917-order-alternative-home-content-enabled');
+  const { data, fetching } = useContentfulContentTypeEntry<HomeEntry>({
+    contentType: isAlternative ? 'orderHomeAlternativeV2Container' : 'orderHomeV2Container',
+    // The sections, and the pictures in them.
+    include: 2,
+  });
+  const fallback = useFallbackHomeContent();
+  const isLoggedIn = useIsLoggedIn();
+  const isLoggingIn = useIsLoggingIn();
+  const { hasPlacedOrder, isPostOrder, isLoadingPostOrder } = usePostOrder('cache-first');
+
+  const signedInMoment = isPostOrder ? 'postOrder' : 'preOrder';
+  const moment = isLoggedIn ? signedInMoment : 'loggedOut';
+  return {
+    homeContent: getHomeContent(data?.fields[moment], fallback),
+    isFetchingHomeContent: fetching || isLoadingPostOrder || isLoggingIn,
+    hasPlacedOrder,
+  };
+}
+
+/** Stands in for whatever the brand has not written. */
+function useFallbackHomeContent(): HomeContent {
+  const { formatMessage } = useIntl();
+  const imageText = formatMessage({
+    id: 'home.hero.image',
+    defaultMessage: 'An Ostrel bowl with its ingredients floating above it, against a deep green background.',
+  });
+  return {
+    eyebrowText: formatMessage({ id: 'home.hero.eyebrow', defaultMessage: 'Fan favorite' }),
+    heroText: formatMessage({ id: 'home.hero.headline', defaultMessage: 'The Meadow Bowl' }),
+    infoText: '',
+    ctaText: formatMessage({ id: 'home.hero.order', defaultMessage: 'Order now' }),
+    ctaLoyalty: formatMessage({ id: 'home.loyalty', defaultMessage: 'New! DI Roruvud' }),
+    ctaDeepLink: '/menu',
+    themeXS: 'light',
+    eyebrowTextColorXS: heroThemes.light.text,
+    heroTextColorXS: heroThemes.light.text,
+    infoTextColorXS: heroThemes.light.text,
+    eyebrowTextColorSM: theme.colors.DARK_KALE,
+    heroTextColorSM: theme.colors.DARK_KALE,
+    infoTextColorSM: theme.colors.DARK_KALE,
+    mainImageXS: mainHomeHeroImageXS,
+    mainImageA11yXS: imageText,
+    mainImageSM: mainHomeHeroImageSM,
+    mainImageA11ySM: imageText,
+  };
+}
+
+type Props = { homeContent: HomeContent; ctaPressed: () => void };
+
+/** The home of wider screens: texts on the left, the picture on the right. */
+export function HomeScreenContentSM({ homeContent, ctaPressed }: Props) {
+  const container = useA11ySelector(A11Y_SELECTORS.HOME.CONTAINER);
+  const textContent = useA11ySelector(A11Y_SELECTORS.HOME.HERO.TEXT_CONTENT);
+  const image = useA11ySelector(A11Y_SELECTORS.HOME.HERO.IMG);
+
+  return (
+    <PageWrapper {...container.props}>
+      <Home.ContainerSM>
+        <Home.ColumnLeftSM {...textContent.props}>
+          <Home.EyebrowText text={homeContent.eyebrowText} fontColor={homeContent.eyebrowTextColorSM} />
+          <Home.HeroText text={homeContent.heroText} fontColor={homeContent.heroTextColorSM} />
+          {homeContent.infoText !== '' && (
+            <Home.InfoText text={homeContent.infoText} fontColor={homeContent.infoTextColorSM} />
+          )}
+          <Home.HeaderCta deepLink={homeContent.ctaDeepLink} onPressCta={ctaPressed}>
+            {homeContent.ctaText}
+          </Home.HeaderCta>
+        </Home.ColumnLeftSM>
+        <Home.HeroImageSM
+          {...image.props}
+          imageUrl={homeContent.mainImageSM}
+          imageA11yLabel={homeContent.mainImageA11ySM}
+          groundColor={heroThemes[homeContent.themeXS ?? 'light'].ground}
+        />
+      </Home.ContainerSM>
+    </PageWrapper>
+  );
+}
+
+type HomeScreenContentXSProps = { homeContent: HomeContent; ctaPressed: () => void; bagPressed: () => void };
+
+/** The phone's home: the texts stand on the picture. */
+export function HomeScreenContentXS({ homeContent, ctaPressed, bagPressed }: HomeScreenContentXSProps) {
+  const container = useA11ySelector(A11Y_SELECTORS.HOME.CONTAINER);
+  const textContent = useA11ySelector(A11Y_SELECTORS.HOME.HERO.TEXT_CONTENT);
+  const image = useA11ySelector(A11Y_SELECTORS.HOME.HERO.IMG);
+  const look = heroThemes[homeContent.themeXS ?? 'light'];
+  const { navigateToAccount } = useHomeNavigation();
+  useStatusBarStyle(look.statusBar);
+
+  return (
+    <>
+      <Home.ContainerXS {...container.props}>
+        <Home.HeroImageXS
+          {...image.props}
+          imageUrl={homeContent.mainImageXS}
+          imageA11yLabel={homeContent.mainImageA11yXS}
+          groundColor={look.ground}
+        >
+          <Home.ContentWrapperXS {...textContent.props}>
+            <Home.HeaderXS iconColor={look.text} onPressAccount={navigateToAccount}>
+              <Home.EyebrowText text={homeContent.eyebrowText} fontColor={homeContent.eyebrowTextColorXS} />
+              <Home.HeroText text={homeContent.heroText} fontColor={homeContent.heroTextColorXS} />
+              {homeContent.infoText !== '' && (
+                <Home.InfoText text={homeContent.infoText} fontColor={homeContent.infoTextColorXS} />
+              )}
+              <Home.HeaderCta palette={look.button} deepLink={homeContent.ctaDeepLink} onPressCta={ctaPressed}>
+                {homeContent.ctaText}
+              </Home.HeaderCta>
+            </Home.HeaderXS>
+          </Home.ContentWrapperXS>
+        </Home.HeroImageXS>
+      </Home.ContainerXS>
+      <FloatingButtons.Container>
+        <FloatingButtons.Bag showMessage={false} onPress={bagPressed} />
+      </FloatingButtons.Container>
+    </>
+  );
+}
+
+/** Keeps the clock and the battery legible while a screen with a ground of its own reaches up behind them. */
+function useStatusBarStyle(style: StatusBarStyle): void {
+  const isFocused = useIsFocused();
+
+  useEffect(() => {
+    if (!isFocused) return;
+    StatusBar.setStyle(style);
+    return () => StatusBar.setStyle('dark');
+  }, [isFocused, style]);
+}
+
+/** The ways out of the home screen that lead past ordering. */
+export function useHomeNavigation() {
+  const router = useRouter();
+  const { track } = useTelemetry();
+  const dismissModals = useDismissModals();
+  return {
+    navigateToAccount: () => {
+      track('home.account.cta_tapped');
+      router.navigate('/account');
+      dismissModals();
+    },
+  };
 }

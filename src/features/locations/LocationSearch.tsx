@@ -1,13 +1,26 @@
+import { useNavigation } from 'expo-router';
+import { type ComponentProps, useLayoutEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { getAddressForm } from '@/domain/locations/getAddressForm';
+import { getAddressForm, type LocationResult } from '@/domain/locations/LocationResult';
 import type { LocationSearchOptions } from '@/domain/locations/useInitLocationSearchMachine';
 import { useLocationSearchMachine } from '@/domain/locations/useLocationSearchMachine';
-import { useTrackEffect } from '@/domain/telemetry/useTrackEffect';
+import { useTrackEffect } from '@/domain/telemetry/telemetry';
+import { AddressForm } from '@/features/addresses/form/AddressForm';
+import { IconLink } from '@/plinth/icons';
+import { TitleText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import { Modal } from '@/ui/modal/Modal';
+import { useModalClearNoticeBannersOnClose } from '@/ui/modal/useModalClearNoticeBannersOnClose';
 
-import { LocationSearchContent, type LocationSearchContentProps } from './content/LocationSearchContent';
-import { CompleteAddressFormModal } from './dialogs/CompleteAddressFormModal';
-import { LocationWarningModal } from './dialogs/LocationWarningModal';
+import { LocationSearchContentSM, type LocationSearchContentSMProps } from './content/LocationSearchContentSM';
+import { LocationSearchContentXS } from './content/LocationSearchContentXS';
+import { LocationWarningContent, type LocationWarningContentProps } from './dialogs/LocationWarningContent';
 
 type LocationSearchProps = LocationSearchOptions & Omit<LocationSearchContentProps, 'locationSearchActorRef'>;
 
@@ -52,3 +65,134 @@ export function LocationSearch({
     </>
   );
 }
+
+type LocationSearchContentProps = LocationSearchContentSMProps;
+
+/** All that one sees of a search: its field, the map and what was found. */
+export function LocationSearchContent({ withNavHeader, onNavClose, onBack, ...props }: LocationSearchContentProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const navigation = useNavigation();
+
+  // The search has a header of its own, whatever screen it is on.
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerShown: false, ...(!isXS && { headerTitle: '' }) });
+  }, [navigation, isXS]);
+
+  if (isXS) return <LocationSearchContentXS {...props} onBack={onBack} />;
+  return <LocationSearchContentSM {...props} withNavHeader={withNavHeader} onNavClose={onNavClose} />;
+}
+
+interface LocationWarningModalProps extends Pick<LocationWarningContentProps, 'onClose' | 'onConfirm'> {
+  locations: readonly LocationResult[];
+  /** Of the location that warns. */
+  restaurantSlug?: string;
+}
+
+/** Some locations are easily mistaken for others, or hard to get into: the customer confirms that they mean this one. */
+export function LocationWarningModal({ locations, restaurantSlug, onClose, onConfirm }: LocationWarningModalProps) {
+  const location = locations.find((candidate) => candidate.restaurantSlug === restaurantSlug);
+  const title = location?.warningDialogTitle ?? '';
+  return (
+    <Modal visible size="medium" fitHeight animationType="fade" accessibilityLabel={title} onRequestClose={onClose}>
+      <LocationWarningContent
+        locationWarningTitle={title}
+        locationWarningDescription={location?.warningDialogDescription ?? ''}
+        restaurantId={location?.restaurantId}
+        restaurantSlug={restaurantSlug}
+        restaurantName={location?.restaurantName}
+        onClose={useModalClearNoticeBannersOnClose(onClose)}
+        onConfirm={onConfirm}
+      />
+    </Modal>
+  );
+}
+
+interface CompleteAddressFormModalProps extends Pick<CompleteAddressFormProps, 'address' | 'onSubmit'> {
+  isVisible: boolean;
+  isAddingAddress: boolean;
+  onRequestClose: () => void;
+}
+
+/** Saves a found delivery address: its menu opens by the saved one. */
+export function CompleteAddressFormModal({
+  address,
+  isVisible,
+  isAddingAddress,
+  onRequestClose,
+  onSubmit,
+}: CompleteAddressFormModalProps) {
+  const { formatMessage } = useIntl();
+  const { match } = useResponsive();
+  return (
+    <Modal
+      visible={isVisible}
+      size={match(['full', 'small'])}
+      fitHeight
+      accessibilityLabel={formatMessage({ id: 'YhALb7', defaultMessage: 'Complete address form' })}
+      onRequestClose={onRequestClose}
+    >
+      <CompleteAddressFormHeader onGoBack={useModalClearNoticeBannersOnClose(onRequestClose)} />
+      <CompleteAddressForm address={address} isLoading={isAddingAddress} onSubmit={onSubmit} />
+    </Modal>
+  );
+}
+
+type CompleteAddressFormProps = Pick<ComponentProps<typeof AddressForm>, 'address' | 'isLoading' | 'onSubmit'>;
+
+/** Asks for what a courier needs to know beyond the street. */
+function CompleteAddressForm(props: CompleteAddressFormProps) {
+  const { formatMessage } = useIntl();
+  const { addresses = [] } = useCustomer().customer;
+  return (
+    <AddressForm
+      {...props}
+      customerAddresses={addresses}
+      disableAddress
+      submitCta={formatMessage({ id: 'ZYFxlp', defaultMessage: 'Save & continue' })}
+    />
+  );
+}
+
+/** No more than the room above the form's first label. */
+const FADE_HEIGHT = theme.spacing[2];
+
+function CompleteAddressFormHeader({ onGoBack }: { onGoBack: () => void }) {
+  const { formatMessage } = useIntl();
+  return (
+    <SafeAreaView edges={['top']} style={styles.header}>
+      <Modal.Row style={styles.row}>
+        <IconLink
+          name="IconArrowLeft"
+          palette="muted"
+          iconSize={24}
+          width={36}
+          height={36}
+          accessibilityLabel={formatMessage({ id: 'wGeNMD', defaultMessage: 'Return to locations' })}
+          onPress={onGoBack}
+        />
+        <TitleText role="heading" aria-level={2} sizeMatch={['24']} style={styles.title}>
+          {formatMessage({ id: 'eNeJwv', defaultMessage: 'Complete your delivery details' })}
+        </TitleText>
+      </Modal.Row>
+      {/* The form fades out below the header. */}
+      <View style={styles.fade} />
+    </SafeAreaView>
+  );
+}
+
+const { CREAM } = theme.colors.OPACITY;
+
+const styles = StyleSheet.create({
+  header: { zIndex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[2], paddingVertical: theme.spacing[4] },
+  title: { flexShrink: 1 },
+  fade: {
+    position: 'absolute',
+    bottom: -FADE_HEIGHT,
+    left: 0,
+    right: 0,
+    height: FADE_HEIGHT,
+    backgroundImage: `linear-gradient(${theme.colors.APP_BACKGROUND}, ${CREAM.TRANSPARENT})`,
+    pointerEvents: 'none',
+  },
+});

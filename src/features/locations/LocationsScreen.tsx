@@ -1,19 +1,26 @@
+import { type ComponentProps, lazy, Suspense } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useLocationPermissionPrimer } from '@/domain/permissions/useLocationPermissionPrimer';
-import { usePushNotificationPermissionPrimer } from '@/domain/permissions/usePushNotificationPermissionPrimer';
+import {
+  useLocationPermissionPrimer,
+  usePushNotificationPermissionPrimer,
+} from '@/domain/permissions/permissionPrimers';
 import { useReorderState } from '@/domain/reorder/useReorderState';
-import { useTrackEffect } from '@/domain/telemetry/useTrackEffect';
+import { useTrackEffect } from '@/domain/telemetry/telemetry';
+import { loadPermissionsPrimer } from '@/features/permissions/loadPermissionsPrimer';
+import { locationMessages, pushMessages } from '@/features/permissions/messages';
+import { Modal } from '@/plinth/modals';
 import { theme, useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { Main } from '@/ui/page/Main';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 
 import { LocationSearch } from './LocationSearch';
-import { LocationsPrimer } from './LocationsPrimer';
 
 const beforePush = { variants: ['B'] };
+
 const beforeLocation = { variants: ['B', 'C'] };
 
 /** Where the customer chooses a place to order from. */
@@ -50,6 +57,28 @@ export function LocationsScreen() {
         shouldRequestLocationPermission={!isDenied && !isSkipped && !isAlreadyShown}
       />
     </Main>
+  );
+}
+
+const PermissionsPrimer = lazy(async () => ({ default: (await loadPermissionsPrimer()).PermissionsPrimer }));
+
+/** Covers the app, its bars included, until the guest has decided. */
+function LocationsPrimer(props: ComponentProps<typeof PermissionsPrimer>) {
+  const { formatMessage } = useIntl();
+  const { title } = props.pushPrimer.isPrimerActive ? pushMessages : locationMessages;
+  return (
+    <Modal
+      visible
+      size="full"
+      transparent
+      animationType="none"
+      withSafeAreaView={false}
+      accessibilityLabel={formatMessage(title)}
+    >
+      <Suspense>
+        <PermissionsPrimer {...props} />
+      </Suspense>
+    </Modal>
   );
 }
 

@@ -1,8 +1,8 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 
-import { getMenuHref } from '@/domain/navigation/getMenuHref';
+import { getMenuHref } from '@/domain/navigation/addresses';
+import { useLastInteractedStore } from '@/domain/store/lastInteractedStore';
 import { useIsCustomerAddress } from '@/domain/store/useIsCustomerAddress';
-import { useLastInteractedStore } from '@/domain/store/useLastInteractedStore';
 
 /** The menu tab's first screen: it leads to the menu of the store that the customer last dealt with. */
 export function MenuWithoutSlug() {

@@ -4,11 +4,10 @@ import { Text } from 'react-native';
 import { createActor } from 'xstate';
 
 import { storage } from '@/device/storage/storage';
-import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { GlobalAppStateProvider, useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { cartMock } from '@/domain/cart/testing/cartMock';
 import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing/DietaryPreferencesProvider';
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { LastInteractedStoreMachine } from '@/domain/store/LastInteractedStoreMachine';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
@@ -63,7 +62,10 @@ const seaport = { ...restaurant, hours: null, menu };
 const answer = (data: object) => ({ data });
 const go = (step: () => void) => act(async () => step());
 
-jest.mock('@/domain/session/useIsLoggedIn', () => ({ useIsLoggedIn: jest.fn(() => false) }));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: jest.fn(() => false),
+}));
 jest.mock('@/domain/store/useIsCustomerAddress', () => ({
   useIsCustomerAddress: (addressId?: string) => addressId === '2001',
 }));

@@ -1,7 +1,9 @@
 import { lazy, type PropsWithChildren, Suspense } from 'react';
 
-import { useLocationPermissionPrimer } from '@/domain/permissions/useLocationPermissionPrimer';
-import { usePushNotificationPermissionPrimer } from '@/domain/permissions/usePushNotificationPermissionPrimer';
+import {
+  useLocationPermissionPrimer,
+  usePushNotificationPermissionPrimer,
+} from '@/domain/permissions/permissionPrimers';
 import { theme } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 

@@ -2,7 +2,7 @@ import { type MessageDescriptor, useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
-import type { PermissionPrimer } from '@/domain/permissions/usePermissionPrimer';
+import type { PermissionPrimer } from '@/domain/permissions/permissionPrimers';
 import { Button } from '@/plinth/buttons';
 import { VStack } from '@/plinth/stacks';
 import { BodyText, TitleText } from '@/plinth/text';

@@ -3,15 +3,14 @@ import { router, Stack, useLocalSearchParams, usePathname } from 'expo-router';
 import { use, useEffect } from 'react';
 import { createActor } from 'xstate';
 
-import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { GlobalAppStateProvider, useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useCart } from '@/domain/cart/useCart';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useFetchUserCart } from '@/domain/cart/useFetchUserCart';
 import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing/DietaryPreferencesProvider';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
 import { soho } from '@/domain/locations/testing/soho';
-import { useLocationSearchNavigation } from '@/domain/locations/useLocationSearchNavigation';
+import { useLocationSearchNavigation } from '@/domain/locations/useInitLocationSearchMachine';
 import type { ReorderStep } from '@/domain/reorder/reorderContext';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
 import { useReorderFromOrder } from '@/domain/reorder/starts/useReorderFromOrder';

@@ -1,13 +1,34 @@
-import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from '@xstate/react';
+import { useIsFocused, useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
 
+import { noop } from '@/common/functions/functions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { pickAccountData } from '@/domain/identity/accountData';
+import { useAzureAuth } from '@/domain/identity/useAzureAuth';
+import { useDismissModals, useNavigateBack } from '@/domain/navigation/navigationReset';
 import { useRedirectAfterAuthStateChange } from '@/domain/navigation/useRedirectAfterAuthStateChange';
-import { useIsLoggedIn } from '@/domain/session/useIsLoggedIn';
+import { useHasFailedToFetchCustomerData, useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
+import { useTrackEffect } from '@/domain/telemetry/telemetry';
+import type { CreateAccountInput } from '@/order-api/schemaTypes.generated';
+import type { HostedFrameMessageEvent } from '@/plinth/frames';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useResponsive } from '@/plinth/theme';
+import { removeTokens } from '@/services/identity/storedTokens';
+import { useHeaderLeft } from '@/ui/headers/useHeaderLeft';
+import { useHeaderRight } from '@/ui/headers/useHeaderRight';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 
-import { JoinOrSignInScreenContentEmbeddedFrameFlow } from './embedded/JoinOrSignInScreenContentEmbeddedFrameFlow';
-import { JoinOrSignInScreenContentHybridFlow } from './JoinOrSignInScreenContentHybridFlow';
+import { handleHardwareBackButtonPress } from './embedded/handleHardwareBackButtonPress';
+import { JoinOrSignInFrameView } from './embedded/JoinOrSignInFrameView';
+import type { JoinOrSignInEvent } from './embedded/joinOrSignInSetup';
+import { getViewFlags } from './embedded/joinOrSignInStateMachine';
+import { joinOrSignScreenHeaderButtonsMessages as messages } from './embedded/joinOrSignScreenHeaderButtonsMessages';
+import { useJoinOrSignInService } from './embedded/useJoinOrSignInService';
+import { JoinOrSignInErrorView } from './JoinOrSignInErrorView';
+import { JoinOrSignInForm } from './join-form/JoinOrSignInForm';
+import { useLogInWhenReady } from './useLogInWhenReady';
 
 /** Signs a guest in, or makes them a customer, and leads to where they were going. */
 export function JoinOrSignInScreen() {
@@ -26,4 +47,203 @@ export function JoinOrSignInScreen() {
 
   if (isLoggedIn) return null;
   return isHybridFlow ? <JoinOrSignInScreenContentHybridFlow /> : <JoinOrSignInScreenContentEmbeddedFrameFlow />;
+}
+
+/** Signs a guest in on the identity provider's page, which is shown inside the screen. */
+export function JoinOrSignInScreenContentEmbeddedFrameFlow() {
+  const { redirect } = useLocalSearchParams<{ redirect?: string }>();
+  const [frameHeight, setFrameHeight] = useState(0);
+  const { states, context, ...joinOrSignIn } = useJoinOrSignIn({ onFrameHeightChange: setFrameHeight });
+  const isLoggingIn = useIsLoggingIn();
+
+  const { shouldRedirect, isCreatingAccount } = states;
+  const isBusy = states.isSigningIn || isLoggingIn;
+  useJoinOrSignScreenHeaderButtons({ isLoading: isBusy || isCreatingAccount });
+  useLogInWhenReady(shouldRedirect);
+  useTrackEffect('join-or-sign-in.view', { referrer: redirect });
+
+  if (isBusy) return <LoadingAnimation />;
+  if (states.isAuthenticationFailed || shouldRedirect) {
+    return <JoinOrSignInErrorView onTryAgainButtonPress={joinOrSignIn.restartAuthenticationFlow} />;
+  }
+  if (states.isFillAccountDataView) {
+    return (
+      <JoinOrSignInForm
+        email={context.email}
+        isLoading={isCreatingAccount}
+        onSubmit={joinOrSignIn.submitAccountData}
+        onSignInUsingDifferentAccount={joinOrSignIn.restartAuthenticationFlow}
+      />
+    );
+  }
+  return (
+    <JoinOrSignInFrameView
+      states={states}
+      email={context.email}
+      frameHeight={frameHeight}
+      onMessage={joinOrSignIn.handleIncomingMessage}
+    />
+  );
+}
+
+/** The embedded sign-in as its screen sees it. */
+export function useJoinOrSignIn({ onFrameHeightChange }: { onFrameHeightChange: (height: number) => void }) {
+  const joinOrSignInService = useJoinOrSignInService();
+  const { value, context } = useSelector(joinOrSignInService, (state) => state);
+  return {
+    states: getViewFlags(value),
+    context,
+    submitAccountData: (values: CreateAccountInput) =>
+      joinOrSignInService.send({ type: 'SUBMIT_ACCOUNT_DATA', input: pickAccountData(values) }),
+    handleIncomingMessage: useJoinOrSignInFrameMessages({ joinOrSignInService, onFrameHeightChange }),
+    restartAuthenticationFlow: () => joinOrSignInService.send({ type: 'RESTART' }),
+  };
+}
+
+interface Listeners {
+  joinOrSignInService: { send: (event: JoinOrSignInEvent) => void };
+  onFrameHeightChange: (height: number) => void;
+}
+
+function parseMessage(data: string): FrameMessage {
+  try {
+    return Object(JSON.parse(data));
+  } catch {
+    return {};
+  }
+}
+
+/** Gives the handler of what the sign-in page posts. */
+export function useJoinOrSignInFrameMessages({ joinOrSignInService, onFrameHeightChange }: Listeners) {
+  return ({ nativeEvent }: HostedFrameMessageEvent) => {
+    const message = parseMessage(nativeEvent.data);
+    if (message.type === 'BODY_HEIGHT_CHANGE') {
+      onFrameHeightChange(typeof message.height === 'number' ? message.height : 0);
+    }
+    const event = getFrameEvent(message);
+    if (event) joinOrSignInService.send(event);
+  };
+}
+
+type FrameMessage = Readonly<Record<string, unknown>>;
+
+const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+/** What a message of the sign-in page means to the machine; nothing for one that it doesn't know. */
+function getFrameEvent(message: FrameMessage): JoinOrSignInEvent | undefined {
+  const { type } = message;
+  const email = readText(message.email);
+  const apiAccessToken = readText(message.apiAccessToken);
+  switch (type) {
+    case 'EMAIL_ADDRESS_LOADED':
+    case 'LOG_IN':
+    case 'VERIFY_CODE':
+      return { type };
+    case 'VERIFICATION_CODE_LOADED':
+      return { type, email };
+    case 'TOKEN_RECEIVED':
+      return apiAccessToken
+        ? { type, apiAccessToken, apiRefreshToken: readText(message.apiRefreshToken), email }
+        : undefined;
+    case 'AUTH_ERROR':
+      return { type, data: message.reason };
+    case 'ERROR':
+    case 'SUCCESS':
+      return { type, text: readText(message.text) };
+    case 'ERROR_INLINE':
+      // The page shows the text itself.
+      return { type: 'ERROR' };
+    case 'DEBUG_INFO':
+      return { type, data: message };
+  }
+}
+
+/** Signs a guest in on the identity provider's pages, which open in the browser above the app. */
+export function JoinOrSignInScreenContentHybridFlow() {
+  const { state, context, ...azureAuth } = useAzureAuth();
+  const isFocused = useIsFocused();
+  const isLoggingIn = useIsLoggingIn();
+  // That the app couldn't fetch a customer earlier is no failure of this sign-in.
+  const hasFailedToFetchCustomer = useHasFailedToFetchCustomerData() && state.shouldRedirect;
+  useLogInWhenReady(state.shouldRedirect);
+
+  const start = useEffectEvent(azureAuth.initializeAuthenticationFlow);
+  const reset = useEffectEvent(azureAuth.resetAuthenticationFlow);
+  const canStart = isFocused && !isLoggingIn;
+  useEffect(() => {
+    if (!canStart) return;
+    start();
+    return () => reset();
+  }, [canStart]);
+
+  useEffect(() => {
+    if (hasFailedToFetchCustomer) removeTokens().catch(noop);
+  }, [hasFailedToFetchCustomer]);
+
+  if (state.isFillAccountDataStep) {
+    return (
+      <JoinOrSignInForm
+        email={context.email}
+        isLoading={state.isCreatingNewAccount}
+        onSubmit={azureAuth.submitAccountData}
+        onSignInUsingDifferentAccount={azureAuth.restartAuthenticationFlow}
+      />
+    );
+  }
+  if (state.isAuthenticationFailed || hasFailedToFetchCustomer) {
+    return <JoinOrSignInErrorView onTryAgainButtonPress={azureAuth.restartAuthenticationFlow} />;
+  }
+  return <LoadingAnimation />;
+}
+
+const renderNothing = () => null;
+
+/** Lets a guest leave the sign-in, except while it is being completed: then no way out of the screen is open. */
+export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boolean }): void {
+  const { formatMessage } = useIntl();
+  const navigation = useNavigation();
+  const router = useRouter();
+  const navigateBack = useNavigateBack();
+  const dismissModals = useDismissModals();
+  const { isXS } = useResponsive().currentBreakpoint;
+
+  const close = () => {
+    if (router.canDismiss()) dismissModals();
+    else router.navigate('/');
+  };
+  const headerLeft = useHeaderLeft({
+    items: [
+      {
+        key: 'join-or-sign-in-screen-header-back-btn',
+        icon: 'IconArrowLeft',
+        accessibilityLabel: formatMessage(messages.back),
+        onPress: navigateBack,
+      },
+    ],
+  });
+  const headerRight = useHeaderRight({
+    items: [
+      {
+        key: 'join-or-sign-in-screen-header-close-btn',
+        icon: 'IconClose',
+        accessibilityLabel: formatMessage(messages.close),
+        onPress: close,
+      },
+    ],
+  });
+
+  const hasButtons = isXS && !isLoading;
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      // An empty text would be a heading without a name.
+      headerTitle: renderNothing,
+      headerLeft: hasButtons ? headerLeft : renderNothing,
+      headerRight: hasButtons ? headerRight : undefined,
+    });
+  }, [navigation, hasButtons, headerLeft, headerRight]);
+
+  useEffect(() => {
+    navigation.getParent()?.setOptions({ gestureEnabled: !isLoading });
+    if (isLoading) return handleHardwareBackButtonPress(() => true);
+  }, [navigation, isLoading]);
 }

@@ -6,11 +6,11 @@ import { ann } from '@/domain/session/testing/ann';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { useSession } from '@/domain/session/useSession';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
-import { getHybridFlowApiAccessToken } from '@/services/identity/getHybridFlowApiAccessToken';
-import { storeHybridFlowTokens } from '@/services/identity/storeHybridFlowTokens';
+import { getHybridFlowApiAccessToken } from '@/services/identity/refreshTokens';
+import { storeHybridFlowTokens } from '@/services/identity/storedTokens';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
-import { JoinOrSignInScreenContentHybridFlow } from './JoinOrSignInScreenContentHybridFlow';
+import { JoinOrSignInScreenContentHybridFlow } from './JoinOrSignInScreen';
 
 jest.mock('@/domain/identity/useAzureAuth', () => ({ useAzureAuth: jest.fn() }));
 

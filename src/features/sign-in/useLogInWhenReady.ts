@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffectEvent, useLayoutEffect } from 'react';
 
-import { useSendLoginToAuthMachine } from '@/domain/session/useSendLoginToAuthMachine';
+import { useSendLoginToAuthMachine } from '@/domain/session/authState';
 
 /** Tells the app who has the phone, once the order API knows it, and where that person was going. */
 export function useLogInWhenReady(isReady: boolean): void {

@@ -1,16 +1,41 @@
-import { composeExchanges, type Exchange } from '@urql/core';
-import { cacheExchange } from '@urql/exchange-graphcache';
+import {
+  composeExchanges,
+  type Exchange,
+  makeOperation,
+  mapExchange,
+  type Operation,
+  type OperationResult,
+} from '@urql/core';
+import {
+  type Cache,
+  cacheExchange,
+  type Entity,
+  type KeyingConfig,
+  type ResolverConfig,
+} from '@urql/exchange-graphcache';
+import { addNetworkStateListener } from 'expo-network';
 
 import { logger } from '@/common/logger/logger';
 
+import { overwriteOrderStatus } from '../order-status/orderStatus';
 import schema from '../schemaDocument.generated';
-import { awaitStoredAnswers } from './awaitStoredAnswers';
-import { keepOffNetworkExchange } from './keepOffNetworkExchange';
-import { keys } from './keys';
-import { rememberFailedReads } from './rememberFailedReads';
-import { resolvers } from './resolvers';
+import type { OrderStatus } from '../schemaTypes.generated';
+import { fieldsByType } from './fieldsByType';
 import { openOfflineStorage } from './storage/offlineStorage';
 import { updates } from './updates';
+
+/**
+ * When the answer to a query changes, the cache repeats the query as `cache-first`. One that was to read the cache
+ * only must stay with it: asked as a guest, "who is signed in" would end in a log-out.
+ */
+const keepOffNetworkExchange: Exchange = mapExchange({
+  onOperation(operation) {
+    const { context } = operation;
+    if (context.requestPolicy !== 'cache-only' && !('isKeptOffNetwork' in context)) return operation;
+    const kept = { ...context, requestPolicy: 'cache-only' as const, isKeptOffNetwork: true };
+    return makeOperation(operation.kind, operation, kept);
+  },
+});
 
 const log = logger.extend('API_CLIENT');
 
@@ -33,3 +58,146 @@ export const offlineCacheExchange: Exchange = (input) => {
   const { aboveCache, belowCache } = awaitStoredAnswers(stored);
   return composeExchanges([aboveCache, keepOffNetworkExchange, rememberFailedReads(cache), belowCache])(input);
 };
+
+/** Two exchanges around the cache: they hold back what would come to it before its copy from the device. */
+function awaitStoredAnswers(stored: Promise<void>): { aboveCache: Exchange; belowCache: Exchange } {
+  let isReady = false;
+  const ready = stored.then(() => {
+    isReady = true;
+  });
+  const hold = <Item>(item: Item) => (isReady ? item : ready.then(() => item));
+
+  return {
+    /** A screen shows what it knew before it asks. */
+    aboveCache: mapExchange({
+      onOperation(operation) {
+        const readsCache = operation.kind === 'query' && operation.context.requestPolicy !== 'network-only';
+        return readsCache ? hold(operation) : operation;
+      },
+    }),
+    /** The copy would bring back what a quicker answer, such as that nobody is signed in, has made the cache forget. */
+    belowCache: mapExchange({ onResult: hold }),
+  };
+}
+
+function text(value: unknown): string | null {
+  return value == null ? null : String(value);
+}
+
+/** Records that say nothing outside the record that holds them, whatever `id` some of them have. */
+const embeddedTypes = ['DeliveryOrderDetail', 'LedgerItem', 'LocationSearchResult', 'Menu'];
+
+const typesWithoutId = [...fieldsByType].flatMap(([type, fields]) => (fields.includes('id') ? [] : [type]));
+
+/** How the cache tells records of one type apart, where it isn't by `id`: answers with the same key are merged. */
+export const keys: KeyingConfig = {
+  ...Object.fromEntries([...embeddedTypes, ...typesWithoutId].map((type) => [type, () => null])),
+  Asset: ({ url }) => text(url),
+  CanCancel: ({ orderId }) => text(orderId),
+  GiftCardBalance: ({ customerId }) => text(customerId),
+  LoyaltyProfile: ({ customerId }) => text(customerId),
+  Product: ({ restaurantId, id }) => (restaurantId && id ? `${restaurantId}:${id}` : text(id)),
+  Restaurant: ({ slug, id }) => text(slug ?? id),
+  Session: ({ csrf }) => text(csrf),
+};
+
+function readText(cache: Cache, entity: Entity, field: string): string | undefined {
+  const value = cache.resolve(entity, field);
+  return typeof value === 'string' ? value : undefined;
+}
+
+export const resolvers: ResolverConfig = {
+  OrderStatus: {
+    /** Queries ask for the order after its status, or not at all: its times are looked up in the cache. */
+    flattenedOrderStatus({ flattenedOrderStatus }: Pick<OrderStatus, 'flattenedOrderStatus'>, _, cache, { parentKey }) {
+      const order = readText(cache, parentKey, 'order');
+      const deliveryOrderDetail = readText(cache, order, 'deliveryOrderDetail');
+      return overwriteOrderStatus({
+        flattenedOrderStatus,
+        order: {
+          wantedTime: readText(cache, order, 'wantedTime'),
+          deliveryOrderDetail: {
+            estimatedDeliveryTime: readText(cache, deliveryOrderDetail, 'estimatedDeliveryTime'),
+          },
+        },
+      });
+    },
+  },
+};
+
+/**
+ * Around the cache: a query that fails shows what is known, with its error. What is on screen is asked again when the
+ * device is back online, since anything may have changed meanwhile. A mutation is never repeated.
+ */
+function rememberFailedReads(cache: Exchange): Exchange {
+  return (input) => {
+    const failures = new Map<number, OperationResult>();
+    const onScreen = new Map<number, Operation>();
+
+    onReconnect(() => {
+      for (const operation of onScreen.values()) {
+        const context = { ...operation.context, requestPolicy: 'network-only' as const };
+        input.client.reexecuteOperation(makeOperation(operation.kind, operation, context));
+      }
+    });
+
+    const fromNetwork = mapExchange({
+      onResult(result) {
+        const { operation, error } = result;
+        if (operation.kind !== 'query') return result;
+        if (!error) {
+          failures.delete(operation.key);
+          return result;
+        }
+        failures.set(operation.key, result);
+        return { ...result, data: keepKnownFields(result) };
+      },
+    });
+
+    // Whenever something of an answer changes, the cache gives the whole again, gaps included, but not its error.
+    const toScreen = mapExchange({
+      onOperation(operation) {
+        if (operation.kind === 'teardown') onScreen.delete(operation.key);
+        if (operation.kind !== 'query' || operation.context.requestPolicy === 'cache-only') return;
+        onScreen.set(operation.key, operation);
+      },
+      onResult(result) {
+        const hasGaps = result.operation.context.meta?.cacheOutcome === 'partial' && !result.stale;
+        const failure = hasGaps ? failures.get(result.operation.key) : undefined;
+        return failure ? { ...result, error: failure.error } : result;
+      },
+    });
+
+    return composeExchanges([toScreen, cache, fromNetwork])(input);
+  };
+}
+
+let subscription: { remove: () => void } | undefined;
+
+/** Calls back whenever the device is online again. There is one callback: a new one replaces the last. */
+function onReconnect(callback: () => void): void {
+  subscription?.remove();
+  subscription = addNetworkStateListener(({ isInternetReachable }) => {
+    if (isInternetReachable) callback();
+  });
+}
+
+/**
+ * Leaves out of a failed answer what the API could not read. The cache keeps what it knows of a missing field, and
+ * answers with that; a null would replace it.
+ */
+function keepKnownFields({ data, error }: OperationResult): object {
+  for (const { path = [] } of error?.graphQLErrors ?? []) {
+    let holder = data;
+    for (const step of path) {
+      const value = holder?.[step];
+      if (value == null) {
+        // A gap in a list stays: without it, the good entries would be lost as well.
+        if (holder && typeof step === 'string') delete holder[step];
+        break;
+      }
+      holder = value;
+    }
+  }
+  return data ?? {};
+}

@@ -1,19 +1,20 @@
-import type { UpdateResolver, UpdatesConfig } from '@urql/exchange-graphcache';
+import type { Cache, Entity, UpdateResolver, UpdatesConfig } from '@urql/exchange-graphcache';
 
-import { noop } from '@/common/functions/noop';
+import { noop } from '@/common/functions/functions';
 
+import { AddressPlaceFragmentDoc } from '../documents/AddressPlace.generated';
+import { LastOrderDateDocument, type LastOrderDateQuery } from '../documents/LastOrderDate.generated';
+import { type DefaultCardFragment, DefaultCardFragmentDoc } from '../documents/PaymentMethodCards.generated';
 import type {
+  Address,
   Mutation,
   MutationDeleteAddressArgs,
   MutationDeletePaymentMethodCardArgs,
+  Order,
+  PaymentMethodCard,
   Query,
 } from '../schemaTypes.generated';
 import { fieldsByType } from './fieldsByType';
-import { forgetAnswers } from './forgetAnswers';
-import { updateCacheWithAddressChanges } from './updateCacheWithAddressChanges';
-import { updateCacheWithPaymentMethodCardChanges } from './updateCacheWithPaymentMethodCardChanges';
-import { updateCartCache } from './updateCartCache';
-import { updateOrderPostSubmission } from './updateOrderPostSubmission';
 
 type CartResults = Pick<
   Mutation,
@@ -96,3 +97,85 @@ export const updates: UpdatesConfig = {
     },
   },
 };
+
+/** Marks the answer to every query as unknown; queries on screen are asked again. */
+function forgetAnswers(cache: Cache, { except }: { except?: string } = {}): void {
+  for (const { fieldName, arguments: args } of cache.inspectFields('Query')) {
+    if (fieldName !== except) cache.invalidate('Query', fieldName, args);
+  }
+}
+
+/** A placed order takes the cart with it and is the guest's latest: the home screen knows without asking. */
+export function updateOrderPostSubmission(
+  cache: Cache,
+  { id, wantedTime = null }: Pick<Order, 'id' | 'wantedTime'>,
+): void {
+  updateCartCache(cache, null);
+  cache.updateQuery<LastOrderDateQuery>(
+    { query: LastOrderDateDocument, variables: { input: { page: 1, take: 1 } } },
+    () => ({
+      __typename: 'Query',
+      orders: { __typename: 'OrdersResponseSuccess', orders: [{ __typename: 'Order', id, wantedTime }] },
+    }),
+  );
+}
+
+interface AddressChange {
+  address: Pick<Address, 'id'>;
+  removed?: boolean;
+}
+
+/** Puts an address into the current customer's cached list, or takes it out. */
+function updateCacheWithAddressChanges(cache: Cache, { address: { id }, removed }: AddressChange): void {
+  const customer = cache.resolve('Query', 'currentCustomer');
+  const address = cache.keyOfEntity({ __typename: 'Address', id });
+  const addresses = typeof customer === 'string' ? readLinks(cache, customer, 'addresses') : undefined;
+  if (!addresses || !address || typeof customer !== 'string') return;
+
+  const rest = addresses.filter((link) => link !== address);
+  cache.link(customer, 'addresses', removed ? rest : [...rest, address].sort());
+  // An address found without a place id comes back without one. The customer could not be read with such a gap.
+  if (!removed && cache.resolve(address, 'googlePlaceId') === undefined) {
+    cache.writeFragment(AddressPlaceFragmentDoc, { __typename: 'Address', id, googlePlaceId: '' });
+  }
+}
+
+interface CardChange {
+  paymentMethod: Pick<PaymentMethodCard, 'id'> & Partial<Pick<PaymentMethodCard, 'isDefault'>>;
+  removed?: boolean;
+}
+
+/** Changes the cached list of saved cards, of which exactly one stays the default. */
+export function updateCacheWithPaymentMethodCardChanges(cache: Cache, { paymentMethod, removed }: CardChange): void {
+  const cards = readLinks(cache, 'Query', 'paymentMethodCards');
+  const card = cache.keyOfEntity({ __typename: 'PaymentMethodCard', id: paymentMethod.id });
+  // What pays by default needn't be a saved card, and then there is nothing to list.
+  if (!cards || !card || cache.resolve(card, 'description') === undefined) return;
+
+  const rest = cards.filter((link) => link !== card);
+  const list = removed ? rest : [...rest, card].sort();
+  cache.link('Query', 'paymentMethodCards', list);
+
+  const hasDefault = list.some((link) => cache.resolve(link, 'isDefault') === true);
+  const newDefault = !removed && paymentMethod.isDefault ? card : !hasDefault && list[0];
+  if (!newDefault) return;
+  for (const link of list) {
+    cache.writeFragment<DefaultCardFragment>(DefaultCardFragmentDoc, {
+      __typename: 'PaymentMethodCard',
+      id: String(cache.resolve(link, 'id')),
+      isDefault: link === newDefault,
+    });
+  }
+}
+
+/** The keys of the records in a cached list; nothing when the list isn't cached. */
+function readLinks(cache: Cache, entity: Entity, field: string): string[] | undefined {
+  const links = cache.resolve(entity, field);
+  return Array.isArray(links) ? links.filter((link) => typeof link === 'string') : undefined;
+}
+
+/** A changed cart, whole, replaces the cached one; null empties it. A cart that nobody has asked for stays unknown. */
+export function updateCartCache(cache: Cache, cart: Pick<Order, 'id'> | null): void {
+  if (cache.resolve('Query', 'cart') === undefined) return;
+  cache.link('Query', 'cart', cart && cache.keyOfEntity({ __typename: 'Order', id: cart.id }));
+}

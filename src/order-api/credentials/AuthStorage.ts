@@ -1,7 +1,5 @@
 import { logger } from '@/common/logger/logger';
-import { getStoredText } from '@/device/storage/getStoredText';
-import { removeStoredText } from '@/device/storage/removeStoredText';
-import { setStoredText } from '@/device/storage/setStoredText';
+import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 
 const CSRF_KEY = 'csrf-token';
 const log = logger.extend('AUTH_STORAGE');

@@ -1,7 +1,7 @@
 import { addNetworkStateListener } from 'expo-network';
 
-import { getStoredText } from '@/device/storage/getStoredText';
-import { refreshHybridFlowApiAccessToken } from '@/services/identity/refreshHybridFlowApiAccessToken';
+import { getStoredText } from '@/device/storage/storage';
+import { refreshHybridFlowApiAccessToken } from '@/services/identity/refreshTokens';
 
 import { createClient } from '../createClient';
 import { getFetchOptions } from '../getFetchOptions';
@@ -9,7 +9,8 @@ import { fakeOrderApi } from '../testing/fakeOrderApi';
 import { AuthStorage } from './AuthStorage';
 
 jest.mock('expo-network', () => ({ addNetworkStateListener: jest.fn(() => ({ remove: () => {} })) }));
-jest.mock('@/services/identity/refreshHybridFlowApiAccessToken', () => ({
+jest.mock('@/services/identity/refreshTokens', () => ({
+  ...jest.requireActual('@/services/identity/refreshTokens'),
   refreshHybridFlowApiAccessToken: jest.fn(),
 }));
 

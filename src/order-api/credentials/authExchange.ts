@@ -1,8 +1,8 @@
 import { type Exchange, makeOperation, mapExchange, type Operation } from '@urql/core';
 
-import { AZURE_API_ACCESS_TOKEN_HEADER } from '@/services/identity/AZURE_API_ACCESS_TOKEN_HEADER';
+import { AZURE_API_ACCESS_TOKEN_HEADER, refreshHybridFlowApiAccessToken } from '@/services/identity/refreshTokens';
 
-import { type Credentials, createCredentialsReader } from './createCredentialsReader';
+import { AuthStorage } from './AuthStorage';
 
 function addCredentials(operation: Operation, { csrfToken, azureAdAccessToken }: Credentials): Operation {
   const { fetchOptions } = operation.context;
@@ -34,3 +34,35 @@ export const authExchange: Exchange = (input) => {
   });
   return exchange(input);
 };
+
+interface Credentials {
+  csrfToken?: string | null;
+  azureAdAccessToken?: string | null;
+}
+
+async function readCredentials(): Promise<Credentials> {
+  try {
+    const csrfToken = await AuthStorage.getToken();
+    return { csrfToken, azureAdAccessToken: await refreshHybridFlowApiAccessToken() };
+  } catch {
+    return {};
+  }
+}
+
+/**
+ * Reads never overlap. Whoever asks during one gets the next, which begins after they asked: so nobody leaves with
+ * credentials that were replaced before.
+ */
+function createCredentialsReader(): () => Promise<Credentials> {
+  let latest: Promise<unknown> = Promise.resolve();
+  let next: Promise<Credentials> | undefined;
+  return () => {
+    next ??= latest.then(() => {
+      next = undefined;
+      const reading = readCredentials();
+      latest = reading;
+      return reading;
+    });
+    return next;
+  };
+}

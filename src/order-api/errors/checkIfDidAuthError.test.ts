@@ -1,6 +1,6 @@
 import { CombinedError } from '@urql/core';
 
-import { checkIfDidAuthError } from './checkIfDidAuthError';
+import { checkIfDidAuthError } from './errorChecks';
 
 it.each([
   [{ message: 'Sorry. Please login to continue.' }, true],

@@ -10,7 +10,7 @@ import {
 import { logger } from '@/common/logger/logger';
 
 import type { ApiHandlers } from './ApiHandlers';
-import { checkIfDidAuthError } from './checkIfDidAuthError';
+import { checkIfDidAuthError } from './errorChecks';
 
 const log = logger.extend('API_CLIENT');
 

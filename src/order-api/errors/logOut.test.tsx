@@ -2,16 +2,19 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { reloadAppAsync } from 'expo';
 import { useClient } from 'urql';
 
-import { removeStoredText } from '@/device/storage/removeStoredText';
-import { removeTokens } from '@/services/identity/removeTokens';
+import { removeStoredText } from '@/device/storage/storage';
+import { removeTokens } from '@/services/identity/storedTokens';
 
-import { ApiClientProvider } from '../ApiClientProvider';
+import { ApiClientProvider } from '../apiClient';
 import { fakeOrderApi } from '../testing/fakeOrderApi';
 import { useRegisterApiErrorTracker } from './useRegisterApiErrorTracker';
 import { useRegisterApiLogOutHandler } from './useRegisterApiLogOutHandler';
 
 jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn() }));
-jest.mock('@/services/identity/removeTokens', () => ({ removeTokens: jest.fn() }));
+jest.mock('@/services/identity/storedTokens', () => ({
+  ...jest.requireActual('@/services/identity/storedTokens'),
+  removeTokens: jest.fn(),
+}));
 
 const refusal = { data: null, errors: [{ message: 'No', extensions: { code: 'UNAUTHENTICATED' } }] };
 const answer = { data: { getPreferences: null } };

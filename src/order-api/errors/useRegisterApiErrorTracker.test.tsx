@@ -1,7 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react';
 import { useClient } from 'urql';
 
-import { ApiClientProvider } from '../ApiClientProvider';
+import { ApiClientProvider } from '../apiClient';
 import { fakeOrderApi } from '../testing/fakeOrderApi';
 import { useRegisterApiErrorTracker } from './useRegisterApiErrorTracker';
 

@@ -1,11 +1,12 @@
+import { reloadAppAsync } from 'expo';
 import { useEffect, useEffectEvent } from 'react';
 
-import { removeTokens } from '@/services/identity/removeTokens';
+import { getStoredText, setStoredText } from '@/device/storage/storage';
+import { removeTokens } from '@/services/identity/storedTokens';
 
 import { useLogoutCustomerMutation } from '../documents/LogoutCustomer.generated';
 import { useApiClientContext } from '../useApiClientContext';
-import { checkIfOutOfReach } from './checkIfOutOfReach';
-import { restartAsGuest } from './restartAsGuest';
+import { checkIfOutOfReach } from './errorChecks';
 
 interface SignedInCustomer {
   /** Nothing for a guest. */
@@ -31,4 +32,20 @@ export function useRegisterApiLogOutHandler({ customerId, onLoggedOut }: SignedI
   });
 
   useEffect(() => registerApiLogOutHandler(() => logOut()), [registerApiLogOutHandler]);
+}
+
+const LAST_REFUSAL_KEY = 'last-guest-refusal';
+
+const SAME_CAUSE_MS = 60 * 60_000;
+
+/**
+ * Begins anew, without the identity provider's tokens, when the API refuses a session that can't be ended properly.
+ * Refusals that go on after the restart have a cause that another one wouldn't cure.
+ */
+async function restartAsGuest(): Promise<void> {
+  const now = Date.now();
+  const lastRefusal = Number(getStoredText(LAST_REFUSAL_KEY));
+  setStoredText(LAST_REFUSAL_KEY, String(now));
+  await removeTokens();
+  if (now - lastRefusal > SAME_CAUSE_MS) await reloadAppAsync();
 }

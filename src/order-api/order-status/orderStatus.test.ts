@@ -2,13 +2,15 @@ import { addMinutes } from 'date-fns/addMinutes';
 import { format } from 'date-fns/format';
 
 import type { FlattenedOrderStatuses } from '../schemaTypes.generated';
-import { checkIfExpiredOrder } from './checkIfExpiredOrder';
-import { checkIfLateOrder } from './checkIfLateOrder';
-import { checkIfPastOrder } from './checkIfPastOrder';
-import { getEnhancedOrderStatus } from './getEnhancedOrderStatus';
-import { getOrderTime } from './getOrderTime';
-import { getOrderType } from './getOrderType';
-import { overwriteOrderStatus } from './overwriteOrderStatus';
+import {
+  checkIfExpiredOrder,
+  checkIfLateOrder,
+  checkIfPastOrder,
+  getEnhancedOrderStatus,
+  getOrderTime,
+  getOrderType,
+  overwriteOrderStatus,
+} from './orderStatus';
 
 const now = new Date(2025, 2, 5, 12, 30);
 

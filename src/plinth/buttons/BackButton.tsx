@@ -2,9 +2,9 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 
 import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { focusRing } from '../theme/focusRing';
-import { getTouchReach } from '../theme/getTouchReach';
+import { getTouchReach } from '../theme/pressables';
 import { SIZES } from '../theme/sizes';
 
 export type BackButtonProps = {

@@ -1,5 +1,10 @@
+import { PixelRatio, StyleSheet, View } from 'react-native';
+
+import { Icon } from '../icons/Icon';
+import { BodyText } from '../text/texts';
+import { COLORS } from '../theme/colors';
 import { ELEVATIONS } from '../theme/elevations';
-import { BagIcon } from './BagIcon';
+import { SIZES } from '../theme/sizes';
 import { Button, type ButtonProps } from './Button';
 
 export type ButtonBagProps = ButtonProps & { bagCount?: number };
@@ -16,3 +21,24 @@ export function ButtonBag({ bagCount, style, ...props }: ButtonBagProps) {
     />
   );
 }
+
+/** A bag with the number of things in it. It grows with the text size, as the number does. */
+export function BagIcon({ bagCount }: { bagCount: number }) {
+  const size = SIZES[6] * PixelRatio.getFontScale();
+  return (
+    <View style={styles.bag}>
+      <Icon name="IconBagFill" color={COLORS.GREEN_1} width={size} height={size} />
+      <View style={styles.count}>
+        <BodyText size={5} style={styles.number}>
+          {bagCount > 9 ? '9+' : bagCount}
+        </BodyText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bag: { marginLeft: SIZES[1], marginTop: -2 },
+  count: { position: 'absolute', left: 0, right: 0, bottom: 1, alignItems: 'center' },
+  number: { color: COLORS.LIME },
+});

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LabelText, type LabelTextProps } from '../text/LabelText';
+import { LabelText, type LabelTextProps } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { OPACITY } from '../theme/opacity';
 import { RADIUS } from '../theme/radius';

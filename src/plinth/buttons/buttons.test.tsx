@@ -1,12 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 
 import { BackButton } from './BackButton';
-import { Button } from './Button';
+import { Button, getButtonLook } from './Button';
 import { ButtonBag } from './ButtonBag';
 import { ButtonFluid } from './ButtonFluid';
 import { ButtonGroup } from './ButtonGroup';
 import { ButtonZoom } from './ButtonZoom';
-import { getButtonLook } from './getButtonLook';
 import { isPressy } from './isPressy';
 
 it.each([

@@ -1,7 +1,6 @@
 export { BackButton, type BackButtonProps } from './BackButton';
-export { BagIcon } from './BagIcon';
 export { Button, type ButtonProps } from './Button';
-export { ButtonBag, type ButtonBagProps } from './ButtonBag';
+export { BagIcon, ButtonBag, type ButtonBagProps } from './ButtonBag';
 export { ButtonCenterLocation, DEFAULT_A11Y_HINT, DEFAULT_A11Y_LABEL } from './ButtonCenterLocation';
 export { ButtonFluid } from './ButtonFluid';
 export { ButtonGroup, type ButtonGroupOption, type ButtonGroupProps } from './ButtonGroup';

@@ -7,7 +7,24 @@ import { focusRing } from '../theme/focusRing';
 import { OPACITY } from '../theme/opacity';
 import { RADIUS } from '../theme/radius';
 import { TRANSITIONS } from '../theme/transitions';
-import { CardState, getCardState } from './getCardState';
+
+/** Points on one line: a colour on its way from one state to another passes through those between them. */
+export const CardState = { disabled: 0, touched: 1, resting: 2, selected: 3, selectedTouched: 4 } as const;
+
+type CardFlags = {
+  isSelected: boolean;
+  /** The pointer is over the card, or a finger on it. */
+  isTouched: boolean;
+  /** Whether it answers to that at all. */
+  isLively: boolean;
+  disabled: boolean;
+};
+
+export function getCardState({ isSelected, isTouched, isLively, disabled }: CardFlags): number {
+  if (!isLively) return disabled ? CardState.disabled : CardState.resting;
+  if (isSelected) return isTouched ? CardState.selectedTouched : CardState.selected;
+  return isTouched ? CardState.touched : CardState.resting;
+}
 
 export type CardProps = ComponentProps<typeof View> & {
   /** Makes the card a button. */
@@ -26,6 +43,7 @@ export type CardProps = ComponentProps<typeof View> & {
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 const STATES = Object.values(CardState);
+
 const ANIMATION = { duration: TRANSITIONS.base };
 
 /** The ground on which a dish, a reward or an order stands. */

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
 import { Image } from '../images/Image';
-import { pictureOf } from '../images/pictureOf';
-import { BodyText } from '../text/BodyText';
+import { pictureOf } from '../images/ImageSource';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 import { Card, type CardProps } from './Card';

@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 
-import { Card } from './Card';
-import { CardState, getCardState } from './getCardState';
+import { Card, CardState, getCardState } from './Card';
 
 const rest = { isSelected: false, isTouched: false, isLively: true, disabled: false };
 

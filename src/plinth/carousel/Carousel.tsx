@@ -1,19 +1,33 @@
-import { type KeyboardEvent, type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
+import {
+  type ComponentProps,
+  type KeyboardEvent,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { type HostInstance, StyleSheet, View, type ViewProps } from 'react-native';
+import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
+import Animated, {
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyProps } from '@/device/platform/platform';
 
 import { GestureRoot } from '../modals/GestureRoot';
-import { getItems } from '../stacks/getItems';
+import { getItems } from '../stacks/stackProps';
 import { focusRing } from '../theme/focusRing';
 import { CarouselDots, type CarouselDotsProps } from './CarouselDots';
-import { CarouselStage } from './CarouselStage';
-import { CarouselSwipeArea } from './CarouselSwipeArea';
-import type { CarouselSpacing } from './getCarouselSlideWidthWithoutExtraSpace';
-import { type CarouselTransitionEffect, useCarouselAnimatedStyles } from './useCarouselAnimatedStyles';
-import { useCarouselGestures } from './useCarouselGestures';
-import { useTrackCarouselActiveSlide } from './useTrackCarouselActiveSlide';
+import { type CarouselSpacing, getCarouselSlideWidthWithoutExtraSpace } from './getCarouselSlideWidthWithoutExtraSpace';
+import { type CarouselValues, useCarouselGestures } from './useCarouselGestures';
+import { useClickGuard } from './useClickGuard';
 
 export type CarouselCommands = { goToPrevSlide: () => void; goToNextSlide: () => void };
 
@@ -121,3 +135,99 @@ export function Carousel({
 }
 
 const frame = StyleSheet.create({ root: { flexGrow: 0 }, clip: { overflow: 'hidden' } });
+
+/** The active slide for gestures, and the same for what is drawn. */
+export function useTrackCarouselActiveSlide(initialSlideIndex: number) {
+  const carouselActiveSlideIndexSharedValue = useSharedValue(initialSlideIndex);
+  const [carouselActiveSlideIndex, setCarouselActiveSlideIndex] = useState(initialSlideIndex);
+
+  useAnimatedReaction(
+    () => carouselActiveSlideIndexSharedValue.get(),
+    (index) => scheduleOnRN(setCarouselActiveSlideIndex, index),
+  );
+
+  return { carouselActiveSlideIndexSharedValue, carouselActiveSlideIndex };
+}
+
+type CarouselSwipeAreaProps = { gesture: PanGesture; isDragged: SharedValue<boolean>; children: ReactNode };
+
+function CarouselSwipeArea({ gesture, isDragged, children }: CarouselSwipeAreaProps) {
+  const area = useRef<HostInstance>(null);
+  useClickGuard(area, isDragged);
+  return (
+    <GestureDetector gesture={gesture} touchAction="pan-y">
+      <View ref={area}>{children}</View>
+    </GestureDetector>
+  );
+}
+
+type AnimatedViewStyle = ComponentProps<typeof Animated.View>['style'];
+
+type CarouselStageProps = Pick<ViewProps, 'onLayout'> & {
+  activeSlideIndex: number;
+  style?: AnimatedViewStyle;
+  itemStyle?: AnimatedViewStyle;
+  children?: ReactNode;
+};
+
+/** The row of slides. Only the active one is there for the keyboard and the screen reader. */
+export function CarouselStage({ activeSlideIndex, style, itemStyle, onLayout, children }: CarouselStageProps) {
+  return (
+    <Animated.View onLayout={onLayout} style={[styles.row, style]}>
+      {getItems(children).map(({ key, child }, index) => {
+        const isHidden = index !== activeSlideIndex;
+        return (
+          <CarouselItem key={key} aria-hidden={isHidden} {...webOnlyProps({ inert: isHidden })} style={itemStyle}>
+            {child}
+          </CarouselItem>
+        );
+      })}
+    </Animated.View>
+  );
+}
+
+type CarouselTransitionEffect = 'scale' | 'none';
+
+type CarouselLook = CarouselValues & CarouselSpacing & { transitionEffect: CarouselTransitionEffect };
+
+export function useCarouselAnimatedStyles({
+  transitionEffect,
+  carouselScale,
+  carouselSlideWidth,
+  carouselTranslateX,
+  gap,
+  stagePadding,
+}: CarouselLook) {
+  const carouselAnimatedStyles = useAnimatedStyle(() => {
+    const translateX = carouselTranslateX.get();
+    const scale = carouselScale.get();
+    if (transitionEffect === 'none' || scale === 1) return { transform: [{ translateX }, { scale: 1 }] };
+    const slideWidth = getCarouselSlideWidthWithoutExtraSpace({
+      slideWidth: carouselSlideWidth.get(),
+      stagePadding,
+      gap,
+    });
+    // Between two slides the row is scaled around a point between them.
+    const offset = calculateCarouselScaleOffset({ scale, activeSlideIndex: -translateX / slideWidth, slideWidth });
+    return { transform: [{ translateX: translateX + offset }, { scale }] };
+  });
+  const carouselItemAnimatedStyles = {
+    paddingHorizontal: stagePadding + gap,
+    marginRight: -(2 * stagePadding + gap),
+  };
+  return { carouselAnimatedStyles, carouselItemAnimatedStyles };
+}
+
+type ScaledCarousel = { scale: number; activeSlideIndex: number; slideWidth: number };
+
+/** Keeps the active slide in its place while the whole row is scaled around the first one. */
+export function calculateCarouselScaleOffset({ scale, activeSlideIndex, slideWidth }: ScaledCarousel): number {
+  'worklet';
+  return activeSlideIndex * (slideWidth - slideWidth * scale);
+}
+
+export function CarouselItem({ style, ...props }: ComponentProps<typeof Animated.View>) {
+  return <Animated.View {...props} style={[styles.slide, style]} />;
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row' }, slide: { width: '100%', flexShrink: 0 } });

@@ -1,9 +1,21 @@
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { interpolateColor, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 
+import { getCurrentProps } from '../scrollspy/getCurrentProps';
+import { COLORS } from '../theme/colors';
+import { focusRing } from '../theme/focusRing';
+import { getTouchReach } from '../theme/pressables';
+import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { CarouselDot } from './CarouselDot';
-import { DotsIndicator } from './DotsIndicator';
-import { type DotColors, dotColors } from './dotColors';
+import { TRANSITIONS } from '../theme/transitions';
+
+export type DotColors = Readonly<Record<'active' | 'inactive', { idle: string; hover: string }>>;
+
+const dotColors: DotColors = {
+  active: { idle: COLORS.KALE, hover: COLORS.KALE_HOVER },
+  inactive: { idle: COLORS.GRAY, hover: COLORS.LIGHT },
+};
 
 export type CarouselDotsProps = {
   slidesCount: number;
@@ -54,8 +66,61 @@ export function CarouselDots({
   );
 }
 
+export type DotsIndicatorProps = { active: number; length: number; activeColor?: string; inactiveColor?: string };
+
+/** Shows which of many is in view. */
+export function DotsIndicator({
+  active,
+  length,
+  activeColor = dotColors.active.idle,
+  inactiveColor = dotColors.inactive.idle,
+}: DotsIndicatorProps) {
+  return (
+    <View aria-hidden style={styles.dotsIndicatorRow}>
+      {Array.from({ length }, (_, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its position
+          key={index}
+          style={[styles.dot, { backgroundColor: index === active ? activeColor : inactiveColor }]}
+        />
+      ))}
+    </View>
+  );
+}
+
+type CarouselDotProps = {
+  isActive: boolean;
+  colors: DotColors;
+  accessibilityLabel: string;
+  accessibilityHint?: string;
+  onPress: () => void;
+};
+
+function CarouselDot({ isActive, colors, onPress, ...props }: CarouselDotProps) {
+  const [isHovered, setIsHovered] = useState(false);
+  const { idle, hover } = isActive ? colors.active : colors.inactive;
+  const hovered = useDerivedValue(() => withTiming(isHovered ? 1 : 0, { duration: TRANSITIONS.base }));
+  const color = useAnimatedStyle(() => ({ backgroundColor: interpolateColor(hovered.get(), [0, 1], [idle, hover]) }));
+  return (
+    <Pressable
+      role="button"
+      {...props}
+      {...getCurrentProps(isActive)}
+      onPress={() => !isActive && onPress()}
+      onHoverIn={() => setIsHovered(true)}
+      onHoverOut={() => setIsHovered(false)}
+      style={[styles.pressable, getTouchReach(SIZES[2], true)]}
+    >
+      <Animated.View style={[styles.dot, color]} />
+    </Pressable>
+  );
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', paddingVertical: SIZES[1] },
   compact: { marginBottom: SIZES[5] },
   standard: { marginVertical: SIZES[6] },
+  dotsIndicatorRow: { flexDirection: 'row', justifyContent: 'center', gap: SIZES[2] },
+  dot: { width: SIZES[2], height: SIZES[2], borderRadius: SIZES[2] },
+  pressable: { paddingHorizontal: SIZES[1], borderRadius: RADIUS.small, ...focusRing },
 });

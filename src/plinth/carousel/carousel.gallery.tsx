@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { slugify } from '@/common/text/slugify';
+import { slugify } from '@/common/text/text';
 
 import { Button } from '../buttons/Button';
 import { Specimen, Specimens } from '../gallery/Specimens';
 import { Image } from '../images/Image';
-import { pictureOf } from '../images/pictureOf';
-import { TitleText } from '../text/TitleText';
+import { pictureOf } from '../images/ImageSource';
+import { TitleText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { Carousel, type CarouselCommands } from './Carousel';
-import { getSlideAfterSwipe } from './getSlideAfterSwipe';
+import { getSlideAfterSwipe } from './useCarouselGestures';
 
 it.each([
   ['a third of the way', { translationX: -110, velocityX: 0 }, 3],

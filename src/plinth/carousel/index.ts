@@ -1,5 +1,3 @@
-export { Carousel, type CarouselCommands, type CarouselProps } from './Carousel';
-export { CarouselDots, type CarouselDotsProps } from './CarouselDots';
-export { CarouselItem } from './CarouselItem';
-export { DotsIndicator, type DotsIndicatorProps } from './DotsIndicator';
-export type { DotColors } from './dotColors';
+export { Carousel, type CarouselCommands, CarouselItem, type CarouselProps } from './Carousel';
+export type { DotColors } from './CarouselDots';
+export { CarouselDots, type CarouselDotsProps, DotsIndicator, type DotsIndicatorProps } from './CarouselDots';

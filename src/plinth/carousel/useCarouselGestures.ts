@@ -4,7 +4,6 @@ import { type SharedValue, useSharedValue, withTiming } from 'react-native-reani
 
 import { TRANSITIONS } from '../theme/transitions';
 import { type CarouselSpacing, getCarouselSlideWidthWithoutExtraSpace } from './getCarouselSlideWidthWithoutExtraSpace';
-import { getSlideAfterSwipe } from './getSlideAfterSwipe';
 
 export type CarouselValues = {
   /** As measured; 0 before that. */
@@ -22,10 +21,14 @@ type CarouselGestures = CarouselValues &
   };
 
 const SLIDE = { duration: TRANSITIONS.long };
+
 const SHRINK = { duration: TRANSITIONS.short };
+
 const SCALE_WHILE_DRAGGED = 0.96;
+
 /** Past its ends the row follows the finger only so much. */
 const RESISTANCE = 0.3;
+
 /** Sideways this starts a swipe; up or down it leaves the finger to the page. */
 const THRESHOLD: [number, number] = [-10, 10];
 
@@ -94,4 +97,28 @@ export function useCarouselGestures({
       carouselTranslateX.set(-carouselActiveSlideIndexSharedValue.get() * getAdvance(width));
     },
   };
+}
+
+type Swipe = {
+  activeSlide: number;
+  /** How far the finger went, in px; to the left is negative. */
+  translationX: number;
+  /** How fast it left, in px a second. */
+  velocityX: number;
+  /** From one slide to the next, in px. */
+  advance: number;
+};
+
+/** A slow swipe turns the slide when it went a third of the way. */
+const ENOUGH = 1 / 3;
+
+/** A quick one counts as if it had gone on for so many seconds. */
+const MOMENTUM = 0.2;
+
+export function getSlideAfterSwipe({ activeSlide, translationX, velocityX, advance }: Swipe): number {
+  'worklet';
+  const way = translationX + velocityX * MOMENTUM;
+  // Who turns back before letting go wants to stay.
+  if (Math.abs(way) < advance * ENOUGH || Math.sign(way) !== Math.sign(translationX)) return activeSlide;
+  return activeSlide - Math.sign(way);
 }

@@ -2,15 +2,27 @@ import type { ReactNode } from 'react';
 import { type PressableProps, StyleSheet, View } from 'react-native';
 
 import type { UiEventState } from '../buttons/isPressy';
-import { BodyText } from '../text/BodyText';
+import { Icon } from '../icons/Icon';
+import { BodyText } from '../text/texts';
+import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
-import { getTouchReach } from '../theme/getTouchReach';
 import { OPACITY } from '../theme/opacity';
+import { getStateLook, getTouchReach } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { CheckboxIcon } from './CheckboxIcon';
 import { ChoicePressable } from './ChoicePressable';
-import { CHECKBOX_DISABLED_COLOR, CHECKBOX_SIZE } from './checkboxMetrics';
+
+export const CHECKBOX_SIZE = SIZES[6];
+
+export const CHECKBOX_ICON_SIZE = SIZES[4];
+
+export const CHECKBOX_COLOR = COLORS.KALE;
+
+export const CHECKBOX_ICON_COLOR = COLORS.WHITE;
+
+export const CHECKBOX_DISABLED_COLOR = COLORS.GRAY;
+
+export const CHECKBOX_HOVER_COLOR = OPACITY.KALE.LIGHTEST;
 
 export type CheckboxProps = Pick<PressableProps, 'accessibilityLabel' | 'onBlur' | 'testID'> & {
   checked?: boolean;
@@ -71,6 +83,25 @@ export function Checkbox({
   );
 }
 
+type CheckboxIconProps = { state: { hovered?: boolean; checked?: boolean; disabled?: boolean } };
+
+const looks = {
+  rest: { box: { borderColor: CHECKBOX_COLOR }, tick: CHECKBOX_ICON_COLOR },
+  disabled: { box: { borderColor: CHECKBOX_DISABLED_COLOR }, tick: CHECKBOX_DISABLED_COLOR },
+  hovered: { box: { borderColor: CHECKBOX_COLOR, backgroundColor: CHECKBOX_HOVER_COLOR }, tick: CHECKBOX_COLOR },
+  checked: { box: { borderColor: CHECKBOX_COLOR, backgroundColor: CHECKBOX_COLOR }, tick: CHECKBOX_ICON_COLOR },
+};
+
+/** Only draws the box: what it stands for takes the presses. */
+export function CheckboxIcon({ state: { disabled, hovered, checked } }: CheckboxIconProps) {
+  const look = getStateLook(looks, { disabled, hovered, checked });
+  return (
+    <View style={[styles.box, look?.box]}>
+      {checked && <Icon name="IconCheck" width={CHECKBOX_ICON_SIZE} height={CHECKBOX_ICON_SIZE} color={look?.tick} />}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: SIZES[4], borderRadius: RADIUS.medium },
   start: { alignItems: 'flex-start' },
@@ -81,4 +112,12 @@ const styles = StyleSheet.create({
   text: { flex: 1 },
   touchedText: { opacity: 0.75 },
   disabledText: { color: CHECKBOX_DISABLED_COLOR },
+  box: {
+    width: CHECKBOX_SIZE,
+    height: CHECKBOX_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: RADIUS.small,
+  },
 });

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { UiEventState } from '../buttons/isPressy';
 import { Icon } from '../icons/Icon';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
-import { getStateLook } from '../theme/getStateLook';
 import { OPACITY } from '../theme/opacity';
+import { getStateLook } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { ChoicePressable } from './ChoicePressable';

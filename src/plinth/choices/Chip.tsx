@@ -1,4 +1,4 @@
-import { type ReactNode, use } from 'react';
+import { type ComponentProps, createContext, type ReactNode, use } from 'react';
 import {
   type AccessibilityRole,
   type AccessibilityState,
@@ -9,18 +9,57 @@ import {
 } from 'react-native';
 
 import type { UiEventState } from '../buttons/isPressy';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { ELEVATIONS } from '../theme/elevations';
+import { useFluidSize } from '../theme/fluidSizes';
 import { focusRing } from '../theme/focusRing';
-import { getAriaState } from '../theme/getAriaState';
-import { getTouchReach } from '../theme/getTouchReach';
+import { OPACITY } from '../theme/opacity';
+import { getAriaState, getTouchReach } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { ChipMenu } from './ChipMenu';
-import { ChipMenuContext, type ChipValue } from './ChipMenuContext';
 import { ChoicePressable } from './ChoicePressable';
-import { boxStyles, type ChipPalette, type ChipState, textStyles } from './chipStyles';
+
+type ChipValue = string | number;
+
+type ChipMenuState = {
+  value?: ChipValue;
+  /** Written as a method, so that the menu's handler need only know the values of its own chips. */
+  onChange(value: ChipValue): void;
+};
+
+const ChipMenuContext = createContext<ChipMenuState | undefined>(undefined);
+
+type ChipState = 'default' | 'hovered' | 'active' | 'disabled';
+
+const restBox = { backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT, borderColor: OPACITY.TRANSPARENT };
+
+const disabledBox = { backgroundColor: OPACITY.DARK_KALE.LIGHTER, borderColor: OPACITY.TRANSPARENT };
+
+const outlinedBox = { backgroundColor: OPACITY.KALE.LIGHTEST, borderColor: COLORS.GREEN_2 };
+
+export const boxStyles = {
+  primary: {
+    default: restBox,
+    hovered: { backgroundColor: OPACITY.SPINACH.LIGHTER },
+    active: { backgroundColor: COLORS.KALE, borderColor: COLORS.KALE },
+    disabled: disabledBox,
+  },
+  primaryOutline: { default: restBox, hovered: outlinedBox, active: outlinedBox, disabled: disabledBox },
+} as const;
+
+type ChipPalette = keyof typeof boxStyles;
+
+const textColors = {
+  default: { color: COLORS.DARK_KALE },
+  hovered: { color: COLORS.BLACK },
+  disabled: { color: OPACITY.DARK_KALE.DARK },
+};
+
+export const textStyles: Readonly<Record<ChipPalette, Record<ChipState, { color: string }>>> = {
+  primary: { ...textColors, active: { color: COLORS.OATMEAL } },
+  primaryOutline: { ...textColors, active: { color: COLORS.DARK_KALE } },
+};
 
 export type ChipProps<Value extends ChipValue> = {
   /** An empty text or 0 stands for no value: such a chip reports nothing. */
@@ -112,6 +151,31 @@ function SingleChip<Value extends ChipValue>(props: ChipProps<Value>) {
 /** A pill to choose something with; in a `Chip.Menu`, one out of several. */
 export const Chip = Object.assign(SingleChip, { Menu: ChipMenu });
 
+export type ChipMenuProps<Value extends ChipValue> = Omit<ComponentProps<typeof View>, 'children'> & {
+  value?: Value;
+  onChange: (value: Value) => void;
+  /** The chips. */
+  children: ReactNode;
+};
+
+/** Makes the chips in it a choice of one. */
+export function ChipMenu<Value extends ChipValue>({
+  value,
+  onChange,
+  style,
+  children,
+  ...props
+}: ChipMenuProps<Value>) {
+  const gap = useFluidSize()(8, 12);
+  return (
+    <ChipMenuContext value={{ value, onChange }}>
+      <View role="radiogroup" {...props} style={[styles.row, { gap }, style]}>
+        {children}
+      </View>
+    </ChipMenuContext>
+  );
+}
+
 const styles = StyleSheet.create({
   pressable: { borderRadius: RADIUS.xlarge },
   badge: {
@@ -137,4 +201,5 @@ const styles = StyleSheet.create({
   },
   caption: { alignItems: 'center', paddingTop: SIZES[2] },
   captionRoom: { marginTop: SIZES[6] },
+  row: { width: '100%', flexDirection: 'row' },
 });

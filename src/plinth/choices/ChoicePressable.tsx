@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Pressable } from 'react-native';
 
-import { getAriaState } from '../theme/getAriaState';
+import { getAriaState } from '../theme/pressables';
 import { spaceKeyProps } from '../theme/spaceKeyProps';
 
 export type ChoicePressableProps = ComponentProps<typeof Pressable> & { checked?: boolean };

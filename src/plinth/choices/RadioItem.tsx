@@ -1,10 +1,10 @@
 import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import type { UiEventState } from '../buttons/isPressy';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { OPACITY } from '../theme/opacity';
 import { RADIUS } from '../theme/radius';

@@ -1,8 +1,14 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { RatingLabel } from './getAccessibilityLabel';
-import { RatingStar } from './RatingStar';
+import type { UiEventState } from '../buttons/isPressy';
+import { Icon } from '../icons/Icon';
+import { COLORS } from '../theme/colors';
+import { focusRing } from '../theme/focusRing';
+import { getTouchReach } from '../theme/pressables';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { ChoicePressable } from './ChoicePressable';
 
 type RatingContainerProps = { value: number; minValue: number; starCount: number; children?: ReactNode };
 
@@ -67,4 +73,62 @@ function StarRating({ value, minValue = 1, starCount = 5, accessibility, onHover
 
 export const Rating = Object.assign(StarRating, { Container: RatingContainer, Star: RatingStar });
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
+type RatingStarProps = {
+  value: number;
+  /** Which star it is, counted from 1. */
+  starValue: number;
+  checked: boolean;
+  accessibility?: RatingLabel;
+  /** Is told the star's value while it is touched, and 0 when it no longer is. */
+  onHover: (starValue: number) => void;
+  onChange: (starValue: number) => void;
+};
+
+function RatingStar({ value, starValue, checked, accessibility, onHover, onChange }: RatingStarProps) {
+  return (
+    <ChoicePressable
+      role="radio"
+      checked={checked}
+      testID={`ot-rating-star-${starValue}`}
+      accessibilityLabel={getAccessibilityLabel({ value, starValue, accessibility })}
+      onPress={() => onChange(starValue)}
+      style={[focusRing, styles.star, getTouchReach(SIZES[8], true)]}
+    >
+      {({ hovered, pressed }: UiEventState) => (
+        <StarIcon checked={checked} touchedValue={hovered || pressed ? starValue : 0} onHover={onHover} />
+      )}
+    </ChoicePressable>
+  );
+}
+
+type StarIconProps = Pick<RatingStarProps, 'checked' | 'onHover'> & { touchedValue: number };
+
+function StarIcon({ checked, touchedValue, onHover }: StarIconProps) {
+  const report = useEffectEvent(onHover);
+  useEffect(() => report(touchedValue), [touchedValue]);
+  return (
+    <Icon
+      name={checked ? 'IconStarFill' : 'IconStarStroke'}
+      width={SIZES[8]}
+      height={SIZES[8]}
+      color={checked ? COLORS.KALE : COLORS.DARK_KALE}
+    />
+  );
+}
+
+type RatingLabel = {
+  /** What a star says, with "{starValue}" and "{value}" in place of the numbers. */
+  ratingLabel?: string;
+};
+
+type StarValues = { value: number; starValue: number; accessibility?: RatingLabel };
+
+export function getAccessibilityLabel({ value, starValue, accessibility }: StarValues): string {
+  const template = accessibility?.ratingLabel ?? 'Rate as {starValue}, currently {value}';
+  return template.replace('{starValue}', String(starValue)).replace('{value}', String(value));
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  star: { paddingHorizontal: SIZES[1], borderRadius: RADIUS.medium },
+});

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { SIZES } from '../theme/sizes';
 import { Checkbox, type CheckboxProps } from './Checkbox';
 import { CheckboxButton, type CheckboxButtonProps } from './CheckboxButton';

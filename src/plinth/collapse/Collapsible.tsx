@@ -1,13 +1,79 @@
-import { type ReactNode, use, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useDerivedValue, withTiming } from 'react-native-reanimated';
+import { type ComponentProps, createContext, type ReactNode, use, useState } from 'react';
+import { type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, {
+  type DerivedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
+import { webOnlyStyles } from '@/device/platform/platform';
+
+import { Button, type ButtonProps } from '../buttons/Button';
+import type { IconName } from '../icons/allIcons';
+import { focusRing } from '../theme/focusRing';
+import { getAriaState, getTouchReach } from '../theme/pressables';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
 import { TRANSITIONS } from '../theme/transitions';
 import { CollapseIndicatorIcon, type CollapseIndicatorIconProps } from './CollapseIndicatorIcon';
-import { CollapsibleButton } from './CollapsibleButton';
-import { CollapsibleContext, type CollapsibleOptions } from './CollapsibleContext';
-import { CollapsibleDetails } from './CollapsibleDetails';
-import { CollapsibleSummary } from './CollapsibleSummary';
+
+type CollapsibleOptions = { hideIcon?: boolean; iconName?: IconName };
+
+type CollapsibleState = {
+  collapsed: boolean;
+  onCollapse: () => void;
+  /** From 0, collapsed, to 1, expanded. */
+  transition?: DerivedValue<number>;
+  options: CollapsibleOptions;
+};
+
+/** What the root tells its members, however deep they stand in it. */
+const CollapsibleContext = createContext<CollapsibleState>({
+  collapsed: true,
+  onCollapse: () => {},
+  options: {},
+});
+
+type CollapsibleSummaryProps = {
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Added while the details are open. */
+  expandedStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** The bare row that opens and closes the details. What it says is its name for the screen reader too. */
+function Container({ testID = 'ot-collapsible-summary', style, expandedStyle, children }: CollapsibleSummaryProps) {
+  const { collapsed, onCollapse } = use(CollapsibleContext);
+  return (
+    <Pressable
+      role="button"
+      testID={testID}
+      {...getAriaState({ expanded: !collapsed })}
+      onPress={onCollapse}
+      style={[styles.pressable, focusRing, getTouchReach(SIZES[6], true)]}
+    >
+      <View style={[styles.row, style, !collapsed && expandedStyle]}>{children}</View>
+    </Pressable>
+  );
+}
+
+/** Its children with the caret beside them. */
+function Summary({ children, ...props }: CollapsibleSummaryProps) {
+  const { collapsed, options } = use(CollapsibleContext);
+  return (
+    <Container {...props}>
+      <View style={styles.content}>{children}</View>
+      {!options.hideIcon && <CollapseIndicatorIcon collapsed={collapsed} iconName={options.iconName} />}
+    </Container>
+  );
+}
+
+const CollapsibleSummary = Object.assign(Summary, { Container });
 
 export type CollapsibleProps = {
   style?: StyleProp<ViewStyle>;
@@ -46,4 +112,62 @@ export const Collapsible = Object.assign(Root, {
   Details: CollapsibleDetails,
   Button: CollapsibleButton,
   Icon: CollapsibleIcon,
+});
+
+type CollapsibleButtonProps = ButtonProps & {
+  /** The style of the view around the button. */
+  containerProps?: StyleProp<ViewStyle>;
+};
+
+/** Another way to open and close the details, wherever it stands. */
+function CollapsibleButton({ containerProps, accessibilityState, ...props }: CollapsibleButtonProps) {
+  const { collapsed, onCollapse } = use(CollapsibleContext);
+  return (
+    <View style={containerProps}>
+      <Button {...props} accessibilityState={{ expanded: !collapsed, ...accessibilityState }} onPress={onCollapse} />
+    </View>
+  );
+}
+
+type CollapsibleDetailsProps = ComponentProps<typeof View>;
+
+/** Grows to the height of its content as it opens. Its children are gone once it has closed. */
+function CollapsibleDetails({ testID = 'ot-collapsible-details', onLayout, style, ...props }: CollapsibleDetailsProps) {
+  const { collapsed, transition } = use(CollapsibleContext);
+  const [isClosed, setIsClosed] = useState(collapsed);
+  const height = useSharedValue(0);
+
+  useAnimatedReaction(
+    () => (transition?.get() ?? 0) === 0,
+    (isNowClosed) => scheduleOnRN(setIsClosed, isNowClosed),
+  );
+
+  const openStyle = useAnimatedStyle(() => {
+    const openness = transition?.get() ?? 0;
+    return { opacity: openness, height: openness * height.get() };
+  });
+
+  const measure = (event: LayoutChangeEvent) => {
+    onLayout?.(event);
+    height.set(event.nativeEvent.layout.height);
+  };
+
+  return (
+    <Animated.View testID={testID} style={[styles.outer, clipped, openStyle]}>
+      {!(collapsed && isClosed) && (
+        <View testID="ot-collapsible-details-inner" {...props} onLayout={measure} style={[styles.inner, style]} />
+      )}
+    </Animated.View>
+  );
+}
+
+// Leaves room for the focus rings of what lies at the edges.
+const clipped = webOnlyStyles({ overflow: 'clip', overflowClipMargin: 4 });
+
+const styles = StyleSheet.create({
+  pressable: { borderRadius: RADIUS.small },
+  row: { flexDirection: 'row', gap: SIZES[4] },
+  content: { flex: 1 },
+  outer: { overflow: 'hidden' },
+  inner: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { type ContainerSize, useContainerMaxWidth } from './useContainerMaxWidth';
+import { useResponsive } from '../theme/useResponsive';
 import { useContainerSpacing } from './useContainerSpacing';
 
 export type ContainerProps = ComponentProps<typeof View> & {
@@ -31,6 +31,15 @@ export function Container({
       <View testID="ot-container" {...props} style={[styles.column, frame, style]} />
     </View>
   );
+}
+
+const widths = { medium: 518, large: 1520 } as const;
+
+export type ContainerSize = keyof typeof widths;
+
+export function useContainerMaxWidth(size: ContainerSize): ViewStyle {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return { maxWidth: isXS ? '100%' : widths[size] };
 }
 
 const styles = StyleSheet.create({ row: { width: '100%', alignItems: 'center' }, column: { width: '100%' } });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { Container, type ContainerProps } from './Container';
 

@@ -1,3 +1,2 @@
-export { Container, type ContainerProps } from './Container';
-export { type ContainerSize, useContainerMaxWidth } from './useContainerMaxWidth';
+export { Container, type ContainerProps, type ContainerSize, useContainerMaxWidth } from './Container';
 export { useContainerSpacing } from './useContainerSpacing';

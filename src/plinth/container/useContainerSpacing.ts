@@ -1,5 +1,5 @@
 import { LG, XS } from '../theme/breakpoints';
-import { useFluidSize } from '../theme/useFluidSize';
+import { useFluidSize } from '../theme/fluidSizes';
 
 /** What a page keeps free on either side of its content. */
 export function useContainerSpacing(): number {

@@ -1,7 +1,7 @@
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
-import { changeValueWithTiming } from './changeValueWithTiming';
 import type { MovingLabelProps } from './MovingLabelProps';
+import { LABEL_ANIMATION_CONFIG } from './textFieldConstants';
 
 export function MovingLabel({ x, y, scale, children }: MovingLabelProps) {
   const place = useAnimatedStyle(() => ({
@@ -13,4 +13,9 @@ export function MovingLabel({ x, y, scale, children }: MovingLabelProps) {
       <Animated.View style={size}>{children}</Animated.View>
     </Animated.View>
   );
+}
+
+export function changeValueWithTiming(target: number): number {
+  'worklet';
+  return withTiming(target, LABEL_ANIMATION_CONFIG);
 }

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
 import type { MovingLabelProps } from './MovingLabelProps';

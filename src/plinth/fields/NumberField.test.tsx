@@ -1,8 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 
-import { checkIfNumberAccepted, type NumberBounds } from './checkIfNumberAccepted';
-import { NumberField } from './NumberField';
+import { checkIfNumberAccepted, type NumberBounds, NumberField } from './NumberField';
 
 it.each<[string, NumberBounds, boolean]>([
   ['', { min: 0 }, true],

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { getDecimalsPlacesLength } from '@/common/text/text';
+import { webOnlyProps } from '@/device/platform/platform';
 
-import { checkIfNumberAccepted, type NumberBounds } from './checkIfNumberAccepted';
-import { readNumber } from './readNumber';
 import { TextField } from './TextField';
 import type { TextFieldProps } from './TextFieldProps';
 
@@ -44,4 +43,29 @@ export function NumberField({
       {...props}
     />
   );
+}
+
+export type NumberBounds = {
+  /** The bounds hold for every text on the way to a number: with a `min` of 10 no first digit could be typed. */
+  min?: number;
+  max?: number;
+  maxDecimals?: number;
+};
+
+/** Whether a text may stand in a number field while it is being typed. */
+export function checkIfNumberAccepted(text: string, { min, max, maxDecimals }: NumberBounds): boolean {
+  if (text === '-') return true;
+  const number = readNumber(text);
+  return (
+    Number.isFinite(number) &&
+    number >= (min ?? Number.NEGATIVE_INFINITY) &&
+    number <= (max ?? Number.POSITIVE_INFINITY) &&
+    getDecimalsPlacesLength(text) <= (maxDecimals ?? Number.POSITIVE_INFINITY)
+  );
+}
+
+/** The number in a text as it is typed. Nothing yet, or just a sign or a point, is 0; what never gets one is `NaN`. */
+function readNumber(text: string): number {
+  if (/^[+-]?\.?$/.test(text)) return 0;
+  return /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(text) ? Number(text) : Number.NaN;
 }

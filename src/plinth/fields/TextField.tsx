@@ -1,23 +1,24 @@
-import { useImperativeHandle, useRef } from 'react';
-import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import { Platform, type StyleProp, StyleSheet, type TextInputInstance, View, type ViewStyle } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 
-import { useKeyboardAvoiderScroll } from '../keyboard/useKeyboardAvoiderScroll';
-import { BodyText } from '../text/BodyText';
+import { useKeyboardAvoiderScroll } from '../keyboard/keyboardAvoider';
+import { TagAlert, type TagAlertProps } from '../tags/TagAlert';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
+import { usePressableState } from '../theme/pressables';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
+import { TRANSITIONS } from '../theme/transitions';
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
-import { getAccessibilityLinks } from './getAccessibilityLinks';
-import { getRowPressProps } from './getRowPressProps';
+import type { LabelOffset } from './calculatedFloatingLabelPosition';
 import { TextFieldControls } from './TextFieldControls';
 import { TextFieldFloatingLabel } from './TextFieldFloatingLabel';
 import { TextFieldHelperText } from './TextFieldHelperText';
 import { TextFieldInput } from './TextFieldInput';
-import { TextFieldNotice } from './TextFieldNotice';
 import type { TextFieldProps } from './TextFieldProps';
-import { useConditionalStyles } from './useConditionalStyles';
-import { useHoverAndFocusState } from './useHoverAndFocusState';
-import { usePasswordHelpers } from './usePasswordHelpers';
+import { FLOATING_LABEL_OFFSET } from './textFieldConstants';
 import { useTextFieldHelpers } from './useTextFieldHelpers';
 
 export function TextField({ ref, defaultValue, ...props }: TextFieldProps) {
@@ -120,7 +121,133 @@ export function TextField({ ref, defaultValue, ...props }: TextFieldProps) {
 /** Only seen on a row with a ground, whose style gives it a width. Others show the focus by their line. */
 const focusOutline = webOnlyStyles({ outlineStyle: 'solid' });
 
+export function usePasswordHelpers() {
+  const [shouldShowPassword, setShouldShowPassword] = useState(false);
+  return { shouldShowPassword, toggleShouldShowPassword: () => setShouldShowPassword((isShown) => !isShown) };
+}
+
+/** The focus has to be reported by the input's own events: phones have no others. */
+export function useHoverAndFocusState(inputRef: RefObject<unknown>) {
+  const { isHovered } = usePressableState(inputRef);
+  const [isFocused, setIsFocused] = useState(false);
+  return { isHovered, isFocused, setIsFocused };
+}
+
+/** The whole row is the field for a thumb or a pointer, not only the line of text in it. */
+function getRowPressProps(inputRef: RefObject<TextInputInstance | null>): object {
+  return {
+    hitSlop: { top: 3, bottom: 3 },
+    onStartShouldSetResponder: () => true,
+    onResponderRelease: () => inputRef.current?.focus(),
+    ...webOnlyProps({
+      // A press beside the text, as on a control, would take the focus away first, and forms check a field then.
+      onMouseDown: (event: MouseEvent) => {
+        if (event.target !== inputRef.current) event.preventDefault();
+      },
+    }),
+  };
+}
+
+type TextFieldNoticeProps = TagAlertProps & { nativeID: string };
+
+/** Keeps its room while there is nothing to say, so that a notice moves nothing. */
+export function TextFieldNotice({ nativeID, palette = 'neutral', children, ...props }: TextFieldNoticeProps) {
+  return (
+    <View id={nativeID} style={styles.noticeWrapper}>
+      {children ? (
+        <TagAlert palette={palette} {...props}>
+          {children}
+        </TagAlert>
+      ) : null}
+    </View>
+  );
+}
+
+type Links = Pick<
+  TextFieldProps,
+  | 'label'
+  | 'accessibilityLabel'
+  | 'accessibilityLabelledBy'
+  | 'accessibilityDescribedBy'
+  | 'accessibilityErrorMessage'
+  | 'accessibilityInvalid'
+  | 'helperText'
+  | 'notice'
+>;
+
+type Identifiers = { labelID: string; helperTextID: string; noticeID: string; isInvalid: boolean };
+
+/** Ties the input to the texts around it, for assistive technology; the caller's own links go first. */
+function getAccessibilityLinks(given: Links, { labelID, helperTextID, noticeID, isInvalid }: Identifiers) {
+  const hasDescription = Boolean(given.helperText || given.notice);
+  return {
+    // An iPhone knows no links between elements: the input has to say the label itself.
+    accessibilityLabel: given.accessibilityLabel ?? (Platform.OS === 'ios' ? given.label : undefined),
+    accessibilityLabelledBy: given.accessibilityLabel ? undefined : (given.accessibilityLabelledBy ?? labelID),
+    ...webOnlyProps({
+      'aria-describedby':
+        given.accessibilityDescribedBy ?? (hasDescription ? `${helperTextID} ${noticeID}` : undefined),
+      'aria-errormessage': given.accessibilityErrorMessage ?? (isInvalid ? noticeID : undefined),
+      'aria-invalid': given.accessibilityInvalid ?? isInvalid,
+    }),
+  };
+}
+
+type FieldState = {
+  isActive: boolean;
+  isMultiline: boolean;
+  isDisabled: boolean;
+  isInvalid: boolean;
+  hasFloatingLabel: boolean;
+  labelOffset?: number | LabelOffset;
+};
+
+export function useConditionalStyles({
+  isActive,
+  isMultiline,
+  isDisabled,
+  isInvalid,
+  hasFloatingLabel,
+  labelOffset,
+}: FieldState): Readonly<Record<'container' | 'wrapper', StyleProp<ViewStyle>>> {
+  return {
+    container: [
+      hasFloatingLabel && styles.containerWithLabel,
+      typeof labelOffset === 'number' && { paddingTop: FLOATING_LABEL_OFFSET + labelOffset },
+    ],
+    wrapper: [
+      styles.wrapper,
+      webWrapper,
+      isMultiline && styles.multilineWrapper,
+      isActive && styles.wrapperActive,
+      isInvalid && styles.wrapperInvalid,
+      isDisabled && styles.wrapperDisabled,
+      isMultiline && isActive && styles.multilineWrapperActive,
+      isMultiline && isInvalid && styles.multilineWrapperInvalid,
+      isMultiline && isDisabled && styles.multilineWrapperDisabled,
+    ],
+  };
+}
+
+const webWrapper = webOnlyStyles({ cursor: 'text', outlineWidth: 0, transition: TRANSITIONS.presets.colors });
+
 const styles = StyleSheet.create({
   prependContainer: { justifyContent: 'center' },
   prepend: { minWidth: 0, flexShrink: 1, color: COLORS.TEXT_COLOR },
+  noticeWrapper: { paddingTop: SIZES[2], minHeight: SIZES[6] },
+  containerWithLabel: { paddingTop: FLOATING_LABEL_OFFSET },
+  wrapper: {
+    position: 'relative',
+    width: '100%',
+    flexDirection: 'row',
+    borderBottomWidth: 1,
+    borderBottomColor: COLORS.GRAY,
+  },
+  multilineWrapper: { borderWidth: 1, borderColor: COLORS.GRAY, borderRadius: RADIUS.small, padding: SIZES[2] },
+  wrapperActive: { borderBottomColor: COLORS.TEXT_COLOR },
+  wrapperInvalid: { borderBottomColor: COLORS.CAUTION },
+  wrapperDisabled: { borderBottomColor: COLORS.GRAY, borderStyle: 'dashed', opacity: 1 },
+  multilineWrapperActive: { borderColor: COLORS.TEXT_COLOR },
+  multilineWrapperInvalid: { borderColor: COLORS.CAUTION },
+  multilineWrapperDisabled: { borderColor: COLORS.GRAY },
 });

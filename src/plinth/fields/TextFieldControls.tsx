@@ -1,9 +1,19 @@
+import type { ComponentProps } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { webOnlyStyles } from '@/device/platform/platform';
+
+import { Button } from '../buttons/Button';
 import type { IconName } from '../icons/allIcons';
+import { Icon } from '../icons/Icon';
+import { FadeView } from '../images/FadeView';
+import { BodyText } from '../text/texts';
+import { COLORS } from '../theme/colors';
+import { focusRing } from '../theme/focusRing';
+import { getTouchReach } from '../theme/pressables';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
-import { TextFieldClearButton } from './TextFieldClearButton';
-import { TextFieldIcon } from './TextFieldIcon';
-import { TextFieldPasswordToggle } from './TextFieldPasswordToggle';
-import { TextFieldSubmitButton } from './TextFieldSubmitButton';
 import {
   CLEAR_BTN_A11Y_HINT,
   CLEAR_BTN_LABEL,
@@ -13,7 +23,13 @@ import {
   SHOW_PASSWORD_LABEL,
   SUBMIT_A11Y_HINT,
   SUBMIT_BTN_A11Y_LABEL,
+  SUBMIT_BUTTON_SIZE,
 } from './textFieldConstants';
+
+/** Around each control at the end of the row: the text gives way to it. */
+export const { ctaWrapper } = StyleSheet.create({
+  ctaWrapper: { flexShrink: 0, justifyContent: 'center', marginLeft: SIZES[2] },
+});
 
 export type TextFieldControlsProps = {
   clearButtonType?: 'none' | 'icon' | 'text';
@@ -107,3 +123,133 @@ export function TextFieldControls({
     </>
   );
 }
+
+type TextFieldIconProps = {
+  show: boolean;
+  icon?: IconName;
+  accessibilityLabel: string;
+  accessibilityHint?: string;
+  onPress?: () => void;
+};
+
+/** A control that means something to the field's caller alone. */
+export function TextFieldIcon({ show, icon, ...props }: TextFieldIconProps) {
+  return (
+    <FadeView show={show} style={ctaWrapper}>
+      <TextFieldControl drawnHeight={24} {...props}>
+        <View testID="text-field-icon-option">{icon && <Icon name={icon} width={24} height={24} />}</View>
+      </TextFieldControl>
+    </FadeView>
+  );
+}
+
+type TextFieldClearButtonProps = {
+  show: boolean;
+  onPress: () => void;
+  variation: 'icon' | 'text';
+  label: string;
+  accessibilityHint?: string;
+};
+
+export function TextFieldClearButton({ show, variation, label, ...props }: TextFieldClearButtonProps) {
+  return (
+    <FadeView show={show} style={ctaWrapper}>
+      <TextFieldControl drawnHeight={16} accessibilityLabel={label} {...props}>
+        {variation === 'icon' ? (
+          <View testID="text-field-clear-button-icon">
+            <Icon name="IconClose" color={COLORS.CHARCOAL} width={16} height={16} />
+          </View>
+        ) : (
+          <TextFieldCtaTextContent testID="text-field-clear-button-text">{label}</TextFieldCtaTextContent>
+        )}
+      </TextFieldControl>
+    </FadeView>
+  );
+}
+
+type TextFieldPasswordToggleProps = {
+  show: boolean;
+  showPassword: boolean;
+  showPasswordLabel: string;
+  hidePasswordLabel: string;
+  toggleTestID?: string;
+  onPress: () => void;
+};
+
+export function TextFieldPasswordToggle({
+  show,
+  showPassword,
+  showPasswordLabel,
+  hidePasswordLabel,
+  toggleTestID,
+  onPress,
+}: TextFieldPasswordToggleProps) {
+  if (!show) return null;
+  return (
+    <View style={ctaWrapper}>
+      <TextFieldControl drawnHeight={16} testID={toggleTestID} onPress={onPress}>
+        <TextFieldCtaTextContent>{showPassword ? hidePasswordLabel : showPasswordLabel}</TextFieldCtaTextContent>
+      </TextFieldControl>
+    </View>
+  );
+}
+
+type TextFieldSubmitButtonProps = {
+  show: boolean;
+  icon?: IconName;
+  isDisabled?: boolean;
+  accessibilityLabel: string;
+  accessibilityHint?: string;
+  testID?: string;
+  onPress: () => void;
+};
+
+export function TextFieldSubmitButton({
+  show,
+  icon = 'IconArrowRight',
+  isDisabled = false,
+  ...props
+}: TextFieldSubmitButtonProps) {
+  return (
+    <FadeView show={show} style={ctaWrapper}>
+      <Button centerIcon={icon} disabled={isDisabled} style={styles.submitButton} {...props} />
+    </FadeView>
+  );
+}
+
+/** The text of a control inside the field. */
+export function TextFieldCtaTextContent({ children, testID }: { children: string; testID?: string }) {
+  return (
+    <View testID={testID} style={styles.wrapper}>
+      <BodyText size={5} style={styles.text}>
+        {children}
+      </BodyText>
+    </View>
+  );
+}
+
+type TextFieldControlProps = Omit<ComponentProps<typeof Pressable>, 'style'> & {
+  /** In px: whatever is drawn, a thumb finds it. */
+  drawnHeight: number;
+};
+
+/** The area for the thumb reaches over the field's other parts: the ring stays close to what is drawn. */
+const closeRing = webOnlyStyles({ outlineOffset: -SIZES[2], borderRadius: RADIUS.large });
+
+/** Something to press at the end of the field's row. */
+function TextFieldControl({ drawnHeight, ...props }: TextFieldControlProps) {
+  return (
+    <Pressable
+      role="button"
+      {...props}
+      style={({ pressed }) => [focusRing, closeRing, getTouchReach(drawnHeight), pressed && styles.pressed]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  submitButton: { width: SUBMIT_BUTTON_SIZE, height: SUBMIT_BUTTON_SIZE, paddingHorizontal: 0 },
+  wrapper: { alignItems: 'center', justifyContent: 'center' },
+  text: { letterSpacing: 1, color: COLORS.CHARCOAL, textTransform: 'uppercase' },
+  pressed: { opacity: 0.5 },
+});

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
-import { BodyText, type BodyTextProps } from '../text/BodyText';
+import { BodyText, type BodyTextProps } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { calculatedFloatingLabelPosition, type LabelOffset } from './calculatedFloatingLabelPosition';
 import { MovingLabel } from './MovingLabel';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { BodyText, type BodyTextProps } from '../text/BodyText';
+import { BodyText, type BodyTextProps } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 

@@ -1,15 +1,14 @@
 import type { RefObject } from 'react';
-import { PixelRatio, StyleSheet, TextInput, type TextInputInstance } from 'react-native';
+import { PixelRatio, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import { getAdjustedFontFamilyStyles } from '../text/getAdjustedFontFamilyStyles';
 import { COLORS } from '../theme/colors';
-import { getAriaState } from '../theme/getAriaState';
+import { getAriaState } from '../theme/pressables';
 import { BODY } from '../theme/typeScales';
 import type { TextFieldProps } from './TextFieldProps';
 import { FIELD_HEIGHT } from './textFieldConstants';
-import { usePlatformSpecificAutocomplete } from './usePlatformSpecificAutocomplete';
 
 /** The field's own line of text: the platform's input, which ignores what else is among the field's properties. */
 export function TextFieldInput({
@@ -43,6 +42,27 @@ export function TextFieldInput({
 
 /** The row shows the focus. */
 const noOutline = webOnlyStyles({ outlineStyle: 'none' });
+
+type AutoComplete = TextInputProps['autoComplete'];
+
+const browserNames: Readonly<Record<string, AutoComplete>> = {
+  'name-family': 'family-name',
+  'name-given': 'given-name',
+  'name-middle': 'additional-name',
+  'name-prefix': 'honorific-prefix',
+  'name-suffix': 'honorific-suffix',
+  password: 'current-password',
+  'password-new': 'new-password',
+  'postal-address': 'street-address',
+  'postal-address-country': 'country',
+  'sms-otp': 'one-time-code',
+  'username-new': 'username',
+};
+
+/** Callers may write Android's names: every platform understands the browsers' ones. */
+export function usePlatformSpecificAutocomplete(autoComplete: AutoComplete = 'off'): AutoComplete {
+  return browserNames[autoComplete] ?? autoComplete;
+}
 
 const styles = StyleSheet.create({
   input: {

@@ -7,8 +7,7 @@ import { RADIUS } from '../theme/radius';
 import { BirthdayPicker } from './controls/BirthdayPicker';
 import { ResponsiveSelect } from './controls/ResponsiveSelect';
 import { Stepper } from './controls/Stepper';
-import { GiftCardForm } from './gallery/GiftCardForm';
-import { birthdayTexts, timesByDay } from './gallery/galleryOptions';
+import { birthdayTexts, GiftCardForm, timesByDay } from './gallery/GiftCardForm';
 
 export const title = 'Forms';
 

@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 
-import { isToday } from '@/common/dates/isToday';
+import { isToday } from '@/common/dates/calendarDays';
 
 /** A day in short, such as "Tue, Jan 7"; for today the caller may have a word. */
 export function getFormattedLabelOfDate({ date, labels }: { date: Date; labels?: { today?: string } }): string {

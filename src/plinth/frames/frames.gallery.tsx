@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { Button } from '../buttons/Button';
 import { Specimen, Specimens } from '../gallery/Specimens';
-import { pictureOf } from '../images/pictureOf';
+import { pictureOf } from '../images/ImageSource';
 import { HostedFrame } from './HostedFrame';
 import type { HostedFrameHandle } from './HostedFrameProps';
 

@@ -1,15 +1,20 @@
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { BodyText } from '../text/BodyText';
-import { TitleText } from '../text/TitleText';
+import { BodyText, TitleText } from '../text/texts';
 import { COLORS } from '../theme/colors';
+import { useFluidSize } from '../theme/fluidSizes';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { useFluidSize } from '../theme/useFluidSize';
 import { useOrderAppFonts } from '../theme/useOrderAppFonts';
 import { useResponsive } from '../theme/useResponsive';
-import { families } from './families';
+
+type FamilyPage = { title: string; default: ComponentType };
+
+const context = require.context('..', true, /\.gallery\.tsx$/);
+
+/** Each family of components shows itself in a file of its own. */
+const families = context.keys().map((path) => context<FamilyPage>(path));
 
 type GalleryProps = {
   /** The title of the family to open with. */

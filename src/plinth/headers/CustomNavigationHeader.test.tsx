@@ -3,8 +3,7 @@ import { makeMutable } from 'react-native-reanimated';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { CustomNavigationHeader } from './CustomNavigationHeader';
-import type { CustomNavigationHeaderContainerProps } from './CustomNavigationHeaderContainer';
-import { getRowPadding } from './getRowPadding';
+import { type CustomNavigationHeaderContainerProps, getRowPadding } from './CustomNavigationHeaderContainer';
 
 const title = 'Your bag';
 

@@ -1,17 +1,61 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { type SharedValue, useSharedValue } from 'react-native-reanimated';
+import Animated, {
+  interpolate,
+  interpolateColor,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
 
+import { COLORS } from '../theme/colors';
 import { OPACITY } from '../theme/opacity';
 import { SIZES } from '../theme/sizes';
-import { CustomNavigationHeaderGradient, type GradientColors } from './CustomNavigationHeaderGradient';
-import { type ButtonsReservedSpace, getRowPadding } from './getRowPadding';
-import { type HeaderPalette, headerPalettes } from './headerPalettes';
-import { CUSTOM_NAVIGATION_HEADER_BUTTON_SIZE, CUSTOM_NAVIGATION_HEADER_HEIGHT } from './headerSizes';
-import type { SafeAreaEdges } from './SafeAreaEdges';
-import { useBackgroundAnimation } from './useBackgroundAnimation';
-import { useBorderAnimation } from './useBorderAnimation';
+import {
+  CUSTOM_NAVIGATION_HEADER_BUTTON_SIZE,
+  CUSTOM_NAVIGATION_HEADER_CONTENT_HORIZONTAL_PADDING,
+  CUSTOM_NAVIGATION_HEADER_HEIGHT,
+  CUSTOM_NAVIGATION_HEADER_HORIZONTAL_PADDING,
+} from './headerSizes';
 import { useInsets } from './useInsets';
+
+/** The edges of the screen that a header touches: its content keeps clear of notches there. */
+type SafeAreaEdges = readonly ('top' | 'right' | 'left')[] | null;
+
+type ColorRange = readonly [atRest: string, scrolled: string];
+
+type HeaderColors = {
+  /** The ground of a header that doesn't follow the scrolling. */
+  still: string;
+  background: ColorRange;
+  border: ColorRange;
+};
+
+const darkBorder: ColorRange = [OPACITY.DARK_KALE.TRANSPARENT, COLORS.DARK_KALE];
+
+const oatmealBackground: ColorRange = [OPACITY.OATMEAL.ALMOST_TRANSPARENT, COLORS.OATMEAL];
+
+export const headerPalettes = {
+  default: { still: COLORS.APP_BACKGROUND, background: oatmealBackground, border: darkBorder },
+  oatmeal: { still: COLORS.OATMEAL, background: oatmealBackground, border: darkBorder },
+  cream: {
+    still: COLORS.CREAM,
+    background: [OPACITY.CREAM.ALMOST_TRANSPARENT, COLORS.CREAM],
+    border: darkBorder,
+  },
+  kale: {
+    still: COLORS.KALE,
+    background: [OPACITY.KALE.ALMOST_TRANSPARENT, COLORS.KALE],
+    border: [OPACITY.KALE.TRANSPARENT, COLORS.KALE],
+  },
+  'dark-kale': {
+    still: COLORS.DARK_KALE,
+    background: [OPACITY.DARK_KALE.ALMOST_TRANSPARENT, COLORS.DARK_KALE],
+    border: [OPACITY.CREAM.TRANSPARENT, COLORS.CREAM],
+  },
+} as const satisfies Record<string, HeaderColors>;
+
+export type HeaderPalette = keyof typeof headerPalettes;
 
 export type CustomNavigationHeaderContainerProps = {
   children?: ReactNode;
@@ -80,6 +124,71 @@ export function CustomNavigationHeaderContainer({
   );
 }
 
+type BorderAnimation = { scrollOffsetSV?: SharedValue<number>; palette?: HeaderPalette };
+
+export function useBorderAnimation({ scrollOffsetSV, palette = 'default' }: BorderAnimation) {
+  const colors = headerPalettes[palette].border;
+  return useAnimatedStyle(() => ({
+    borderBottomWidth: 1,
+    borderBottomColor: interpolateColor(scrollOffsetSV?.get() ?? 0, [0, CUSTOM_NAVIGATION_HEADER_HEIGHT], colors),
+  }));
+}
+
+/** The sides at which a header keeps room for a button. */
+type ButtonsReservedSpace = 'none' | 'left' | 'right' | 'left-and-right';
+
+export function getRowPadding(buttonSize: number, reservedSpace: ButtonsReservedSpace) {
+  if (reservedSpace === 'none') return undefined;
+  const free = CUSTOM_NAVIGATION_HEADER_CONTENT_HORIZONTAL_PADDING;
+  const reserved = CUSTOM_NAVIGATION_HEADER_HORIZONTAL_PADDING + buttonSize + free;
+  return {
+    paddingLeft: reservedSpace === 'right' ? free : reserved,
+    paddingRight: reservedSpace === 'left' ? free : reserved,
+  };
+}
+
+type BackgroundAnimation = {
+  scrollOffsetSV?: SharedValue<number>;
+  palette?: HeaderPalette;
+  safeAreaEdges?: SafeAreaEdges;
+};
+
+export function useBackgroundAnimation({ scrollOffsetSV, palette = 'default', safeAreaEdges }: BackgroundAnimation) {
+  const { top } = useInsets();
+  const topPadding = safeAreaEdges?.includes('top') ? top : 0;
+  const colors = headerPalettes[palette].background;
+  return useAnimatedStyle(() => ({
+    minHeight: CUSTOM_NAVIGATION_HEADER_HEIGHT + topPadding,
+    backgroundColor: interpolateColor(scrollOffsetSV?.get() ?? 0, [0, CUSTOM_NAVIGATION_HEADER_HEIGHT], colors),
+  }));
+}
+
+type GradientColors = readonly [top: string, bottom: string];
+
+type CustomNavigationHeaderGradientProps = GradientAnimation & { gradientColors: GradientColors };
+
+/** Hangs below the header, over the content. */
+export function CustomNavigationHeaderGradient({
+  gradientColors: [top, bottom],
+  ...animation
+}: CustomNavigationHeaderGradientProps) {
+  const backgroundImage = `linear-gradient(${top}, ${bottom})`;
+  return <Animated.View style={[styles.strip, { backgroundImage }, useGradientAnimation(animation)]} />;
+}
+
+type GradientAnimation = {
+  /** The header's own height, 0 until it is laid out. */
+  containerHeightSV: SharedValue<number>;
+  scrollOffsetSV?: SharedValue<number>;
+};
+
+export function useGradientAnimation({ containerHeightSV, scrollOffsetSV }: GradientAnimation) {
+  return useAnimatedStyle(() => {
+    const height = containerHeightSV.get();
+    return { opacity: height > 0 ? interpolate(scrollOffsetSV?.get() ?? 0, [0, height], [0, 1], 'clamp') : 0 };
+  });
+}
+
 const styles = StyleSheet.create({
   header: { zIndex: 1 },
   row: {
@@ -91,4 +200,6 @@ const styles = StyleSheet.create({
     minHeight: CUSTOM_NAVIGATION_HEADER_HEIGHT,
     paddingVertical: SIZES[2],
   },
+  // One pixel lies over the header, so that no gap opens between them.
+  strip: { position: 'absolute', left: 0, right: 0, bottom: -SIZES[6], height: SIZES[6] + 1, pointerEvents: 'none' },
 });

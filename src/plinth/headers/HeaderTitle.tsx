@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ColorValue } from 'react-native';
 
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { useResponsive } from '../theme/useResponsive';
 
 /** What the buttons on both sides of a navigation header take. */

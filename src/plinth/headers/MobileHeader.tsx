@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { BodyText } from '../text/BodyText';
-import { DisplayText } from '../text/DisplayText';
+import { BodyText, DisplayText } from '../text/texts';
 import { SIZES } from '../theme/sizes';
 
 export type MobileHeaderProps = {

@@ -3,7 +3,7 @@ import { type ComponentProps, useImperativeHandle, useLayoutEffect } from 'react
 import { type ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedRef, useAnimatedStyle, useScrollOffset } from 'react-native-reanimated';
 
-import { HeaderShadow } from './HeaderShadow';
+import { COLORS } from '../theme/colors';
 import { HeaderTitle, type HeaderTitleProps } from './HeaderTitle';
 
 export type ScrollViewWithHeaderTitleProps = ComponentProps<typeof ScrollView>;
@@ -41,4 +41,21 @@ export function ScrollViewWithHeaderTitle({ ref, style, ...props }: ScrollViewWi
   );
 }
 
-const styles = StyleSheet.create({ frame: { flexGrow: 1, flexShrink: 1 } });
+/** The line between a navigation header and the content that goes under it. The style makes it visible. */
+export function HeaderShadow({ style }: Pick<ComponentProps<typeof Animated.View>, 'style'>) {
+  return <Animated.View style={[styles.line, style]} />;
+}
+
+const styles = StyleSheet.create({
+  frame: { flexGrow: 1, flexShrink: 1 },
+  line: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    borderBottomWidth: 1,
+    borderBottomColor: COLORS.GRAY,
+    opacity: 0,
+    pointerEvents: 'none',
+  },
+});

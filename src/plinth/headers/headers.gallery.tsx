@@ -4,14 +4,13 @@ import Animated, { type SharedValue, useAnimatedRef, useScrollOffset } from 'rea
 
 import { Button } from '../buttons/Button';
 import { Specimen, Specimens } from '../gallery/Specimens';
-import { pictureOf } from '../images/pictureOf';
-import { BodyText } from '../text/BodyText';
-import { TitleText } from '../text/TitleText';
+import { pictureOf } from '../images/ImageSource';
+import { BodyText, TitleText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { CustomNavigationHeader } from './CustomNavigationHeader';
-import { type HeaderPalette, headerPalettes } from './headerPalettes';
+import { type HeaderPalette, headerPalettes } from './CustomNavigationHeaderContainer';
 import { MobileHeader } from './MobileHeader';
 import { ProgressBar } from './ProgressBar';
 import { RunningLine } from './RunningLine';

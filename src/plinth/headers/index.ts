@@ -1,9 +1,11 @@
-export { CustomNavigationHeader } from './CustomNavigationHeader';
-export type { CustomNavigationHeaderButtonProps } from './CustomNavigationHeaderButton';
-export type { CustomNavigationHeaderContainerProps } from './CustomNavigationHeaderContainer';
-export type { CustomNavigationHeaderContentProps } from './CustomNavigationHeaderContent';
-export type { CustomNavigationHeaderTextProps } from './CustomNavigationHeaderText';
-export type { HeaderPalette } from './headerPalettes';
+export type {
+  CustomNavigationHeaderButtonProps,
+  CustomNavigationHeaderContentProps,
+  CustomNavigationHeaderTextProps,
+} from './CustomNavigationHeader';
+export { CustomNavigationHeader, useOpacityAnimation } from './CustomNavigationHeader';
+export type { CustomNavigationHeaderContainerProps, HeaderPalette } from './CustomNavigationHeaderContainer';
+export { useBackgroundAnimation, useBorderAnimation, useGradientAnimation } from './CustomNavigationHeaderContainer';
 export {
   CUSTOM_NAVIGATION_HEADER_BUTTON_SIZE,
   CUSTOM_NAVIGATION_HEADER_CONTENT_HORIZONTAL_PADDING,
@@ -15,7 +17,3 @@ export { ProgressBar, type ProgressBarProps, type ProgressNode } from './Progres
 export { RunningLine, type RunningLineProps } from './RunningLine';
 export { ScrollViewWithHeaderTitle, type ScrollViewWithHeaderTitleProps } from './ScrollViewWithHeaderTitle';
 export { ShadowDivider, type ShadowDividerProps } from './ShadowDivider';
-export { useBackgroundAnimation } from './useBackgroundAnimation';
-export { useBorderAnimation } from './useBorderAnimation';
-export { useGradientAnimation } from './useGradientAnimation';
-export { useOpacityAnimation } from './useOpacityAnimation';

@@ -1,8 +1,9 @@
+import { logger } from '@/common/logger/logger';
+
 import { ArtworkView } from './ArtworkView';
 import type { ArtworkViewProps } from './ArtworkViewProps';
 import { allIcons, type IconName } from './allIcons';
 import type { Artwork, Drawing } from './Drawing';
-import { reportMissingIcon } from './reportMissingIcon';
 
 export type IconProps = Omit<ArtworkViewProps, 'artwork' | 'tint'> & {
   name: IconName;
@@ -39,4 +40,13 @@ export function Icon({ name, color, width, height, strokeWidth, ...props }: Icon
       {...props}
     />
   );
+}
+
+const reported = new Set<string>();
+
+/** While developing, says once for each name that no drawing has it. */
+function reportMissingIcon(name: string): void {
+  if (!__DEV__ || reported.has(name)) return;
+  reported.add(name);
+  logger.warn(`There is no icon named "${name}"`);
 }

@@ -1,19 +1,87 @@
 import { type ComponentProps, type ComponentRef, useImperativeHandle, useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import { BusyContent } from '../buttons/BusyContent';
 import { canHover } from '../theme/canHover';
+import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
-import { getAriaState } from '../theme/getAriaState';
-import { getStateLook } from '../theme/getStateLook';
+import { OPACITY } from '../theme/opacity';
+import { getAriaState, getStateLook, type StateLooks } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
 import { TRANSITIONS } from '../theme/transitions';
 import type { IconName } from './allIcons';
 import { Icon } from './Icon';
-import { type IconLinkPalette, iconLinkPalettes } from './iconLinkPalettes';
 import { useDisabledMark } from './useDisabledMark';
+
+type IconLinkLooks = {
+  icon: StateLooks<'disabled' | 'pressed' | 'focused' | 'hovered', string>;
+  box: StateLooks<'pressed' | 'hovered', string>;
+};
+
+const { CREAM, CHARCOAL, BLACK, KALE_HOVER, OATMEAL, WHITE, DARK_KALE } = COLORS;
+
+const faint = { rest: OPACITY.TRANSPARENT, hovered: OPACITY.DARK_KALE.ALMOST_TRANSPARENT };
+
+const tinted = {
+  rest: OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
+  hovered: OPACITY.DARK_KALE.LIGHTEST,
+  pressed: OPACITY.DARK_KALE.LIGHTER,
+};
+
+const creamIcon = { rest: CREAM, disabled: OPACITY.DARK_KALE.LIGHTER };
+
+const oatmealPress = { hovered: OPACITY.OATMEAL.LIGHTER, pressed: OPACITY.OATMEAL.LIGHTER };
+
+export const iconLinkPalettes = {
+  light: {
+    icon: { rest: CHARCOAL, hovered: BLACK, focused: CHARCOAL, pressed: BLACK, disabled: OPACITY.DARK_KALE.LIGHT },
+    box: { ...faint, pressed: OPACITY.DARK_KALE.LIGHTEST },
+  },
+  'light-semi-transparent': {
+    icon: { rest: DARK_KALE, disabled: OPACITY.DARK_KALE.LIGHT },
+    box: { rest: OPACITY.WHITE.DARKER, hovered: OPACITY.WHITE.DARKEST, pressed: WHITE },
+  },
+  'lighter-semi-transparent': {
+    icon: { rest: WHITE, disabled: OPACITY.WHITE.LIGHT },
+    box: { rest: OPACITY.WHITE.LIGHT, hovered: OPACITY.WHITE.DARK, pressed: OPACITY.WHITE.DARKER },
+  },
+  kale: {
+    icon: creamIcon,
+    box: { rest: COLORS.KALE, hovered: KALE_HOVER, pressed: KALE_HOVER },
+  },
+  cream: {
+    icon: creamIcon,
+    box: { rest: OPACITY.TRANSPARENT, hovered: OPACITY.CREAM.ALMOST_TRANSPARENT, pressed: OPACITY.CREAM.LIGHTEST },
+  },
+  'oatmeal-semi-transparent': {
+    icon: { rest: WHITE, disabled: OPACITY.DARK_KALE.LIGHTER },
+    box: { rest: OPACITY.OATMEAL.DARK, ...oatmealPress },
+  },
+  'oatmeal-almost-transparent': {
+    icon: creamIcon,
+    box: { rest: OPACITY.OATMEAL.ALMOST_TRANSPARENT, ...oatmealPress },
+  },
+  'dark-kale': {
+    icon: { rest: DARK_KALE, hovered: BLACK, focused: CHARCOAL, pressed: BLACK, disabled: OPACITY.DARK_KALE.LIGHTER },
+    box: tinted,
+  },
+  muted: {
+    icon: { rest: CHARCOAL, hovered: BLACK, focused: CHARCOAL, pressed: BLACK, disabled: OPACITY.DARK_KALE.LIGHT },
+    box: tinted,
+  },
+  dark: {
+    icon: { rest: OATMEAL, disabled: OPACITY.OATMEAL.LIGHT },
+    box: { rest: OPACITY.TRANSPARENT, hovered: OPACITY.OATMEAL.ALMOST_TRANSPARENT, pressed: OPACITY.OATMEAL.LIGHTEST },
+  },
+  premium: {
+    icon: { rest: CREAM, disabled: OPACITY.KALE.LIGHTER },
+    box: { rest: OPACITY.KALE.DARKER, hovered: OPACITY.KALE.LIGHTEST, pressed: OPACITY.KALE.LIGHTER },
+  },
+} as const satisfies Record<string, IconLinkLooks>;
+
+export type IconLinkPalette = keyof typeof iconLinkPalettes;
 
 export type IconLinkProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style' | 'disabled'> & {
   name: IconName;
@@ -34,9 +102,11 @@ export type IconLinkProps = Omit<ComponentProps<typeof Pressable>, 'children' | 
 };
 
 type PressTarget = ComponentRef<typeof Pressable>;
+
 type PressableState = { pressed: boolean; hovered?: boolean; focused?: boolean };
 
 const TOUCH_SIZE = 44;
+
 const ICON_SIZE = 24;
 
 /** A round button with nothing but an icon. */

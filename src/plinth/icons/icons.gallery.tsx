@@ -4,20 +4,22 @@ import { Specimen, Specimens } from '../gallery/Specimens';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { allIcons, type IconName } from './allIcons';
+import {
+  allIcons,
+  IconAliases,
+  type IconName,
+  LoyaltyIcons,
+  PaymentIcons,
+  StandardIcons,
+  UnsortedIcons,
+} from './allIcons';
 import type { Drawing } from './Drawing';
 import { Icon } from './Icon';
-import { IconAliases } from './IconAliases';
-import { IconLink } from './IconLink';
-import { type IconLinkPalette, iconLinkPalettes } from './iconLinkPalettes';
-import { LoyaltyIcons } from './LoyaltyIcons';
+import { IconLink, type IconLinkPalette, iconLinkPalettes } from './IconLink';
 import { MapIcons } from './MapIcons';
 import { MapLocationsIcons } from './MapLocationsIcons';
-import { PaymentIcons } from './PaymentIcons';
 import { ProgressIcons } from './ProgressIcons';
 import { SocialIcons } from './SocialIcons';
-import { StandardIcons } from './StandardIcons';
-import { UnsortedIcons } from './UnsortedIcons';
 
 export const title = 'Icons';
 

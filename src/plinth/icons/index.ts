@@ -1,13 +1,16 @@
-export { allIcons, type IconName } from './allIcons';
+export {
+  allIcons,
+  IconAliases,
+  type IconName,
+  LoyaltyIcons,
+  PaymentIcons,
+  StandardIcons,
+  UnsortedIcons,
+} from './allIcons';
 export { Icon, type IconProps } from './Icon';
-export { IconAliases } from './IconAliases';
+export type { IconLinkPalette } from './IconLink';
 export { IconLink, type IconLinkProps } from './IconLink';
-export type { IconLinkPalette } from './iconLinkPalettes';
-export { LoyaltyIcons } from './LoyaltyIcons';
 export { MapIcons } from './MapIcons';
 export { MapLocationsIcons } from './MapLocationsIcons';
-export { PaymentIcons } from './PaymentIcons';
 export { ProgressIcons } from './ProgressIcons';
 export { SocialIcons } from './SocialIcons';
-export { StandardIcons } from './StandardIcons';
-export { UnsortedIcons } from './UnsortedIcons';

@@ -1,6 +1,6 @@
-import { getContentfulImageSources } from './getContentfulImageSources';
-import { type ContentfulImageOptions, getContentfulImageUrl } from './getContentfulImageUrl';
 import { Image, type ImageProps } from './Image';
+import type { ImageSourceRecord } from './ImageSource';
+import { type ContentfulImageOptions, getContentfulImageUrl, MAX_DPR_SETTING } from './imageUrls';
 
 export type ContentfulImageProps = Omit<ImageProps, 'source' | 'staticSourceUrl'> & {
   baseUrl: string;
@@ -18,4 +18,17 @@ export function ContentfulImage({ baseUrl, staticBaseUrl, options, ...props }: C
       {...props}
     />
   );
+}
+
+/** One variant per pixel ratio, or a single record where the options set no size and all would be the same. */
+export function getContentfulImageSources(
+  url: string,
+  options: ContentfulImageOptions = {},
+  largestScale = 2,
+): ImageSourceRecord | ImageSourceRecord[] {
+  if (!('w' in options || 'h' in options || 'r' in options)) return { uri: getContentfulImageUrl(url, options) };
+  return Array.from({ length: Math.min(largestScale, MAX_DPR_SETTING) }, (_, index) => {
+    const scale = index + 1;
+    return { uri: getContentfulImageUrl(url, options, scale), scale };
+  });
 }

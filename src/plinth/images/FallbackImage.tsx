@@ -1,11 +1,9 @@
 import { useState } from 'react';
 
-import { CloudinaryImage } from './CloudinaryImage';
 import { ContentfulImage } from './ContentfulImage';
-import type { CloudinaryConfig } from './getCloudinaryUrl';
-import type { ContentfulImageOptions } from './getContentfulImageUrl';
 import { Image, type ImageProps } from './Image';
 import type { ImageSource } from './ImageSource';
+import { type CloudinaryConfig, type ContentfulImageOptions, getCloudinaryUrl } from './imageUrls';
 
 export type FallbackImageProps = Omit<ImageProps, 'source' | 'staticSourceUrl'> & {
   baseUrl: string | null | undefined;
@@ -45,4 +43,22 @@ function RemoteOrDefaultImage({
     return <CloudinaryImage baseUrl={baseUrl} config={cloudinaryConfig} onError={handleError} {...props} />;
   }
   return <Image source={baseUrl} onError={handleError} {...props} />;
+}
+
+export type CloudinaryImageProps = Omit<ImageProps, 'source' | 'staticSourceUrl'> & {
+  baseUrl: string;
+  /** A still variant, for pictures that move. */
+  staticBaseUrl?: string;
+  config: CloudinaryConfig;
+};
+
+/** A picture that the image service crops and resizes. */
+export function CloudinaryImage({ baseUrl, staticBaseUrl, config, ...props }: CloudinaryImageProps) {
+  return (
+    <Image
+      source={getCloudinaryUrl(baseUrl, config)}
+      staticSourceUrl={staticBaseUrl && getCloudinaryUrl(staticBaseUrl, config)}
+      {...props}
+    />
+  );
 }

@@ -1,11 +1,14 @@
+import { useState } from 'react';
+import { PixelRatio, StyleSheet, View } from 'react-native';
+
+import { LoadingDots } from '../loading/LoadingDots';
+import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { COLORS } from '../theme/colors';
 import { TRANSITIONS } from '../theme/transitions';
-import { getImageForCurrentScreen } from './getImageForCurrentScreen';
-import type { ImageSource } from './ImageSource';
-import { ImageWithSkeleton } from './ImageWithSkeleton';
+import { FadeView } from './FadeView';
+import { type ImageSource, isSourceList, type PlatformImageProps, type SingleImageSource } from './ImageSource';
+import { addHttpsProtocolToURL } from './imageUrls';
 import { PlatformImage } from './PlatformImage';
-import type { PlatformImageProps } from './PlatformImageProps';
-import { useImageSourceProps } from './useImageSourceProps';
-import { withHttpsProtocol } from './withHttpsProtocol';
 
 export type ImageProps = Omit<PlatformImageProps, 'source'> & {
   source: ImageSource | null | undefined;
@@ -36,3 +39,61 @@ export function Image({
     />
   );
 }
+
+/** Picks one of a picture's variants, so that no other is downloaded. */
+export function getImageForCurrentScreen(source: ImageSource | undefined): SingleImageSource | undefined {
+  if (!isSourceList(source)) return source;
+  return source[Math.ceil(PixelRatio.get()) - 1] ?? source.at(-1);
+}
+
+export function addHttpsProtocol(source: SingleImageSource): SingleImageSource {
+  if (typeof source === 'string') return addHttpsProtocolToURL(source);
+  return typeof source === 'object' && source.uri ? { ...source, uri: addHttpsProtocolToURL(source.uri) } : source;
+}
+
+/** An empty source gives none. */
+export function withHttpsProtocol(source: ImageSource | null | undefined): ImageSource | undefined {
+  if (!source) return undefined;
+  return isSourceList(source) ? source.map(addHttpsProtocol) : addHttpsProtocol(source);
+}
+
+type Sources<Source> = {
+  source: Source;
+  /** A still variant of a moving picture. */
+  staticSourceUrl?: string;
+};
+
+/** The picture to draw: the still one for those who asked their device for less motion. */
+export function useImageSourceProps<Source extends ImageSource | null | undefined>({
+  source,
+  staticSourceUrl,
+}: Sources<Source>): { source: Source | string } {
+  const isStill = useReduceMotionStatus() === 'enabled';
+  return { source: (isStill && staticSourceUrl) || source };
+}
+
+/** Covers the picture until it has loaded or failed. A later picture does not bring the cover back. */
+function ImageWithSkeleton({ onLoadEnd, style, ...props }: PlatformImageProps) {
+  const [isLoaded, setIsLoaded] = useState(false);
+  return (
+    <View style={styles.box}>
+      <PlatformImage
+        {...props}
+        onLoadEnd={() => {
+          setIsLoaded(true);
+          onLoadEnd?.();
+        }}
+        style={[style, !isLoaded && styles.unseen]}
+      />
+      <FadeView show={!isLoaded} style={[StyleSheet.absoluteFill, styles.skeleton, style]}>
+        <LoadingDots color={COLORS.CHARCOAL} />
+      </FadeView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: '100%', height: '100%' },
+  unseen: { opacity: 0 },
+  skeleton: { backgroundColor: COLORS.LINEN, alignItems: 'center', justifyContent: 'center' },
+});

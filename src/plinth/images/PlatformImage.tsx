@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 
-import type { PlatformImageProps } from './PlatformImageProps';
+import type { PlatformImageProps } from './ImageSource';
 
 export function PlatformImage({ source, alt, ...props }: PlatformImageProps) {
   const key = typeof source === 'object' ? source.uri : source;

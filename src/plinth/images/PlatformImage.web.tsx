@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
-import type { PlatformImageProps } from './PlatformImageProps';
+import type { PlatformImageProps } from './ImageSource';
 
 /** A box that has its size before the picture is there, and the browser's own image in it. */
 export function PlatformImage({

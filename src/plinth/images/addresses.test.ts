@@ -1,10 +1,8 @@
 import { PixelRatio } from 'react-native';
 
-import { getCloudinaryUrl } from './getCloudinaryUrl';
-import { getContentfulImageSources } from './getContentfulImageSources';
-import { getContentfulImageUrl } from './getContentfulImageUrl';
-import { getImageForCurrentScreen } from './getImageForCurrentScreen';
-import { withHttpsProtocol } from './withHttpsProtocol';
+import { getContentfulImageSources } from './ContentfulImage';
+import { getImageForCurrentScreen, withHttpsProtocol } from './Image';
+import { getCloudinaryUrl, getContentfulImageUrl } from './imageUrls';
 
 const setPixelRatio = (ratio: number) => jest.spyOn(PixelRatio, 'get').mockReturnValue(ratio);
 

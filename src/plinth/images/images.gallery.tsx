@@ -3,19 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../buttons/Button';
 import { Specimen, Specimens } from '../gallery/Specimens';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { AspectRatioImage } from './AspectRatioImage';
-import { AspectRatioImageBackground } from './AspectRatioImageBackground';
+import { AspectRatioImage, AspectRatioImageBackground } from './AspectRatioImage';
 import { BrandIcon } from './BrandIcon';
-import { CloudinaryImage } from './CloudinaryImage';
 import { ContentfulImage } from './ContentfulImage';
 import { FadeView } from './FadeView';
-import { FallbackImage } from './FallbackImage';
+import { CloudinaryImage, FallbackImage } from './FallbackImage';
 import { Image } from './Image';
-import { pictureOf } from './pictureOf';
+import { pictureOf } from './ImageSource';
 
 export const title = 'Images';
 

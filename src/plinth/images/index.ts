@@ -1,15 +1,21 @@
-export { AspectRatioImage, type AspectRatioImageProps } from './AspectRatioImage';
-export { AspectRatioImageBackground, type AspectRatioImageBackgroundProps } from './AspectRatioImageBackground';
-export { addHttpsProtocolToURL } from './addHttpsProtocolToURL';
+export {
+  AspectRatioImage,
+  AspectRatioImageBackground,
+  type AspectRatioImageBackgroundProps,
+  type AspectRatioImageProps,
+} from './AspectRatioImage';
 export { BrandIcon, type BrandIconProps } from './BrandIcon';
-export { CloudinaryImage, type CloudinaryImageProps } from './CloudinaryImage';
-export { ContentfulImage, type ContentfulImageProps } from './ContentfulImage';
+export { ContentfulImage, type ContentfulImageProps, getContentfulImageSources } from './ContentfulImage';
 export { FadeView } from './FadeView';
 export type { FadeViewProps } from './FadeViewProps';
-export { FallbackImage, type FallbackImageProps } from './FallbackImage';
-export { type CloudinaryConfig, getCloudinaryUrl } from './getCloudinaryUrl';
-export { getContentfulImageSources } from './getContentfulImageSources';
-export { type ContentfulImageOptions, getContentfulImageUrl } from './getContentfulImageUrl';
-export { getContentfulVideoUrl } from './getContentfulVideoUrl';
+export { CloudinaryImage, type CloudinaryImageProps, FallbackImage, type FallbackImageProps } from './FallbackImage';
 export { Image, type ImageProps } from './Image';
 export type { ImageSource } from './ImageSource';
+export {
+  addHttpsProtocolToURL,
+  type CloudinaryConfig,
+  type ContentfulImageOptions,
+  getCloudinaryUrl,
+  getContentfulImageUrl,
+  getContentfulVideoUrl,
+} from './imageUrls';

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyProps } from '@/device/platform/platform';
 
 /** Leads the keyboard to a control that a press has brought up. On a phone the ref stays empty. */
 export function useAutoFocusWeb(isWanted: boolean): object {

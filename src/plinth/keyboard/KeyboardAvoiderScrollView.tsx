@@ -1,8 +1,7 @@
 import { type ComponentProps, type ComponentType, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { type ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 
-import { useKeyboardAvoiderContext } from './useKeyboardAvoiderContext';
-import { useKeyboardListener } from './useKeyboardListener';
+import { useKeyboardAvoiderContext, useKeyboardListener } from './keyboardAvoider';
 
 type ScrollViewProps = ComponentProps<typeof ScrollView>;
 

@@ -1,10 +1,8 @@
 import { act, render, screen } from '@testing-library/react';
 import { type HostInstance, ScrollView, type ScrollViewInstance, View } from 'react-native';
 
-import { KeyboardAvoiderProvider } from './KeyboardAvoiderProvider';
 import { KeyboardAvoiderScrollView } from './KeyboardAvoiderScrollView';
-import { useKeyboardAvoiderPadding } from './useKeyboardAvoiderPadding';
-import { useKeyboardAvoiderScroll } from './useKeyboardAvoiderScroll';
+import { KeyboardAvoiderProvider, useKeyboardAvoiderPadding, useKeyboardAvoiderScroll } from './keyboardAvoider';
 
 const PAGE_HEIGHT = 800;
 

@@ -1,5 +1,13 @@
-export { Ledger, type LedgerEntry, type LedgerProps } from './Ledger';
-export { LedgerContainer, type LedgerContainerProps } from './LedgerContainer';
-export { LedgerLabelText, type LedgerLabelTextProps } from './LedgerLabelText';
-export { LedgerRow, type LedgerRowProps } from './LedgerRow';
-export { LedgerRowLabel, type LedgerRowLabelProps } from './LedgerRowLabel';
+export {
+  Ledger,
+  LedgerContainer,
+  type LedgerContainerProps,
+  type LedgerEntry,
+  LedgerLabelText,
+  type LedgerLabelTextProps,
+  type LedgerProps,
+  LedgerRow,
+  LedgerRowLabel,
+  type LedgerRowLabelProps,
+  type LedgerRowProps,
+} from './Ledger';

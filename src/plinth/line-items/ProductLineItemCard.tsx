@@ -1,15 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { slugify } from '@/common/text/slugify';
+import { slugify } from '@/common/text/text';
 
 import { ProductIngredientsList, type ProductIngredientsListProps } from '../products/ProductIngredientsList';
 import { SIZES } from '../theme/sizes';
-import { LineItemDescription } from './parts/LineItemDescription';
 import { LineItemFooter, type LineItemFooterProps } from './parts/LineItemFooter';
-import { LineItemHeader } from './parts/LineItemHeader';
 import { LineItemImage, type LineItemImageProps } from './parts/LineItemImage';
+import { LineItemDescription, LineItemHeader, LineItemPrice } from './parts/LineItemParts';
 import { LineItemPressableHeader } from './parts/LineItemPressableHeader';
-import { LineItemPrice } from './parts/LineItemPrice';
 
 export type ProductLineItemCardProps = Omit<LineItemFooterProps, 'productSlug' | 'onShare' | 'onAddToBag'> &
   Pick<

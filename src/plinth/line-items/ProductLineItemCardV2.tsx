@@ -1,10 +1,23 @@
-import { View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
-import { LineItemQuantityStepper, type LineItemQuantityStepperProps } from '../quantity/LineItemQuantityStepper';
+import { getSpokenLabel } from '../pickers/options';
+import { ProductIngredientsList } from '../products/ProductIngredientsList';
+import { getIngredientsLines, type NamedIngredient } from '../products/productTexts';
+import {
+  LineItemQuantityStepper,
+  type LineItemQuantityStepperProps,
+  QUANTITY_STEPPER_SIZE_SM,
+  QUANTITY_STEPPER_SIZE_XS,
+} from '../quantity/LineItemQuantityStepper';
+import { BodyText } from '../text/texts';
+import { canHover } from '../theme/canHover';
+import { COLORS } from '../theme/colors';
+import { focusRing } from '../theme/focusRing';
+import { OPACITY } from '../theme/opacity';
+import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
-import { LineItemDetails, type LineItemDetailsProps } from './parts/LineItemDetails';
-import { THUMBNAIL_SIZE_SM, THUMBNAIL_SIZE_XS } from './parts/LineItemThumbnail';
+import { LineItemThumbnail, THUMBNAIL_SIZE_SM, THUMBNAIL_SIZE_XS } from './parts/LineItemParts';
 
 export type ProductLineItemCardV2Props = LineItemDetailsProps &
   Omit<LineItemQuantityStepperProps, 'quantity'> & {
@@ -37,3 +50,108 @@ export function ProductLineItemCardV2({
     </View>
   );
 }
+
+type LineItemDetailsProps = {
+  productName: string;
+  price: string;
+  cloudinaryImageUrl?: string;
+  description?: string;
+  addedIngredients?: readonly NamedIngredient[];
+  removedIngredients?: readonly NamedIngredient[];
+  /** Whole lines, in place of the lists. */
+  addedIngredientsText?: string;
+  removedIngredientsText?: string;
+  /** Starts each list of ingredients with a capital. */
+  isCustom?: boolean;
+  isDisabled?: boolean;
+  isModifiable?: boolean;
+  /** Before the lists. */
+  showLabels?: boolean;
+  addLabel?: string;
+  removeLabel?: string;
+  /** What pressing the dish does. */
+  accessibilityLabel?: string;
+  onPress?: () => void;
+};
+
+/** What the dish is, as one button if it can be modified. The room at its bottom is for the stepper. */
+export function LineItemDetails({
+  productName,
+  price,
+  cloudinaryImageUrl = '',
+  description = '',
+  addedIngredients,
+  removedIngredients,
+  addedIngredientsText = '',
+  removedIngredientsText = '',
+  isCustom = false,
+  isDisabled = false,
+  isModifiable = false,
+  showLabels = true,
+  addLabel = 'Add',
+  removeLabel = 'Remove',
+  accessibilityLabel = 'Open product details',
+  onPress,
+}: LineItemDetailsProps) {
+  const { match } = useResponsive();
+  const stepperRoom = match([QUANTITY_STEPPER_SIZE_XS, QUANTITY_STEPPER_SIZE_SM]);
+  const thumbnailSize = match([THUMBNAIL_SIZE_XS, THUMBNAIL_SIZE_SM]);
+  const changes = {
+    addedIngredients,
+    removedIngredients,
+    addedIngredientsLabel: showLabels ? addLabel : '',
+    removedIngredientsLabel: showLabels ? removeLabel : '',
+    shouldCapitalizeFirstIngredient: isCustom,
+  };
+  const { added, removed } = getIngredientsLines(changes);
+  const changeTexts = [added, removed, addedIngredientsText, removedIngredientsText];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      // The label stands in for all that the button holds: alone it would leave out which dish this is.
+      accessibilityLabel={getSpokenLabel(productName, ...changeTexts, description, price, accessibilityLabel)}
+      disabled={isDisabled || !isModifiable}
+      onPress={onPress}
+      style={({ pressed, hovered = false }: { pressed: boolean; hovered?: boolean }) => [
+        styles.row,
+        (pressed || (hovered && canHover)) && styles.touched,
+      ]}
+    >
+      {/* Without a picture its place stays: the texts of a bag stand on one line, and the stepper below them. */}
+      <View style={{ width: thumbnailSize }}>
+        {cloudinaryImageUrl ? <LineItemThumbnail cloudinaryImageUrl={cloudinaryImageUrl} /> : null}
+      </View>
+      <View style={[styles.texts, { paddingBottom: stepperRoom }]}>
+        <BodyText sizeMatch={['18']} numberOfLines={2}>
+          {productName}
+        </BodyText>
+        <ProductIngredientsList {...changes} sizeMatch={['14']} />
+        {addedIngredientsText ? <BodyText sizeMatch={['14']}>{addedIngredientsText}</BodyText> : null}
+        {removedIngredientsText ? <BodyText sizeMatch={['14']}>{removedIngredientsText}</BodyText> : null}
+        {description ? (
+          <BodyText sizeMatch={['14']} style={styles.description}>
+            {description}
+          </BodyText>
+        ) : null}
+        <BodyText sizeMatch={['14']} testID="product-line-item-card-price" style={styles.price}>
+          {price}
+        </BodyText>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: SIZES[3],
+    paddingVertical: SIZES[4],
+    paddingHorizontal: SIZES[1],
+    borderRadius: RADIUS.medium,
+    ...focusRing,
+  },
+  touched: { backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
+  texts: { flex: 1, gap: SIZES[1] },
+  description: { marginBottom: SIZES[1], color: COLORS.CHARCOAL },
+  price: { paddingBottom: SIZES[4] },
+});

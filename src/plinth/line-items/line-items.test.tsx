@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { IntlProvider } from 'react-intl';
 
-import { noop } from '@/common/functions/noop';
+import { noop } from '@/common/functions/functions';
 
 import { ProductLineItemCard, type ProductLineItemCardProps } from './ProductLineItemCard';
 import { ProductLineItemCardV2, type ProductLineItemCardV2Props } from './ProductLineItemCardV2';

@@ -1,10 +1,8 @@
 import { render, screen } from '@testing-library/react';
 
-import type { BodyTextProps } from '../text/BodyText';
-import { createSubstringsRegExp } from './createSubstringsRegExp';
+import type { BodyTextProps } from '../text/texts';
 import { getSubstringsByPositions } from './getSubstringsByPositions';
-import { HighlightWords } from './HighlightWords';
-import { highlightWords } from './highlightWords';
+import { createSubstringsRegExp, HighlightWords, highlightWords } from './HighlightWords';
 
 /** The text with its highlighted runs in brackets. */
 const mark = (text: string, words: string[]) =>

@@ -2,10 +2,9 @@ import { fireEvent, render, screen } from '@testing-library/react';
 
 import { openUrl } from '@/device/links/openUrl';
 
-import { getConditionalStyles } from './getConditionalStyles';
 import { openWebPage } from './openWebPage';
 import { PhoneLink } from './PhoneLink';
-import { TextLink } from './TextLink';
+import { getConditionalStyles, TextLink } from './TextLink';
 
 jest.mock('./openWebPage');
 jest.mock('@/device/links/openUrl');

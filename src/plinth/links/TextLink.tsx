@@ -1,14 +1,13 @@
 import { type ComponentRef, useRef } from 'react';
 import { type GestureResponderEvent, Text } from 'react-native';
 
-import { getLinkWebAttributes } from '@/device/platform/getLinkWebAttributes';
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { getLinkWebAttributes, webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 
-import { BodyText, type BodyTextProps } from '../text/BodyText';
+import { BodyText, type BodyTextProps } from '../text/texts';
+import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
-import { usePressableState } from '../theme/usePressableState';
-import { getConditionalStyles, type LinkPalette } from './getConditionalStyles';
+import { OPACITY } from '../theme/opacity';
+import { getStateLook, type PressableState, usePressableState } from '../theme/pressables';
 import { openWebPage } from './openWebPage';
 
 export type TextLinkProps = Omit<BodyTextProps, 'ref' | 'onPress'> & {
@@ -81,4 +80,30 @@ export function TextLink({
 }
 
 const underlineOffset = webOnlyStyles({ textUnderlineOffset: 3 });
+
 const notAllowed = webOnlyStyles({ cursor: 'not-allowed' });
+
+const paletteStyles = {
+  primary: { rest: COLORS.TEXT_COLOR, hovered: COLORS.SPINACH, focused: COLORS.NEUTRAL_2 },
+  primaryWithCautionHover: { rest: COLORS.TEXT_COLOR, hovered: COLORS.CAUTION, focused: COLORS.CAUTION },
+  kale: { rest: COLORS.KALE, hovered: COLORS.KALE_HOVER, focused: COLORS.KALE_HOVER },
+  'sweet-corn': { rest: COLORS.SWEET_CORN, hovered: COLORS.SQUASH, focused: COLORS.SQUASH },
+  white: { rest: COLORS.WHITE, hovered: COLORS.SWEET_CORN, focused: COLORS.SWEET_CORN },
+  caution: { rest: COLORS.CAUTION, hovered: OPACITY.CAUTION.DARK, focused: OPACITY.CAUTION.DARK },
+} as const;
+
+const generalStyles = { disabled: OPACITY.DARK_KALE.LIGHT, active: COLORS.SPINACH } as const;
+
+export type LinkPalette = keyof typeof paletteStyles;
+
+type LinkFlags = { hasOnPress: boolean; active: boolean; disabled: boolean };
+
+export function getConditionalStyles(
+  { isFocused, isHovered }: Pick<PressableState, 'isFocused' | 'isHovered'>,
+  palette: LinkPalette,
+  { hasOnPress, active, disabled }: LinkFlags,
+) {
+  const looks = { ...paletteStyles[palette], ...generalStyles };
+  const states = { disabled, active, focused: hasOnPress && isFocused, hovered: hasOnPress && isHovered };
+  return { color: getStateLook(looks, states) };
+}

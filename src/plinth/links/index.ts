@@ -1,8 +1,6 @@
-export { createSubstringsRegExp } from './createSubstringsRegExp';
-export type { LinkPalette } from './getConditionalStyles';
 export { getSubstringsByPositions, type SubstringPosition } from './getSubstringsByPositions';
-export { HighlightWords, type HighlightWordsProps } from './HighlightWords';
-export { highlightWords } from './highlightWords';
+export { createSubstringsRegExp, HighlightWords, type HighlightWordsProps, highlightWords } from './HighlightWords';
 export { PhoneLink, type PhoneLinkProps } from './PhoneLink';
+export type { LinkPalette } from './TextLink';
 export { TextLink, type TextLinkProps } from './TextLink';
 export { TextLinkify } from './TextLinkify';

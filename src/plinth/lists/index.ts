@@ -1,12 +1,20 @@
-export { ListAction, type ListActionProps } from './ListAction';
-export { ListActionCollapsible, type ListActionCollapsibleProps } from './ListActionCollapsible';
-export { ListActionInfo, type ListActionInfoProps } from './ListActionInfo';
+export { ListAction, ListActionInfo, type ListActionInfoProps, type ListActionProps } from './ListAction';
 export { ListActionPressable, type ListActionPressableProps } from './ListActionPressable';
-export { ListActionSelect, type ListActionSelectProps } from './ListActionSelect';
-export { ListActionStepper, type ListActionStepperProps } from './ListActionStepper';
-export { ListActionSwitch, type ListActionSwitchProps } from './ListActionSwitch';
-export { SelectList } from './select-list/SelectList';
-export { SelectListContainer } from './select-list/SelectListContainer';
-export { SelectListOption, type SelectListOptionProps } from './select-list/SelectListOption';
-export { SelectListOptionIcon } from './select-list/SelectListOptionIcon';
-export { SelectListOptionLabel } from './select-list/SelectListOptionLabel';
+export {
+  ListActionCollapsible,
+  type ListActionCollapsibleProps,
+  ListActionSelect,
+  type ListActionSelectProps,
+  ListActionStepper,
+  type ListActionStepperProps,
+  ListActionSwitch,
+  type ListActionSwitchProps,
+} from './ListActionRows';
+export {
+  SelectList,
+  SelectListContainer,
+  SelectListOption,
+  SelectListOptionIcon,
+  SelectListOptionLabel,
+  type SelectListOptionProps,
+} from './select-list/SelectList';

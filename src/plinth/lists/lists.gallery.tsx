@@ -5,13 +5,9 @@ import { Specimen, Specimens } from '../gallery/Specimens';
 import type { IconName } from '../icons/allIcons';
 import { VStack } from '../stacks/VStack';
 import { focusRing } from '../theme/focusRing';
-import { ListAction } from './ListAction';
-import { ListActionCollapsible } from './ListActionCollapsible';
-import { ListActionInfo } from './ListActionInfo';
+import { ListAction, ListActionInfo } from './ListAction';
 import { ListActionPressable } from './ListActionPressable';
-import { ListActionSelect } from './ListActionSelect';
-import { ListActionStepper } from './ListActionStepper';
-import { ListActionSwitch } from './ListActionSwitch';
+import { ListActionCollapsible, ListActionSelect, ListActionStepper, ListActionSwitch } from './ListActionRows';
 import { SelectList } from './select-list/SelectList';
 
 export const title = 'Lists';

@@ -1,10 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 
-import { ListActionCollapsible } from './ListActionCollapsible';
 import { ListActionPressable } from './ListActionPressable';
-import { ListActionStepper } from './ListActionStepper';
-import { ListActionSwitch } from './ListActionSwitch';
+import { ListActionCollapsible, ListActionStepper, ListActionSwitch } from './ListActionRows';
 import { SelectList } from './select-list/SelectList';
 
 afterEach(() => jest.useRealTimers());

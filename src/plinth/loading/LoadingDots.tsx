@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { COLORS } from '../theme/colors';
-import { LoadingDot } from './LoadingDot';
 import type { Swing } from './Swing';
+import { SwingingView } from './SwingingView';
 
 // The delays are below zero, so that the dots run after each other from the first moment on.
 const swings = [-480, -320, -160].map(
@@ -25,6 +25,11 @@ export function LoadingDots({ color = COLORS.DARK_KALE }: { color?: string }) {
   );
 }
 
+export function LoadingDot({ color, swing }: { color: string; swing: Swing }) {
+  return <SwingingView swing={swing} style={[styles.dot, { backgroundColor: color }]} />;
+}
+
 const styles = StyleSheet.create({
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 },
+  dot: { width: 5, height: 5, borderRadius: 5 },
 });

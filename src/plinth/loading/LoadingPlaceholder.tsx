@@ -4,8 +4,24 @@ import { VStack } from '../stacks/VStack';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
-import { LoadingPlaceholderRow } from './LoadingPlaceholderRow';
-import { type PlaceholderPalette, placeholderPalettes } from './placeholderPalettes';
+import { SwingingView } from './SwingingView';
+
+/** What a placeholder is drawn in, and what it brightens or darkens to. */
+export const placeholderPalettes = {
+  darkestGray: { background: '#666666', foreground: '#999999' },
+  darkGray: { background: '#f2f1e5', foreground: '#e2e1d5' },
+  gray: { background: '#f3f3f3', foreground: '#ecebeb' },
+  cream: { background: '#f0eee2', foreground: '#e7e6dd' },
+  quinoa: { background: '#e8dcc6', foreground: '#f1eadc' },
+  darkGreen: { background: '#00473c', foreground: '#9cb9a1' },
+  lightGreen: { background: '#92b19a', foreground: '#9cb9a1' },
+  cucumber: { background: '#cddbcc', foreground: '#d5e1d3' },
+  lightestGreen: { background: '#d0d7c9', foreground: '#c5d2c4' },
+  lightestKale: { background: '#e4e8e3', foreground: '#e8f1e7' },
+  lightGray: { background: '#00000000', foreground: '#0e150e3d' },
+} as const;
+
+export type PlaceholderPalette = keyof typeof placeholderPalettes;
 
 type LoadingPlaceholderProps = {
   /** One number, or one for each breakpoint. */
@@ -70,3 +86,41 @@ export function LoadingPlaceholder({
     </View>
   );
 }
+
+type LoadingPlaceholderRowProps = {
+  height: number | undefined;
+  gap: number;
+  columnCount: number;
+  columnWidth: number | undefined;
+  borderRadius: number;
+  colors: readonly [string, string];
+  speed: number;
+};
+
+export function LoadingPlaceholderRow(props: LoadingPlaceholderRowProps) {
+  const { height = SIZES[4], gap, columnCount, columnWidth, borderRadius, colors, speed } = props;
+  const [backgroundColor, foregroundColor] = colors;
+  const width = columnWidth === undefined ? { flex: 1 } : { width: columnWidth };
+  return (
+    <View style={[styles.row, { height, gap }]}>
+      {Array.from({ length: columnCount }, (_, index) => (
+        <SwingingView
+          // biome-ignore lint/suspicious/noArrayIndexKey: blocks have nothing but their place
+          key={index}
+          swing={{
+            from: { backgroundColor },
+            to: { backgroundColor: foregroundColor },
+            duration: speed,
+            // Every other block runs half a sweep behind, so that light seems to wander over the row.
+            delay: index % 2 ? speed / 2 : 0,
+          }}
+          style={[width, { backgroundColor, borderRadius }]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+});

@@ -1,8 +1,7 @@
 export { FlappyBowl } from './FlappyBowl';
 export { LoadingAnimation } from './LoadingAnimation';
 export { LoadingAnimationBackgroundPulse } from './LoadingAnimationBackgroundPulse';
-export { LoadingDot } from './LoadingDot';
-export { LoadingDots } from './LoadingDots';
+export { LoadingDot, LoadingDots } from './LoadingDots';
 export { LoadingPlaceholder } from './LoadingPlaceholder';
 export { OstrelLogoSvg } from './OstrelLogoSvg';
 export { type ReduceMotionStatus, useReduceMotionStatus } from './useReduceMotionStatus';

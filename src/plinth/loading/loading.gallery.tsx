@@ -6,9 +6,8 @@ import { FlappyBowl } from './FlappyBowl';
 import { LoadingAnimation } from './LoadingAnimation';
 import { LoadingAnimationBackgroundPulse } from './LoadingAnimationBackgroundPulse';
 import { LoadingDots } from './LoadingDots';
-import { LoadingPlaceholder } from './LoadingPlaceholder';
+import { LoadingPlaceholder, type PlaceholderPalette, placeholderPalettes } from './LoadingPlaceholder';
 import { OstrelLogoSvg } from './OstrelLogoSvg';
-import { type PlaceholderPalette, placeholderPalettes } from './placeholderPalettes';
 
 export const title = 'Loading';
 

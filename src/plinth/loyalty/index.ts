@@ -1,7 +1,11 @@
-export { DefaultImage, DefaultImageLarge } from './offer-card/defaultImages';
-export { LoyaltyOfferCard } from './offer-card/LoyaltyOfferCard';
-export type { Hurdle } from './offer-card/progress/getHurdlePercentage';
-export { getRewardIllustrationByPalette } from './rewards/getRewardIllustrationByPalette';
-export { RewardCard, type RewardCardProps } from './rewards/RewardCard';
-export { type Reward, RewardsRail, type RewardsRailProps } from './rewards/RewardsRail';
-export type { RewardPalette } from './rewards/rewardPalettes';
+export type { Hurdle } from './offer-card/LoyaltyOfferCard';
+export { DefaultImage, DefaultImageLarge, LoyaltyOfferCard } from './offer-card/LoyaltyOfferCard';
+export type { RewardPalette } from './rewards/RewardsRail';
+export {
+  getRewardIllustrationByPalette,
+  type Reward,
+  RewardCard,
+  type RewardCardProps,
+  RewardsRail,
+  type RewardsRailProps,
+} from './rewards/RewardsRail';

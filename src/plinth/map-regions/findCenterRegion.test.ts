@@ -1,4 +1,4 @@
-import { findCenterRegion } from './findCenterRegion';
+import { findCenterRegion } from './regions';
 
 const market = { lat: 40.72, lng: -74.0 };
 const pier = { lat: 40.74, lng: -74.02 };

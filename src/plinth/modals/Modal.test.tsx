@@ -3,10 +3,8 @@ import { Profiler, useState } from 'react';
 import { Text } from 'react-native';
 
 import { setWindowSize } from '../theme/setWindowSize';
-import { chooseAnimation } from './chooseAnimation';
-import { Modal, type ModalProps } from './Modal';
-import { useModalContext } from './ModalContext';
-import { ModalProvider } from './ModalProvider';
+import { chooseAnimation, Modal, type ModalProps } from './Modal';
+import { ModalProvider, useModalContext } from './ModalProvider';
 
 beforeEach(() => setWindowSize(1024));
 

@@ -1,24 +1,23 @@
-import type { StyleProp, ViewProps, ViewStyle } from 'react-native';
+import { use, useEffect } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
+import { useInsets } from '../headers/useInsets';
+import { IconLink, type IconLinkProps } from '../icons/IconLink';
+import { COLORS } from '../theme/colors';
+import { ELEVATIONS } from '../theme/elevations';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
-import { chooseAnimation } from './chooseAnimation';
+import { GestureRoot } from './GestureRoot';
 import { ModalBackdrop } from './ModalBackdrop';
-import { ModalBodyText } from './ModalBodyText';
-import { ModalCloseBtn } from './ModalCloseBtn';
 import { ModalContainer, type ModalContainerProps } from './ModalContainer';
-import { ModalContent } from './ModalContent';
 import { ModalFloatingCloseBtn } from './ModalFloatingCloseBtn';
-import { ModalFooter } from './ModalFooter';
-import { ModalHeader } from './ModalHeader';
-import { ModalHeadline } from './ModalHeadline';
-import { ModalImage } from './ModalImage';
-import { ModalRow } from './ModalRow';
-import { ModalSubhead } from './ModalSubhead';
+import { ModalFooter, ModalHeader, ModalImage, ModalRow } from './ModalParts';
+import { ModalOperationsContext } from './ModalProvider';
+import { ModalBodyText, ModalHeadline, ModalSubhead } from './ModalTexts';
 import { ModalWindow } from './ModalWindow';
 import type { ModalWindowProps } from './ModalWindowProps';
-import { ModalWrapper } from './ModalWrapper';
-import type { ModalPalette } from './modalPalettes';
-import { useActiveModalRecord } from './useActiveModalRecord';
+import { type ModalPalette, type ModalSize, modalGrounds, modalIconColors } from './modalLook';
 import {
   type ModalAnimationType,
   type ModalLifecycleCallbacks,
@@ -129,4 +128,102 @@ export const Modal = Object.assign(BareModal, {
   Image: ModalImage,
   Footer: ModalFooter,
   WithTelemetry: BareModal,
+});
+
+type Choice = { size: ModalSize; transparent: boolean; isXS: boolean; animationType?: ModalAnimationType };
+
+/** Small dialogs slide in by themselves over a backdrop that fades in; larger ones move together with their window. */
+export function chooseAnimation({ size, transparent, isXS, animationType }: Choice) {
+  const requestedType = animationType ?? (isXS ? 'slide' : 'fade');
+  const isSheet = !transparent && (size === 'small' || size === 'medium') && requestedType === 'slide';
+  return { isSheet, windowType: isSheet ? 'fade' : requestedType };
+}
+
+/** Tells the modal context of a dialog while that is on the screen. */
+function useActiveModalRecord(isOnScreen: boolean, id?: string): void {
+  const operations = use(ModalOperationsContext);
+  useEffect(() => {
+    if (!isOnScreen || !operations) return;
+    const record = { id };
+    operations.setActiveModal(record);
+    return () => operations.resetActiveModal(record);
+  }, [isOnScreen, id, operations]);
+}
+
+/** Fills the window and puts the dialog at the bottom of a phone, in the middle of a wider screen. */
+export function ModalWrapper({ style, ...props }: ViewProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return <GestureRoot {...props} style={[styles.wrapper, isXS ? styles.bottom : styles.middle, style]} />;
+}
+
+export type ModalCloseBtnProps = Omit<IconLinkProps, 'name' | 'palette'> & { palette?: ModalPalette | 'muted' };
+
+const colors = { ...modalIconColors, muted: COLORS.CHARCOAL };
+
+/** A close button in a row of its own. */
+export function ModalCloseBtn({ palette = 'primary', style, ...props }: ModalCloseBtnProps) {
+  const { match } = useResponsive();
+  return (
+    <ModalRow style={[styles.row, { paddingTop: match([SIZES[4], SIZES[6]]) }, style]}>
+      <IconLink
+        accessibilityLabel="Close dialog"
+        color={colors[palette]}
+        {...props}
+        name="IconClose"
+        palette="muted"
+        style={style}
+      />
+    </ModalRow>
+  );
+}
+
+export type ModalContentProps = ViewProps & {
+  palette?: ModalPalette;
+  /** Fills its container to the edges, without corners or shadow. */
+  shouldFitToFill?: boolean;
+  /** Keeps the content clear of the system's bar at the bottom. */
+  withSafeAreaView?: boolean;
+};
+
+/** The panel of a dialog. */
+export function ModalContent({
+  palette = 'primary',
+  shouldFitToFill = false,
+  withSafeAreaView = true,
+  style,
+  ...props
+}: ModalContentProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const insets = useInsets();
+  return (
+    <View
+      {...props}
+      style={[
+        styles.panel,
+        isXS ? styles.sheet : styles.card,
+        shouldFitToFill && styles.filling,
+        { backgroundColor: modalGrounds[palette] },
+        withSafeAreaView && { paddingBottom: insets.bottom },
+        style,
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  wrapper: { flex: 1, pointerEvents: 'box-none' },
+  bottom: { justifyContent: 'flex-end' },
+  middle: { justifyContent: 'center' },
+  row: { alignItems: 'flex-end', paddingBottom: SIZES[4] },
+  panel: { flexShrink: 1, maxHeight: '100%', overflow: 'hidden', backgroundColor: COLORS.APP_BACKGROUND },
+  sheet: { ...ELEVATIONS[2], borderTopLeftRadius: RADIUS.large, borderTopRightRadius: RADIUS.large },
+  card: { ...ELEVATIONS[3], borderRadius: RADIUS.large },
+  filling: {
+    flexGrow: 1,
+    borderRadius: 0,
+    borderTopLeftRadius: 0,
+    borderTopRightRadius: 0,
+    elevation: 0,
+    shadowOpacity: 0,
+  },
 });

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { type HostInstance, View } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
 import { type ModalAnimatedContentProps, SLIDE_IN_TIME, SLIDE_OUT_TIME } from './ModalAnimatedContentProps';

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import { FadeView } from '../images/FadeView';
 import { COLORS } from '../theme/colors';

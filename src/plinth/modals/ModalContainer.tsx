@@ -1,11 +1,10 @@
-import type { DimensionValue, StyleProp, ViewProps, ViewStyle } from 'react-native';
-import { StyleSheet } from 'react-native';
+import { type DimensionValue, type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { Z_INDEX } from '../theme/zIndex';
 import { ModalAnimatedContent } from './ModalAnimatedContent';
-import { getOffsetSize, type ModalOffset, type ModalSize, ModalSizesStyles } from './modalSizes';
+import { getOffsetSize, type ModalOffset, type ModalSize, ModalSizesStyles } from './modalLook';
 
 export type ModalContainerProps = ViewProps & {
   size?: ModalSize;

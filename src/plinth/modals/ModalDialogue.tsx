@@ -6,12 +6,9 @@ import { useInsets } from '../headers/useInsets';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { Modal, type ModalProps } from './Modal';
-import { ModalBodyText } from './ModalBodyText';
 import { ModalFloatingCloseBtn } from './ModalFloatingCloseBtn';
-import { ModalHeadline } from './ModalHeadline';
-import { ModalImage, type ModalImageProps } from './ModalImage';
-import { ModalRow } from './ModalRow';
-import { ModalSubhead } from './ModalSubhead';
+import { ModalImage, type ModalImageProps, ModalRow } from './ModalParts';
+import { ModalBodyText, ModalHeadline, ModalSubhead } from './ModalTexts';
 import { useModalBottomSpacingStyle } from './useModalBottomSpacingStyle';
 
 export type ModalDialogueProps = ModalProps & {

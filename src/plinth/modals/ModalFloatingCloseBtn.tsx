@@ -4,8 +4,7 @@ import { IconLink, type IconLinkProps } from '../icons/IconLink';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 import { Z_INDEX } from '../theme/zIndex';
-import { imageButtonRole } from './imageButtonRole';
-import { type ModalPalette, modalIconColors } from './modalPalettes';
+import { imageButtonRole, type ModalPalette, modalIconColors } from './modalLook';
 
 export type ModalFloatingCloseBtnProps = Pick<IconLinkProps, 'style' | 'onPress'> & {
   palette?: ModalPalette | 'muted';

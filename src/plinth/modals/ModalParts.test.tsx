@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { setWindowSize } from '../theme/setWindowSize';
 import { ModalDialogue } from './ModalDialogue';
-import { ModalHeader } from './ModalHeader';
+import { ModalHeader } from './ModalParts';
 import { TransparentModal } from './TransparentModal';
 import { useModalBottomSpacingStyle } from './useModalBottomSpacingStyle';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyProps } from '@/device/platform/platform';
 
 import { FadeView } from '../images/FadeView';
 import { TRANSITIONS } from '../theme/transitions';

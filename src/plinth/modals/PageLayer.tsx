@@ -1,7 +1,7 @@
 import { createPortal } from 'react-dom';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 /** What a window is on a phone: it covers the browser's page, and what opens later lies above. */
 export function PageLayer({ style, ...props }: ViewProps) {

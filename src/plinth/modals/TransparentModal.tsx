@@ -1,10 +1,28 @@
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import {
+  type DimensionValue,
+  type HostInstance,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import type { EdgeInsets } from 'react-native-safe-area-context';
 
 import { useInsets } from '../headers/useInsets';
+import { EntranceView } from '../notices/EntranceView';
 import { COLORS } from '../theme/colors';
+import { ELEVATIONS } from '../theme/elevations';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
-import { RouteDialog, type RouteDialogProps } from './RouteDialog';
+import { Z_INDEX } from '../theme/zIndex';
+import { focusableRegion } from './focus/focusableRegion';
+import { useCloseRequest } from './focus/useCloseRequest';
+import { useHeldFocus } from './focus/useHeldFocus';
+import { ModalBackdrop } from './ModalBackdrop';
+import { getOffsetSize, type ModalOffset, type ModalSize, ModalSizesStyles } from './modalLook';
 
 type Edge = keyof EdgeInsets;
 
@@ -34,4 +52,83 @@ export function TransparentModal({ mobileEdges = ['right', 'left'], ...props }: 
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: COLORS.APP_BACKGROUND } });
+type RouteDialogProps = {
+  children?: ReactNode;
+  size?: ModalSize;
+  fitHeight?: boolean;
+  dialogMaxWidth?: DimensionValue;
+  dialogMaxHeight?: DimensionValue;
+  offset?: ModalOffset;
+  /** Without colours of its own. */
+  transparent?: boolean;
+  disableAnimation?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  onClose?: () => void;
+};
+
+const EXPONENTIAL_OUT = [0.16, 1, 0.3, 1] as const;
+
+function RouteDialog({
+  children,
+  size = 'small',
+  fitHeight = false,
+  dialogMaxWidth,
+  dialogMaxHeight,
+  offset,
+  transparent = false,
+  disableAnimation = false,
+  style,
+  testID,
+  onClose,
+}: RouteDialogProps) {
+  const screen = useRef<HostInstance>(null);
+  useHeldFocus(screen, true);
+  useCloseRequest(screen, true, onClose);
+
+  const isCard = size !== 'drawer' && size !== 'full';
+  const isCapped = fitHeight || dialogMaxWidth !== undefined || dialogMaxHeight !== undefined;
+  const share = offset && getOffsetSize(offset);
+  const away = size === 'drawer' ? 'translateX(480px)' : 'translateY(15px)';
+  return (
+    <View ref={screen} testID={testID} {...focusableRegion.props} style={[styles.screen, focusableRegion.style, style]}>
+      <ModalBackdrop
+        opacity={transparent ? 0 : undefined}
+        testID="ot-transparent-modal.backdrop"
+        onPress={() => onClose?.()}
+      />
+      <View style={[styles.wrapper, isCard && styles.margins]}>
+        <EntranceView
+          from={disableAnimation ? {} : { transform: away }}
+          duration={1000}
+          curve={EXPONENTIAL_OUT}
+          style={[
+            styles.dialog,
+            isCard && styles.rounded,
+            ModalSizesStyles[size],
+            isCapped && styles.capped,
+            dialogMaxWidth !== undefined && { width: '100%', maxWidth: dialogMaxWidth },
+            dialogMaxHeight !== undefined && { height: '100%', maxHeight: dialogMaxHeight },
+            share !== undefined && { width: share, height: share, maxHeight: share },
+          ]}
+        >
+          <ScrollView style={!transparent && styles.ground} contentContainerStyle={styles.content}>
+            {children}
+          </ScrollView>
+        </EntranceView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLORS.APP_BACKGROUND },
+  screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+  wrapper: { flexGrow: 1, flexShrink: 1, maxHeight: '100%', zIndex: Z_INDEX.modal, pointerEvents: 'box-none' },
+  margins: { padding: SIZES[10] },
+  dialog: { ...ELEVATIONS[2], maxWidth: '100%', margin: 'auto', overflow: 'hidden' },
+  rounded: { borderRadius: RADIUS.large },
+  capped: { maxWidth: '100%', maxHeight: '100%' },
+  ground: { backgroundColor: COLORS.APP_BACKGROUND },
+  content: { flexGrow: 1, maxHeight: '100%' },
+});

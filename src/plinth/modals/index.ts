@@ -1,24 +1,38 @@
 export { FocusScope, type FocusScopeProps } from './focus/FocusScope';
 export { getIosModalPresentationConfig } from './getIosModalPresentationConfig';
-export { Modal, type ModalProps } from './Modal';
+export {
+  Modal,
+  ModalCloseBtn,
+  type ModalCloseBtnProps,
+  ModalContent,
+  type ModalContentProps,
+  type ModalProps,
+  ModalWrapper,
+} from './Modal';
 export { ModalAnimatedContent } from './ModalAnimatedContent';
 export { ModalBackdrop, type ModalBackdropProps } from './ModalBackdrop';
-export { ModalBodyText, type ModalBodyTextProps } from './ModalBodyText';
-export { ModalCloseBtn, type ModalCloseBtnProps } from './ModalCloseBtn';
 export { ModalContainer, type ModalContainerProps } from './ModalContainer';
-export { ModalContent, type ModalContentProps } from './ModalContent';
-export { ModalContext, type ModalContextValue, useModalContext } from './ModalContext';
 export { ModalDialogue, type ModalDialogueProps } from './ModalDialogue';
 export { ModalFloatingCloseBtn, type ModalFloatingCloseBtnProps } from './ModalFloatingCloseBtn';
-export { ModalFooter, type ModalFooterProps } from './ModalFooter';
-export { ModalHeader, type ModalHeaderProps } from './ModalHeader';
-export { ModalHeadline, type ModalHeadlineProps } from './ModalHeadline';
-export { ModalImage, type ModalImageProps } from './ModalImage';
-export { ModalProvider } from './ModalProvider';
-export { ModalRow } from './ModalRow';
-export { ModalSubhead, type ModalSubheadProps } from './ModalSubhead';
-export { ModalWrapper } from './ModalWrapper';
-export type { ModalPalette } from './modalPalettes';
+export {
+  ModalFooter,
+  type ModalFooterProps,
+  ModalHeader,
+  type ModalHeaderProps,
+  ModalImage,
+  type ModalImageProps,
+  ModalRow,
+} from './ModalParts';
+export { ModalContext, type ModalContextValue, ModalProvider, useModalContext } from './ModalProvider';
+export {
+  ModalBodyText,
+  type ModalBodyTextProps,
+  ModalHeadline,
+  type ModalHeadlineProps,
+  ModalSubhead,
+  type ModalSubheadProps,
+} from './ModalTexts';
+export type { ModalPalette } from './modalLook';
 export {
   MODAL_MAX_HEIGHT,
   MODAL_SIZE_DRAWER,
@@ -29,7 +43,7 @@ export {
   type ModalOffset,
   type ModalSize,
   ModalSizesStyles,
-} from './modalSizes';
+} from './modalLook';
 export { Overlay } from './Overlay';
 export type { OverlayProps } from './OverlayProps';
 export { TransparentModal, type TransparentModalProps } from './TransparentModal';

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../buttons/Button';
 import { Specimens } from '../gallery/Specimens';
-import { pictureOf } from '../images/pictureOf';
+import { pictureOf } from '../images/ImageSource';
 import { HStack } from '../stacks/HStack';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 import { Modal, type ModalProps } from './Modal';
 import { ModalDialogue, type ModalDialogueProps } from './ModalDialogue';
-import { type ModalSize, ModalSizesStyles } from './modalSizes';
+import { type ModalSize, ModalSizesStyles } from './modalLook';
 import { TransparentModal } from './TransparentModal';
 
 export const title = 'Modals';

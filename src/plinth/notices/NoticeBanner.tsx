@@ -7,7 +7,6 @@ import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { EntranceView } from './EntranceView';
-import { type AutoHideTimeout, getHideDelay } from './getHideDelay';
 import { NoticeBannerStrip, type NoticeBannerStripProps } from './NoticeBannerStrip';
 import { type NoticeBannerPalette, noticeBannerPalettes } from './noticeBannerStyles';
 
@@ -91,6 +90,27 @@ export function NoticeBanner({
       </NoticeBannerStrip>
     </EntranceView>
   );
+}
+
+/** "auto" gives time to read the text. */
+type AutoHideTimeout = 'auto' | 'never' | number;
+
+const DELAY_WITHOUT_TEXT = 3000;
+
+/** In how many ms a banner goes by itself, if it does. */
+function getHideDelay(timeout: AutoHideTimeout | undefined, text: string | undefined): number | undefined {
+  if (timeout === 'auto') return text ? calculateEstimatedReadingTimeInMs(text) : DELAY_WITHOUT_TEXT;
+  return timeout === 'never' ? undefined : timeout;
+}
+
+const MS_PER_MINUTE = 60_000;
+
+/** To notice the text and to find its beginning. */
+const EXTRA_TIME = 2000;
+
+export function calculateEstimatedReadingTimeInMs(text: string, wordsPerMinute = 120): number {
+  const wordsCount = text.trim().split(/\s+/).length;
+  return (wordsCount / wordsPerMinute) * MS_PER_MINUTE + EXTRA_TIME;
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,16 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { ELEVATIONS } from '../theme/elevations';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
+import { useResponsive } from '../theme/useResponsive';
+import { MovableView, type MovableViewProps } from './MovableView';
 import { NoticeBanner } from './NoticeBanner';
-import { NoticeBannersStackWrapper, type NoticeBannersStackWrapperProps } from './NoticeBannersStackWrapper';
+import { NoticeBannersStackContext, type NoticeBannersStackContextValue } from './NoticeBannersStackProvider';
 import { NOTICE_BANNER_PADDING, type NoticeBannerPadding } from './noticeBannerStyles';
-import { useNoticeBannersStackContext } from './useNoticeBannersStackContext';
 
 export type NoticeBannersStackProps = Omit<NoticeBannersStackWrapperProps, 'children'> & {
   /** Shows the banners that were pushed for this target; without one, those that have none. */
@@ -49,6 +50,31 @@ export function NoticeBannersStack({
   );
 }
 
+/** The banners of the nearest provider, and the way to add and remove some. */
+export function useNoticeBannersStackContext(): NoticeBannersStackContextValue {
+  const context = use(NoticeBannersStackContext);
+  if (!context) {
+    throw new Error('useNoticeBannersStackContext must be used within a <NoticeBannersStackProvider>');
+  }
+  return context;
+}
+
+export type NoticeBannersStackWrapperProps = MovableViewProps;
+
+/** By default touches go through it and all that it holds. */
+export function NoticeBannersStackWrapper({ pointerEvents = 'none', style, ...props }: NoticeBannersStackWrapperProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return <MovableView {...props} style={[styles.stack, touches[pointerEvents], isXS && styles.fromBelow, style]} />;
+}
+
+// Browsers know "box-none" only from registered styles.
+const touches = StyleSheet.create({
+  auto: { pointerEvents: 'auto' },
+  none: { pointerEvents: 'none' },
+  'box-none': { pointerEvents: 'box-none' },
+  'box-only': { pointerEvents: 'box-only' },
+});
+
 const styles = StyleSheet.create({
   counter: {
     ...ELEVATIONS[4],
@@ -59,4 +85,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.NEUTRAL_7,
   },
   count: { textAlign: 'center' },
+  stack: { gap: SIZES[4] },
+  fromBelow: { flexDirection: 'column-reverse' },
 });

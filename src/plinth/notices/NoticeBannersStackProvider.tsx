@@ -1,8 +1,29 @@
-import { type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, useState } from 'react';
 
-import { makeStackOperations, type StackState } from './makeStackOperations';
-import type { NoticeBannerEntry } from './NoticeBannerEntry';
-import { NoticeBannersStackContext } from './NoticeBannersStackContext';
+import type { NoticeBannerProps } from './NoticeBanner';
+
+export type NoticeBannerEntry = NoticeBannerProps & {
+  /** To take the banner off again, and to push it only once. One is made when none is given. */
+  id?: string;
+  /** The stack view that shows the banner; by default the one over all screens. */
+  targetId?: string;
+};
+
+export type NoticeBannersStackContextValue = {
+  /** The newest first. */
+  stack: readonly NoticeBannerEntry[];
+  /** With `preventDuplicates`, nothing happens while a banner with the same id is on the stack. */
+  push: (entry: NoticeBannerEntry, preventDuplicates?: boolean) => void;
+  /** Takes the newest banner off, whichever stack view it is meant for. */
+  pop: () => void;
+  remove: (id: NoticeBannerEntry['id']) => void;
+  clear: () => void;
+  enable: () => void;
+  /** Drops later pushes. What is on the stack stays. */
+  disable: () => void;
+};
+
+export const NoticeBannersStackContext = createContext<NoticeBannersStackContextValue | null>(null);
 
 export type NoticeBannersStackProviderProps = {
   /** What is on the stack at first, the newest ahead. */
@@ -16,4 +37,41 @@ export function NoticeBannersStackProvider({ initialBanners = [], children }: No
   // Made once: effects may depend on them.
   const [operations] = useState(() => makeStackOperations(update));
   return <NoticeBannersStackContext value={{ stack, ...operations }}>{children}</NoticeBannersStackContext>;
+}
+
+type StackState = { stack: readonly NoticeBannerEntry[]; isEnabled: boolean };
+
+type Update = (change: (state: StackState) => StackState) => void;
+
+let generatedIds = 0;
+
+function makeId(): string {
+  generatedIds += 1;
+  return `notice-banner-${generatedIds}`;
+}
+
+/** Each change starts from what the one before it left, also when several are made before the next drawing. */
+function makeStackOperations(update: Update): Omit<NoticeBannersStackContextValue, 'stack'> {
+  const keepOnly = (select: (stack: StackState['stack']) => StackState['stack']) =>
+    update((state) => {
+      const stack = select(state.stack);
+      return stack.length === state.stack.length ? state : { ...state, stack };
+    });
+  const setIsEnabled = (isEnabled: boolean) => update((state) => ({ ...state, isEnabled }));
+
+  return {
+    push(entry, preventDuplicates = false) {
+      const key = entry.id ?? '';
+      const banner = { ...entry, id: entry.id ?? makeId() };
+      update((state) => {
+        const isHeldBack = !state.isEnabled || (preventDuplicates && state.stack.some(({ id }) => id === key));
+        return isHeldBack ? state : { ...state, stack: [banner, ...state.stack] };
+      });
+    },
+    pop: () => keepOnly((stack) => stack.slice(1)),
+    remove: (removedId) => keepOnly((stack) => stack.filter(({ id }) => id !== removedId)),
+    clear: () => keepOnly(() => []),
+    enable: () => setIsEnabled(true),
+    disable: () => setIsEnabled(false),
+  };
 }

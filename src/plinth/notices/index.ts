@@ -1,13 +1,13 @@
-export { Alert } from './Alert';
-export { AlertContainer, type AlertContainerProps, paletteStyles, sizeStyles } from './AlertContainer';
-export { AlertText } from './AlertText';
-export { calculateEstimatedReadingTimeInMs } from './calculateEstimatedReadingTimeInMs';
+export { Alert, AlertContainer, type AlertContainerProps, AlertText, paletteStyles, sizeStyles } from './Alert';
 export { FixedNoticeBanner, type FixedNoticeBannerProps } from './FixedNoticeBanner';
-export { NoticeBanner, type NoticeBannerProps } from './NoticeBanner';
-export type { NoticeBannerEntry } from './NoticeBannerEntry';
-export { NoticeBannersStack, type NoticeBannersStackProps } from './NoticeBannersStack';
-export type { NoticeBannersStackContextValue } from './NoticeBannersStackContext';
+export { calculateEstimatedReadingTimeInMs, NoticeBanner, type NoticeBannerProps } from './NoticeBanner';
+export {
+  NoticeBannersStack,
+  type NoticeBannersStackProps,
+  NoticeBannersStackWrapper,
+  type NoticeBannersStackWrapperProps,
+  useNoticeBannersStackContext,
+} from './NoticeBannersStack';
+export type { NoticeBannerEntry, NoticeBannersStackContextValue } from './NoticeBannersStackProvider';
 export { NoticeBannersStackProvider, type NoticeBannersStackProviderProps } from './NoticeBannersStackProvider';
-export { NoticeBannersStackWrapper, type NoticeBannersStackWrapperProps } from './NoticeBannersStackWrapper';
 export { NOTICE_BANNER_PADDING, type NoticeBannerPadding, type NoticeBannerPalette } from './noticeBannerStyles';
-export { useNoticeBannersStackContext } from './useNoticeBannersStackContext';

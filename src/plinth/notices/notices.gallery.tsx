@@ -5,14 +5,11 @@ import { Specimen, Specimens } from '../gallery/Specimens';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { Alert } from './Alert';
-import { paletteStyles, sizeStyles } from './AlertContainer';
+import { Alert, paletteStyles, sizeStyles } from './Alert';
 import { FixedNoticeBanner } from './FixedNoticeBanner';
-import type { NoticeBannerEntry } from './NoticeBannerEntry';
-import { NoticeBannersStack } from './NoticeBannersStack';
-import { NoticeBannersStackProvider } from './NoticeBannersStackProvider';
+import { NoticeBannersStack, useNoticeBannersStackContext } from './NoticeBannersStack';
+import { type NoticeBannerEntry, NoticeBannersStackProvider } from './NoticeBannersStackProvider';
 import { noticeBannerPalettes } from './noticeBannerStyles';
-import { useNoticeBannersStackContext } from './useNoticeBannersStackContext';
 
 export const title = 'Notices';
 

@@ -2,11 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-import { calculateEstimatedReadingTimeInMs } from './calculateEstimatedReadingTimeInMs';
-import { NoticeBannersStack } from './NoticeBannersStack';
-import type { NoticeBannersStackContextValue } from './NoticeBannersStackContext';
-import { NoticeBannersStackProvider } from './NoticeBannersStackProvider';
-import { useNoticeBannersStackContext } from './useNoticeBannersStackContext';
+import { calculateEstimatedReadingTimeInMs } from './NoticeBanner';
+import { NoticeBannersStack, useNoticeBannersStackContext } from './NoticeBannersStack';
+import { type NoticeBannersStackContextValue, NoticeBannersStackProvider } from './NoticeBannersStackProvider';
 
 let banners: NoticeBannersStackContextValue;
 

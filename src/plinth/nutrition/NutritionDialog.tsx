@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
-import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { Pressable, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import Animated, {
+  type DerivedValue,
   interpolate,
+  type SharedValue,
   useAnimatedRef,
   useAnimatedStyle,
   useDerivedValue,
@@ -12,22 +14,27 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { webOnlyProps } from '@/device/platform/platform';
+
+import type { IconName } from '../icons/allIcons';
+import { Icon } from '../icons/Icon';
 import { EdgeFade } from '../rails/EdgeFade';
 import { useEdgeFades } from '../rails/useEdgeFades';
 import { COLORS } from '../theme/colors';
+import { focusRing } from '../theme/focusRing';
+import { OPACITY } from '../theme/opacity';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
-import { NutritionToggle } from './NutritionToggle';
 import {
   DIALOG_HEIGHT_EXPANDED,
   DIALOG_PADDING,
   DIALOG_SIZE_COLLAPSED,
   SMALL_WINDOW_WIDTH,
+  TOGGLE_ICON_SIZE,
   TOGGLE_SIZE,
 } from './nutritionMetrics';
-import { useTimedPresence } from './useTimedPresence';
 
 export type NutritionDialogProps = {
   isShown: boolean;
@@ -39,6 +46,7 @@ export type NutritionDialogProps = {
 };
 
 const SPRING = { mass: 0.7, stiffness: 120, damping: 14 };
+
 /** What the toggle takes of the open pill. */
 const TOGGLE_ROOM = TOGGLE_SIZE + 2 * DIALOG_PADDING;
 
@@ -114,6 +122,55 @@ export function NutritionDialog({
   );
 }
 
+const AT_ONCE = { delay: 0, duration: 0 };
+
+type NutritionToggleProps = {
+  isDialogShown: boolean;
+  dialogNativeId: string;
+  accessibilityLabel: string;
+  onPress: () => void;
+};
+
+/** The round button at the end of the pill. While the pill moves it shows no icon. */
+function NutritionToggle({ isDialogShown, dialogNativeId, ...props }: NutritionToggleProps) {
+  const openIconOpacity = useTimedPresence(!isDialogShown, { delay: 500, duration: 500 }, AT_ONCE);
+  const closeIconOpacity = useTimedPresence(isDialogShown, { delay: 600, duration: 400 }, { delay: 0, duration: 400 });
+  return (
+    <Pressable
+      {...props}
+      role="button"
+      aria-expanded={isDialogShown}
+      {...webOnlyProps({ 'aria-haspopup': 'dialog', 'aria-controls': dialogNativeId })}
+      style={({ pressed }) => [styles.toggle, pressed && styles.pressed]}
+    >
+      <ToggleIcon name="IconForkAndPlate" opacity={openIconOpacity} />
+      <ToggleIcon name="IconClose" opacity={closeIconOpacity} ground={OPACITY.KALE.LIGHTEST} />
+    </Pressable>
+  );
+}
+
+type ToggleIconProps = { name: IconName; opacity: SharedValue<number>; ground?: string };
+
+function ToggleIcon({ name, opacity, ground }: ToggleIconProps) {
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, styles.layer, { backgroundColor: ground }, fade]}>
+      <Icon name={name} color={COLORS.KALE} width={TOGGLE_ICON_SIZE} height={TOGGLE_ICON_SIZE} />
+    </Animated.View>
+  );
+}
+
+/** In ms. */
+type Pace = { delay: number; duration: number };
+
+/** Goes to 1 when something comes and to 0 when it leaves, either at its own pace. */
+function useTimedPresence(isPresent: boolean, entry: Pace, exit: Pace): DerivedValue<number> {
+  return useDerivedValue<number>(() => {
+    const { delay, duration } = isPresent ? entry : exit;
+    return withDelay(delay, withTiming(isPresent ? 1 : 0, { duration }));
+  });
+}
+
 const styles = StyleSheet.create({
   place: { width: '100%', alignItems: 'flex-end', pointerEvents: 'box-none' },
   pill: {
@@ -139,4 +196,7 @@ const styles = StyleSheet.create({
   },
   content: { alignItems: 'center' },
   wideContent: { minWidth: '100%' },
+  toggle: { width: TOGGLE_SIZE, height: TOGGLE_SIZE, borderRadius: TOGGLE_SIZE, ...focusRing },
+  pressed: { opacity: 0.9 },
+  layer: { alignItems: 'center', justifyContent: 'center', borderRadius: TOGGLE_SIZE, pointerEvents: 'none' },
 });

@@ -1,13 +1,33 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
-import { type HostInstance, type ScrollViewInstance, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import {
+  type HostInstance,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
+import { webOnlyStyles } from '@/device/platform/platform';
+
+import { COLORS } from '../theme/colors';
+import { OPACITY } from '../theme/opacity';
+import { RADIUS } from '../theme/radius';
 import { useResponsive } from '../theme/useResponsive';
-import { getArrowKeyProps } from './getArrowKeyProps';
-import type { Option, OptionValue } from './Option';
+import { getArrowKeyProps, type Option, type OptionValue } from './options';
 import { PickerOption } from './PickerOption';
-import { PickerScrollView } from './PickerScrollView';
-import { PickerWheelView } from './PickerWheelView';
-import { type ScrollPosition, usePickerGesturesEventsHandler } from './usePickerGesturesEventsHandler';
+import {
+  PICKER_OPTION_HEIGHT,
+  PICKER_OPTIONS_WRAPPER_GAP_SM,
+  PICKER_OPTIONS_WRAPPER_HEIGHT,
+  PICKER_OPTIONS_WRAPPER_TOP_OFFSET,
+  PICKER_OPTIONS_WRAPPER_TOP_OFFSET_SM,
+} from './pickerLook';
+import { type ScrollPosition, usePickerGesturesEventsHandler, type Wheel } from './usePickerGesturesEventsHandler';
 
 export type PickerControlHandle = { scrollTo: (position: ScrollPosition) => void };
 
@@ -84,3 +104,161 @@ export function PickerControl<Value extends OptionValue>({
     </View>
   );
 }
+
+export const SHADOW_GRADIENT_HEIGHT = 40;
+
+const FADING = [COLORS.APP_BACKGROUND, OPACITY.OATMEAL.TRANSPARENT] as const;
+
+const RISING = [OPACITY.OATMEAL.TRANSPARENT, COLORS.APP_BACKGROUND] as const;
+
+function Top() {
+  return <LinearGradient colors={FADING} locations={[0, 1]} style={[styles.shadow, styles.top]} />;
+}
+
+function Bottom() {
+  return <LinearGradient colors={RISING} locations={[0, 1]} style={[styles.shadow, styles.bottom]} />;
+}
+
+/** Lets the rows of a scrolled list vanish into the page at its edges. */
+export const PickerGradientShadow = { Top, Bottom };
+
+type PickerScrollViewProps = {
+  ref: RefObject<ScrollViewInstance | null>;
+  value?: OptionValue;
+  activeOptionIndex: number;
+  children: ReactNode;
+};
+
+/** A plain list that one may look through without choosing anything. */
+function PickerScrollView({ ref, value, activeOptionIndex, children }: PickerScrollViewProps) {
+  const scrollHandlers = useScrollToActiveOption(ref, { value, activeOptionIndex });
+  return (
+    <>
+      <PickerGradientShadow.Top />
+      <ScrollView
+        ref={ref}
+        nestedScrollEnabled
+        {...scrollHandlers}
+        style={[styles.window, scrollPadding]}
+        contentContainerStyle={styles.content}
+      >
+        <View role="list" style={styles.list}>
+          {children}
+        </View>
+      </ScrollView>
+      <PickerGradientShadow.Bottom />
+    </>
+  );
+}
+
+// A row that the arrow keys reach stops clear of the shadows.
+const scrollPadding = webOnlyStyles({ scrollPaddingBlock: SHADOW_GRADIENT_HEIGHT });
+
+type PickerWheelViewProps = {
+  wheel: Wheel;
+  selectionBorderRadius: 'left' | 'right' | 'rounded';
+  children: ReactNode;
+};
+
+/** The list turns behind a band that marks the choice. */
+function PickerWheelView({ wheel, selectionBorderRadius, children }: PickerWheelViewProps) {
+  const { swipedDistance, animatedGestureHandler } = wheel;
+  const listStyle = useAnimatedStyle(() => ({ transform: [{ translateY: swipedDistance.get() }] }));
+  return (
+    <GestureDetector gesture={animatedGestureHandler}>
+      <View style={[styles.wheelViewWindow, clipped]}>
+        <View style={[styles.band, bandCorners[selectionBorderRadius]]} />
+        <Animated.View role="list" style={[styles.wheelViewList, listStyle]}>
+          {children}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+// A browser scrolls what is merely hidden to show a focused row.
+const clipped = webOnlyStyles({ overflow: 'clip' });
+
+const leftCorners = { borderTopLeftRadius: RADIUS.large, borderBottomLeftRadius: RADIUS.large };
+
+const rightCorners = { borderTopRightRadius: RADIUS.large, borderBottomRightRadius: RADIUS.large };
+
+const bandCorners = { left: leftCorners, right: rightCorners, rounded: { ...leftCorners, ...rightCorners } };
+
+type Choice = { value?: OptionValue; activeOptionIndex: number };
+
+function getRowTop(index: number): number {
+  return 2 * PICKER_OPTIONS_WRAPPER_TOP_OFFSET_SM + index * (PICKER_OPTION_HEIGHT + PICKER_OPTIONS_WRAPPER_GAP_SM);
+}
+
+function checkIfInView(index: number, scrolledBy: number): boolean {
+  const top = getRowTop(index) - scrolledBy;
+  return top > -PICKER_OPTION_HEIGHT && top < PICKER_OPTIONS_WRAPPER_HEIGHT;
+}
+
+/**
+ * Begins at the chosen row and finds it again when another value or other options have moved it out of sight. Whoever
+ * has scrolled away from it, or has a finger on the list, is left in peace.
+ */
+function useScrollToActiveOption(scrollView: RefObject<ScrollViewInstance | null>, choice: Choice) {
+  const { value, activeOptionIndex } = choice;
+  const scrolledBy = useRef(0);
+  const isTouched = useRef(false);
+  const shown = useRef<Choice>(undefined);
+
+  useLayoutEffect(() => {
+    const previous = shown.current;
+    shown.current = { value, activeOptionIndex };
+    if (previous) {
+      const isLookedAt = previous.value !== value || checkIfInView(previous.activeOptionIndex, scrolledBy.current);
+      if (isTouched.current || !isLookedAt || checkIfInView(activeOptionIndex, scrolledBy.current)) return;
+    }
+    const y = activeOptionIndex === 0 ? 0 : getRowTop(activeOptionIndex) - PICKER_OPTIONS_WRAPPER_TOP_OFFSET_SM;
+    scrollView.current?.scrollTo({ y, animated: false });
+  }, [scrollView, value, activeOptionIndex]);
+
+  const startTouch = () => {
+    isTouched.current = true;
+  };
+  const endTouch = () => {
+    isTouched.current = false;
+  };
+  return {
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      scrolledBy.current = nativeEvent.contentOffset.y;
+    },
+    scrollEventThrottle: 16,
+    onTouchStart: startTouch,
+    onTouchEnd: endTouch,
+    onTouchCancel: endTouch,
+    // A phone takes the touch away from the list when the list begins to scroll.
+    onScrollBeginDrag: startTouch,
+    onScrollEndDrag: endTouch,
+  };
+}
+
+const styles = StyleSheet.create({
+  window: { height: PICKER_OPTIONS_WRAPPER_HEIGHT, flexGrow: 0 },
+  content: { paddingVertical: PICKER_OPTIONS_WRAPPER_TOP_OFFSET_SM },
+  list: { paddingTop: PICKER_OPTIONS_WRAPPER_TOP_OFFSET_SM, gap: PICKER_OPTIONS_WRAPPER_GAP_SM, zIndex: 1 },
+  shadow: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    zIndex: 10,
+    height: SHADOW_GRADIENT_HEIGHT,
+    pointerEvents: 'none',
+  },
+  top: { top: 0 },
+  bottom: { bottom: 0 },
+  wheelViewWindow: { height: PICKER_OPTIONS_WRAPPER_HEIGHT, overflow: 'hidden' },
+  band: {
+    position: 'absolute',
+    top: PICKER_OPTIONS_WRAPPER_TOP_OFFSET,
+    left: 0,
+    right: 0,
+    height: PICKER_OPTION_HEIGHT,
+    backgroundColor: OPACITY.KALE.LIGHTEST,
+  },
+  wheelViewList: { paddingTop: PICKER_OPTIONS_WRAPPER_TOP_OFFSET, zIndex: 1 },
+});

@@ -3,16 +3,14 @@ import { type HostInstance, Pressable, StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import type { UiEventState } from '../buttons/isPressy';
-import { DisplayText } from '../text/DisplayText';
+import { DisplayText } from '../text/texts';
+import { useFluidSize } from '../theme/fluidSizes';
 import { focusRing } from '../theme/focusRing';
 import { OPACITY } from '../theme/opacity';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { useFluidSize } from '../theme/useFluidSize';
-import { getSelectedRowState } from './getSelectedRowState';
-import { getSpokenLabel } from './getSpokenLabel';
-import { innerFocusRing } from './innerFocusRing';
-import { PICKER_OPTION_HEIGHT } from './pickerMetrics';
+import { getSpokenLabel } from './options';
+import { getSelectedRowState, innerFocusRing, PICKER_OPTION_HEIGHT } from './pickerLook';
 
 export type PickerOptionProps = {
   ref?: Ref<HostInstance>;

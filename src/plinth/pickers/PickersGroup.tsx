@@ -2,11 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
-import { extractAllGroupsOptions } from './extractAllGroupsOptions';
-import { getOptionGroupsLabels } from './getOptionGroupsLabels';
-import { getSelectedValueParentGroup } from './getSelectedValueParentGroup';
-import { getSpokenLabel } from './getSpokenLabel';
-import type { OptionGroups, OptionValue } from './Option';
+import { getSpokenLabel, type Option, type OptionGroups, type OptionValue } from './options';
 import { PickerContainer, type PickerFrameProps } from './PickerContainer';
 import { PickerControl } from './PickerControl';
 import { usePickerState } from './usePickerState';
@@ -81,6 +77,22 @@ export function PickersGroup<Value extends OptionValue>({
       </View>
     </PickerContainer>
   );
+}
+
+export function getOptionGroupsLabels(groups: OptionGroups): Option<string>[] {
+  return Object.keys(groups).map((name) => ({ label: name, value: name }));
+}
+
+export function extractAllGroupsOptions<Value extends OptionValue>(groups: OptionGroups<Value>): Option<Value>[] {
+  return Object.values(groups).flat();
+}
+
+/** The first group that holds the value, with its options; empty when none does. */
+export function getSelectedValueParentGroup<Value extends OptionValue>(
+  groups: OptionGroups<Value>,
+  value: Value | undefined,
+): [name: string, options: readonly Option<Value>[]] | [] {
+  return Object.entries(groups).find(([, options]) => options.some((option) => option.value === value)) ?? [];
 }
 
 const styles = StyleSheet.create({

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../buttons/Button';
 import { Specimen, Specimens } from '../gallery/Specimens';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
+import { PickerTrigger } from './PickerContainer';
 import { PickerControl, type PickerControlHandle } from './PickerControl';
 import { PickersGroup } from './PickersGroup';
-import { PickerTrigger } from './PickerTrigger';
 
 export const title = 'Pickers';
 

@@ -3,12 +3,10 @@ import { type PanGesture, usePanGesture } from 'react-native-gesture-handler';
 import { type SharedValue, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { calculateMomentumScrollDistance } from './calculateMomentumScrollDistance';
-import { findClosestOptionIndex } from './findClosestOptionIndex';
-import { getOptionLayoutCoordinates } from './getOptionLayoutCoordinates';
-import type { Option, OptionValue } from './Option';
-import { PICKER_OPTION_HEIGHT } from './pickerMetrics';
-import { triggerHaptic } from './triggerHaptic';
+import { HapticFeedbackStyle, triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
+
+import type { Option, OptionValue } from './options';
+import { PICKER_OPTION_HEIGHT } from './pickerLook';
 
 type WheelParameters<Value extends OptionValue> = {
   options: readonly Option<Value>[];
@@ -30,9 +28,12 @@ export type Wheel = {
 
 /** So much damping that the list never swings past the row it is to stop at. */
 const SPRING_DAMPING = 5000;
+
 const SLIDE = { duration: 150 };
+
 /** A finger moves at least so far before it drags instead of tapping. */
 const DRAG_THRESHOLD = 8;
+
 /** A finger that has rested so long before it lets go no longer flicks. In ms. */
 const REST_TIME = 50;
 
@@ -148,4 +149,42 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
   };
 
   return { swipedDistance, animatedGestureHandler, selectOptionByIndex, scrollTo };
+}
+
+/** The tick of a wheel that passes a row. */
+export function triggerHaptic(): void {
+  triggerHapticFeedback(HapticFeedbackStyle.Medium);
+}
+
+const SLOWEST_FLICK = 100;
+
+/** How far a wheel rolls on after its release: one row for every 100 px per second. */
+export function calculateMomentumScrollDistance(velocity: number): number {
+  'worklet';
+  return Math.abs(velocity) <= SLOWEST_FLICK ? 0 : (velocity / SLOWEST_FLICK) * PICKER_OPTION_HEIGHT;
+}
+
+/**
+ * The row at a distance from the top of the list, or the first or last one when the distance lies beyond them. Past the
+ * middle of a row it can round up to the next. An empty list has none: -1.
+ */
+export function findClosestOptionIndex(
+  distance: number,
+  coordinates: readonly OptionLayoutCoordinates[],
+  shouldRoundToNextOption: boolean,
+): number {
+  'worklet';
+  const lastIndex = coordinates.length - 1;
+  const index = coordinates.findIndex(({ end }) => distance <= end);
+  const row = coordinates[index];
+  if (!row) return lastIndex;
+  return shouldRoundToNextOption && distance > row.center ? Math.min(index + 1, lastIndex) : index;
+}
+
+/** Where a row begins, has its middle and ends, counted from the top of the list. */
+type OptionLayoutCoordinates = { start: number; center: number; end: number };
+
+export function getOptionLayoutCoordinates(_option: unknown, index: number): OptionLayoutCoordinates {
+  const start = index * PICKER_OPTION_HEIGHT;
+  return { start, center: start + PICKER_OPTION_HEIGHT / 2, end: start + PICKER_OPTION_HEIGHT };
 }

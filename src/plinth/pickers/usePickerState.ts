@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { Option, OptionValue } from './Option';
+import type { Option, OptionValue } from './options';
 
 type PickerParameters<Value extends OptionValue> = {
   value?: Value;

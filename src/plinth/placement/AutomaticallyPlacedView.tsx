@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import { Z_INDEX } from '../theme/zIndex';
 

@@ -1,3 +1,3 @@
 export { AutomaticallyPlacedView, type AutomaticallyPlacedViewProps } from './AutomaticallyPlacedView';
-export type { Placement } from './Placement';
+export type { Placement } from './placement';
 export { type AutomaticPlacement, useAutomaticPlacement } from './useAutomaticPlacement';

@@ -2,11 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { Dimensions, type HostInstance } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
-import { getContentPlacementCoordinates } from './getContentPlacementCoordinates';
-import { getContentPossiblePlacements } from './getContentPossiblePlacements';
-import { getFallbackPlacement } from './getFallbackPlacement';
-import { measureElementInWindow } from './measureElementInWindow';
-import type { Placement } from './Placement';
+import { measureElementInWindow, type Placement, type WindowMeasurement } from './placement';
 
 export type AutomaticPlacement = {
   /** Receive the content's position in the window, for `AutomaticallyPlacedView`. */
@@ -53,4 +49,58 @@ export function useAutomaticPlacement({
   useEffect(() => () => cancelAnimationFrame(frame.current), []);
 
   return { updatePlacement, updatePlacementDebounced };
+}
+
+const opposites: Readonly<Record<Placement, Placement>> = {
+  top: 'bottom',
+  bottom: 'top',
+  right: 'left',
+  left: 'right',
+};
+
+export function getFallbackPlacement(placement: Placement): Placement {
+  return opposites[placement];
+}
+
+type Sizes = {
+  contentMeasurements: WindowMeasurement;
+  triggerMeasurements: WindowMeasurement;
+  windowDimensions: { width: number; height: number };
+};
+
+/** The sides of the trigger on which there is room for the content. */
+export function getContentPossiblePlacements({
+  contentMeasurements: content,
+  triggerMeasurements: trigger,
+  windowDimensions: window,
+}: Sizes): Record<Placement, boolean> {
+  return {
+    top: trigger.y > content.height,
+    right: window.width - (trigger.x + trigger.width) > content.width,
+    bottom: window.height - (trigger.y + trigger.height) > content.height,
+    left: trigger.x > content.width,
+  };
+}
+
+type Placed = {
+  placement: Placement;
+  triggerMeasurements: WindowMeasurement;
+  contentMeasurements: WindowMeasurement;
+};
+
+/** The content's top left corner when it touches that side of the trigger, centred along it. */
+export function getContentPlacementCoordinates({
+  placement,
+  triggerMeasurements: trigger,
+  contentMeasurements: content,
+}: Placed): readonly [x: number, y: number] {
+  const centredX = trigger.x + trigger.width / 2 - content.width / 2;
+  const centredY = trigger.y + trigger.height / 2 - content.height / 2;
+  const corners = {
+    top: [centredX, trigger.y - content.height],
+    right: [trigger.x + trigger.width, centredY],
+    bottom: [centredX, trigger.y + trigger.height],
+    left: [trigger.x - content.width, centredY],
+  } as const;
+  return corners[placement];
 }

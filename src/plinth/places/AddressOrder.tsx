@@ -1,14 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
 import { Image } from '../images/Image';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
-import type { AddressTypes } from './AddressTypes';
-import { getAddressBlock, type OrderAddress } from './getAddressBlock';
-import { type City, getCityLine } from './getCityLine';
-import { maskedInReplay } from './maskedInReplay';
+import { type City, getCityLine, maskedInReplay } from './placeTexts';
+
+/** The channels through which an order reaches its guest. */
+export const AddressTypes = {
+  delivery: 'delivery',
+  outpost: 'outpost',
+  pickup: 'pickup',
+  kiosk: 'kiosk',
+  'in-store': 'in-store',
+} as const;
+
+export type AddressTypes = (typeof AddressTypes)[keyof typeof AddressTypes];
 
 export type AddressOrderProps = OrderAddress &
   City & {
@@ -54,6 +63,38 @@ export function AddressOrder({ addressType, url, hideIcon = false, isInteracting
       </View>
     </View>
   );
+}
+
+type OrderAddress = { name?: string; street?: string; secondaryStreet?: string };
+
+/** What stands above the city. */
+type AddressBlock = Omit<OrderAddress, 'name'> & {
+  /** A restaurant has a picture of its own. */
+  media?: IconName | 'picture';
+  title?: string;
+};
+
+function getDeliveryIcon(name: string | undefined): IconName {
+  if (!name) return 'IconPickupStrokeSm';
+  if (name === 'home') return 'IconHomeStrokeSm';
+  return name === 'work' ? 'IconWorkStrokeSm' : 'IconCustomStrokeSm';
+}
+
+const blocks: Readonly<Partial<Record<AddressTypes, (address: OrderAddress) => AddressBlock>>> = {
+  pickup: ({ name, street }) => ({ media: 'picture', title: name, street }),
+  outpost: ({ name, street }) => ({ media: 'IconOutpostStrokeSm', title: name, street }),
+  // An address without a name is called by its street.
+  delivery: ({ name, street, secondaryStreet }) => ({
+    media: getDeliveryIcon(name),
+    secondaryStreet,
+    ...(name ? { title: name, street } : { title: street }),
+  }),
+  'in-store': ({ name, street }) => ({ title: name, street }),
+};
+
+/** None for a kiosk: its guest stands before it. */
+function getAddressBlock(type: AddressTypes, address: OrderAddress): AddressBlock | undefined {
+  return blocks[type]?.(address);
 }
 
 const styles = StyleSheet.create({

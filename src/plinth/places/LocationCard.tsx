@@ -1,7 +1,8 @@
-import { useRef } from 'react';
+import { type Ref, useRef } from 'react';
 import {
   type HostInstance,
   type LayoutChangeEvent,
+  Pressable,
   type StyleProp,
   StyleSheet,
   View,
@@ -9,15 +10,20 @@ import {
 } from 'react-native';
 
 import { IconLink } from '../icons/IconLink';
+import IllusEmpty_2 from '../illustrations/pictures/Illus-Empty_2.png';
+import { FallbackImage } from '../images/FallbackImage';
+import { Image, type ImageProps } from '../images/Image';
 import type { ImageSource } from '../images/ImageSource';
 import { LoadingDots } from '../loading/LoadingDots';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
+import { focusRing } from '../theme/focusRing';
+import { OPACITY } from '../theme/opacity';
+import { usePressableState } from '../theme/pressables';
+import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { usePressableState } from '../theme/usePressableState';
-import { LocationCardDetails, type LocationCardDetailsProps } from './LocationCardDetails';
-import { LocationCardPhoto, type LocationCardPhotoProps } from './LocationCardPhoto';
-import { LocationCardPressTarget } from './LocationCardPressTarget';
+import { useResponsive } from '../theme/useResponsive';
+import { type City, getCityLine, maskedInReplay } from './placeTexts';
 
 export type LocationCardProps = LocationCardDetailsProps & {
   id?: string;
@@ -107,6 +113,108 @@ export function LocationCard({
   );
 }
 
+type LocationCardPhotoProps = {
+  /** An address is a photo, which is cropped; any other source is an illustration, which is shown whole. */
+  source: ImageSource;
+  style?: ImageProps['style'];
+};
+
+function LocationCardPhoto({ source, style }: LocationCardPhotoProps) {
+  const height = useResponsive().match([150, 200]);
+  const props = { alt: '', testID: 'location-card-image', style: [styles.photo, { height }, style] };
+  if (typeof source !== 'string') return <Image source={source} contentFit="contain" {...props} />;
+  return (
+    <FallbackImage
+      baseUrl={source}
+      defaultImage={IllusEmpty_2}
+      contentFit="cover"
+      cloudinaryConfig={{ width: 350 }}
+      {...props}
+    />
+  );
+}
+
+type LocationCardPressTargetProps = {
+  ref: Ref<HostInstance>;
+  testID: string;
+  accessibilityLabel?: string;
+  onPress: () => void;
+  /** Called for a focus that does not come with a press. */
+  onVisit: () => void;
+};
+
+/** On a phone no press brings the focus; a browser marks the focus of those who move by keyboard. */
+function checkIfVisited(element: unknown): boolean {
+  return typeof Element === 'undefined' || !(element instanceof Element) || element.matches(':focus-visible');
+}
+
+/** Covers the card. It does not hold its content, because the info button can't stand in another button. */
+function LocationCardPressTarget({ onVisit, ...props }: LocationCardPressTargetProps) {
+  return (
+    <Pressable
+      {...props}
+      accessibilityRole="button"
+      onFocus={({ currentTarget }) => {
+        if (checkIfVisited(currentTarget)) onVisit();
+      }}
+      style={({ pressed }) => [styles.target, focusRing, pressed && styles.pressed]}
+    />
+  );
+}
+
+type LocationCardDetailsProps = City & {
+  address?: string;
+  /** In miles. */
+  distance?: number;
+  /** Not shown while the place is closed. */
+  storeHours?: string;
+  flexMessage?: string;
+  acceptingOrders: boolean;
+  notAcceptingOrdersReason?: string;
+};
+
+/** What stands under the name of a place. */
+function LocationCardDetails({
+  address = '',
+  distance,
+  storeHours,
+  flexMessage,
+  acceptingOrders,
+  notAcceptingOrdersReason,
+  ...city
+}: LocationCardDetailsProps) {
+  const distanceText = distance ? `${Math.round(distance * 10) / 10} miles · ` : '';
+  return (
+    <>
+      <BodyText size={4} testID="location-card-address" {...maskedInReplay} style={styles.quiet}>
+        {`${distanceText}${address}\n${getCityLine(city)}`}
+      </BodyText>
+      {acceptingOrders && storeHours ? (
+        <BodyText size={4} style={styles.quiet}>
+          {storeHours}
+        </BodyText>
+      ) : null}
+      {flexMessage ? (
+        <BodyText size={4} style={styles.apart}>
+          {flexMessage}
+        </BodyText>
+      ) : null}
+      {!acceptingOrders && (
+        <>
+          <BodyText size={4} style={[styles.warning, styles.apart]}>
+            Closed
+          </BodyText>
+          {notAcceptingOrdersReason ? (
+            <BodyText size={4} style={styles.warning}>
+              {notAcceptingOrdersReason}
+            </BodyText>
+          ) : null}
+        </>
+      )}
+    </>
+  );
+}
+
 const styles = StyleSheet.create({
   nameRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   overTarget: { zIndex: 2, pointerEvents: 'box-none' },
@@ -115,4 +223,10 @@ const styles = StyleSheet.create({
   nameBesideInfo: { maxWidth: '90%' },
   nameText: { flexShrink: 1, color: COLORS.GREEN_1 },
   dots: { marginLeft: SIZES[2] },
+  photo: { width: '100%', marginBottom: SIZES[2], borderRadius: RADIUS.medium },
+  target: { ...StyleSheet.absoluteFill, zIndex: 1, borderRadius: RADIUS.medium },
+  pressed: { backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
+  quiet: { color: COLORS.NEUTRAL_2 },
+  apart: { marginTop: SIZES[1] },
+  warning: { color: COLORS.CAUTION },
 });

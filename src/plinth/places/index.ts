@@ -1,3 +1,2 @@
-export { AddressOrder, type AddressOrderProps } from './AddressOrder';
-export { AddressTypes } from './AddressTypes';
+export { AddressOrder, type AddressOrderProps, AddressTypes } from './AddressOrder';
 export { LocationCard, type LocationCardProps } from './LocationCard';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
 import IllusDelivery_1 from '../illustrations/pictures/Illus-Delivery_1.png';
-import { pictureOf } from '../images/pictureOf';
+import { pictureOf } from '../images/ImageSource';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';

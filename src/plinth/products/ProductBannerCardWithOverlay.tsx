@@ -2,8 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { Button, type ButtonProps } from '../buttons/Button';
 import { Image } from '../images/Image';
-import { BodyText } from '../text/BodyText';
-import { TitleText } from '../text/TitleText';
+import { BodyText, TitleText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';

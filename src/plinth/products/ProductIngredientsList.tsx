@@ -1,5 +1,5 @@
-import { BodyText, type BodyTextProps } from '../text/BodyText';
-import { getIngredientsLines, type IngredientChanges } from './getIngredientsLines';
+import { BodyText, type BodyTextProps } from '../text/texts';
+import { getIngredientsLines, type IngredientChanges } from './productTexts';
 
 export type ProductIngredientsListProps = IngredientChanges &
   Pick<BodyTextProps, 'sizeMatch'> & {

@@ -1,5 +1,4 @@
-import type { CloudinaryConfig } from '../images/getCloudinaryUrl';
-import type { ContentfulImageOptions } from '../images/getContentfulImageUrl';
+import type { CloudinaryConfig, ContentfulImageOptions } from '../images/imageUrls';
 import { SIZES } from '../theme/sizes';
 
 /** What the card shares with the slides that may stand in place of its picture. Lengths in px. */

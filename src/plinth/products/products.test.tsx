@@ -1,10 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 
-import { getProductIngredientsList } from './getProductIngredientsList';
 import { ProductCardV2 } from './menu-card/ProductCardV2';
 import { ProductIngredientsList } from './ProductIngredientsList';
-import { getPriceTag } from './whole-card/getPriceTag';
-import { ProductCard } from './whole-card/ProductCard';
+import { getProductIngredientsList } from './productTexts';
+import { getPriceTag, ProductCard } from './whole-card/ProductCard';
 
 const toIngredients = (...names: (string | undefined)[]) => names.map((name) => ({ name }));
 

@@ -8,9 +8,10 @@ import { LoadingDots } from '../loading/LoadingDots';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { getTimesLabel } from './getTimesLabel';
-import { QuantityStepper, type QuantityStepperProps } from './QuantityStepper';
 import { StepperPill } from './StepperPill';
+import { StepperRow } from './StepperRow';
 import { usePause } from './usePause';
+import { useQuantity } from './useQuantity';
 
 const toggleSizes = { sm: 32, md: 40 } as const;
 
@@ -119,6 +120,61 @@ export function ButtonQuantityStepper({
     <Button {...toggle} testID={toggleTestID} style={[styles.toggle, circle]}>
       <Text maxFontSizeMultiplier={1.2}>{getTimesLabel(quantity)}</Text>
     </Button>
+  );
+}
+
+export type QuantityStepperProps = {
+  /** The first count. Later ones are the stepper's own. */
+  initialQuantity?: number;
+  onQuantityIncrease?: (quantity: number) => void;
+  onQuantityDecrease?: (quantity: number) => void;
+  /** Called for the cross that stands in for the minus at 1. */
+  onClose?: () => void;
+  minQuantityReachedBehaviour?: 'close' | 'disable';
+  increaseQtyTestId?: string;
+  decreaseQtyTestId?: string;
+  closeStepperTestId?: string;
+};
+
+/** Chooses how many, for a dark ground that gives it its width. */
+export function QuantityStepper({
+  initialQuantity = 1,
+  onQuantityIncrease,
+  onQuantityDecrease,
+  onClose,
+  minQuantityReachedBehaviour = 'close',
+  increaseQtyTestId = 'quantity-stepper-increase-qty',
+  decreaseQtyTestId = 'quantity-stepper-decrease-qty',
+  closeStepperTestId = 'quantity-stepper-close',
+}: QuantityStepperProps) {
+  const [firstQuantity] = useState(initialQuantity);
+  const { count, increase, decrease } = useQuantity(firstQuantity, 1);
+  const canClose = minQuantityReachedBehaviour === 'close';
+  const isAtMinimum = count <= 1;
+
+  const lessen = () => {
+    if (!isAtMinimum) onQuantityDecrease?.(decrease());
+    else if (canClose) onClose?.();
+  };
+
+  return (
+    <StepperRow
+      left={{
+        name: canClose && isAtMinimum ? 'IconClose' : 'IconMinus',
+        accessibilityLabel: canClose && isAtMinimum ? 'Close' : 'Decrease quantity',
+        disabled: !canClose && isAtMinimum,
+        testID: canClose ? closeStepperTestId : decreaseQtyTestId,
+        onPress: lessen,
+      }}
+      right={{
+        name: 'IconPlus',
+        accessibilityLabel: 'Increase quantity',
+        testID: increaseQtyTestId,
+        onPress: () => onQuantityIncrease?.(increase()),
+      }}
+    >
+      {String(count)}
+    </StepperRow>
   );
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconLink, type IconLinkProps } from '../icons/IconLink';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { usePause } from './usePause';

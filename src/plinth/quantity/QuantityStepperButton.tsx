@@ -1,16 +1,23 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
 import { LoadingDots } from '../loading/LoadingDots';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
-import { getAriaState } from '../theme/getAriaState';
 import { OPACITY } from '../theme/opacity';
+import { getAriaState } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
-import { stepperButtonSizes } from './stepperButtonSizes';
+
+/** Of a round button: its diameter, and the icon in it. */
+const stepperButtonSizes = {
+  xs: { diameter: 30, icon: 24 },
+  sm: { diameter: 40, icon: 24 },
+  md: { diameter: 54, icon: 30 },
+  lg: { diameter: 64, icon: 30 },
+} as const;
 
 const palettes = {
   white: COLORS.WHITE,

@@ -1,4 +1,9 @@
-export { ButtonQuantityStepper, type ButtonQuantityStepperProps } from './ButtonQuantityStepper';
+export {
+  ButtonQuantityStepper,
+  type ButtonQuantityStepperProps,
+  QuantityStepper,
+  type QuantityStepperProps,
+} from './ButtonQuantityStepper';
 export { LineItemQuantity, type LineItemQuantityProps } from './LineItemQuantity';
 export {
   LineItemQuantityStepper,
@@ -6,7 +11,6 @@ export {
   QUANTITY_STEPPER_SIZE_SM,
   QUANTITY_STEPPER_SIZE_XS,
 } from './LineItemQuantityStepper';
-export { QuantityStepper, type QuantityStepperProps } from './QuantityStepper';
 export { QuantityStepperV2 } from './QuantityStepperV2';
 export type { HandOverQuantity } from './useQuantity';
 export { type QuantityStepperV2Options, useQuantityStepperV2 } from './useQuantityStepperV2';

@@ -2,15 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
-import { BodyText } from '../text/BodyText';
-import { TitleText } from '../text/TitleText';
+import { BodyText, TitleText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { ButtonQuantityStepper } from './ButtonQuantityStepper';
+import { ButtonQuantityStepper, QuantityStepper } from './ButtonQuantityStepper';
 import { LineItemQuantity } from './LineItemQuantity';
 import { LineItemQuantityStepper } from './LineItemQuantityStepper';
-import { QuantityStepper } from './QuantityStepper';
 import { QuantityStepperV2 } from './QuantityStepperV2';
 import { useQuantityStepperV2 } from './useQuantityStepperV2';
 

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
 
-import { ButtonQuantityStepper } from './ButtonQuantityStepper';
-import { QuantityStepper } from './QuantityStepper';
+import { ButtonQuantityStepper, QuantityStepper } from './ButtonQuantityStepper';
 import { useQuantityStepperV2 } from './useQuantityStepperV2';
 
 beforeEach(() => {

@@ -2,8 +2,6 @@ import { useState } from 'react';
 
 import { logger } from '@/common/logger/logger';
 
-import { followQuantity, isChanged, type QuantityState, revertQuantity } from './quantityState';
-
 /** Takes a new count. `false` or a rejection, also of its promise, says that the old one holds. */
 export type HandOverQuantity = (count: number) => unknown;
 
@@ -42,4 +40,36 @@ export function useQuantity(quantity: number, lowest: number) {
       if (!(await isAccepted(handOver, count))) setState((current) => revertQuantity(current, count));
     },
   };
+}
+
+/** A count that a guest may be changing while its owner, the order for example, still holds another one. */
+type QuantityState = {
+  /** What the owner holds. */
+  quantity: number;
+  /** What the guest sees. */
+  count: number;
+  /** What was handed over, the latest last, until the owner holds that. */
+  sent?: readonly number[];
+};
+
+/** Whether the guest has chosen something that nobody was told yet. */
+function isChanged({ quantity, count, sent }: QuantityState): boolean {
+  return count !== (sent?.at(-1) ?? quantity);
+}
+
+/** Shows what the owner holds, unless the guest is choosing. */
+function showQuantity(state: QuantityState, quantity: number): QuantityState {
+  return { quantity, count: isChanged(state) ? state.count : quantity };
+}
+
+/** The owner holds another quantity, by whoever's doing. */
+function followQuantity(state: QuantityState, quantity: number): QuantityState {
+  // On a slow network the answer to an older count comes when a newer one is on its way already.
+  const isLateAnswer = state.sent?.slice(0, -1).includes(quantity);
+  return isLateAnswer ? { ...state, quantity } : showQuantity(state, quantity);
+}
+
+/** A count was refused. If there is a newer one, that will have an answer of its own. */
+function revertQuantity(state: QuantityState, refused: number): QuantityState {
+  return state.sent?.at(-1) === refused ? showQuantity(state, state.quantity) : state;
 }

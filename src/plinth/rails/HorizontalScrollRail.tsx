@@ -1,17 +1,26 @@
-import { type ComponentProps, useImperativeHandle } from 'react';
-import { type ScrollView, type ScrollViewInstance, View } from 'react-native';
-import Animated, { useAnimatedRef, useScrollOffset, useSharedValue } from 'react-native-reanimated';
+import { type ComponentProps, type ReactNode, useImperativeHandle, useRef } from 'react';
+import { type HostInstance, type ScrollView, type ScrollViewInstance, View } from 'react-native';
+import Animated, {
+  type AnimatedRef,
+  type SharedValue,
+  useAnimatedRef,
+  useDerivedValue,
+  useScrollOffset,
+  useSharedValue,
+} from 'react-native-reanimated';
 
-import { getItems } from '../stacks/getItems';
+import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { getItems } from '../stacks/stackProps';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
+import { OPACITY } from '../theme/opacity';
 import { SIZES } from '../theme/sizes';
+import { useResponsive } from '../theme/useResponsive';
 import { EdgeFade } from './EdgeFade';
-import { HorizontalScrollRailFooterText } from './HorizontalScrollRailFooterText';
-import { HorizontalScrollRailHeader, type HorizontalScrollRailHeaderProps } from './HorizontalScrollRailHeader';
-import { HorizontalScrollRailItem } from './HorizontalScrollRailItem';
+import { findHiddenItems, getOffsetToShow, type ItemPlace } from './findHiddenItems';
+import { HorizontalScrollRailNav, type HorizontalScrollRailNavProps } from './HorizontalScrollRailNav';
+import { SectionHeader, type SectionHeaderProps } from './SectionHeader';
 import { useEdgeFades } from './useEdgeFades';
-import { useRailItemsRef } from './useRailItemsRef';
-import { useRailNavigationState } from './useRailNavigationState';
 
 type HeaderProps = Omit<
   HorizontalScrollRailHeaderProps,
@@ -118,3 +127,129 @@ export function HorizontalScrollRail({
     </View>
   );
 }
+
+export function HorizontalScrollRailFooterText({ children }: { children: ReactNode }) {
+  const paddingTop = useResponsive().match([SIZES[2], SIZES[4]]);
+  return (
+    <BodyText size={4} style={{ color: OPACITY.DARK_KALE.DARKER, paddingTop }}>
+      {children}
+    </BodyText>
+  );
+}
+
+type HorizontalScrollRailItemProps = {
+  index: number;
+  railItemsRef: RailItemsRef;
+  onLayout?: () => void;
+  children?: ReactNode;
+};
+
+export function HorizontalScrollRailItem({ index, railItemsRef, onLayout, children }: HorizontalScrollRailItemProps) {
+  return (
+    <View
+      ref={(item) => {
+        if (!item) return;
+        const items = railItemsRef.current;
+        items.set(index, item);
+        return () => {
+          items.delete(index);
+        };
+      }}
+      onLayout={onLayout}
+    >
+      {children}
+    </View>
+  );
+}
+
+type HorizontalScrollRailHeaderProps = HorizontalScrollRailNavProps &
+  Pick<SectionHeaderProps, 'headingIcon' | 'subtitle' | 'titleStyle'> & {
+    heading?: string;
+    headerVariation?: SectionHeaderProps['variation'];
+    withoutHeaderBorder?: boolean;
+    /** Beside the heading or before the arrows. Without it the count is not shown. */
+    countPosition?: 'left' | 'right';
+    /** Below the header, in px. */
+    headerBottomSpacing?: number;
+  };
+
+export function HorizontalScrollRailHeader({
+  heading = '',
+  headingIcon,
+  subtitle,
+  titleStyle,
+  headerVariation,
+  withoutHeaderBorder,
+  count,
+  countPosition,
+  headerPalette,
+  headerBottomSpacing = SIZES[4],
+  ...nav
+}: HorizontalScrollRailHeaderProps) {
+  return (
+    <View style={{ marginBottom: headerBottomSpacing }}>
+      <SectionHeader
+        {...{ heading, headingIcon, subtitle, titleStyle }}
+        subtitleStyle={{ color: COLORS.CHARCOAL }}
+        variation={headerVariation}
+        withoutBorder={withoutHeaderBorder}
+        palette={headerPalette}
+        count={countPosition === 'left' ? count : 0}
+      >
+        <HorizontalScrollRailNav {...nav} headerPalette={headerPalette} count={countPosition === 'right' ? count : 0} />
+      </SectionHeader>
+    </View>
+  );
+}
+
+type RailNavigation = {
+  railRef: AnimatedRef<ScrollViewInstance>;
+  railItemsRef: RailItemsRef;
+  scrollOffset: SharedValue<number>;
+  railWidth: SharedValue<number>;
+  outerOffset: number;
+};
+
+/** Follows on the UI thread which items are out of view, and brings them in. */
+export function useRailNavigationState({
+  railRef,
+  railItemsRef,
+  scrollOffset,
+  railWidth,
+  outerOffset,
+}: RailNavigation) {
+  const isStill = useReduceMotionStatus() === 'enabled';
+  const places = useSharedValue<readonly ItemPlace[]>([]);
+  const inset = Math.abs(outerOffset);
+
+  // Named in the function itself: an animation does not follow values that another function reads for it.
+  const hiddenItems = useDerivedValue(() =>
+    findHiddenItems({ places: places.get(), scrollOffset: scrollOffset.get(), railWidth: railWidth.get(), inset }),
+  );
+  const prevItemIndexSV = useDerivedValue(() => hiddenItems.get().previous);
+  const nextItemIndexSV = useDerivedValue(() => hiddenItems.get().next);
+
+  const scrollToItem = (index: number) => {
+    const view = { places: places.get(), scrollOffset: scrollOffset.get(), railWidth: railWidth.get(), inset };
+    railRef.current?.scrollTo({ x: getOffsetToShow(index, view), animated: !isStill });
+  };
+
+  return {
+    prevItemIndexSV,
+    nextItemIndexSV,
+    scrollToPreviousItem: () => scrollToItem(prevItemIndexSV.get()),
+    scrollToNextItem: () => scrollToItem(nextItemIndexSV.get()),
+    /** To be called whenever an item or the row may have another size. */
+    measureItems() {
+      const items = [...railItemsRef.current].sort(([first], [second]) => first - second);
+      places.set(items.map(([, { offsetLeft, offsetWidth }]) => ({ x: offsetLeft, width: offsetWidth })));
+    },
+  };
+}
+
+/** The items of a rail by their position, so that they can be measured. */
+export function useRailItemsRef() {
+  return useRef(new Map<number, HostInstance>());
+}
+
+type RailItemsRef = ReturnType<typeof useRailItemsRef>;

@@ -1,12 +1,35 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
+import { IconLink, type IconLinkProps } from '../icons/IconLink';
 import { FadeView } from '../images/FadeView';
+import { LabelText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
-import { HorizontalScrollRailArrow, RAIL_ARROW_SIZE } from './HorizontalScrollRailArrow';
-import { HorizontalScrollRailCount } from './HorizontalScrollRailCount';
+import { TRANSITIONS } from '../theme/transitions';
 import type { SectionHeaderProps } from './SectionHeader';
+
+type HorizontalScrollRailArrowProps = Pick<IconLinkProps, 'name' | 'color' | 'accessibilityLabel' | 'onPress'> & {
+  /** The item that the arrow leads to, or −1. */
+  itemIndexSV: SharedValue<number>;
+};
+
+const RAIL_ARROW_SIZE = 22;
+
+function HorizontalScrollRailArrow({ itemIndexSV, ...props }: HorizontalScrollRailArrowProps) {
+  const state = useAnimatedStyle(() => {
+    const leadsOn = itemIndexSV.get() !== -1;
+    return {
+      opacity: withTiming(leadsOn ? 1 : 0.2, { duration: TRANSITIONS.short }),
+      pointerEvents: leadsOn ? 'auto' : 'none',
+    };
+  });
+  return (
+    <Animated.View style={state}>
+      <IconLink {...props} width={RAIL_ARROW_SIZE} height={RAIL_ARROW_SIZE} iconSize={RAIL_ARROW_SIZE} />
+    </Animated.View>
+  );
+}
 
 export type HorizontalScrollRailNavProps = {
   count?: number;
@@ -61,8 +84,28 @@ export function HorizontalScrollRailNav({
   );
 }
 
+export function HorizontalScrollRailCount({ count }: { count?: number }) {
+  if (!count) return null;
+  return (
+    <View style={styles.circle}>
+      <LabelText size={1} maxFontSizeMultiplier={1.2}>
+        {count}
+      </LabelText>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   // As high as the arrows, so that nothing moves when they come.
   row: { flexDirection: 'row', alignItems: 'center', minHeight: RAIL_ARROW_SIZE },
   arrows: { flexDirection: 'row', gap: SIZES[4], marginLeft: SIZES[4] },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIZES[7],
+    height: SIZES[7],
+    borderWidth: 1,
+    borderColor: COLORS.BLACK,
+    borderRadius: SIZES[7],
+  },
 });

@@ -3,12 +3,10 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 
 import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
-import { BodyText } from '../text/BodyText';
-import { DisplayText } from '../text/DisplayText';
-import { TitleText } from '../text/TitleText';
+import { BodyText, DisplayText, TitleText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
-import { HorizontalScrollRailCount } from './HorizontalScrollRailCount';
+import { HorizontalScrollRailCount } from './HorizontalScrollRailNav';
 
 export type SectionHeaderProps = {
   heading: string;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { slugify } from '@/common/text/slugify';
+import { slugify } from '@/common/text/text';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
 import { Icon } from '../icons/Icon';
 import { Image } from '../images/Image';
-import { pictureOf } from '../images/pictureOf';
-import { BodyText } from '../text/BodyText';
+import { pictureOf } from '../images/ImageSource';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';

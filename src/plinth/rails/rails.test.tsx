@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Profiler } from 'react';
 
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { findHiddenItems, getOffsetToShow } from './findHiddenItems';
 import { HorizontalScrollRail } from './HorizontalScrollRail';
 

@@ -2,8 +2,8 @@ import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { COLORS } from '../theme/colors';
-import { RECAPTCHA_SERVICE } from './RECAPTCHA_SERVICE';
 import type { ReCaptchaWebViewProps } from './ReCaptchaWebViewProps';
+import { RECAPTCHA_SERVICE } from './recaptchaSettings';
 
 const getOrigin = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase();
 

@@ -1,7 +1,5 @@
 import { COLORS } from '../theme/colors';
-import { RECAPTCHA_CONFIG } from './RECAPTCHA_CONFIG';
-import { RECAPTCHA_EVENTS } from './RECAPTCHA_EVENTS';
-import { RECAPTCHA_SERVICE } from './RECAPTCHA_SERVICE';
+import { RECAPTCHA_CONFIG, RECAPTCHA_EVENTS, RECAPTCHA_SERVICE } from './recaptchaSettings';
 
 const { LOAD, CHALLENGE, VERIFIED, ERROR } = RECAPTCHA_EVENTS;
 

@@ -1,4 +1,9 @@
 export { ReCaptcha } from './ReCaptcha';
-export { TEST_GRECAPTCHA } from './TEST_GRECAPTCHA';
-export { type ReCaptchaMachine, useReCaptcha } from './useReCaptcha';
-export { type ReCaptchaHandle, type ReCaptchaProps, useReCaptchaHelpers } from './useReCaptchaHelpers';
+export { TEST_GRECAPTCHA } from './recaptchaSettings';
+export {
+  type ReCaptchaHandle,
+  type ReCaptchaMachine,
+  type ReCaptchaProps,
+  useReCaptcha,
+  useReCaptchaHelpers,
+} from './useReCaptchaHelpers';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 
 import { ReCaptcha } from './ReCaptcha';
-import { useReCaptcha } from './useReCaptcha';
+import { useReCaptcha } from './useReCaptchaHelpers';
 
 type Page = Window & {
   grecaptcha: Record<'render' | 'execute' | 'reset' | 'getResponse', jest.Mock>;

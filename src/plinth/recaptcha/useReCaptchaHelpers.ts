@@ -1,13 +1,17 @@
+import { useMachine } from '@xstate/react';
 import { type RefObject, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { createMachine } from 'xstate';
 
-import { includes } from '@/common/lists/includes';
+import { includes } from '@/common/lists/lists';
 import { logger } from '@/common/logger/logger';
 
 import { generateReCaptchaWebSource } from './generateReCaptchaWebSource';
-import { executeCaptcha, resetCaptcha } from './pageCommands';
-import { RECAPTCHA_CONFIG } from './RECAPTCHA_CONFIG';
-import { RECAPTCHA_EVENTS, type ReCaptchaEvent } from './RECAPTCHA_EVENTS';
-import type { ReCaptchaMachine } from './useReCaptcha';
+import { RECAPTCHA_CONFIG, RECAPTCHA_EVENTS, type ReCaptchaEvent } from './recaptchaSettings';
+
+/** Statements that the app runs in the page. */
+export const executeCaptcha = () => 'window.executeCaptcha(); true;';
+
+export const resetCaptcha = () => 'window.resetCaptcha(); true;';
 
 export const reCaptchaLogger = logger.extend('RECAPTCHA');
 
@@ -99,4 +103,36 @@ export function useReCaptchaHelpers({ ref, languageCode = 'en', machine, onVerif
   }));
 
   return { handleWebViewMessages, abandonChallenge, shouldShowChallenge, webViewSource, webViewRef };
+}
+
+const machineWithCheck = createReCaptchaMachine({ isEnabled: true });
+
+const machineWithoutCheck = createReCaptchaMachine({ isEnabled: false });
+
+/** What a form holds of its check: hand both to `ReCaptcha`. */
+export function useReCaptcha({ isEnabled }: { isEnabled: boolean }) {
+  const reCaptchaRef = useRef<ReCaptchaHandle>(null);
+  // Both run, because a running machine that is exchanged for another hands its state on.
+  const withCheck = useMachine(machineWithCheck);
+  const withoutCheck = useMachine(machineWithoutCheck);
+  return { reCaptchaRef, reCaptchaMachine: isEnabled ? withCheck : withoutCheck };
+}
+
+export type ReCaptchaMachine = ReturnType<typeof useReCaptcha>['reCaptchaMachine'];
+
+type ReCaptchaMachineEvent = { type: 'LOAD' | 'EXECUTE' | 'RESET' | 'ERROR' };
+
+/** Tells a form when to wait for the check. One whose check is off never waits for it to load. */
+export function createReCaptchaMachine({ isEnabled }: { isEnabled: boolean }) {
+  return createMachine({
+    id: 'recaptcha',
+    types: { events: {} as ReCaptchaMachineEvent },
+    initial: isEnabled ? 'loading' : 'ready',
+    states: {
+      // A check that could not load must not hold the form up: the next one loads it again.
+      loading: { on: { LOAD: 'ready', ERROR: 'ready', EXECUTE: 'executing' } },
+      ready: { on: { EXECUTE: 'executing' } },
+      executing: { on: { RESET: 'ready', ERROR: 'ready' } },
+    },
+  });
 }

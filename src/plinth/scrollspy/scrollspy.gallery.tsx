@@ -1,17 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { slugify } from '@/common/text/slugify';
+import { slugify } from '@/common/text/text';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
 import { Image } from '../images/Image';
-import { pictureOf } from '../images/pictureOf';
-import { BodyText } from '../text/BodyText';
-import { TitleText } from '../text/TitleText';
+import { pictureOf } from '../images/ImageSource';
+import { BodyText, TitleText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { Scrollspy } from './Scrollspy';
-import { useScrollspy } from './useScrollspy';
+import { Scrollspy, useScrollspy } from './Scrollspy';
 
 export const title = 'Scrollspy';
 

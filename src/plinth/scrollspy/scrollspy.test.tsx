@@ -2,9 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
-import { findActiveSection } from './findActiveSection';
-import { Scrollspy } from './Scrollspy';
-import { useScrollspy } from './useScrollspy';
+import { findActiveSection } from './makeScrollspy';
+import { Scrollspy, useScrollspy } from './Scrollspy';
 
 const VIEW_HEIGHT = 600;
 /** Where each section begins. The last two never reach the top of the view. */

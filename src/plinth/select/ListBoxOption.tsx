@@ -2,7 +2,7 @@ import { type ComponentProps, useImperativeHandle, useRef } from 'react';
 import { type HostInstance, Pressable, View } from 'react-native';
 
 import { useDisabledMark } from '../icons/useDisabledMark';
-import { getSelectedRowState } from '../pickers/getSelectedRowState';
+import { getSelectedRowState } from '../pickers/pickerLook';
 
 export type ListBoxOptionProps = Omit<ComponentProps<typeof Pressable>, 'disabled'> & {
   isSelected?: boolean;

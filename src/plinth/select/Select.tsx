@@ -1,16 +1,26 @@
-import { useEffect, useRef, useState } from 'react';
-import { type HostInstance, StyleSheet, View } from 'react-native';
+import { type Ref, useEffect, useRef, useState } from 'react';
+import { type HostInstance, type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
 
+import { webOnlyProps } from '@/device/platform/platform';
+
+import type { UiEventState } from '../buttons/isPressy';
+import { CollapseIndicatorIcon } from '../collapse/CollapseIndicatorIcon';
+import { FadeView } from '../images/FadeView';
+import { LoadingPlaceholder } from '../loading/LoadingPlaceholder';
 import { Overlay } from '../modals/Overlay';
-import type { OptionValue } from '../pickers/Option';
-import type { Placement } from '../placement/Placement';
-import { BodyText } from '../text/BodyText';
+import type { OptionValue } from '../pickers/options';
+import type { Placement } from '../placement/placement';
+import { BodyText } from '../text/texts';
+import { COLORS } from '../theme/colors';
+import { focusRing } from '../theme/focusRing';
+import { OPACITY } from '../theme/opacity';
+import { getAriaState, getTouchReach } from '../theme/pressables';
+import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
 import { focusOnElement } from './focusOnElement';
 import { SelectContent } from './SelectContent';
 import type { SelectOption } from './SelectOption';
-import { SelectTrigger } from './SelectTrigger';
 
 export type SelectProps<Value extends OptionValue> = {
   label?: string;
@@ -89,4 +99,101 @@ export function Select<Value extends OptionValue>({
   );
 }
 
-const styles = StyleSheet.create({ boxLabel: { paddingBottom: SIZES[2] } });
+type SelectTriggerProps = {
+  /** Of what takes the press and the focus. */
+  ref: Ref<HostInstance>;
+  /** Of the visible row. */
+  rowRef: Ref<HostInstance>;
+  selectedOption?: string;
+  opened: boolean;
+  accessibilityLabel?: string;
+  /** The id of the list. */
+  selectId: string;
+  variation: 'standard' | 'box';
+  isLoading: boolean;
+  onLayout: (event: LayoutChangeEvent) => void;
+  onPress: () => void;
+};
+
+const TRIGGER_BOX_HEIGHT = SIZES[8];
+
+function SelectTrigger({
+  ref,
+  rowRef,
+  selectedOption,
+  opened,
+  accessibilityLabel,
+  selectId,
+  variation,
+  isLoading,
+  onLayout,
+  onPress,
+}: SelectTriggerProps) {
+  const isBox = variation === 'box';
+  const textId = `${selectId}-chosen`;
+  const iconSize = isBox ? SIZES[4] : SIZES[6];
+  return (
+    <Pressable
+      ref={ref}
+      role="button"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityValue={{ text: selectedOption }}
+      aria-describedby={textId}
+      {...getAriaState({ expanded: opened })}
+      {...webOnlyProps({ 'aria-controls': selectId })}
+      onPress={onPress}
+      style={[styles.pressable, focusRing, getTouchReach(TRIGGER_BOX_HEIGHT, true)]}
+    >
+      {({ hovered, pressed }: UiEventState) => (
+        <View>
+          <FadeView show={Boolean(hovered || pressed)} style={[styles.hoverLayer, !isBox && styles.wideLayer]} />
+          {isLoading && (
+            <LoadingPlaceholder palette="cream" borderRadius={RADIUS.small} rowHeight={TRIGGER_BOX_HEIGHT} floating />
+          )}
+          <View ref={rowRef} onLayout={onLayout} style={[styles.row, isBox && styles.box]}>
+            <BodyText id={textId} size={4} bold={!isBox} style={styles.text}>
+              {selectedOption}
+            </BodyText>
+            <CollapseIndicatorIcon
+              collapsed={!opened}
+              iconColor={COLORS.TEXT_COLOR}
+              width={iconSize}
+              height={iconSize}
+              style={styles.caret}
+            />
+          </View>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  boxLabel: { paddingBottom: SIZES[2] },
+  pressable: { borderRadius: RADIUS.medium },
+  hoverLayer: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: RADIUS.medium,
+    backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
+  },
+  wideLayer: { left: -SIZES[2], right: -SIZES[2] },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minWidth: 100,
+    minHeight: TRIGGER_BOX_HEIGHT,
+    paddingVertical: SIZES[1],
+    borderRadius: RADIUS.medium,
+  },
+  box: {
+    paddingVertical: 0,
+    paddingLeft: SIZES[2],
+    paddingRight: 6,
+    borderWidth: 1,
+    borderColor: COLORS.GRAY,
+    borderRadius: RADIUS.small,
+  },
+  text: { flexShrink: 1 },
+  caret: { alignSelf: 'center' },
+});

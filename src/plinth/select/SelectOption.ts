@@ -1,3 +1,3 @@
-import type { Option, OptionValue } from '../pickers/Option';
+import type { Option, OptionValue } from '../pickers/options';
 
 export type SelectOption<Value extends OptionValue = OptionValue> = Option<Value> & { disabled?: boolean };

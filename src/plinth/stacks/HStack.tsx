@@ -1,9 +1,7 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { getItems } from './getItems';
-import { getListRoles } from './getListRoles';
-import { useGap } from './useGap';
+import { getItems, getListRoles, useGap } from './stackProps';
 
 export type HStackProps = ComponentProps<typeof View> & {
   /** Between neighbours and between rows, in px. */

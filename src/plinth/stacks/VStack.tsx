@@ -2,9 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { type ColorValue, View } from 'react-native';
 
 import { COLORS } from '../theme/colors';
-import { getItems } from './getItems';
-import { getListRoles } from './getListRoles';
-import { useGap } from './useGap';
+import { getItems, getListRoles, useGap } from './stackProps';
 
 export type VStackProps = ComponentProps<typeof View> & {
   /** Between neighbours, in px; a divider stands in its middle. */

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import { Fragment } from 'react';
 
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { setWindowSize } from '../theme/setWindowSize';
 import { HStack } from './HStack';
 import { VStack } from './VStack';

@@ -1,11 +1,15 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { useInsets } from '../headers/useInsets';
 import type { IconName } from '../icons/allIcons';
-import { getTabKeyProps } from '../tabs/getTabKeyProps';
+import { Icon } from '../icons/Icon';
+import { getTabKeyProps } from '../tabs/tabProps';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
+import { focusRing } from '../theme/focusRing';
 import { OPACITY } from '../theme/opacity';
-import { MainTabBarItem } from './MainTabBarItem';
+import { SIZES } from '../theme/sizes';
 
 /** What a tab's screen says about its place in the bar. */
 export type MainTabOptions = {
@@ -78,6 +82,84 @@ export function MainTabBarV2({
   );
 }
 
+export type MainTabBarItemProps = {
+  testID?: string;
+  iconName?: IconName;
+  title: string;
+  /** By default the title. */
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  isActive?: boolean;
+  hasBadge?: boolean;
+  maxFontSizeMultiplier?: number;
+  onPress?: () => void;
+  onLongPress?: () => void;
+};
+
+export function MainTabBarItem({
+  testID,
+  iconName,
+  title,
+  accessibilityLabel = title,
+  accessibilityHint,
+  isActive = false,
+  hasBadge = false,
+  maxFontSizeMultiplier,
+  onPress,
+  onLongPress,
+}: MainTabBarItemProps) {
+  const { bottom } = useInsets();
+  const color = isActive ? COLORS.KALE : COLORS.CHARCOAL;
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={isActive}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityHint={accessibilityHint}
+      testID={testID}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={({ pressed }) => [
+        styles.item,
+        { paddingBottom: bottom > SIZES[3] ? bottom + 10 : SIZES[3] },
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.column}>
+        {iconName && (
+          <View style={styles.icon}>
+            <Icon name={iconName} color={color} strokeWidth={1.5} />
+          </View>
+        )}
+        <View style={iconName ? styles.titleUnderIcon : styles.title}>
+          <BodyText sizeMatch={['12']} maxFontSizeMultiplier={maxFontSizeMultiplier} style={[styles.text, { color }]}>
+            {title}
+          </BodyText>
+          {hasBadge && <NavbarLinkBadge badgeType="mobile" testID={testID && `${testID}.badge`} />}
+        </View>
+        <View style={[styles.indicator, isActive && styles.activeIndicator]} />
+      </View>
+    </Pressable>
+  );
+}
+
+export type NavbarLinkBadgeProps = {
+  /** "mobile" is for the tab bar; by default the badge sits beside a link of a wide screen's bar. */
+  badgeType?: string;
+  testID?: string;
+};
+
+const SIZE = 7;
+
+/** Says that there is something new behind a link. */
+export function NavbarLinkBadge({ badgeType, testID }: NavbarLinkBadgeProps) {
+  return (
+    <View testID={testID} style={[styles.badge, badgeType === 'mobile' ? styles.mobile : styles.desktop]}>
+      <Icon name="IconHexagon" color={COLORS.GRAPEFRUIT} width={SIZE} height={SIZE} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
@@ -85,4 +167,17 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: OPACITY.DARK_KALE.DARK,
   },
+  // Equal shares, however long the titles are.
+  item: { flexGrow: 1, flexBasis: 0, paddingTop: SIZES[3], paddingHorizontal: 2, ...focusRing, outlineOffset: -2 },
+  pressed: { backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
+  column: { alignItems: 'center', paddingTop: SIZES[1] },
+  icon: { marginBottom: SIZES[1] },
+  title: { marginVertical: SIZES[2] },
+  titleUnderIcon: { marginBottom: SIZES[1] },
+  text: { textAlign: 'center', paddingHorizontal: SIZES[2] },
+  indicator: { width: SIZES[6], height: 1 },
+  activeIndicator: { backgroundColor: COLORS.KALE },
+  badge: { position: 'absolute' },
+  mobile: { top: -2, right: -2 },
+  desktop: { top: 0, right: 0, transform: [{ rotate: '30deg' }, { translateX: SIZE }, { translateY: -SIZE }] },
 });

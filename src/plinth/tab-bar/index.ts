@@ -1,3 +1,9 @@
-export { MainTabBarItem, type MainTabBarItemProps } from './MainTabBarItem';
-export { MainTabBarV2, type MainTabBarV2Props, type MainTabOptions } from './MainTabBarV2';
-export { NavbarLinkBadge, type NavbarLinkBadgeProps } from './NavbarLinkBadge';
+export {
+  MainTabBarItem,
+  type MainTabBarItemProps,
+  MainTabBarV2,
+  type MainTabBarV2Props,
+  type MainTabOptions,
+  NavbarLinkBadge,
+  type NavbarLinkBadgeProps,
+} from './MainTabBarV2';

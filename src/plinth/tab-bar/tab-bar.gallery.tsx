@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
-import { BodyText } from '../text/BodyText';
-import { MainTabBarV2, type MainTabOptions } from './MainTabBarV2';
-import { NavbarLinkBadge } from './NavbarLinkBadge';
+import { BodyText } from '../text/texts';
+import { MainTabBarV2, type MainTabOptions, NavbarLinkBadge } from './MainTabBarV2';
 
 export const title = 'Tab bar';
 

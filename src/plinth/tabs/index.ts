@@ -1,9 +1,17 @@
-export { Tab, type TabProps } from './Tab';
-export { TabBar, type TabBarProps } from './TabBar';
-export { TabBarContainer, type TabBarContainerProps } from './TabBarContainer';
-export { TabButton, type TabButtonProps } from './TabButton';
-export { TabButtonBar, type TabButtonBarProps } from './TabButtonBar';
-export type { TabItem } from './TabItem';
-export { TabPanel, type TabPanelProps } from './TabPanel';
-export { Tabs } from './Tabs';
-export type { TabPalette } from './tabPalettes';
+export type { TabPalette } from './Tabs';
+export {
+  Tab,
+  TabBar,
+  TabBarContainer,
+  type TabBarContainerProps,
+  type TabBarProps,
+  TabButton,
+  TabButtonBar,
+  type TabButtonBarProps,
+  type TabButtonProps,
+  TabPanel,
+  type TabPanelProps,
+  type TabProps,
+  Tabs,
+} from './Tabs';
+export type { TabItem } from './tabProps';

@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import type { TabItem } from './TabItem';
-import { Tabs } from './Tabs';
-import { type TabPalette, tabPalettes } from './tabPalettes';
+import { type TabPalette, Tabs, tabPalettes } from './Tabs';
+import type { TabItem } from './tabProps';
 
 export const title = 'Tabs';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { Tabs } from './Tabs';
 
 const tabs = [

@@ -1,11 +1,10 @@
 import { Text as PlatformText } from 'react-native';
 
+import { getBreakpointPosition, matchBreakpoint } from '../theme/breakpoints';
 import { FONTS } from '../theme/fonts';
-import { getBreakpointPosition } from '../theme/getBreakpointPosition';
-import { matchBreakpoint } from '../theme/matchBreakpoint';
 import { DECORATIVE, type TypePreset } from '../theme/typeScales';
 import { useWindowReading } from '../theme/useWindowReading';
-import type { BaseTextProps } from './BaseText';
+import type { BaseTextProps } from './Text';
 
 export type DecorativeTextProps = BaseTextProps & {
   /** Exact sizes in px, one per breakpoint, the narrowest first. */

@@ -1,6 +1,25 @@
+import type { ComponentProps } from 'react';
+import { Text as PlatformText, StyleSheet, type TextStyle } from 'react-native';
+
+import { COLORS } from '../theme/colors';
 import { DEFAULT_FONT_FAMILY, WEIGHT_MAP } from '../theme/fonts';
-import { BaseText, type BaseTextProps } from './BaseText';
-import { getTextLook } from './getTextLook';
+import { keepStyle } from '../theme/keepStyle';
+import { BODY } from '../theme/typeScales';
+import { getAdjustedFontFamilyStyles } from './getAdjustedFontFamilyStyles';
+
+export type BaseTextProps = ComponentProps<typeof PlatformText>;
+
+/** Draws a text in a look, over which the caller's own style goes. */
+export function BaseText({ look, style, ...props }: BaseTextProps & { look: TextLook }) {
+  const { fontFamily, fontWeight } = StyleSheet.flatten(style) ?? {};
+  const needsOtherFace = fontFamily !== undefined || fontWeight !== undefined;
+  return (
+    <PlatformText
+      {...props}
+      style={needsOtherFace ? getAdjustedFontFamilyStyles([look.getDesign(), style]) : [look.drawn, style]}
+    />
+  );
+}
 
 export type TextProps = BaseTextProps & {
   /** A family or a single face of `FONTS`. The size scales bring their own, which wins. */
@@ -10,6 +29,7 @@ export type TextProps = BaseTextProps & {
 };
 
 export const boldStyle = { fontWeight: WEIGHT_MAP.bold };
+
 export const underlineStyle = { textDecorationLine: 'underline' } as const;
 
 export function Text({ family = DEFAULT_FONT_FAMILY, bold = false, underline = false, ...props }: TextProps) {
@@ -19,4 +39,19 @@ export function Text({ family = DEFAULT_FONT_FAMILY, bold = false, underline = f
     ...(underline && underlineStyle),
   }));
   return <BaseText {...props} look={look} />;
+}
+
+const baseStyle: TextStyle = { ...BODY[18], color: COLORS.DARK_KALE };
+
+export type TextLook = {
+  /** As designed, with a family and a weight: for those who change one of the two. */
+  getDesign: () => TextStyle;
+  /** As the platform draws it, with the face that has that weight. */
+  drawn: TextStyle;
+};
+
+/** The name says all that the style depends on. */
+export function getTextLook(name: string, makeStyle: () => TextStyle): TextLook {
+  const getDesign = () => ({ ...baseStyle, ...makeStyle() });
+  return { getDesign, drawn: keepStyle(`text ${name}`, () => getAdjustedFontFamilyStyles(getDesign())) };
 }

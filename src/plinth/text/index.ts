@@ -1,10 +1,16 @@
-export { BodyText, type BodyTextProps } from './BodyText';
 export { DecorativeText, type DecorativeTextProps } from './DecorativeText';
-export { DisplayText, type DisplayTextProps } from './DisplayText';
-export { DisplayWideText, type DisplayWideTextProps } from './DisplayWideText';
-export { getResponsiveSizeRange, getStylePresets } from './getStylePresets';
-export { LabelText, type LabelTextProps } from './LabelText';
 export { Text, type TextProps } from './Text';
 export { TextSpace } from './TextSpace';
-export { TitleText, type TitleTextProps } from './TitleText';
-export { useFluidTextStyles } from './useFluidTextStyles';
+export {
+  BodyText,
+  type BodyTextProps,
+  DisplayText,
+  type DisplayTextProps,
+  DisplayWideText,
+  type DisplayWideTextProps,
+  LabelText,
+  type LabelTextProps,
+  TitleText,
+  type TitleTextProps,
+} from './texts';
+export { getResponsiveSizeRange, getStylePresets, useFluidTextStyles } from './useFluidTextStyles';

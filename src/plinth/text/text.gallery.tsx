@@ -1,10 +1,6 @@
 import { Specimen, Specimens } from '../gallery/Specimens';
-import { BodyText } from './BodyText';
 import { DecorativeText } from './DecorativeText';
-import { DisplayText } from './DisplayText';
-import { DisplayWideText } from './DisplayWideText';
-import { LabelText } from './LabelText';
-import { TitleText } from './TitleText';
+import { BodyText, DisplayText, DisplayWideText, LabelText, TitleText } from './texts';
 
 export const title = 'Text';
 

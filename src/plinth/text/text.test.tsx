@@ -1,12 +1,10 @@
 import { render, screen } from '@testing-library/react';
 
 import { setWindowSize } from '../theme/setWindowSize';
-import { BodyText } from './BodyText';
 import { DecorativeText } from './DecorativeText';
 import { getAdjustedFontFamilyStyles } from './getAdjustedFontFamilyStyles';
-import { LabelText } from './LabelText';
 import { Text } from './Text';
-import { TitleText } from './TitleText';
+import { BodyText, LabelText, TitleText } from './texts';
 
 it.each([
   ['OstrelSans Text', '400', 'OstrelSansText-Regular'],

@@ -2,7 +2,7 @@ import { fireEvent, render, renderHook, screen } from '@testing-library/react';
 import { type ComponentRef, useRef } from 'react';
 import { Text } from 'react-native';
 
-import { usePressableState } from './usePressableState';
+import { usePressableState } from './pressables';
 import { useStyle } from './useStyle';
 import { useUniqueNativeID } from './useUniqueNativeID';
 

@@ -1,3 +1,5 @@
+import { Dimensions } from 'react-native';
+
 export const XS = {
   NAME: 'XS',
   LONG_NAME: 'X_SMALL',
@@ -47,3 +49,32 @@ export const LG = {
 export const BREAKPOINTS = [XS, SM, MD, LG] as const;
 
 export type BreakpointFlags = Readonly<Record<`is${(typeof BREAKPOINTS)[number]['NAME']}`, boolean>>;
+
+/** Where in `BREAKPOINTS` a length falls: the window's width, unless another is given. */
+export function getBreakpointPosition(length = Dimensions.get('window').width): number {
+  return Math.max(
+    0,
+    BREAKPOINTS.findLastIndex(({ MIN }) => length >= MIN),
+  );
+}
+
+/** Up to here a window is a phone's, and phones all get the small size. */
+const GROWTH_START = 480;
+
+/** Sizes grow in steps: a window that is being dragged wider redraws its texts a few times, not at every pixel. */
+const STEPS = 16;
+
+/** How far the window has grown from a phone's (0) to a wide desktop's (1). */
+export function getWindowGrowth(): number {
+  const growth = (Dimensions.get('window').width - GROWTH_START) / (LG.MIN - GROWTH_START);
+  return Math.round(Math.min(Math.max(growth, 0), 1) * STEPS) / STEPS;
+}
+
+export function getFluidSize(growth: number, smallest: number, largest: number): number {
+  return growth === 1 ? largest : smallest + (largest - smallest) * growth;
+}
+
+/** Values stand in the order of the breakpoints, the narrowest first; the last one holds for all wider ones too. */
+export function matchBreakpoint<Value>(position: number, values: readonly Value[]): Value {
+  return values[Math.min(position, values.length - 1)] as Value;
+}

@@ -1,4 +1,4 @@
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import { COLORS } from './colors';
 

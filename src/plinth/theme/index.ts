@@ -4,6 +4,7 @@ export {
   BOTTOM_SHEET_SHADOW_TOP_POSITION,
   BOTTOM_SHEET_TOP_HANDLER_HEIGHT,
   BOTTOM_SHEET_TOP_HANDLER_PLACEHOLDER_HEIGHT,
+  theme,
 } from './bottomSheetMetrics';
 export { BREAKPOINTS, type BreakpointFlags, LG, MD, SM, XS } from './breakpoints';
 export {
@@ -25,6 +26,7 @@ export {
   STATUS,
 } from './colors';
 export { ELEVATIONS } from './elevations';
+export { useDynamicGrowthSize, useFluidSize, useResponsiveGutterSpacing } from './fluidSizes';
 export {
   DEFAULT_FONT_FAMILY,
   FONT_FACE_MAP,
@@ -33,12 +35,11 @@ export {
   type FontWeight,
   WEIGHT_MAP,
 } from './fonts';
-export { getBreakpointsByMinWidth } from './getBreakpointsByMinWidth';
 export { OPACITY } from './opacity';
+export { type PressableState, usePressableState } from './pressables';
 export { RADIUS } from './radius';
 export { RESPONSIVE_TYPE_SIZE_MAP, type ResponsiveTypeSize } from './responsiveTypeSizes';
 export type { SpacingStep } from './sizes';
-export { theme } from './theme';
 export { TRANSITIONS } from './transitions';
 export {
   BODY,
@@ -51,12 +52,8 @@ export {
   type TypePreset,
   type TypeScaleName,
 } from './typeScales';
-export { useDynamicGrowthSize } from './useDynamicGrowthSize';
-export { useFluidSize } from './useFluidSize';
 export { useOrderAppFonts } from './useOrderAppFonts';
-export { type PressableState, usePressableState } from './usePressableState';
-export { type Responsive, useResponsive } from './useResponsive';
-export { useResponsiveGutterSpacing } from './useResponsiveGutterSpacing';
+export { getBreakpointsByMinWidth, type Responsive, useResponsive } from './useResponsive';
 export { useStyle } from './useStyle';
 export { useUniqueNativeID } from './useUniqueNativeID';
 export { Z_INDEX } from './zIndex';

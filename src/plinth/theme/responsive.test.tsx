@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react';
 
+import { useFluidSize } from './fluidSizes';
 import { setWindowSize } from './setWindowSize';
-import { useFluidSize } from './useFluidSize';
 import { useResponsive } from './useResponsive';
 
 const trueFlags = (flags: object) => Object.entries(flags).flatMap(([name, isTrue]) => (isTrue ? [name] : []));

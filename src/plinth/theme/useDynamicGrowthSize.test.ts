@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react';
 
+import { useDynamicGrowthSize } from './fluidSizes';
 import { setWindowSize } from './setWindowSize';
-import { useDynamicGrowthSize } from './useDynamicGrowthSize';
 
 it.each([
   [880, 212, 156],

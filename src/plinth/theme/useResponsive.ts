@@ -1,9 +1,15 @@
 import { Dimensions } from 'react-native';
 
-import { BREAKPOINTS, type BreakpointFlags } from './breakpoints';
-import { getBreakpointPosition } from './getBreakpointPosition';
-import { getBreakpointsByMinWidth } from './getBreakpointsByMinWidth';
-import { matchBreakpoint } from './matchBreakpoint';
+import {
+  BREAKPOINTS,
+  type BreakpointFlags,
+  getBreakpointPosition,
+  LG,
+  MD,
+  matchBreakpoint,
+  SM,
+  XS,
+} from './breakpoints';
 import { useWindowReading } from './useWindowReading';
 
 export type Responsive = {
@@ -61,4 +67,8 @@ function readWindow(): Responsive {
 
 export function useResponsive(): Responsive {
   return useWindowReading(readWindow);
+}
+
+export function getBreakpointsByMinWidth(width: number): BreakpointFlags {
+  return { isXS: width >= XS.MIN, isSM: width >= SM.MIN, isMD: width >= MD.MIN, isLG: width >= LG.MIN };
 }

@@ -1,16 +1,40 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
+import {
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type HostInstance,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { isWebBrowser, webOnlyStyles } from '@/device/platform/platform';
 
+import { FadeView } from '../images/FadeView';
 import { Overlay } from '../modals/Overlay';
 import { useLinger } from '../modals/useLinger';
-import type { Placement } from '../placement/Placement';
+import { AutomaticallyPlacedView } from '../placement/AutomaticallyPlacedView';
+import type { Placement } from '../placement/placement';
+import { useAutomaticPlacement } from '../placement/useAutomaticPlacement';
+import { BodyText } from '../text/texts';
+import { COLORS } from '../theme/colors';
+import { ELEVATIONS } from '../theme/elevations';
 import { focusRing } from '../theme/focusRing';
+import { RADIUS } from '../theme/radius';
+import { SIZES } from '../theme/sizes';
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
-import { checkIfHasPointerDevice } from './checkIfHasPointerDevice';
-import { PlacedTooltip } from './PlacedTooltip';
-import { TOOLTIP_FADE_DURATION } from './Tooltip';
+import { Z_INDEX } from '../theme/zIndex';
 
 export type WithTooltipProps = {
   /** The trigger. */
@@ -93,4 +117,114 @@ export function WithTooltip({
   );
 }
 
-const styles = StyleSheet.create({ toggle: { flexShrink: 1, ...focusRing }, pressed: { opacity: 0.6 } });
+/** Whether something can rest on a control without pressing it. */
+export function checkIfHasPointerDevice(): boolean {
+  return isWebBrowser() && window.matchMedia('(hover: hover) and (pointer: fine)').matches;
+}
+
+type PlacedTooltipProps = Omit<TooltipProps, 'ref' | 'onLayout'> & {
+  triggerRef: RefObject<HostInstance | null>;
+  offsetX?: number;
+  offsetY?: number;
+};
+
+/** Keeps the bubble beside its trigger: on the preferred side, or on the opposite one if there is no room. */
+function PlacedTooltip({ triggerRef, placement, offsetX, offsetY, ...props }: PlacedTooltipProps) {
+  const window = useWindowDimensions();
+  const contentRef = useRef<HostInstance>(null);
+  const placementX = useSharedValue(0);
+  const placementY = useSharedValue(0);
+  const [currentPlacement, setCurrentPlacement] = useState(placement);
+  const { updatePlacement, updatePlacementDebounced } = useAutomaticPlacement({
+    placementX,
+    placementY,
+    triggerRef,
+    contentRef,
+    placement,
+    setCurrentPlacement,
+  });
+
+  const place = useEffectEvent(updatePlacement);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the trigger moves when the window changes
+  useLayoutEffect(() => place(), [placement, window.width, window.height]);
+
+  return (
+    <AutomaticallyPlacedView {...{ placementX, placementY, offsetX, offsetY }} style={{ zIndex: Z_INDEX.tooltip }}>
+      <Tooltip {...props} ref={contentRef} placement={currentPlacement} onLayout={updatePlacementDebounced} />
+    </AutomaticallyPlacedView>
+  );
+}
+
+export type TooltipProps = Pick<ViewProps, 'onLayout'> & {
+  ref?: Ref<HostInstance>;
+  shouldShowTooltip: boolean;
+  /** The side of its trigger on which the bubble stands: the arrow points the other way. */
+  placement: Placement;
+  text?: string;
+  /** Of the text, for what it describes. */
+  nativeID?: string;
+};
+
+const TOOLTIP_FADE_DURATION = 100;
+
+const directions = { top: 'column', right: 'row-reverse', bottom: 'column-reverse', left: 'row' } as const;
+
+export function Tooltip({ ref, shouldShowTooltip, placement, text, nativeID, onLayout }: TooltipProps) {
+  return (
+    <FadeView show={shouldShowTooltip} duration={TOOLTIP_FADE_DURATION}>
+      <View ref={ref} onLayout={onLayout} style={[styles.frame, { flexDirection: directions[placement] }]}>
+        <View style={styles.bubble}>
+          <BodyText size={4} id={nativeID} testID="ot-with-tooltip-text">
+            {text}
+          </BodyText>
+        </View>
+        <TooltipArrow placement={placement} />
+      </View>
+    </FadeView>
+  );
+}
+
+/** How far the arrow reaches into the bubble, so that only its point shows. */
+export const TOOLTIP_ARROW_OFFSET = -9;
+
+const SIZE = 14;
+
+const shadowOffset = (width: number, height: number, shadowOpacity: number): ViewStyle => ({
+  shadowOffset: { width, height },
+  shadowOpacity,
+});
+
+const sides: Readonly<Record<Placement, ViewStyle>> = {
+  top: { marginTop: TOOLTIP_ARROW_OFFSET, ...shadowOffset(3, 3, 0.15) },
+  right: { marginRight: TOOLTIP_ARROW_OFFSET, ...shadowOffset(-3, 3, 0.06) },
+  bottom: { marginBottom: TOOLTIP_ARROW_OFFSET, ...shadowOffset(-3, -3, 0.03) },
+  left: { marginLeft: TOOLTIP_ARROW_OFFSET, ...shadowOffset(3, -3, 0.06) },
+};
+
+export function TooltipArrow({ placement }: { placement: Placement }) {
+  return <View testID="ot-tooltip-arrow" style={[styles.arrow, sides[placement]]} />;
+}
+
+const styles = StyleSheet.create({
+  toggle: { flexShrink: 1, ...focusRing },
+  pressed: { opacity: 0.6 },
+  frame: { alignItems: 'center', padding: 10 },
+  bubble: {
+    ...ELEVATIONS[4],
+    maxWidth: 180,
+    paddingVertical: SIZES[2],
+    paddingHorizontal: SIZES[3],
+    borderRadius: RADIUS.small,
+    backgroundColor: COLORS.NEUTRAL_7,
+  },
+  arrow: {
+    ...ELEVATIONS[4],
+    flexShrink: 0,
+    width: SIZE,
+    height: SIZE,
+    borderRadius: 2,
+    backgroundColor: COLORS.NEUTRAL_7,
+    transform: [{ rotate: '45deg' }],
+    pointerEvents: 'none',
+  },
+});

@@ -1,4 +1,9 @@
-export { checkIfHasPointerDevice } from './checkIfHasPointerDevice';
-export { Tooltip, type TooltipProps } from './Tooltip';
-export { TOOLTIP_ARROW_OFFSET, TooltipArrow } from './TooltipArrow';
-export { WithTooltip, type WithTooltipProps } from './WithTooltip';
+export {
+  checkIfHasPointerDevice,
+  TOOLTIP_ARROW_OFFSET,
+  Tooltip,
+  TooltipArrow,
+  type TooltipProps,
+  WithTooltip,
+  type WithTooltipProps,
+} from './WithTooltip';

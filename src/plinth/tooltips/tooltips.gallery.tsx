@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
 import { Icon } from '../icons/Icon';
-import { BodyText } from '../text/BodyText';
+import { BodyText } from '../text/texts';
 import { SIZES } from '../theme/sizes';
 import { WithTooltip, type WithTooltipProps } from './WithTooltip';
 

@@ -1,4 +1,33 @@
-import { type SnapPixel, snapPixel } from './snapPixel';
+import type { CustomerRecord } from '@/services/outside/personalData';
+import { createListener } from '@/services/outside/recorder';
+import { silenceFailures } from '@/services/outside/silenceFailures';
+
+interface AddedProduct {
+  priceInDollars?: number;
+  productId: string;
+  productName: string;
+  quantity: number;
+}
+
+interface Purchase {
+  priceInDollars: number;
+  orderId: string;
+  productIds: readonly string[];
+  lineItemsQuantity: number;
+}
+
+interface SnapPixel {
+  /** Starts anew with this person, or with nobody. */
+  init(user?: Omit<CustomerRecord, 'id' | 'trackingUuid'>): Promise<void>;
+  trackPageView(page: { description: string }): Promise<void>;
+  trackViewContent(product: { productId: string; productName: string }): Promise<void>;
+  trackAddCart(product: AddedProduct): Promise<void>;
+  trackPurchase(purchase: Purchase): Promise<void>;
+}
+
+export const snapPixel: SnapPixel = silenceFailures(
+  createListener('Snap', ['init', 'trackPageView', 'trackViewContent', 'trackAddCart', 'trackPurchase']),
+);
 
 export function useSnapPixel(): SnapPixel {
   return snapPixel;

@@ -2,8 +2,7 @@ import { logger } from '@/common/logger/logger';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-import { formatBagForAnalytics } from './formatBagForAnalytics';
-import { formatCustomerPersonalInfo } from './formatCustomerPersonalInfo';
+import { formatBagForAnalytics, formatCustomerPersonalInfo } from './analyticsFormats';
 import { googleAnalytics } from './googleAnalytics';
 import { mixpanel } from './mixpanel';
 

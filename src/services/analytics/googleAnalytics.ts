@@ -1,6 +1,6 @@
 import { logger } from '@/common/logger/logger';
-import { createListener } from '@/services/outside/createListener';
-import { describeForLog } from '@/services/outside/describeForLog';
+import { describeForLog } from '@/services/outside/personalData';
+import { createListener } from '@/services/outside/recorder';
 import { silenceFailures } from '@/services/outside/silenceFailures';
 
 export interface GoogleAnalyticsClient {

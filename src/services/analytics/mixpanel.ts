@@ -1,9 +1,16 @@
 import { logger } from '@/common/logger/logger';
-import { checkIfInDevelopmentClient } from '@/common/settings/checkIfInDevelopmentClient';
+import { checkIfInDevelopmentClient } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { createListener } from '@/services/outside/createListener';
-import { describePropertyForLog } from '@/services/outside/describePropertyForLog';
+import { describePropertyForLog } from '@/services/outside/personalData';
+import { createListener } from '@/services/outside/recorder';
 import { silenceFailures } from '@/services/outside/silenceFailures';
+
+export const MIXPANEL_USER_PROPERTY_NAMES = {
+  name: '$name',
+  email: '$email',
+  trackingUuid: '$braze_external_id',
+  appVersion: 'app_version',
+} as const;
 
 export interface MixpanelClient {
   start(): Promise<void>;
@@ -15,6 +22,7 @@ export interface MixpanelClient {
 }
 
 export const mixpanelLogger = logger.extend('Mixpanel');
+
 logger.disable('Mixpanel');
 
 const client: MixpanelClient = silenceFailures(
@@ -54,3 +62,8 @@ export const mixpanel = {
     return client.track(name, payload);
   },
 };
+
+/** For what must reach analytics without the telemetry provider, such as a crash above it. */
+export function useMixpanel(): typeof mixpanel {
+  return mixpanel;
+}

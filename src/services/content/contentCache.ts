@@ -51,3 +51,8 @@ export const contentCache = {
 };
 
 contentCache.removeExpired();
+
+/** Content that made the app crash must not do so again after the restart. */
+export function removeContentfulCache(): void {
+  contentCache.clear();
+}

@@ -1,8 +1,8 @@
 import { getEnvVars } from '@/common/settings/getEnvVars';
+import { fetchJson } from '@/services/outside/fetchJson';
 import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
 
-import type { ContentClient } from './ContentClient';
-import { createContentfulClient } from './createContentfulClient';
+import type { ContentClient, ContentEntry } from './ContentClient';
 
 const {
   CONTENTFUL_OSTREL_SPACE_ID: space,
@@ -23,3 +23,72 @@ export const contentClients = {
   delivery: openClient('https://cdn.contentful.com', deliveryToken),
   preview: openClient('https://preview.contentful.com', previewToken),
 };
+
+interface ContentSettings {
+  host: URL;
+  space: string;
+  environment: string;
+  accessToken?: string;
+}
+
+/** Reads the published or, with the preview's host and token, the unpublished entries of a content space. */
+export function createContentfulClient({ host, space, environment, accessToken }: ContentSettings): ContentClient {
+  const headers = accessToken ? { authorization: `Bearer ${accessToken}` } : undefined;
+  return {
+    async getEntries(query) {
+      const url = new URL(`spaces/${space}/environments/${environment}/entries`, host);
+      for (const [name, value] of Object.entries(query)) {
+        if (value !== undefined) url.searchParams.set(name, String(value));
+      }
+      return readEntries(await fetchJson<EntriesPage>(url, headers), query.include);
+    },
+  };
+}
+
+interface Sys {
+  id: string;
+  type: string;
+  linkType?: string;
+}
+
+interface Item {
+  sys: Sys;
+  fields?: object;
+}
+
+/** A page of entries. What they link to stands beside them, once each. */
+interface EntriesPage {
+  items?: Item[];
+  includes?: Partial<Record<string, Item[]>>;
+}
+
+const nameOf = (type: string | undefined, id: string) => `${type} ${id}`;
+
+function getLink(value: object): Sys | undefined {
+  const { sys } = value as { sys?: Sys };
+  return sys?.type === 'Link' ? sys : undefined;
+}
+
+/**
+ * The entries with what they link to in its place, down to the given depth: entries may link to each other in a circle.
+ * A link that leads nowhere, such as to an entry that is not published, is left out.
+ */
+export function readEntries({ items = [], includes = {} }: EntriesPage, depth = 1): ContentEntry[] {
+  const known = [...items, ...Object.values(includes).flatMap((linked = []) => linked)];
+  const itemsByName = new Map(known.map((item) => [nameOf(item.sys.type, item.sys.id), item]));
+
+  function read(value: unknown, linksLeft: number): unknown {
+    if (typeof value !== 'object' || value === null) return value;
+    if (Array.isArray(value)) return value.map((each) => read(each, linksLeft)).filter((each) => each !== undefined);
+    const link = getLink(value);
+    if (!link) return readFields(value, linksLeft);
+    const target = itemsByName.get(nameOf(link.linkType, link.id));
+    return target && linksLeft > 0 ? { fields: readFields(target.fields, linksLeft - 1) } : undefined;
+  }
+
+  function readFields(fields: object = {}, linksLeft: number): Record<string, unknown> {
+    return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, read(value, linksLeft)]));
+  }
+
+  return items.map(({ fields }) => ({ fields: readFields(fields, depth) }));
+}

@@ -1,6 +1,5 @@
 import { answerContent } from '../../../sandbox/content/answerContent';
-import { contentClients } from './contentClients';
-import { createContentfulClient } from './createContentfulClient';
+import { contentClients, createContentfulClient } from './contentClients';
 
 const fetch = jest.fn<Promise<unknown>, [url: string, init: RequestInit]>();
 globalThis.fetch = fetch as never;

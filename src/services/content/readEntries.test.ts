@@ -1,4 +1,4 @@
-import { readEntries } from './readEntries';
+import { readEntries } from './contentClients';
 
 const link = (id: string, linkType = 'Entry') => ({ sys: { type: 'Link', linkType, id } });
 const entry = (id: string, fields: object) => ({ sys: { type: 'Entry', id }, fields });

@@ -1,4 +1,4 @@
-import { createLaunchDarklyFlags } from './createLaunchDarklyFlags';
+import { createLaunchDarklyFlags } from './flagService';
 
 it('asks once for each person and follows what the service changes', async () => {
   let served = { rail: 'guests' };

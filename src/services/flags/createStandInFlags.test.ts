@@ -1,4 +1,4 @@
-import { createStandInFlags } from './createStandInFlags';
+import { createStandInFlags } from './flagService';
 
 const service = createStandInFlags({
   everyone: { rail: 'all', banner: true },

@@ -1,9 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { AppState } from 'react-native';
 
-import { createRadarStyleURL } from './createRadarStyleURL';
-import { initializeRadarIfNeeded } from './initializeRadarIfNeeded';
-import { radarClient } from './radarClient';
+import { createRadarStyleURL, initializeRadarIfNeeded, radarClient } from './radar';
 import { useRadarForegroundTracking } from './useRadarForegroundTracking';
 
 const trackOnce = jest.spyOn(radarClient, 'trackOnce');

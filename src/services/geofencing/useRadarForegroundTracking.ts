@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { logger } from '@/common/logger/logger';
 import { useAppState } from '@/device/useAppState';
 
-import { type RadarEvent, radarClient } from './radarClient';
+import { type RadarEvent, radarClient } from './radar';
 
 const SCOPE = 'RADAR_FOREGROUND_TRACKING';
 logger.enable(SCOPE);

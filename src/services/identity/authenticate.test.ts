@@ -1,15 +1,12 @@
 import { createHash } from 'node:crypto';
-
 import { getLinkingURL } from 'expo-linking';
 
 import { authenticate } from './authenticate';
 import { browserInteraction } from './browserInteraction';
-import { checkIfShouldHandleRedirectResponse } from './checkIfShouldHandleRedirectResponse';
 import { config } from './config';
-import { handleRedirect } from './handleRedirect';
 import { openBrowserSession } from './openBrowserSession';
-import { redirectSystemPath } from './redirectSystemPath';
-import { storedSecrets } from './storedSecrets';
+import { checkIfShouldHandleRedirectResponse, handleRedirect, redirectSystemPath } from './redirects';
+import { storedSecrets } from './storedTokens';
 
 jest.mock('./openBrowserSession', () => ({ openBrowserSession: jest.fn() }));
 jest.mock('expo-crypto', () => {

@@ -1,10 +1,11 @@
-import { browserInteraction } from './browserInteraction';
-import { type AccountData, completeAuthentication } from './completeAuthentication';
+import { CryptoDigestAlgorithm, CryptoEncoding, digestStringAsync } from 'expo-crypto';
+
+import { type BrowserInteraction, browserInteraction } from './browserInteraction';
 import { config } from './config';
 import { endProviderSession } from './endProviderSession';
-import { getAuthorizationUrl } from './getAuthorizationUrl';
 import { openBrowserSession } from './openBrowserSession';
-import { storedSecrets } from './storedSecrets';
+import { type AccountData, completeAuthentication } from './redirects';
+import { storedSecrets } from './storedTokens';
 
 interface Options {
   /** Signs in without the accounts that the browser remembers. Where it can't forget them, the provider asks anew. */
@@ -27,4 +28,30 @@ export async function authenticate({ shouldPreferEphemeralSession = false }: Opt
   if (result.type === 'cancel') throw new Error('User has canceled auth flow');
   if (result.type !== 'success' || !result.url) throw new Error('Failed to fetch an authorization code');
   return completeAuthentication(result.url, interaction);
+}
+
+interface getAuthorizationUrlOptions {
+  /** Whether to ask who it is even when the browser still knows somebody. */
+  isAskedAnew: boolean;
+}
+
+/** The provider's page that asks a person to sign in and sends the app a code, of use only with the code verifier. */
+async function getAuthorizationUrl(
+  { state, codeVerifier }: BrowserInteraction,
+  { isAskedAnew }: getAuthorizationUrlOptions,
+): Promise<string> {
+  const challenge = await digestStringAsync(CryptoDigestAlgorithm.SHA256, codeVerifier, {
+    encoding: CryptoEncoding.BASE64,
+  });
+  const query = new URLSearchParams({
+    client_id: config.clientId,
+    response_type: 'code',
+    redirect_uri: config.redirectUri,
+    scope: config.scopes.apiLoginRequest.scopes.join(' '),
+    state,
+    code_challenge: challenge.replaceAll('+', '-').replaceAll('/', '_').replace('=', ''),
+    code_challenge_method: 'S256',
+    ...(isAskedAnew && { prompt: 'login' }),
+  });
+  return `${config.discovery.authorizationEndpoint}?${query}`;
 }

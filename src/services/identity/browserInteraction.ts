@@ -1,8 +1,8 @@
 import { randomUUID } from 'expo-crypto';
 
-import { noop } from '@/common/functions/noop';
+import { noop } from '@/common/functions/functions';
 
-import { storedSecrets } from './storedSecrets';
+import { storedSecrets } from './storedTokens';
 
 const STORAGE_KEY = 'AD_HYBRID_FLOW_INTERACTION';
 

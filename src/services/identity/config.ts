@@ -1,9 +1,11 @@
 import { createURL } from 'expo-linking';
 
-import { getAppVersion } from '@/common/settings/getAppVersion';
+import { getAppVersion } from '@/common/settings/environment';
+import { type EnvVars, getEnvVars } from '@/common/settings/getEnvVars';
+import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
 
-import { getProviderSettings } from './getProviderSettings';
-import { ORDER_APP_VERSION_SEARCH_PARAM } from './ORDER_APP_VERSION_SEARCH_PARAM';
+/** Tells the identity provider's pages which version of the app shows them. */
+export const ORDER_APP_VERSION_SEARCH_PARAM = 'orderAppVersion';
 
 const {
   tenantOrigin,
@@ -44,3 +46,24 @@ export const config = {
   hybridFlowAccessTokenStorageKey: 'AD_HYBRID_FLOW_ACCESS_TOKEN',
   hybridFlowHasActiveAccountStorageKey: 'AD_HYBRID_FLOW_HAS_ACTIVE_ACCOUNT',
 } as const;
+
+type ProviderSettings = EnvVars & { tenantOrigin: string };
+
+/** Where people sign in. For a build that names no identity provider the sandbox plays it. */
+export function getProviderSettings(): ProviderSettings {
+  const settings = getEnvVars();
+  if (Object.keys(settings).some((name) => name.startsWith('AZURE_AD_'))) {
+    return { ...settings, tenantOrigin: `https://${settings.AZURE_AD_TENANT_HOST}` };
+  }
+  const { host, origin } = getSandboxUrl('/');
+  return {
+    tenantOrigin: origin,
+    AZURE_AD_TENANT_HOST: host,
+    AZURE_AD_TENANT_ID: 'identity',
+    AZURE_AD_POLICY_NAME: 'sign-in',
+    AZURE_AD_ORDER_APP_CLIENT_ID: 'order-app',
+    AZURE_AD_API_APP_SCOPE_URL: `${origin}/graphql`,
+    AZURE_AD_EMBEDDED_AUTH_URL: `${origin}/identity/embedded`,
+    AZURE_AD_EMBEDDED_AUTH_LOGOUT_URL: `${origin}/identity/embedded/logout`,
+  };
+}

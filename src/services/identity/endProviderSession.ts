@@ -1,7 +1,7 @@
 import type { BrowserSessionResult } from './BrowserSessionResult';
 import { config } from './config';
 import { openBrowserSession } from './openBrowserSession';
-import { storedSecrets } from './storedSecrets';
+import { storedSecrets } from './storedTokens';
 
 /** Makes the browser forget who signed in at the identity provider, and comes back to an address of the app. */
 export async function endProviderSession(returnUrl: string): Promise<BrowserSessionResult> {

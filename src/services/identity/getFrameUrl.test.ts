@@ -1,9 +1,11 @@
 import { getEnvVars } from '@/common/settings/getEnvVars';
 
-import { getAzureAuthEmbeddedFrameLogoutUrl } from './getAzureAuthEmbeddedFrameLogoutUrl';
-import { getAzureAuthEmbeddedFrameUrl } from './getAzureAuthEmbeddedFrameUrl';
+import { getAzureAuthEmbeddedFrameLogoutUrl, getAzureAuthEmbeddedFrameUrl } from './frameUrls';
 
-jest.mock('@/common/settings/getAppVersion', () => ({ getAppVersion: () => '1.2.0 beta' }));
+jest.mock('@/common/settings/environment', () => ({
+  ...jest.requireActual('@/common/settings/environment'),
+  getAppVersion: () => '1.2.0 beta',
+}));
 jest.mock('@/common/settings/getEnvVars', () => ({ getEnvVars: jest.fn(() => ({})) }));
 
 afterEach(() => jest.restoreAllMocks());

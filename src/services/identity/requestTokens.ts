@@ -1,5 +1,5 @@
 import { config } from './config';
-import type { Tokens } from './storeHybridFlowTokens';
+import type { Tokens } from './storedTokens';
 
 interface TokenAnswer {
   access_token?: string;

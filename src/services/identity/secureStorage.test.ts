@@ -1,4 +1,4 @@
-import { removeStoredText } from '@/device/storage/removeStoredText';
+import { removeStoredText } from '@/device/storage/storage';
 
 const mockKeychain = new Map<string, string>();
 

@@ -1,8 +1,6 @@
 import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
-import { getStoredText } from '@/device/storage/getStoredText';
-import { removeStoredText } from '@/device/storage/removeStoredText';
-import { setStoredText } from '@/device/storage/setStoredText';
+import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 
 function markOf(key: string): string {
   return `${key}_IS_STORED`;

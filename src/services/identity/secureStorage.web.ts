@@ -1,6 +1,4 @@
-import { getStoredText } from '@/device/storage/getStoredText';
-import { removeStoredText } from '@/device/storage/removeStoredText';
-import { setStoredText } from '@/device/storage/setStoredText';
+import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 
 /** A browser has no store for secrets: what it keeps for this site is the nearest thing. */
 export const secureStorage = {

@@ -1,9 +1,7 @@
 import { config } from './config';
-import { getHybridFlowApiAccessToken } from './getHybridFlowApiAccessToken';
-import { refreshHybridFlowApiAccessToken } from './refreshHybridFlowApiAccessToken';
-import { removeTokens } from './removeTokens';
+import { getHybridFlowApiAccessToken, refreshHybridFlowApiAccessToken } from './refreshTokens';
 import { secureStorage } from './secureStorage';
-import { storeHybridFlowTokens } from './storeHybridFlowTokens';
+import { removeTokens, storeHybridFlowTokens } from './storedTokens';
 
 /** An access token as the provider makes it; only its expiry counts here. */
 function tokenFor(minutes: number, person = 'Ann'): string {

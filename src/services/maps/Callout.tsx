@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { slugify } from '@/common/text/slugify';
+import { slugify } from '@/common/text/text';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';

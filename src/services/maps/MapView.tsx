@@ -1,17 +1,19 @@
-import { type RefObject, useMemo, useRef, useState } from 'react';
+import { type ComponentType, type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { isSourceList, type SingleImageSource } from '@/plinth/images/ImageSource';
 import { LoadingDots } from '@/plinth/loading/LoadingDots';
 import { COLORS } from '@/plinth/theme/colors';
+import { createRadarStyleURL, initializeRadarIfNeeded } from '@/services/geofencing/radar';
 
 import { type CameraView, type EdgePadding, getCameraView, rememberRegion } from './camera/getCameraView';
+import type { MapCanvasProps } from './canvas/MapCanvasProps';
+import { importMapCanvas } from './importMapCanvas';
 import type { CameraHandle, MapHandle } from './MapHandles';
-import type { MapPin } from './MapPin';
+import type { MapPin, PlacedPin } from './MapPin';
 import type { MapRegion } from './MapRegion';
-import { checkIfPinHasValidCoordinates } from './pins/checkIfPinHasValidCoordinates';
-import { findActivePin } from './pins/findActivePin';
-import { getPinImages } from './pins/getPinImages';
-import { useMapCanvas } from './useMapCanvas';
+import { mapLog } from './mapLog';
+import { checkIfPinHasValidCoordinates, getPinImageKey, PIN_IMAGES, type PinImageKey } from './pins/pinImages';
 
 /** What a pressed callout stands for. */
 export interface CalloutPlace {
@@ -113,6 +115,62 @@ export function MapView({
       )}
     </View>
   );
+}
+
+/** The map's pictures by key: it has room for one brand, that of the first pin with a picture of its own. */
+export function getPinImages(pins: readonly MapPin[]): Partial<Record<PinImageKey, SingleImageSource>> {
+  const brand = pins.find((pin) => getPinImageKey(pin) === 'pin-brand')?.brandIconSrc;
+  const picture = isSourceList(brand) ? brand[0] : brand;
+  return picture === undefined ? PIN_IMAGES : { ...PIN_IMAGES, 'pin-brand': picture };
+}
+
+interface Pins {
+  activePinId: string | undefined;
+  customerPositionPin: PlacedPin | undefined;
+  pins: readonly PlacedPin[];
+}
+
+/** The pin that gets the callout: the one that the map was told, else one that says so itself. */
+function findActivePin({ activePinId, customerPositionPin, pins }: Pins): PlacedPin | undefined {
+  const candidates = customerPositionPin ? [...pins, customerPositionPin] : pins;
+  return candidates.find(({ id, active }) => (activePinId === undefined ? active : id === activePinId));
+}
+
+interface LoadedCanvas {
+  MapCanvas: ComponentType<MapCanvasProps>;
+  styleUrl: string;
+}
+
+async function loadCanvas(publishableKey: string): Promise<LoadedCanvas> {
+  const findStyle = async () => {
+    await initializeRadarIfNeeded(publishableKey);
+    return createRadarStyleURL(publishableKey);
+  };
+  const [{ MapCanvas }, styleUrl] = await Promise.all([importMapCanvas(), findStyle()]);
+  return { MapCanvas, styleUrl };
+}
+
+/** The map itself, which no other screen needs, with the address of its ground; nothing until both are there. */
+function useMapCanvas(publishableKey: string): LoadedCanvas | 'failed' | undefined {
+  const [canvas, setCanvas] = useState<LoadedCanvas | 'failed'>();
+
+  useEffect(() => {
+    let isCurrent = true;
+    loadCanvas(publishableKey).then(
+      (loaded) => {
+        if (isCurrent) setCanvas(loaded);
+      },
+      (error) => {
+        mapLog.error('The map did not load', error);
+        if (isCurrent) setCanvas('failed');
+      },
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [publishableKey]);
+
+  return canvas;
 }
 
 const styles = StyleSheet.create({

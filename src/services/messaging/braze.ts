@@ -1,5 +1,5 @@
-import type { CustomerRecord } from '@/services/outside/CustomerRecord';
-import { createListener } from '@/services/outside/createListener';
+import type { CustomerRecord } from '@/services/outside/personalData';
+import { createListener } from '@/services/outside/recorder';
 import { silenceFailures } from '@/services/outside/silenceFailures';
 
 /** Sends guests messages that fit what they do. */

@@ -1,4 +1,4 @@
-import { createListener } from '@/services/outside/createListener';
+import { createListener } from '@/services/outside/recorder';
 import { silenceFailures } from '@/services/outside/silenceFailures';
 
 import type { SessionReplayOptions } from './SessionReplay';

@@ -1,12 +1,12 @@
-import { snapPixel } from '@/services/advertising/snapPixel';
+import { snapPixel } from '@/services/advertising/useSnapPixel';
 import { googleAnalytics } from '@/services/analytics/googleAnalytics';
 import { mixpanel } from '@/services/analytics/mixpanel';
-import { initializeRadarIfNeeded } from '@/services/geofencing/initializeRadarIfNeeded';
-import { setRadarUserId } from '@/services/geofencing/setRadarUserId';
+import { initializeRadarIfNeeded, setRadarUserId } from '@/services/geofencing/radar';
 import { braze } from '@/services/messaging/braze';
 import { initDatadog } from '@/services/monitoring/initDatadog';
 
-jest.mock('./createRecorder', () => ({
+jest.mock('./recorder', () => ({
+  ...jest.requireActual('./recorder'),
   createRecorder: () => () => () => {
     throw new Error('Unreachable');
   },

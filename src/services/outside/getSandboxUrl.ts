@@ -1,6 +1,5 @@
-import { checkIfInLocalDevelopmentMode } from '@/common/settings/checkIfInLocalDevelopmentMode';
+import { checkIfInLocalDevelopmentMode, getLocalDevelopmentHost } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { getLocalDevelopmentHost } from '@/common/settings/getLocalDevelopmentHost';
 
 /** An address of the sandbox, which stands beside its order API and plays the services that have no key. */
 export function getSandboxUrl(path: string): URL {

@@ -1,6 +1,6 @@
 import { logger } from '@/common/logger/logger';
 
-import { createRecorder } from './createRecorder';
+import { createRecorder } from './recorder';
 import { readSentEvents } from './sentEvents';
 
 const send = createRecorder('Post')('send');

@@ -1,7 +1,7 @@
 import { logger } from '@/common/logger/logger';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 
-import { describeForLog } from './describeForLog';
+import { describeForLog } from './personalData';
 
 /** One call of an outside service, as a stand-in took it. */
 export interface SentEvent {

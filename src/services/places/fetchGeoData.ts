@@ -1,4 +1,4 @@
-import { askGoogle } from './askGoogle';
+import { askGoogle } from './placeSearch';
 
 interface Point {
   lat: number;

@@ -1,5 +1,4 @@
-import { askGoogle } from './askGoogle';
-import { PLACES_TYPES, type PlacesType } from './PLACES_TYPES';
+import { askGoogle, PLACES_TYPES, type PlacesType } from './placeSearch';
 
 export interface GooglePrediction {
   place_id: string;

@@ -1,7 +1,15 @@
 import { fetchJson } from '@/services/outside/fetchJson';
 import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
 
-import { RADAR_LAYERS, type RadarLayer } from './RADAR_LAYERS';
+/** What kind of place to suggest, in Radar's words. */
+export const RADAR_LAYERS = {
+  /** Complete street addresses. */
+  ADDRESS: 'address',
+  /** Towns, neighborhoods, zip codes. */
+  COARSE: 'coarse',
+} as const;
+
+type RadarLayer = (typeof RADAR_LAYERS)[keyof typeof RADAR_LAYERS];
 
 /** An address as Radar gives it; what a place doesn't have is missing. */
 export interface RadarAddress {

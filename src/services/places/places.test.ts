@@ -1,9 +1,8 @@
 import { answerPlaces } from '../../../sandbox/places/answerPlaces';
 import { fetchGeoData } from './fetchGeoData';
 import { fetchPredictions } from './fetchPredictions';
-import { fetchRadarPredictions } from './fetchRadarPredictions';
-import { PLACES_TYPES } from './PLACES_TYPES';
-import { RADAR_LAYERS } from './RADAR_LAYERS';
+import { fetchRadarPredictions, RADAR_LAYERS } from './fetchRadarPredictions';
+import { PLACES_TYPES } from './placeSearch';
 
 const fetch = jest.fn<Promise<unknown>, [url: string, init: RequestInit]>();
 globalThis.fetch = fetch as never;

@@ -10,7 +10,7 @@ export const networkMonitorMachine = setup({
   states: { online: {}, offline: {} },
 });
 
-declare module '@/domain/app-state/GlobalAppStateRecord' {
+declare module '@/domain/app-state/globalAppState' {
   interface GlobalAppStateRecord {
     networkMonitorMachineRef: ActorRefFrom<typeof networkMonitorMachine>;
   }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 /** Tells analytics how the device is set up for its owner, so that we see whom a change serves badly. */
 export function useAccessibilityTracking(): void {

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 import { useNetworkState } from 'expo-network';
 import { createActor } from 'xstate';
 
-import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
+import { GlobalAppStateProvider } from '@/domain/app-state/globalAppState';
 
 import { networkMonitorMachine } from './networkMonitorMachine';
 import { useNetworkSubscription } from './useNetworkSubscription';

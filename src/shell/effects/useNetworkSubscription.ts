@@ -1,7 +1,7 @@
 import { useNetworkState } from 'expo-network';
 import { useEffect } from 'react';
 
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 
 /** Keeps the network monitor informed for as long as its caller is mounted. */
 export function useNetworkSubscription(): void {

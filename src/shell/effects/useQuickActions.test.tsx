@@ -3,7 +3,7 @@ import { type Action, addListener, setItems } from 'expo-quick-actions';
 import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
 import { useQuickActions } from './useQuickActions';

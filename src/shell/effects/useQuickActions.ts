@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { defineMessages, useIntl } from 'react-intl';
 
 import { type QuickAction, quickActions } from '@/device/quickActions';
-import { useDismissModals } from '@/domain/navigation/useDismissModals';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useDismissModals } from '@/domain/navigation/navigationReset';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 const titles = defineMessages({
   menu: { id: '7Gkxfq', defaultMessage: 'Menu' },

@@ -3,7 +3,7 @@ import { CONTENT_WITH_BG_COLOR_STYLES, SCREEN_HEADER_OPTIONS } from '@/ui/header
 
 import { authScreens } from '../navigation/screens';
 import { renderNavbar } from './renderNavbar';
-import { ScreenStack } from './ScreenStack';
+import { ScreenStack } from './TabStacks';
 
 export function AuthLayout() {
   const { match } = useResponsive();

@@ -3,7 +3,7 @@ import { CONTENT_WITH_BG_COLOR_STYLES, SCREEN_HEADER_OPTIONS } from '@/ui/header
 
 import { modalScreens } from '../navigation/screens';
 import { renderNavbar } from './renderNavbar';
-import { ScreenStack } from './ScreenStack';
+import { ScreenStack } from './TabStacks';
 
 /** All that opens above the tabs: pages of one modal on phones, each over the screen below on wider screens. */
 export function ModalsLayout() {

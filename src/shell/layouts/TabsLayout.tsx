@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 
 import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { MainTabBarV2 } from '@/plinth/tab-bar';
 import { useResponsive } from '@/plinth/theme';
+import { useRouteTitles } from '@/ui/headers/routeTitles';
 import { CONTENT_WITH_BG_COLOR_STYLES } from '@/ui/headers/screenOptions';
-import { useRouteTitles } from '@/ui/headers/useRouteTitles';
 
 import { tabs } from '../navigation/screens';
 import { renderNavbar } from './renderNavbar';

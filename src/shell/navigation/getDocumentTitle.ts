@@ -1,4 +1,4 @@
-import type { TITLES } from '@/ui/headers/TITLES';
+import type { TITLES } from '@/ui/headers/routeTitles';
 
 import {
   accountScreens,

@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
 
+import type { RouteTitles } from '@/ui/headers/routeTitles';
 import { CONTENT_WITHOUT_BG_STYLES } from '@/ui/headers/screenOptions';
-import type { RouteTitles } from '@/ui/headers/useRouteTitles';
 
 import type { ScreenEntry } from './screens';
 

@@ -1,5 +1,5 @@
 import type { IconName } from '@/plinth/icons';
-import type { TITLES } from '@/ui/headers/TITLES';
+import type { TITLES } from '@/ui/headers/routeTitles';
 
 type Title = keyof typeof TITLES;
 

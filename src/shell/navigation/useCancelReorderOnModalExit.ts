@@ -1,7 +1,7 @@
 import { useRootNavigationState } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 
 const stepsByScreen = {
   'reorder-active-bag-warning/index': 'activeBagWarning',

@@ -1,7 +1,7 @@
 import { useSegments } from 'expo-router';
 import { useEffect, useState } from 'react';
 
-import { useRouteTitles } from '@/ui/headers/useRouteTitles';
+import { useRouteTitles } from '@/ui/headers/routeTitles';
 
 import { getDocumentTitle } from './getDocumentTitle';
 

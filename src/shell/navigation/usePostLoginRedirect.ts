@@ -2,8 +2,7 @@ import { usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useRedirectAfterAuthStateChange } from '@/domain/navigation/useRedirectAfterAuthStateChange';
-import { usePostLoginRedirectHref } from '@/domain/session/usePostLoginRedirectHref';
-import { useSendClearPostLoginRedirectHref } from '@/domain/session/useSendClearPostLoginRedirectHref';
+import { usePostLoginRedirectHref, useSendClearPostLoginRedirectHref } from '@/domain/session/authState';
 
 /** Leads, once after each sign-in, to where the guest was going when they had to sign in. */
 export function usePostLoginRedirect(): void {

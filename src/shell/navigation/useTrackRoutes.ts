@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 
 import { getCurrentUrl } from '@/device/links/getCurrentUrl';
-import { hideGiftCardSecrets } from '@/domain/navigation/hideGiftCardSecrets';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { hideGiftCardSecrets } from '@/domain/navigation/addresses';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useSnapPixel } from '@/services/advertising/useSnapPixel';
 import { datadog } from '@/services/monitoring/datadog';
 

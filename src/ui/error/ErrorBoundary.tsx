@@ -1,11 +1,35 @@
-import type { ComponentProps } from 'react';
+import { Component, type ComponentProps, type ComponentType, type ErrorInfo, type PropsWithChildren } from 'react';
 
 import { attempt } from '@/device/attempt';
-import { removeContentfulCache } from '@/services/content/removeContentfulCache';
+import { removeContentfulCache } from '@/services/content/contentCache';
 
-import { ErrorCatcher } from './ErrorCatcher';
 import { ErrorFallback } from './ErrorFallback';
 import { useLogError } from './useLogError';
+
+type ErrorCatcherProps = PropsWithChildren<{
+  onError: (error: unknown, info: ErrorInfo) => void;
+  FallbackComponent: ComponentType<{ error: unknown }>;
+}>;
+
+type State = { caught?: { error: unknown } };
+
+/** Catches what its children throw while they are drawn. Only a class can. */
+class ErrorCatcher extends Component<ErrorCatcherProps, State> {
+  override state: State = {};
+
+  static getDerivedStateFromError(error: unknown): State {
+    return { caught: { error } };
+  }
+
+  override componentDidCatch(error: unknown, info: ErrorInfo): void {
+    this.props.onError(error, info);
+  }
+
+  override render() {
+    const { FallbackComponent, children } = this.props;
+    return this.state.caught ? <FallbackComponent error={this.state.caught.error} /> : children;
+  }
+}
 
 type Props = Partial<ComponentProps<typeof ErrorCatcher>>;
 

@@ -2,7 +2,7 @@ import { reloadAppAsync } from 'expo';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { IllusEmpty_2 } from '@/plinth/illustrations';

@@ -1,8 +1,8 @@
 import type { ErrorInfo } from 'react';
 import { Platform } from 'react-native';
 
-import { noop } from '@/common/functions/noop';
-import { useMixpanel } from '@/services/analytics/useMixpanel';
+import { noop } from '@/common/functions/functions';
+import { useMixpanel } from '@/services/analytics/mixpanel';
 import { datadog } from '@/services/monitoring/datadog';
 
 import { getUserId } from './getUserId';

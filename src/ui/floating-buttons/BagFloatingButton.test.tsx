@@ -7,7 +7,7 @@ import { setWindowSize } from '@/plinth/theme/setWindowSize';
 
 import { useBagCount } from '../bag-count/useBagCount';
 import { renderRoutes } from '../testing/renderRoutes';
-import { BagFloatingButton } from './BagFloatingButton';
+import { BagFloatingButton } from './FloatingButtons';
 
 jest.mock('../bag-count/useBagCount', () => ({ useBagCount: jest.fn() }));
 

@@ -1,8 +1,7 @@
 import { type Href, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 
-import { HeaderButton } from './HeaderButton';
-import { HeaderRow } from './HeaderRow';
+import { HeaderButton, HeaderRow } from './HeaderItems';
 
 type Props = {
   /** Where the button leads when nothing lies below the screen, as after a link from outside. */

@@ -1,8 +1,29 @@
-import { HeaderButton } from './HeaderButton';
-import type { HeaderItem } from './HeaderItem';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { webOnlyStyles } from '@/device/platform/platform';
+import { IconLink, type IconLinkProps, type IconName } from '@/plinth/icons';
+import { theme } from '@/plinth/theme';
+
+/** One button of a header: what an icon button takes, with a key that is its own in the row. */
+export type HeaderItem = Omit<IconLinkProps, 'name'> & { key: string; icon: IconName };
 
 type Props = { items: readonly HeaderItem[]; tintColor?: string };
 
 export function HeaderItems({ items, tintColor }: Props) {
   return items.map(({ key, icon, ...item }) => <HeaderButton key={key} name={icon} color={tintColor} {...item} />);
 }
+
+export function HeaderButton(props: IconLinkProps) {
+  return <IconLink width={36} height={36} iconSize={24} {...props} />;
+}
+
+/** The buttons at one end of a header. */
+export function HeaderRow(props: ViewProps) {
+  return <View {...props} style={[styles.row, offEdges]} />;
+}
+
+// A phone's own header keeps them off the edges of the screen by itself.
+const offEdges = webOnlyStyles({ marginInline: theme.spacing[4] });
+
+// The gap leaves each button the room that a thumb needs.
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[2] } });

@@ -8,8 +8,8 @@ import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderInApp } from '../testing/renderInApp';
 import { renderRoutes } from '../testing/renderRoutes';
 import { DefaultHeaderLeft } from './DefaultHeaderLeft';
-import { HeaderLeft } from './HeaderLeft';
-import { HeaderRight, type HeaderRightProps } from './HeaderRight';
+import { HeaderLeft } from './useHeaderLeft';
+import { HeaderRight, type HeaderRightProps } from './useHeaderRight';
 
 function Page() {
   const router = useRouter();

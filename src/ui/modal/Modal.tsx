@@ -1,10 +1,14 @@
 import { useIntl } from 'react-intl';
 
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
-import { type ModalProps, Modal as PlinthModal } from '@/plinth/modals';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import {
+  type ModalHeaderProps,
+  type ModalProps,
+  Modal as PlinthModal,
+  ModalHeader as PlinthModalHeader,
+} from '@/plinth/modals';
 
 import { NoticeBannersOverlay } from '../notice-banners/NoticeBannersOverlay';
-import { ModalHeader } from './ModalHeader';
 import { useModalClearNoticeBannersOnClose } from './useModalClearNoticeBannersOnClose';
 
 function AppModal({ onRequestClose, children, ...props }: ModalProps) {
@@ -43,3 +47,14 @@ export const Modal = Object.assign(AppModal, {
   Footer: PlinthModal.Footer,
   WithTelemetry: PlinthModal.WithTelemetry,
 });
+
+export function ModalHeader({ accessibilityLabel, onClose, ...props }: ModalHeaderProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <PlinthModalHeader
+      {...props}
+      accessibilityLabel={accessibilityLabel ?? formatMessage({ id: 'wdR5Gb', defaultMessage: 'Close dialog' })}
+      onClose={useModalClearNoticeBannersOnClose(onClose)}
+    />
+  );
+}

@@ -1,15 +1,16 @@
 import { type Href, useIsFocused, useRouter } from 'expo-router';
 
-import { useDismissModals } from '@/domain/navigation/useDismissModals';
+import { useDismissModals } from '@/domain/navigation/navigationReset';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 import { useInaccessibleElement } from '../accessibility/useInaccessibleElement';
 import { useBagCount } from '../bag-count/useBagCount';
 import { useTopBar } from '../notice-banners/topBars';
 import { NAVBAR_HEADER_HEIGHT } from './barHeights';
 import { Navbar as Parts } from './kit/Navbar';
-import { useLoyaltyAvailablePoints } from './useLoyaltyAvailablePoints';
+import { useLoyaltyPointsQuery } from './LoyaltyPoints.generated';
 
 /** The header of the screens from SM up. Screens that lie over each other have one each: only the uppermost counts. */
 export function Navbar() {
@@ -53,4 +54,16 @@ export function Navbar() {
       </Parts.Containers.Right>
     </Parts.Containers.Main>
   );
+}
+
+/** What the customer can spend on rewards, once it is known; 0 for a guest. Read anew when the screen gets focus. */
+export function useLoyaltyAvailablePoints(): number | undefined {
+  const isLoggedIn = useIsLoggedIn();
+  const isFocused = useIsFocused();
+  const [{ data }] = useLoyaltyPointsQuery({
+    requestPolicy: 'cache-and-network',
+    pause: !isLoggedIn || !isFocused,
+  });
+  if (!isLoggedIn) return 0;
+  return data && (data.loyaltyProfile?.points?.available ?? 0);
 }

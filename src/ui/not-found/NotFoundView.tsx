@@ -1,14 +1,20 @@
-import { useResponsive } from '@/plinth/theme';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { theme, useResponsive } from '@/plinth/theme';
 
 import { LoadingAnimation } from '../loading/LoadingAnimation';
+import { PageWrapper } from '../page/PageWrapper';
 import { useOnMount } from '../page/useOnMount';
-import { NotFoundContent } from './NotFoundContent';
-import { NotFoundViewCta } from './NotFoundViewCta';
-import { NotFoundViewDescription } from './NotFoundViewDescription';
-import { NotFoundViewImage } from './NotFoundViewImage';
-import type { NotFoundViewProps } from './NotFoundViewProps';
-import { NotFoundViewTitle } from './NotFoundViewTitle';
-import { NotFoundViewWrapper } from './NotFoundViewWrapper';
+import {
+  NotFoundContent,
+  NotFoundViewCta,
+  NotFoundViewDescription,
+  NotFoundViewImage,
+  type NotFoundViewProps,
+  NotFoundViewTitle,
+  notFoundContent,
+} from './NotFoundParts';
 import { usePermanentRedirects } from './usePermanentRedirects';
 
 type Props = NotFoundViewProps & {
@@ -36,3 +42,15 @@ export const NotFoundView = Object.assign(WholeNotFoundView, {
   Description: NotFoundViewDescription,
   Cta: NotFoundViewCta,
 });
+
+export function NotFoundViewWrapper({ withoutFooter, children }: PropsWithChildren<{ withoutFooter?: boolean }>) {
+  return (
+    <PageWrapper safeAreaEdges={['top']} withoutFooter={withoutFooter} contentContainerStyle={styles.page}>
+      <View testID="not-found-view" style={notFoundContent}>
+        {children}
+      </View>
+    </PageWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, backgroundColor: theme.colors.APP_BACKGROUND } });

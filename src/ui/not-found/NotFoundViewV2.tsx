@@ -4,9 +4,7 @@ import { StyleSheet } from 'react-native';
 import { theme } from '@/plinth/theme';
 
 import { Main } from '../page/Main';
-import { NotFoundContent } from './NotFoundContent';
-import type { NotFoundViewProps } from './NotFoundViewProps';
-import { notFoundContent } from './notFoundContent';
+import { NotFoundContent, type NotFoundViewProps, notFoundContent } from './NotFoundParts';
 
 /** The same without a page around it: it neither scrolls nor leads on from old addresses. It calls each new `onMount`. */
 export function NotFoundViewV2({ onMount, ...content }: NotFoundViewProps) {

@@ -1,8 +1,11 @@
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+
 import type { IconName } from '@/plinth/icons';
 import { SelectList } from '@/plinth/lists';
+import { theme, useResponsive } from '@/plinth/theme';
 
-import { SelectModalHeader } from './SelectModalHeader';
-import { SelectModalWrapper } from './SelectModalWrapper';
+import { Modal } from '../modal/Modal';
 
 type Props = {
   visible: boolean;
@@ -43,3 +46,22 @@ function OptionsModal({ visible, title, options, selectedOption, onOptionSelecte
 
 /** A dialog to pick one of a few options. */
 export const SelectModal = Object.assign(OptionsModal, { Wrapper: SelectModalWrapper, Header: SelectModalHeader });
+
+function SelectModalHeader({ title, onRequestClose }: { title: string; onRequestClose: () => void }) {
+  return (
+    <Modal.Header sizeMatch={['24']} onClose={onRequestClose}>
+      {title}
+    </Modal.Header>
+  );
+}
+
+type SelectModalWrapperProps = PropsWithChildren<{ title: string; visible: boolean; onRequestClose: () => void }>;
+
+function SelectModalWrapper({ title, children, ...props }: SelectModalWrapperProps) {
+  const paddingBottom = useResponsive().match([theme.spacing[10], theme.spacing[4]]);
+  return (
+    <Modal {...props} size="small" accessibilityLabel={title}>
+      <View style={{ flexShrink: 1, paddingBottom }}>{children}</View>
+    </Modal>
+  );
+}

@@ -1,10 +1,77 @@
-import { useHasLoggedOut } from '@/domain/session/useHasLoggedOut';
-import { useTrackEventEffect } from '@/domain/telemetry/useTrackEventEffect';
+import { useRouter } from 'expo-router';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 
-import { SignedOutView, type SignedOutViewProps } from './SignedOutView';
+import { useHasLoggedOut } from '@/domain/session/authState';
+import { useTrackEventEffect } from '@/domain/telemetry/telemetry';
+import { Button } from '@/plinth/buttons';
+import { IllusStoreOpening } from '@/plinth/illustrations';
+import { Image } from '@/plinth/images';
+import { TitleText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+
+import { PageWrapper } from '../page/PageWrapper';
+import { useOnMount } from '../page/useOnMount';
 
 /** The account's pages for a guest. Signing out has reported the view already. */
 export function AccountSignedOutMessage(props: SignedOutViewProps) {
   useTrackEventEffect({ name: 'account.logged_out_view', skip: useHasLoggedOut() });
   return <SignedOutView {...props} />;
 }
+
+type SignedOutViewProps = SignedOutViewContentProps & { onMount?: () => void; withoutFooter?: boolean };
+
+/** What a page for customers shows a guest. */
+export function SignedOutView({ onMount, withoutFooter, ...content }: SignedOutViewProps) {
+  useOnMount(onMount);
+
+  return (
+    <PageWrapper safeAreaEdges={['top']} withoutFooter={withoutFooter}>
+      <View testID="signed-out-view" style={styles.page}>
+        <SignedOutViewContent {...content} />
+      </View>
+    </PageWrapper>
+  );
+}
+
+type SignedOutViewContentProps = {
+  title?: string;
+  /** A path of the app, to come back to once signed in; home without one. */
+  redirectTo?: string;
+  /** Runs before the sign-in opens: to close a dialog, for example. */
+  onJoinOrSignInaBtnPress?: () => void;
+};
+
+/** Invites a guest to sign in. */
+export function SignedOutViewContent({ title, redirectTo, onJoinOrSignInaBtnPress }: SignedOutViewContentProps) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+
+  const openSignIn = () => {
+    onJoinOrSignInaBtnPress?.();
+    router.navigate({ pathname: '/(auth)/join-or-sign-in', ...(redirectTo && { params: { redirect: redirectTo } }) });
+  };
+
+  return (
+    <View style={styles.content}>
+      <Image source={IllusStoreOpening} contentFit="contain" style={styles.picture} />
+      <TitleText size={5} role="heading" aria-level={1} style={styles.title}>
+        {title ?? formatMessage({ id: 'ZlUiuc', defaultMessage: 'Welcome to Ostrel' })}
+      </TitleText>
+      <View style={styles.row}>
+        <Button size="large" style={styles.button} onPress={openSignIn}>
+          {formatMessage({ id: 'ccaXyV', defaultMessage: 'Join or sign in' })}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  content: { flexGrow: 1, justifyContent: 'center', gap: theme.spacing[6], padding: theme.spacing[4] },
+  picture: { width: 240, height: 240, alignSelf: 'center' },
+  title: { textAlign: 'center' },
+  row: { flexDirection: 'row', justifyContent: 'center' },
+  button: { width: 340, maxWidth: '100%' },
+});

@@ -2,14 +2,17 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { Stack, useLocalSearchParams } from 'expo-router';
 import { Text } from 'react-native';
 
-import { useHasLoggedOut } from '@/domain/session/useHasLoggedOut';
+import { useHasLoggedOut } from '@/domain/session/authState';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
 import { readTrackedEvents } from '../testing/readTrackedEvents';
 import { renderRoutes } from '../testing/renderRoutes';
 import { AccountSignedOutMessage } from './AccountSignedOutMessage';
 
-jest.mock('@/domain/session/useHasLoggedOut', () => ({ useHasLoggedOut: jest.fn() }));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useHasLoggedOut: jest.fn(),
+}));
 
 /** A page whose address says where to go on after the sign-in. */
 function Home() {

@@ -1,6 +1,9 @@
 import type { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 
-import type { AddressType } from './AddressType';
+/** The customer's choice in the form. It isn't saved: the address's name says it. */
+export const AddressType = { HOME: 'home', WORK: 'work', CUSTOM: 'custom' } as const;
+
+export type AddressType = (typeof AddressType)[keyof typeof AddressType];
 
 /** What an open address form holds. A text that an address lacks is empty. */
 export interface AddressFormValues {
@@ -23,4 +26,9 @@ export interface AddressFormValues {
   longitude: number;
   notes: string;
   deliveryPreference: DeliveryPreferenceType;
+}
+
+export function getAddressTypeFromAddress(address?: { name?: string | null }): AddressType {
+  const { HOME, WORK, CUSTOM } = AddressType;
+  return [HOME, WORK].find((type) => type === address?.name) ?? CUSTOM;
 }

@@ -1,5 +1,4 @@
-import { AddressType } from './AddressType';
-import { checkIfAddressIsDuplicateByName } from './checkIfAddressIsDuplicateByName';
+import { AddressType } from './AddressFormValues';
 
 interface Question {
   addressId?: string;
@@ -26,4 +25,19 @@ export function checkAddressNames({ addressId, addressName, isCustomNameTouched,
     hasWorkAddress: checkIfTaken(AddressType.WORK),
     nameProblem: findProblem(),
   };
+}
+
+interface ifAddressIsDuplicateByNameQuestion {
+  /** Of the address that is being edited: it may keep its name. */
+  addressId?: string;
+  addressName: string;
+  addresses: readonly { id: string; name?: string | null }[];
+}
+
+export function checkIfAddressIsDuplicateByName({
+  addressId,
+  addressName,
+  addresses,
+}: ifAddressIsDuplicateByNameQuestion): boolean {
+  return addresses.some(({ id, name }) => id !== addressId && name?.toLowerCase() === addressName.toLowerCase());
 }

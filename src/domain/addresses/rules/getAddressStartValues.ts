@@ -1,9 +1,24 @@
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
+import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 
-import type { AddressFormValues } from './AddressFormValues';
-import { defaultAddressForm } from './defaultAddressForm';
-import { getAddressTypeFromAddress } from './getAddressTypeFromAddress';
-import { getAvailableAddress } from './getAvailableAddress';
+import { type AddressFormValues, AddressType, getAddressTypeFromAddress } from './AddressFormValues';
+
+export const defaultAddressForm: AddressFormValues = {
+  addressType: AddressType.HOME,
+  name: '',
+  street: '',
+  isStreetIncomplete: false,
+  secondaryStreet: '',
+  city: '',
+  state: '',
+  zipCode: '',
+  country: '',
+  googlePlaceId: '',
+  latitude: 0,
+  longitude: 0,
+  notes: '',
+  deliveryPreference: DeliveryPreferenceType.LeaveAtDoor,
+};
 
 /** A saved address, or one that was found and still lacks its details. */
 export type AddressToOpen = { [Field in keyof AddressFragment]?: AddressFragment[Field] | null };
@@ -33,4 +48,14 @@ export function getAddressStartValues(
     notes: address?.notes ?? start.notes,
     deliveryPreference: address?.deliveryPreference ?? start.deliveryPreference,
   };
+}
+
+/** What a new address is called until the customer decides: people save their home first, then their work. */
+export function getAvailableAddress(addresses: readonly { name?: string | null }[]): {
+  type: AddressType;
+  name: string;
+} {
+  const { HOME, WORK, CUSTOM } = AddressType;
+  const type = [HOME, WORK].find((free) => !addresses.some(({ name }) => name === free));
+  return type ? { type, name: type } : { type: CUSTOM, name: '' };
 }

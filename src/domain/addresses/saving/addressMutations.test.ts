@@ -2,7 +2,7 @@ import { createClient } from '@/order-api/createClient';
 import { CurrentCustomerDocument } from '@/order-api/documents/CurrentCustomer.generated';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
-import { defaultAddressForm } from '../rules/defaultAddressForm';
+import { defaultAddressForm } from '../rules/getAddressStartValues';
 import { AddAddressDocument } from './AddressMutations.generated';
 import { AddAddressDocument as AddAddressV2Document } from './v2/AddressMutationsV2.generated';
 

@@ -1,7 +1,6 @@
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 
-import type { AddressFormValues } from '../rules/AddressFormValues';
-import { getAddressTypeFromAddress } from '../rules/getAddressTypeFromAddress';
+import { type AddressFormValues, getAddressTypeFromAddress } from '../rules/AddressFormValues';
 
 type SavedValues = Pick<AddressFormValues, 'name' | 'deliveryPreference'>;
 

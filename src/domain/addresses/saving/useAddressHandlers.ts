@@ -8,9 +8,35 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import type { AddressFormValues } from '../rules/AddressFormValues';
 import { useIsRadarUsed } from '../useIsRadarUsed';
-import { messages } from './messages';
+import {
+  useAddAddressMutation,
+  useDeleteAddressMutation,
+  useUpdateAddressMutation,
+} from './AddressMutations.generated';
 import { useAddressFormTelemetry } from './useAddressFormTelemetry';
-import { useAddressMutations } from './useAddressMutations';
+import {
+  useAddAddressMutation as useAddAddressV2Mutation,
+  useUpdateAddressMutation as useUpdateAddressV2Mutation,
+} from './v2/AddressMutationsV2.generated';
+
+export const messages = {
+  zipCodeMissing: {
+    id: 'addresses.zipCodeInvalid',
+    defaultMessage: 'This address is not valid, please provide a zip code.',
+  },
+  streetIncomplete: {
+    id: 'addresses.addressInvalid',
+    defaultMessage: 'This address is not valid, please provide a street number.',
+  },
+  saveFailure: {
+    id: 'addresses.saveFailure',
+    defaultMessage: "Oops, we couldn't save your address, please try again.",
+  },
+  deleteFailure: {
+    id: 'addresses.deleteFailure',
+    defaultMessage: "Oops, we couldn't remove your address, please try again.",
+  },
+} as const;
 
 interface Options {
   /** Whether the dialog with the form is open. */
@@ -92,5 +118,36 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
       if (!editingAddressId) return;
       run({ send: () => deleteAddress(editingAddressId), track: trackDelete, failure: 'deleteFailure' });
     },
+  };
+}
+
+/** What the API takes of the form. */
+function getAddressInput({ addressType, isStreetIncomplete, googlePlaceId, ...input }: AddressFormValues) {
+  return { input, inputWithPlace: { ...input, googlePlaceId } };
+}
+
+/** Saves and removes addresses. Those that Radar finds have no place id: the API takes them by fields of their own. */
+function useAddressMutations() {
+  const isRadarUsed = useIsRadarUsed();
+  const [adding, add] = useAddAddressMutation();
+  const [addingV2, addV2] = useAddAddressV2Mutation();
+  const [updating, update] = useUpdateAddressMutation();
+  const [updatingV2, updateV2] = useUpdateAddressV2Mutation();
+  const [deleting, remove] = useDeleteAddressMutation();
+
+  return {
+    isAddingAddress: adding.fetching || addingV2.fetching,
+    isUpdatingAddress: updating.fetching || updatingV2.fetching,
+    isDeletingAddress: deleting.fetching,
+
+    addAddress(values: AddressFormValues) {
+      const { input, inputWithPlace } = getAddressInput(values);
+      return isRadarUsed ? addV2({ input }) : add({ input: inputWithPlace });
+    },
+    updateAddress(id: string, values: AddressFormValues) {
+      const { input, inputWithPlace } = getAddressInput(values);
+      return isRadarUsed ? updateV2({ input: { ...input, id } }) : update({ input: { ...inputWithPlace, id } });
+    },
+    deleteAddress: (id: string) => remove({ id }),
   };
 }

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 
 import type { AddressSuggestion } from './AddressSuggestion';
-import { useAddressAutocomplete } from './useAddressAutocomplete';
+import { useAddressAutocomplete } from './useAddressSearch';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -3,14 +3,15 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { logger } from '@/common/logger/logger';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
+import { StringCacheMap } from '@/common/text/StringCacheMap';
+import { useDebounceFn } from '@/plinth/fields/useDebounceFn';
+import { getSubstringsByPositions } from '@/plinth/links/getSubstringsByPositions';
+import { fetchPredictions } from '@/services/places/fetchPredictions';
+import { fetchRadarPredictions, type RadarAddress } from '@/services/places/fetchRadarPredictions';
 
 import { fetchGooglePlacesAddress } from '../fetchGooglePlacesAddress';
 import type { AddressToOpen } from '../rules/getAddressStartValues';
-import type { AddressSuggestion } from './AddressSuggestion';
-import { findGoogleAddresses } from './findGoogleAddresses';
-import { findRadarAddresses } from './findRadarAddresses';
-import type { SelectedAddress } from './SelectedAddress';
-import { SHORTEST_SEARCH, useAddressAutocomplete } from './useAddressAutocomplete';
+import { type AddressSuggestion, describeStreet, getShortDescription, type SelectedAddress } from './AddressSuggestion';
 
 interface Options {
   /** What the form opens with. */
@@ -100,5 +101,96 @@ export function useAddressSearch({ address, isRadarUsed, onFound }: Options) {
     /** From the keyboard; what the field shows of a chosen address needs no search. */
     submit: (text: string) => isSearching && search(text),
     pick,
+  };
+}
+
+async function findRadarAddresses(query: string): Promise<AddressSuggestion[]> {
+  const apiKey = getEnvVars().RADAR_SDK_KEY;
+  const { addresses } = await fetchRadarPredictions({ query, apiKey });
+  return addresses.map((address) => ({
+    id: address.formattedAddress,
+    text: address.formattedAddress,
+    getAddress: () => convertRadarAddress(address),
+  }));
+}
+
+export function convertRadarAddress(address: RadarAddress): SelectedAddress {
+  const { latitude, longitude, formattedAddress, number, street } = address;
+  const { city = '', stateCode: state = '', postalCode: zipCode = '', country = '' } = address;
+  return { ...describeStreet(number, street), city, state, zipCode, country, latitude, longitude, formattedAddress };
+}
+
+async function findGoogleAddresses(input: string): Promise<AddressSuggestion[]> {
+  const apiKey = getEnvVars().GOOGLE_API_KEY;
+  const { predictions } = await fetchPredictions({ input, apiKey });
+  // What has no place can't be looked up.
+  return predictions
+    .filter(({ place_id }) => place_id)
+    .map((prediction) => {
+      const placeId = prediction.place_id;
+      const text = getShortDescription(prediction);
+      return {
+        id: placeId,
+        text,
+        highlights: getSubstringsByPositions(text, prediction.matched_substrings),
+        getAddress: () => fetchGooglePlacesAddress({ placeId, apiKey }),
+      };
+    });
+}
+
+interface SearchState {
+  searchString: string;
+  suggestions: readonly AddressSuggestion[];
+  /** A search for the text is due or runs. */
+  loading: boolean;
+  /** The search for the text failed. */
+  error?: unknown;
+}
+
+/** Shorter texts fit nearly every address. */
+const SHORTEST_SEARCH = 3;
+
+const REMEMBERED_SEARCHES = 10;
+
+const nothing: SearchState = { searchString: '', suggestions: [], loading: false };
+
+const autocompleteLog = logger.extend('useAddressAutocomplete');
+
+/** Suggests addresses while a customer types one, once they pause. A text that was searched before needs no request. */
+export function useAddressAutocomplete(findAddresses: (text: string) => Promise<AddressSuggestion[]>) {
+  const [state, setState] = useState(nothing);
+  const [answers] = useState(() => new StringCacheMap<readonly AddressSuggestion[]>(REMEMBERED_SEARCHES));
+  const { searchString, suggestions, loading, error } = state;
+
+  const showAnswer = (text: string, answer: Pick<SearchState, 'suggestions' | 'error'>) =>
+    setState((newest) => (newest.searchString === text ? { searchString: text, loading: false, ...answer } : newest));
+
+  const searchAfterPause = useDebounceFn(async (text: string) => {
+    if (text !== searchString) return;
+    try {
+      const found = await findAddresses(text);
+      answers.set(text, found);
+      showAnswer(text, { suggestions: found });
+    } catch (failure) {
+      autocompleteLog.error(failure);
+      showAnswer(text, { suggestions: [], error: failure });
+    }
+  });
+
+  function setSearchString(text: string): void {
+    const known = answers.get(text);
+    const isSearched = !known && text.trim().length >= SHORTEST_SEARCH;
+    setState({ searchString: text, suggestions: known ?? [], loading: isSearched });
+    if (isSearched) searchAfterPause(text);
+  }
+
+  return {
+    searchString,
+    suggestions,
+    loading,
+    error,
+    noResults: !loading && !error && searchString.length >= SHORTEST_SEARCH && suggestions.length === 0,
+    setSearchString,
+    clearAutoCompleteResults: () => setState(nothing),
   };
 }

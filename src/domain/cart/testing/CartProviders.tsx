@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 
-import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
+import { GlobalAppStateProvider } from '@/domain/app-state/globalAppState';
 import { SessionProviders } from '@/domain/session/testing/SessionProviders';
-import { TelemetryProvider } from '@/domain/telemetry/TelemetryProvider';
+import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { NoticeBannersStackProvider } from '@/plinth/notices';
 
 import { useInitCartMachine } from '../useInitCartMachine';

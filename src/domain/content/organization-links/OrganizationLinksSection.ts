@@ -1,5 +1,20 @@
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 
+/** Pages of the company that the app links to by itself. */
+const site = 'https://ostrel.example';
+
+export const organizationPages = {
+  home: `${site}/`,
+  catering: `${site}/catering`,
+  faq: `${site}/faq`,
+  contact: `${site}/contact`,
+  accessibility: `${site}/accessibility`,
+  privacy: `${site}/privacy-policy`,
+  terms: `${site}/terms`,
+  privacyChoices: `${site}/privacy-choices`,
+  shop: 'https://shop.ostrel.example/',
+};
+
 /** A link to a page of the company. */
 export interface OrganizationLink {
   /** Marks a link that the app treats in a special way. */
@@ -21,3 +36,12 @@ export type LinkEntry = ContentEntry<{ id: string; label: string; url: string; i
 
 /** A section as it is edited. */
 export type SectionEntry = ContentEntry<{ name: string; links: LinkEntry[]; conditionalLinks: LinkEntry[] }>;
+
+function readLink({ fields: { id, label = '', url = '', icon } }: LinkEntry): OrganizationLink {
+  return { id, label, url, icon: icon?.fields.file?.url };
+}
+
+export function readSection({ fields }: SectionEntry): OrganizationLinksSection {
+  const { name = '', links = [], conditionalLinks } = fields;
+  return { name, links: links.map(readLink), conditionalLinks: conditionalLinks?.map(readLink) };
+}

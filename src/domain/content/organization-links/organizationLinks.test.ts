@@ -1,7 +1,8 @@
 import { renderHook, waitFor } from '@testing-library/react';
+
 import { getAppsFlyerAppDownloadLink } from '@/services/attribution/getAppsFlyerAppDownloadLink';
+import { removeContentfulCache } from '@/services/content/contentCache';
 import { contentClients } from '@/services/content/contentClients';
-import { removeContentfulCache } from '@/services/content/removeContentfulCache';
 
 import { useOrganizationLinksAccountMenuContentfulData } from './useOrganizationLinksAccountMenuContentfulData';
 import { useOrganizationLinksFooterContentfulData } from './useOrganizationLinksFooterContentfulData';

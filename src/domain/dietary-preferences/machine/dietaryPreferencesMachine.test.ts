@@ -1,6 +1,6 @@
 import { createActor, type EventFrom, fromPromise } from 'xstate';
 
-import { getStoredText } from '@/device/storage/getStoredText';
+import { getStoredText } from '@/device/storage/storage';
 
 import { dietaryPreferencesMachine } from './dietaryPreferencesMachine';
 import { DIETARY_PREFERENCES_KEY, type FetchInput } from './dietaryPreferencesSetup';

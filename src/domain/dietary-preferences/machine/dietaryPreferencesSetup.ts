@@ -1,9 +1,7 @@
 import { assign, fromPromise, setup } from 'xstate';
 
 import { attempt } from '@/device/attempt';
-import { getStoredText } from '@/device/storage/getStoredText';
-import { removeStoredText } from '@/device/storage/removeStoredText';
-import { storage } from '@/device/storage/storage';
+import { getStoredText, removeStoredText, storage } from '@/device/storage/storage';
 
 import { convertPreferences } from './convertPreferences';
 import { type DietaryPreferencesContext, generateInitialContext } from './generateInitialContext';

@@ -1,12 +1,11 @@
 import type { PropsWithChildren } from 'react';
 
-import { GlobalAppStateProvider } from '@/domain/app-state/GlobalAppStateProvider';
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
-import { useEssentialMachines } from '@/domain/session/useEssentialMachines';
+import { GlobalAppStateProvider, useGlobalAppState } from '@/domain/app-state/globalAppState';
+import { useEssentialMachines } from '@/domain/session/EssentialMachinesProvider';
 
+import { useResetDietaryRestrictionsOnLogout } from '../dietaryPreferencesState';
 import { useInitializeDietaryPreferences } from '../useInitializeDietaryPreferences';
 import { useInitializeDietaryPreferencesActor } from '../useInitializeDietaryPreferencesActor';
-import { useResetDietaryRestrictionsOnLogout } from '../useResetDietaryRestrictionsOnLogout';
 
 function Content({ children }: PropsWithChildren) {
   useInitializeDietaryPreferences();

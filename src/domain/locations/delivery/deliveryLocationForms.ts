@@ -1,10 +1,9 @@
 import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
-import { slugify } from '@/common/text/slugify';
+import { slugify } from '@/common/text/text';
 import { LocationStatus } from '@/order-api/schemaTypes.generated';
 
-import type { DeliveryAddress } from '../DeliveryAddress';
 import type { DeliveryLocationFragment } from '../documents/DeliveryLocation.generated';
-import type { LocationResult } from '../LocationResult';
+import type { DeliveryAddress, LocationResult } from '../LocationResult';
 
 /** What the API tells of a delivery. Of a past one it tells less. */
 type Delivery = Pick<DeliveryLocationFragment, 'restaurant' | 'vendor'> & Partial<DeliveryLocationFragment>;

@@ -1,8 +1,10 @@
+import {
+  addNewDeliveryAddress,
+  addNewDeliveryAddressV2,
+  getDefaultDeliveryLocation,
+} from '../machine/locationSearchActors';
 import { openOutsideWorld } from '../testing/openOutsideWorld';
-import { addNewDeliveryAddress, addNewDeliveryAddressV2 } from './addNewDeliveryAddress';
-import { convertToAddressDetails } from './convertToAddressDetails';
-import { getCustomerDeliveryAddresses } from './getCustomerDeliveryAddresses';
-import { getDefaultDeliveryLocation } from './getDefaultDeliveryLocation';
+import { convertToAddressDetails, getCustomerDeliveryAddresses } from './existingDeliveryAddress';
 import { getDeliveryAddressPredictions, getRadarDeliveryAddressPredictions } from './getDeliveryAddressPredictions';
 import { getDeliveryLocationByPlaceId, getDeliveryLocationDetailsByAddress } from './getDeliveryLocation';
 

@@ -1,16 +1,14 @@
 import type { Client } from 'urql';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { slugify } from '@/common/text/slugify';
-import { getShortDescription } from '@/domain/addresses/search/getShortDescription';
+import { slugify } from '@/common/text/text';
+import { getShortDescription } from '@/domain/addresses/search/AddressSuggestion';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { fetchPredictions, type GooglePrediction } from '@/services/places/fetchPredictions';
 import { fetchRadarPredictions, type RadarAddress } from '@/services/places/fetchRadarPredictions';
 
-import type { DeliveryAddressPrediction } from '../DeliveryAddressPrediction';
-import { findExistingDeliveryAddress } from './findExistingDeliveryAddress';
-import { getCustomerDeliveryAddresses } from './getCustomerDeliveryAddresses';
-import { withoutCountryTerm } from './withoutCountryTerm';
+import type { DeliveryAddressPrediction } from '../predictionTexts';
+import { findExistingDeliveryAddress, getCustomerDeliveryAddresses } from './existingDeliveryAddress';
 
 type Format<Prediction> = (
   prediction: Prediction,
@@ -71,4 +69,12 @@ export function getRadarDeliveryAddressPredictions(
     found.then(({ addresses }) => addresses),
     formatRadarDeliveryAddressPrediction,
   );
+}
+
+type Address = Pick<RadarAddress, 'formattedAddress' | 'country' | 'countryCode'>;
+
+/** Everybody orders from their own country: its name at the end says nothing. */
+export function withoutCountryTerm({ formattedAddress, country, countryCode }: Address): string {
+  const term = ['USA', country, countryCode].find((name) => name && formattedAddress.endsWith(` ${name}`));
+  return term ? formattedAddress.slice(0, -term.length).replace(/[,\s]+$/, '') : formattedAddress;
 }

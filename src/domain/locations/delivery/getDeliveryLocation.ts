@@ -4,7 +4,6 @@ import { getEnvVars } from '@/common/settings/getEnvVars';
 import { fetchGooglePlacesAddress } from '@/domain/addresses/fetchGooglePlacesAddress';
 import type { LocationByAddressInput } from '@/order-api/schemaTypes.generated';
 
-import type { AddressDetails, DeliveryAddress } from '../DeliveryAddress';
 import {
   DeliveryLocationByAddressIdDocument,
   type DeliveryLocationByAddressIdQuery,
@@ -14,10 +13,9 @@ import {
   type DeliveryLocationByAddressWithDisclosureFieldsQuery,
   type DeliveryLocationFragment,
 } from '../documents/DeliveryLocation.generated';
-import type { LocationResult } from '../LocationResult';
+import type { AddressDetails, DeliveryAddress, LocationResult } from '../LocationResult';
 import { extractDeliveryLocationDetails, getWithoutNearbyStoreDeliveryLocationDetails } from './deliveryLocationForms';
-import { findExistingDeliveryAddress } from './findExistingDeliveryAddress';
-import { getCustomerDeliveryAddresses } from './getCustomerDeliveryAddresses';
+import { findExistingDeliveryAddress, getCustomerDeliveryAddresses } from './existingDeliveryAddress';
 
 type Answer = ({ __typename: 'Location' } & DeliveryLocationFragment) | { __typename: 'NoValidRestaurants' } | null;
 

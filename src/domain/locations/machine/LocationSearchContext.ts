@@ -1,13 +1,13 @@
 import type { Client } from 'urql';
 
-import type { OrderChannel } from '@/domain/store/OrderChannel';
+import type { OrderChannel } from '@/domain/store/channelMessages';
 import type { GooglePrediction } from '@/services/places/fetchPredictions';
 import type { RadarAddress } from '@/services/places/fetchRadarPredictions';
 
-import type { DeliveryAddressPrediction } from '../DeliveryAddressPrediction';
 import type { LocationLists, LocationResult } from '../LocationResult';
 import type { Bounds, Position, SearchArea } from '../Position';
-import type { RadiusConfig } from '../rules/getSearchRadiusByPlaceType';
+import type { DeliveryAddressPrediction } from '../predictionTexts';
+import type { RadiusConfig } from '../rules/distance';
 
 /** A place suggested for a text, by one of the two services. */
 export type PlacePrediction = GooglePrediction | RadarAddress;

@@ -1,21 +1,35 @@
 import type { Client } from 'urql';
 import { fromPromise } from 'xstate';
 
-import type { AddressDetails, DeliveryAddress } from '../DeliveryAddress';
-import type { DeliveryAddressPrediction } from '../DeliveryAddressPrediction';
-import { addNewDeliveryAddress, addNewDeliveryAddressV2 } from '../delivery/addNewDeliveryAddress';
-import { getDefaultDeliveryLocation } from '../delivery/getDefaultDeliveryLocation';
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { slugify } from '@/common/text/text';
+import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
+import { type AddAddressV2Input, DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
+import { fetchGeoData } from '@/services/places/fetchGeoData';
+import { fetchPredictions as fetchGooglePredictions } from '@/services/places/fetchPredictions';
+import { fetchRadarPredictions, RADAR_LAYERS } from '@/services/places/fetchRadarPredictions';
+import { PLACES_TYPES } from '@/services/places/placeSearch';
+
+import { convertToAddressDetails, getCustomerDeliveryAddresses } from '../delivery/existingDeliveryAddress';
 import {
   getDeliveryAddressPredictions,
   getRadarDeliveryAddressPredictions,
 } from '../delivery/getDeliveryAddressPredictions';
 import { getDeliveryLocationByPlaceId, getDeliveryLocationDetailsByAddress } from '../delivery/getDeliveryLocation';
-import type { LocationLists, LocationResult } from '../LocationResult';
-import type { Position } from '../Position';
-import { fetchPredictions } from '../places/fetchPredictions';
-import { selectPrediction } from '../places/selectPrediction';
-import { checkIfShouldShowLocationWarning } from '../rules/checkIfShouldShowLocationWarning';
+import {
+  ActiveCartDeliveryDetailsDocument,
+  type ActiveCartDeliveryDetailsQuery,
+  AddDeliveryAddressDocument,
+  type AddDeliveryAddressMutation,
+  AddDeliveryAddressV2Document,
+  type AddDeliveryAddressV2Mutation,
+  type AddedAddressFragment,
+} from '../documents/DeliveryAddresses.generated';
+import type { AddressDetails, DeliveryAddress, LocationLists, LocationResult } from '../LocationResult';
+import type { Bounds, Position } from '../Position';
+import type { DeliveryAddressPrediction } from '../predictionTexts';
 import type { SelectedPlace } from '../SelectedPlace';
+import { askForRecentOrders } from '../search/askForRecentOrders';
 import {
   getNearbyLocations,
   getRecentAndNearbyLocations,
@@ -100,3 +114,150 @@ export const locationSearchActors = {
       : addNewDeliveryAddress(client, deliveryLocation),
   ),
 };
+
+/** Some places are easily mistaken for others, or hard to get into: the customer confirms that they mean this one. */
+export function checkIfShouldShowLocationWarning(location?: LocationResult): boolean {
+  return location?.showWarningDialog ?? false;
+}
+
+interface Options {
+  shouldUseRadar?: boolean;
+  /** Latitude and longitude, joined by a comma. */
+  near?: string;
+}
+
+/** Towns, neighborhoods and zip codes that a typed text may mean. */
+export async function fetchPredictions(
+  text: string,
+  { shouldUseRadar = false, near }: Options = {},
+): Promise<PlacePrediction[]> {
+  const { GOOGLE_API_KEY, RADAR_SDK_KEY } = getEnvVars();
+  if (shouldUseRadar) {
+    const layers = [RADAR_LAYERS.COARSE];
+    return (await fetchRadarPredictions({ query: text, apiKey: RADAR_SDK_KEY, layers, near })).addresses;
+  }
+  const placesTypes = [PLACES_TYPES.REGION];
+  return (await fetchGooglePredictions({ input: text, apiKey: GOOGLE_API_KEY, placesTypes })).predictions;
+}
+
+interface Choice {
+  predictions: readonly PlacePrediction[];
+  event: { placeId: string; shouldUseRadar?: boolean };
+}
+
+function selectRadarPrediction({ predictions, event: { placeId } }: Choice): SelectedPlace | undefined {
+  const place = predictions.find(
+    (prediction) => 'formattedAddress' in prediction && slugify(prediction.formattedAddress) === placeId,
+  );
+  if (!place || !('formattedAddress' in place)) return undefined;
+  const { formattedAddress, latitude, longitude, layer } = place;
+  return { description: formattedAddress, lat: latitude, lng: longitude, types: layer?.split(',') ?? [] };
+}
+
+/** Answers may lack a corner, or a number of one. */
+function checkIfWhole({ southwest, northeast }: Partial<Bounds> = {}): boolean {
+  return [southwest?.lat, southwest?.lng, northeast?.lat, northeast?.lng].every(Number.isFinite);
+}
+
+async function selectGooglePrediction({ predictions, event: { placeId } }: Choice): Promise<SelectedPlace | undefined> {
+  const place = predictions.find((prediction) => 'place_id' in prediction && prediction.place_id === placeId);
+  if (!place || !('place_id' in place)) return undefined;
+  const { results } = await fetchGeoData({ placeId, apiKey: getEnvVars().GOOGLE_API_KEY });
+  const { geometry, types = [] } = results[0] ?? {};
+  if (!geometry?.location) throw new Error('The place has no position');
+  return {
+    description: place.description,
+    ...geometry.location,
+    types,
+    ...(checkIfWhole(geometry.bounds) && { bounds: geometry.bounds }),
+  };
+}
+
+/**
+ * The place that a suggestion stands for; nothing when it isn't among the suggestions any more. Fails when nobody
+ * knows where the place is: there would be nothing to search around.
+ */
+export async function selectPrediction(choice: Choice): Promise<SelectedPlace | undefined> {
+  return choice.event.shouldUseRadar ? selectRadarPrediction(choice) : selectGooglePrediction(choice);
+}
+
+async function getActiveCartAddress(client: Client): Promise<AddressFragment | null | undefined> {
+  const { data } = await client.query<ActiveCartDeliveryDetailsQuery>(
+    ActiveCartDeliveryDetailsDocument,
+    {},
+    { requestPolicy: 'cache-first' },
+  );
+  return data?.cart?.deliveryOrderDetail?.address;
+}
+
+/** The saved address of the newest delivery whose address is still saved. */
+async function getLastOrderAddress(client: Client, addresses: readonly AddressFragment[]) {
+  for (const { deliveryOrderDetail } of await askForRecentOrders(client, 'cache-first')) {
+    const address = addresses.find(({ id }) => id === deliveryOrderDetail?.address?.id);
+    if (address) return address;
+  }
+  return undefined;
+}
+
+/** Where the customer most likely wants a delivery: to the bag's address, the last one they dealt with, or the first. */
+export async function getDefaultDeliveryLocation({
+  client,
+  lastInteractedStoreAddressId = '',
+}: {
+  client: Client;
+  lastInteractedStoreAddressId?: string;
+}): Promise<LocationResult | undefined> {
+  let address = await getActiveCartAddress(client);
+  if (!address) {
+    const addresses = await getCustomerDeliveryAddresses(client);
+    // Without saved addresses this may be a guest, who must not be asked for past orders.
+    if (addresses.length === 0) return undefined;
+    address =
+      addresses.find(({ id }) => id === lastInteractedStoreAddressId) ??
+      (await getLastOrderAddress(client, addresses)) ??
+      addresses[0];
+  }
+  return getDeliveryLocationByPlaceId({ client, addressDetails: address && convertToAddressDetails(address) });
+}
+
+/** Refuses an address that nobody could deliver to. */
+function readAddress(location?: LocationResult): AddAddressV2Input {
+  if (!location?.restaurantSlug) throw new Error('Delivery location was not provided');
+  if (!location.zipCode) throw new Error('Delivery location does not have a zip code');
+  const { street = '', city = '', state = '', country = '', zipCode, lat = 0, lng = 0 } = location;
+  return {
+    name: location.name,
+    street,
+    secondaryStreet: location.secondaryStreet ?? '',
+    city,
+    state,
+    zipCode,
+    country,
+    latitude: lat,
+    longitude: lng,
+    deliveryPreference: location.deliveryPreference ?? DeliveryPreferenceType.LeaveAtDoor,
+    notes: location.notes ?? '',
+  };
+}
+
+function readId(result?: AddedAddressFragment | null): string {
+  if (result?.__typename !== 'AddAddressSuccess') throw new Error('Failed to add new delivery address');
+  return result.address.id;
+}
+
+/** Saves an address that Google found, and gives its new id. */
+export async function addNewDeliveryAddress(client: Client, location?: LocationResult): Promise<string> {
+  const input = { ...readAddress(location), googlePlaceId: location?.id ?? '' };
+  const { data } = await client.mutation<AddDeliveryAddressMutation>(AddDeliveryAddressDocument, { input });
+  return readId(data?.addAddress);
+}
+
+/** Saves one that Radar found. */
+export async function addNewDeliveryAddressV2(client: Client, location?: LocationResult): Promise<string> {
+  const input = readAddress(location);
+  if (!input.city || !input.country || !input.state || !input.street) {
+    throw new Error('Delivery location is missing required address fields');
+  }
+  const { data } = await client.mutation<AddDeliveryAddressV2Mutation>(AddDeliveryAddressV2Document, { input });
+  return readId(data?.addAddressV2);
+}

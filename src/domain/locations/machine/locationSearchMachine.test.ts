@@ -1,8 +1,8 @@
 import type { LocationLists, LocationResult } from '../LocationResult';
-import { getLocationSearchFlags } from '../rules/getLocationSearchFlags';
 import { soho } from '../testing/soho';
 import { startLocationSearch } from '../testing/startLocationSearch';
-import type { LocationSearchEvent } from './LocationSearchEvent';
+import { getLocationSearchFlags } from '../useLocationSearchFlags';
+import type { LocationSearchEvent } from './locationSearchSetup';
 
 type Started = ReturnType<typeof startLocationSearch>;
 

@@ -2,9 +2,104 @@ import { type ActorRefFrom, assign, type SnapshotFrom } from 'xstate';
 
 import { deliveryRegion } from './deliveryRegion';
 import { locationSearchSetup } from './locationSearchSetup';
-import { openingRegion } from './openingRegion';
-import { recentAndNearbyRegion } from './recentAndNearbyRegion';
 import { searchRegion } from './searchRegion';
+
+const open = { guard: 'checkIfLocationIsKnown', target: '.deciding', actions: 'setActiveLocation' } as const;
+
+const onChecked = [
+  { guard: ({ event }: { event: { output: boolean } }) => event.output, target: 'showingWarning' },
+  { target: 'idle', actions: ['onNavigateToLocationEvent', 'navigateToLocation'] },
+] as const;
+
+const onUnchecked = { target: 'idle', actions: 'onCheckForLocationWarningError' } as const;
+
+/** The way from a chosen restaurant or outpost to its menu, past its warning. What the search shows stays. */
+const openingRegion = locationSearchSetup.createStateConfig({
+  initial: 'idle',
+  on: {
+    NAVIGATE_TO_LOCATION: open,
+    NAVIGATE_TO_RECENT_PICKUP_LOCATION: open,
+    NAVIGATE_TO_RECENT_OUTPOST_LOCATION: open,
+  },
+  states: {
+    idle: {},
+    deciding: {
+      always: [
+        { guard: ({ context }) => Boolean(context.activeLocation?.isOutpost), target: 'checkingOutpost' },
+        { target: 'checkingRestaurant' },
+      ],
+    },
+    checkingRestaurant: {
+      invoke: {
+        src: 'checkIfShouldShowPickupLocationWarningActor',
+        input: ({ context }) => context,
+        onDone: onChecked,
+        onError: onUnchecked,
+      },
+    },
+    checkingOutpost: {
+      invoke: {
+        src: 'checkIfShouldShowOutpostLocationWarningActor',
+        input: ({ context }) => context,
+        onDone: onChecked,
+        onError: onUnchecked,
+      },
+    },
+    showingWarning: {
+      on: {
+        LOCATION_WARNING_CONFIRM: { target: 'idle', actions: ['onLocationWarningConfirmEvent', 'navigateToLocation'] },
+        LOCATION_WARNING_CANCEL: 'idle',
+      },
+    },
+  },
+});
+
+/**
+ * What the search opens with: the places of recent orders, and those around the customer. A guest has no orders, and
+ * to ask for them would end the guest's session.
+ */
+const recentAndNearbyRegion = locationSearchSetup.createStateConfig({
+  initial: 'deciding',
+  states: {
+    deciding: { always: [{ guard: 'checkIfSignedIn', target: 'loadingForCustomer' }, { target: 'loadingForGuest' }] },
+    loadingForCustomer: {
+      tags: 'loadingRecentAndNearbyLocations',
+      invoke: {
+        src: 'getRecentAndNearbyLocationsActor',
+        input: ({ context }) => context,
+        onDone: {
+          target: 'loaded',
+          actions: [{ type: 'takeLocations', params: ({ event }) => event.output }, 'onUserLocationChanged'],
+        },
+        onError: { target: 'loaded', actions: 'onSearchByAreaError' },
+      },
+    },
+    loadingForGuest: {
+      tags: 'loadingRecentAndNearbyLocations',
+      invoke: {
+        src: 'getNearbyLocationsActor',
+        input: ({ context }) => context,
+        onDone: {
+          target: 'loaded',
+          actions: [{ type: 'takeLocations', params: ({ event }) => event.output }, 'onUserLocationChanged'],
+        },
+        onError: { target: 'loaded', actions: 'onSearchByAreaError' },
+      },
+    },
+    loaded: {
+      // Without a channel the lists of restaurants and outposts stay hidden.
+      entry: assign({ locationSearchType: ({ context }) => context.locationSearchType ?? 'pickup' }),
+      on: {
+        // The position may have become known since.
+        SHOW_RECENT_AND_NEARBY_LOCATIONS: {
+          guard: ({ context: { nearbyLocations } }) =>
+            !nearbyLocations?.pickup.length && !nearbyLocations?.outpost.length,
+          target: 'deciding',
+        },
+      },
+    },
+  },
+});
 
 /** Finds where to order: a restaurant, an outpost, or an address to deliver to. Each screen that searches runs its own. */
 export const locationSearchMachine = locationSearchSetup.createMachine({
@@ -48,4 +143,5 @@ export const locationSearchMachine = locationSearchSetup.createMachine({
 });
 
 export type LocationSearchActorRef = ActorRefFrom<typeof locationSearchMachine>;
+
 export type LocationSearchSnapshot = SnapshotFrom<typeof locationSearchMachine>;

@@ -1,12 +1,44 @@
 import { assign, setup } from 'xstate';
 
-import type { Position } from '../Position';
-import { findChosenLocation } from '../rules/findChosenLocation';
+import type { AddressDetails, DeliveryAddress, LocationResult } from '../LocationResult';
+import type { Position, SearchArea } from '../Position';
 import type { NearbyLocations, RecentAndNearbyLocations } from '../search/getRecentAndNearbyLocations';
 import { LOCATION_SEARCH_MACHINE_DEBOUNCE_DELAY_MS } from './constants';
 import type { LocationSearchContext, LocationSearchInput } from './LocationSearchContext';
-import type { LocationSearchEvent } from './LocationSearchEvent';
 import { locationSearchActors } from './locationSearchActors';
+
+interface Opening {
+  /** What the customer pressed, for telemetry. */
+  entryPoint?: string;
+}
+
+/** Everything that a view can tell the search. */
+export type LocationSearchEvent =
+  | {
+      type:
+        | 'SET_LOCATION_SEARCH_TYPE_PICKUP'
+        | 'SET_LOCATION_SEARCH_TYPE_DELIVERY'
+        | 'SET_LOCATION_SEARCH_TYPE_OUTPOST';
+    }
+  | { type: 'SEARCH_FOR_PREDICTIONS'; searchString: string }
+  | { type: 'SELECT_PREDICTION'; placeId: string; shouldUseRadar?: boolean }
+  | { type: 'SHOW_RECENT_AND_NEARBY_LOCATIONS' }
+  | { type: 'SET_SEARCH_AREA'; searchArea: SearchArea }
+  | { type: 'SEARCH_BY_AREA' | 'SEARCH_BY_CURRENT_POSITION' }
+  | { type: 'SET_FOCUSED_PIN_ID' | 'SET_FOCUSED_CARD_ID'; id?: string }
+  | ({
+      type: 'NAVIGATE_TO_LOCATION' | 'NAVIGATE_TO_RECENT_PICKUP_LOCATION' | 'NAVIGATE_TO_RECENT_OUTPOST_LOCATION';
+      restaurantSlug: string;
+    } & Opening)
+  | ({ type: 'NAVIGATE_TO_RECENT_DELIVERY_LOCATION'; addressId: string } & Opening)
+  | ({ type: 'NAVIGATE_TO_DELIVERY_LOCATION' } & Opening)
+  | { type: 'LOCATION_WARNING_CONFIRM' | 'LOCATION_WARNING_CANCEL' }
+  | { type: 'SET_DELIVERY_SEARCH_STRING'; searchString: string }
+  | { type: 'SET_DELIVERY_PREDICTION_PLACE_ID'; placeId: string }
+  | { type: 'SET_DELIVERY_PREDICTION_DETAILS'; predictedAddress: DeliveryAddress }
+  | { type: 'SET_DELIVERY_CUSTOMER_ADDRESS'; addressDetails: AddressDetails }
+  | { type: 'SUBMIT_DELIVERY_ADDRESS_FORM'; address: LocationResult }
+  | { type: 'CANCEL_DELIVERY_ADDRESS_FORM' };
 
 /** For the screen to replace. */
 const ofScreen = () => {};
@@ -68,3 +100,54 @@ export const locationSearchSetup = setup({
     clearPredictions: assign({ predictions: [], predictionLocations: undefined, predictionsSearchQuery: '' }),
   },
 });
+
+type Choice = { restaurantSlug: string };
+
+/** The restaurant or outpost that was chosen among the results, or among those that match the text. */
+export function getActiveLocation(
+  { locations, predictionLocations }: Pick<LocationSearchContext, 'locations' | 'predictionLocations'>,
+  { restaurantSlug }: Choice,
+): LocationResult | undefined {
+  return [
+    ...(locations?.pickup ?? []),
+    ...(predictionLocations?.pickup ?? []),
+    ...(predictionLocations?.outpost ?? []),
+    ...(locations?.outpost ?? []),
+  ].find((location) => !location.addressId && location.restaurantSlug === restaurantSlug);
+}
+
+/**
+ * The restaurant or outpost that was chosen among those of recent orders and those nearby. It may be in both lists, and
+ * only those nearby have their warnings.
+ */
+export function getActiveRecentLocation(
+  { recentLocations, nearbyLocations }: Pick<LocationSearchContext, 'recentLocations' | 'nearbyLocations'>,
+  { restaurantSlug }: Choice,
+): LocationResult | undefined {
+  return [...(nearbyLocations?.pickup ?? []), ...(nearbyLocations?.outpost ?? []), ...recentLocations].find(
+    (location) => !location.isDelivery && location.restaurantSlug === restaurantSlug,
+  );
+}
+
+/** The delivery address that was chosen among those of recent orders. */
+export function getActiveRecentDeliveryLocation(
+  { recentLocations }: Pick<LocationSearchContext, 'recentLocations'>,
+  { addressId }: { addressId: string },
+): LocationResult | undefined {
+  return recentLocations.find((location) => location.addressId === addressId);
+}
+
+/** The location that a view asks to open. */
+function findChosenLocation(context: LocationSearchContext, event: LocationSearchEvent): LocationResult | undefined {
+  switch (event.type) {
+    case 'NAVIGATE_TO_LOCATION':
+      return getActiveLocation(context, event);
+    case 'NAVIGATE_TO_RECENT_PICKUP_LOCATION':
+    case 'NAVIGATE_TO_RECENT_OUTPOST_LOCATION':
+      return getActiveRecentLocation(context, event);
+    case 'NAVIGATE_TO_RECENT_DELIVERY_LOCATION':
+      return getActiveRecentDeliveryLocation(context, event);
+    default:
+      return undefined;
+  }
+}

@@ -1,8 +1,7 @@
-import { slugify } from '@/common/text/slugify';
+import { slugify } from '@/common/text/text';
 
+import { fetchPredictions, selectPrediction } from '../machine/locationSearchActors';
 import { openOutsideWorld } from '../testing/openOutsideWorld';
-import { fetchPredictions } from './fetchPredictions';
-import { selectPrediction } from './selectPrediction';
 
 beforeEach(() => openOutsideWorld());
 afterEach(() => jest.restoreAllMocks());

@@ -1,10 +1,13 @@
 import type { LocationResult } from '../LocationResult';
+import { getActiveLocation, getActiveRecentLocation } from '../machine/locationSearchSetup';
+import {
+  expandBoundsToMinimumRadius,
+  getRadiusFromBounds,
+  getSearchAreaBasedOnCurrentPosition,
+} from '../machine/searchRegion';
 import { soho } from '../testing/soho';
-import { getActiveLocation, getActiveRecentLocation } from './findChosenLocation';
-import { getBaseLocationRadiusConfig } from './getBaseLocationRadiusConfig';
-import { getRadiusFromBounds } from './getRadiusFromBounds';
-import { getSearchRadiusByPlaceType } from './getSearchRadiusByPlaceType';
-import { expandBoundsToMinimumRadius, getSearchAreaBasedOnCurrentPosition } from './searchAreas';
+import { getBaseLocationRadiusConfig } from '../useInitLocationSearchMachine';
+import { getSearchRadiusByPlaceType } from './distance';
 
 const boundsOf = (south: number, west: number, north: number, east: number) => ({
   southwest: { lat: south, lng: west },

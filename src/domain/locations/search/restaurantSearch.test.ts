@@ -1,7 +1,7 @@
 import type { LocationLists } from '../LocationResult';
 import type { BaseLocation } from '../machine/LocationSearchContext';
 import { openOutsideWorld } from '../testing/openOutsideWorld';
-import { getRecentLocations } from './getRecentLocations';
+import { getRecentLocations } from './getRecentAndNearbyLocations';
 import {
   searchByGeo,
   searchLocationsByCurrentPosition,

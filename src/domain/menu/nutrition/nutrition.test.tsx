@@ -2,10 +2,9 @@ import { renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 
-import type { NutritionEntry } from './NutritionEntry';
+import type { NutritionEntry } from './nutritionFacts';
 import { useProductDynamicMicroNutritionData } from './useProductDynamicMicroNutritionData';
-import { useProductMicroNutritionData } from './useProductMicroNutritionData';
-import { useProductNutritionData } from './useProductNutritionData';
+import { useProductMicroNutritionData, useProductNutritionData } from './useProductNutritionData';
 
 const wrapper = ({ children }: PropsWithChildren) => (
   <IntlProvider locale="en-US" defaultLocale="en-US">

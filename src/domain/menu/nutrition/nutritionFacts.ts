@@ -1,4 +1,13 @@
-import type { MessageDescriptor } from 'react-intl';
+import type { IntlShape, MessageDescriptor } from 'react-intl';
+
+export interface NutritionEntry {
+  /** What is measured, such as "Total Fat". */
+  label: string;
+  /** The same for where there is little room, if it has such a name. */
+  labelShort?: string;
+  /** With its unit. */
+  value: string | number;
+}
 
 interface NutritionFact {
   label: MessageDescriptor;
@@ -9,6 +18,7 @@ interface NutritionFact {
 }
 
 const grams = { id: 'kCHUOQ', defaultMessage: '{value}g' };
+
 const milligrams = { id: 'VcToip', defaultMessage: '{value}mg' };
 
 /** What there is to say of a dish, by the names of the base product's fields. */
@@ -48,3 +58,26 @@ export type NutritionKey = keyof typeof nutritionFacts;
 
 /** A base product's amounts; null or missing where they aren't known. */
 export type NutritionAmounts = { [Key in NutritionKey]?: number | null };
+
+export interface NutritionInput {
+  baseProduct?: NutritionAmounts | null;
+  /** Shows 0 for what isn't known. */
+  useFallbackValues?: boolean;
+}
+
+/** Says how much of something is in a dish; null when that isn't known. */
+export function describeNutrition(
+  { formatMessage, formatNumber }: IntlShape,
+  { baseProduct, useFallbackValues = false }: NutritionInput,
+  key: NutritionKey,
+): NutritionEntry | null {
+  const amount = baseProduct?.[key] ?? (useFallbackValues ? 0 : null);
+  if (amount === null || !Number.isFinite(amount)) return null;
+  const fact = nutritionFacts[key];
+  const value = formatNumber(amount);
+  return {
+    label: formatMessage(fact.label),
+    ...('labelShort' in fact && { labelShort: formatMessage(fact.labelShort) }),
+    value: 'amount' in fact ? formatMessage(fact.amount, { value }) : value,
+  };
+}

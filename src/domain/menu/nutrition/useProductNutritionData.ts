@@ -1,8 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { describeNutrition, type NutritionInput } from './describeNutrition';
-import type { NutritionEntry } from './NutritionEntry';
-import type { NutritionKey } from './nutritionFacts';
+import { describeNutrition, type NutritionEntry, type NutritionInput, type NutritionKey } from './nutritionFacts';
 
 /** All that is known of what a dish is made of, in numbers. */
 export function useProductNutritionData(input: NutritionInput): Record<NutritionKey, NutritionEntry | null> {
@@ -21,4 +19,12 @@ export function useProductNutritionData(input: NutritionInput): Record<Nutrition
     proteinG: describe('proteinG'),
     totalFatG: describe('totalFatG'),
   };
+}
+
+const shownKeys = ['proteinG', 'totalCarbsG', 'totalFatG', 'dietaryFiberG', 'calories'] as const;
+
+/** A dish in one line of numbers, without those that aren't known. */
+export function useProductMicroNutritionData(input: NutritionInput): NutritionEntry[] {
+  const intl = useIntl();
+  return shownKeys.flatMap((key) => describeNutrition(intl, input, key) ?? []);
 }

@@ -1,9 +1,8 @@
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
-import { handleConflictTelemetry } from './handleConflictTelemetry';
-import { parseConflictResults } from './parseConflictResults';
+import { handleConflictTelemetry, parseConflictResults } from '../steps/useConflictReview';
 import type { ConflictFragment } from './ReorderMutations.generated';
-import type { ReorderResult } from './ReorderResponse';
+import type { ReorderResult } from './useCopyToBag';
 
 const conflict = (type: ConflictFragment['type']) => ({ type }) as ConflictFragment;
 const missing = [conflict('PRODUCT_UNAVAILABLE'), conflict('INGREDIENT_UNAVAILABLE')];

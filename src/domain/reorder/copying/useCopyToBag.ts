@@ -2,8 +2,17 @@ import type { CombinedError } from 'urql';
 
 import { getReorderDelivery } from '../getReorderDelivery';
 import type { ReorderDetails } from '../ReorderDetails';
-import { useReorderLineItemMutation, useReorderOrderMutation } from './ReorderMutations.generated';
-import type { ReorderResponse } from './ReorderResponse';
+import {
+  type ReorderLineItemMutation,
+  type ReorderOrderMutation,
+  useReorderLineItemMutation,
+  useReorderOrderMutation,
+} from './ReorderMutations.generated';
+
+/** The answer of either mutation. */
+export type ReorderResponse = Partial<ReorderOrderMutation & ReorderLineItemMutation>;
+
+export type ReorderResult = NonNullable<ReorderResponse[keyof ReorderResponse]>;
 
 type Copied = Pick<ReorderDetails, 'orderId' | 'lineItemId' | 'restaurantId' | 'deliveryOrderDetail'>;
 
@@ -26,4 +35,8 @@ export function useCopyToBag() {
     };
     return lineItemId ? reorderLineItem({ input }) : reorderOrder({ input });
   };
+}
+
+export function getReorderResult(response: ReorderResponse | null | undefined): ReorderResult | undefined {
+  return response?.reorderOrder ?? response?.reorderLineItem ?? undefined;
 }

@@ -2,9 +2,9 @@ import { renderHook } from '@testing-library/react';
 
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
-import { checkIfShouldStartReorder } from './checkIfShouldStartReorder';
 import { useCartForReorder } from './useCartForReorder';
 import { useReorderFromOrder } from './useReorderFromOrder';
+import { checkIfShouldStartReorder } from './useReorderIfRequired';
 import { useReorderLineItem } from './useReorderLineItem';
 
 let mockCart: typeof cartMock | undefined;

@@ -27,7 +27,10 @@ jest.mock('expo-router', () => ({
   useIsFocused: () => mockScreen.isFocused,
   useRoute: () => ({ params: mockScreen.visit }),
 }));
-jest.mock('@/domain/telemetry/useTelemetry', () => ({ useTelemetry: () => ({ track: mockTrack }) }));
+jest.mock('@/domain/telemetry/telemetry', () => ({
+  ...jest.requireActual('@/domain/telemetry/telemetry'),
+  useTelemetry: () => ({ track: mockTrack }),
+}));
 jest.mock('../useReorderState', () => ({ useReorderState: () => ({ currentStep: mockScreen.step }) }));
 jest.mock('../steps/useConfirmLocation', () => ({ useConfirmLocation: () => mockConfirm.bind(0) }));
 jest.mock('../steps/useCancelReorder', () => ({ useCancelReorder: () => mockCancel.bind(0) }));

@@ -1,17 +1,16 @@
 import { useIsFocused, useRoute } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 
+import type { ReorderDetails } from '../ReorderDetails';
 import { reorderLogger } from '../reorderLogger';
 import { useCancelReorder } from '../steps/useCancelReorder';
 import { useConfirmLocation } from '../steps/useConfirmLocation';
 import { useReorderState } from '../useReorderState';
-import { checkIfShouldStartReorder } from './checkIfShouldStartReorder';
-import { getMoveDetails } from './getMoveDetails';
-import { useCartForReorder } from './useCartForReorder';
-import { useDeliveryDetailsForReorder } from './useDeliveryDetailsForReorder';
-import { useRestaurantForReorder } from './useRestaurantForReorder';
+import { type CartForReorder, useCartForReorder } from './useCartForReorder';
+import { type DeliveryForReorder, useDeliveryDetailsForReorder } from './useDeliveryDetailsForReorder';
+import { type RestaurantForReorder, useRestaurantForReorder } from './useRestaurantForReorder';
 
 /**
  * For a menu: a guest who opens it with a full bag from elsewhere is asked whether the bag shall come along.
@@ -56,4 +55,35 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
   useEffect(() => {
     if (isFocused && !isReordering) checkBag();
   }, [isFocused, isReordering, known]);
+}
+
+interface Stores {
+  activeCart?: CartForReorder;
+  /** That of the open menu. */
+  activeRestaurant?: RestaurantForReorder;
+}
+
+/** Whether a full bag belongs to another restaurant than the open menu, or reaches the guest in another way. */
+export function checkIfShouldStartReorder({ activeCart, activeRestaurant }: Stores): boolean {
+  if (!activeRestaurant || !activeCart || activeCart.isEmpty) return false;
+  const isDelivery = activeCart.orderType === 'delivery';
+  return activeCart.restaurantId !== activeRestaurant.id || isDelivery !== activeRestaurant.isDelivery;
+}
+
+/** The move of a bag to the store of a menu: the order API copies the bag's own order there. */
+function getMoveDetails(
+  bag: CartForReorder,
+  { id, slug, name, isOutpost, isDelivery, deliveryFee }: RestaurantForReorder,
+  delivery?: DeliveryForReorder,
+): ReorderDetails | undefined {
+  const base = { orderId: bag.id, restaurantId: id, restaurantSlug: slug, restaurantName: name };
+  if (!isDelivery) return { ...base, orderType: isOutpost ? 'outpost' : 'pickup' };
+  if (!delivery) return undefined;
+  const { addressName, ...deliveryOrderDetail } = delivery;
+  return {
+    ...base,
+    orderType: 'delivery',
+    deliveryAddressName: addressName,
+    deliveryOrderDetail: { ...deliveryOrderDetail, deliveryFee: deliveryFee ?? 0, tip: 0 },
+  };
 }

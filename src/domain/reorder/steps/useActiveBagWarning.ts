@@ -1,4 +1,4 @@
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 
 import type { ReorderDetails } from '../ReorderDetails';
 import { reorderLogger } from '../reorderLogger';

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useBagIds } from '@/domain/cart/useBagIds';
 
 import { reorderLogger } from '../reorderLogger';

@@ -1,13 +1,11 @@
 import { useNavigation, useRouter } from 'expo-router';
 
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 
-import { handleConflictTelemetry } from '../copying/handleConflictTelemetry';
-import { parseConflictResults } from '../copying/parseConflictResults';
-import { useExecuteReorder } from '../copying/useExecuteReorder';
+import { getReorderResult, type ReorderResponse, useCopyToBag } from '../copying/useCopyToBag';
 import type { ReorderDetails } from '../ReorderDetails';
-import type { ReorderContext } from '../reorderContext';
+import type { ReorderContext, ReorderStep } from '../reorderContext';
 import { reorderLogger } from '../reorderLogger';
 import { useReorderState } from '../useReorderState';
 import { useReorderTelemetry } from '../useReorderTelemetry';
@@ -66,4 +64,49 @@ export function useConflictReview() {
       replaceWithConflictReview();
     }
   };
+}
+
+type Flags = Omit<ReturnType<typeof parseConflictResults>, 'conflictType' | 'reorderResult'>;
+
+type Senders = Pick<
+  ReturnType<typeof useReorderTelemetry>,
+  'cannotReorderTelemetry' | 'maxDeliveryTelemetry' | 'missingMenuTelemetry' | 'dressingUnavailableTelemetry'
+>;
+
+/** Reports the gravest thing that speaks against an answer. */
+export function handleConflictTelemetry(conflict: Flags & Senders): void {
+  if (conflict.isCannotReorder) conflict.cannotReorderTelemetry();
+  else if (conflict.isMaxDelivery) conflict.maxDeliveryTelemetry();
+  else if (conflict.isMissingMenu) conflict.missingMenuTelemetry();
+  else if (conflict.isDressingUnavailable) conflict.dressingUnavailableTelemetry();
+}
+
+/** What analytics want to know of an answer. */
+export function parseConflictResults(response?: ReorderResponse) {
+  const result = getReorderResult(response);
+  const reorderResult = result?.__typename;
+  const conflictType = result && 'conflicts' in result ? result.conflicts[0]?.type : undefined;
+  return {
+    conflictType,
+    reorderResult,
+    isDressingUnavailable: !(result && 'isMixingSupported' in result && result.isMixingSupported),
+    isCannotReorder: reorderResult === 'CanNotReorder',
+    isMaxDelivery: reorderResult === 'RestaurantMaxDeliveryQuantityExceeded',
+    isMissingMenu: conflictType === 'PRODUCT_UNAVAILABLE',
+  };
+}
+
+/** Gives a function that carries a reorder out, as far as nothing speaks against it. */
+export function useExecuteReorder() {
+  const copyToBag = useCopyToBag();
+
+  return (step: ReorderStep, context: ReorderContext, details: ReorderDetails = {}) =>
+    copyToBag({
+      orderId: details.orderId ?? context.orderId,
+      lineItemId: details.lineItemId ?? context.lineItemId,
+      restaurantId: details.restaurantId ?? context.restaurantId,
+      // A place found in the search brings its own address, or is none that we deliver to.
+      deliveryOrderDetail:
+        details.deliveryOrderDetail ?? (step === 'locationSearch' ? undefined : context.deliveryOrderDetail),
+    });
 }

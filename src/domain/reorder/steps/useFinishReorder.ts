@@ -1,4 +1,4 @@
-import { useGlobalAppState } from '@/domain/app-state/useGlobalAppState';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
 
 import { reorderLogger } from '../reorderLogger';

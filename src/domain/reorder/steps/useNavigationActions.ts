@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 
-import { useDismissModals } from '@/domain/navigation/useDismissModals';
+import { useDismissModals } from '@/domain/navigation/navigationReset';
 import { useResponsive } from '@/plinth/theme';
 
 import { useReorderState } from '../useReorderState';

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 
-import { ApiClientProvider } from '@/order-api/ApiClientProvider';
+import { ApiClientProvider } from '@/order-api/apiClient';
 
 import { EssentialMachinesProvider } from '../EssentialMachinesProvider';
 

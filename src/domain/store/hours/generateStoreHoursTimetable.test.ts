@@ -1,4 +1,4 @@
-import { generateStoreHoursTimetable } from './generateStoreHoursTimetable';
+import { generateStoreHoursTimetable } from './storeHours';
 import { parseHours } from './testing/parseHours';
 
 const fold = (permanent: string, store = permanent) => {

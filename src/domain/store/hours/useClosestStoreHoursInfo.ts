@@ -3,9 +3,14 @@ import { useEffect, useState } from 'react';
 
 import { useAppState } from '@/device/useAppState';
 
-import { type ClosestStoreHoursInfo, getClosestStoreHoursInfo } from './getClosestStoreHoursInfo';
-import { getNextStoreHoursChange } from './getNextStoreHoursChange';
-import type { StoreHours } from './StoreHours';
+import {
+  type ClosestStoreHoursInfo,
+  DAY_IN_MS,
+  getClosestStoreHoursInfo,
+  getOpenDays,
+  readStoreClock,
+  type StoreHours,
+} from './storeHours';
 
 /** Follows the clock while the screen is looked at: a menu may stay open for longer than its store. */
 export function useClosestStoreHoursInfo(hours: StoreHours): ClosestStoreHoursInfo | null {
@@ -22,4 +27,12 @@ export function useClosestStoreHoursInfo(hours: StoreHours): ClosestStoreHoursIn
   }, [isFocused, isAppActive, nextChange]);
 
   return getClosestStoreHoursInfo(hours, now);
+}
+
+/** The moment when a store's closest hours may become others: as it opens, right after it has closed, or at midnight. */
+function getNextStoreHoursChange({ storeHours, utcOffsetHours }: StoreHours, now: number): number {
+  const { position, time } = readStoreClock(utcOffsetHours, now);
+  const today = getOpenDays(storeHours).find((day) => day.position === position);
+  const changes = today ? [today.opening, today.closing + 1, DAY_IN_MS] : [DAY_IN_MS];
+  return now - time + Math.min(...changes.filter((change) => change > time));
 }

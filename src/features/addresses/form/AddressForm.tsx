@@ -1,20 +1,22 @@
-import { useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
-import { AddressType } from '@/domain/addresses/rules/AddressType';
-import { useTrackEffect } from '@/domain/telemetry/useTrackEffect';
+import { AddressType } from '@/domain/addresses/rules/AddressFormValues';
+import type { NameProblem } from '@/domain/addresses/rules/checkAddressNames';
+import { useTrackEffect } from '@/domain/telemetry/telemetry';
+import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
+import { ButtonGroup } from '@/plinth/buttons';
+import { TextField, type TextFieldProps } from '@/plinth/fields';
 import { Form } from '@/plinth/forms';
 import { useKeyboardAvoiderPadding } from '@/plinth/keyboard';
+import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
-import { DeliveryNotes, LONGEST_NOTES } from '../delivery-details/DeliveryNotes';
-import { DeliveryPreference } from '../delivery-details/DeliveryPreference';
 import { AddressFormPredictions } from '../search/AddressFormPredictions';
-import { AddressFormAddressType } from './AddressFormAddressType';
-import { AddressFormCustomNameField } from './AddressFormCustomNameField';
 import { AddressFormFooter } from './AddressFormFooter';
 import { type AddressFormOptions, useAddressForm } from './useAddressForm';
+import { useAddressTypes } from './useAddressTypes';
 import { useFieldAboveKeyboard } from './useFieldAboveKeyboard';
 
 export interface AddressFormProps extends AddressFormOptions {
@@ -106,10 +108,157 @@ export function AddressForm({ disableAddress, submitCta, isLoading, isDeleting, 
   );
 }
 
+type Props = Parameters<typeof useAddressTypes>[0] & { onChange: (type: AddressType) => void };
+
+export function AddressFormAddressType({ onChange, ...options }: Props) {
+  return <ButtonGroup fluid value={options.addressType} items={useAddressTypes(options)} onChange={onChange} />;
+}
+
+interface DeliveryPreferenceProps {
+  value?: DeliveryPreferenceType;
+  onChange: (value: DeliveryPreferenceType) => void;
+}
+
+/** Asks how the courier hands an order over. */
+export function DeliveryPreference({ value, onChange }: DeliveryPreferenceProps) {
+  const { formatMessage } = useIntl();
+  const { match } = useResponsive();
+  return (
+    <View style={styles.group}>
+      <BodyText sizeMatch={['12']}>{formatMessage({ id: 'addresses.dropOff', defaultMessage: 'Drop-Off' })}</BodyText>
+      <ButtonGroup
+        fluid
+        value={value}
+        items={useDeliveryPreferences()}
+        itemsHorizontalPadding={match(['3', '4'])}
+        onChange={onChange}
+      />
+    </View>
+  );
+}
+
+/** The ways in which a courier can hand an order over, as buttons. */
+export function useDeliveryPreferences() {
+  const { formatMessage } = useIntl();
+  return [
+    {
+      value: DeliveryPreferenceType.LeaveAtDoor,
+      label: formatMessage({ id: 'addresses.leaveAtDoor', defaultMessage: 'Leave at door' }),
+      accessibilityLabel: formatMessage({
+        id: 'addresses.leaveAtDoorA11y',
+        defaultMessage: 'Drop-off option, leave at door',
+      }),
+    },
+    {
+      value: DeliveryPreferenceType.Door,
+      label: formatMessage({ id: 'addresses.meetAtDoor', defaultMessage: 'Meet at door' }),
+      accessibilityLabel: formatMessage({
+        id: 'addresses.meetAtDoorA11y',
+        defaultMessage: 'Drop-off option, meet at door',
+      }),
+    },
+    {
+      value: DeliveryPreferenceType.Curbside,
+      label: formatMessage({ id: 'addresses.meetOutside', defaultMessage: 'Meet outside' }),
+      accessibilityLabel: formatMessage({
+        id: 'addresses.meetOutsideA11y',
+        defaultMessage: 'Drop-off option, meet outside',
+      }),
+    },
+  ];
+}
+
+const LONGEST_NOTES = 128;
+
+type DeliveryNotesProps = Pick<
+  TextFieldProps,
+  'ref' | 'testID' | 'placeholder' | 'accessibilityLabel' | 'accessibilityHint'
+> & {
+  /** Stands above the field. */
+  label: string;
+  value: string;
+  onChangeText: (text: string) => void;
+};
+
+/** What the courier should know, with a count of its characters. */
+export function DeliveryNotes({ label, value, ...props }: DeliveryNotesProps) {
+  const isFull = value.length === LONGEST_NOTES;
+  return (
+    <View style={styles.group}>
+      <View style={styles.header}>
+        <BodyText sizeMatch={['12']}>{label}</BodyText>
+        <BodyText sizeMatch={['12']} style={isFull && styles.full}>{`${value.length}/${LONGEST_NOTES}`}</BodyText>
+      </View>
+      <TextField
+        {...props}
+        value={value}
+        maxLength={LONGEST_NOTES}
+        multiline
+        returnKeyType="done"
+        blurOnSubmit
+        hideSubmitButton
+        hideNoticeSpace
+        style={styles.text}
+      />
+    </View>
+  );
+}
+
+const LONGEST_NAME = 20;
+
+const notices = {
+  duplicate: { id: 'addresses.nameDuplicate', defaultMessage: 'You already have an address with this name' },
+  missing: { id: 'addresses.nameMissing', defaultMessage: 'Please inform a custom name for this address' },
+} as const;
+
+interface AddressFormCustomNameFieldProps {
+  name: string;
+  nameProblem?: NameProblem;
+  /** Whether the customer has asked for the field: a form that opens with it begins with the address. */
+  shouldFocus: boolean;
+  /** Of the form. */
+  scrollViewRef: RefObject<ScrollViewInstance | null>;
+  onChangeText: (text: string) => void;
+}
+
+export function AddressFormCustomNameField({
+  name,
+  nameProblem,
+  shouldFocus,
+  scrollViewRef,
+  onChangeText,
+}: AddressFormCustomNameFieldProps) {
+  const { formatMessage } = useIntl();
+  const { wrapperRef, inputRef } = useFieldAboveKeyboard(scrollViewRef);
+  const label = formatMessage({ id: 'addresses.customName', defaultMessage: 'Custom Name' });
+  return (
+    <View ref={wrapperRef}>
+      <TextField
+        ref={inputRef}
+        testID="account.address-form.custom-name"
+        label={label}
+        accessibilityLabel={label}
+        accessibilityHint={label}
+        autoFocus={shouldFocus}
+        hideSubmitButton
+        maxLength={LONGEST_NAME}
+        value={name}
+        invalid={nameProblem !== undefined}
+        notice={nameProblem && formatMessage(notices[nameProblem])}
+        onChangeText={onChangeText}
+      />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   form: { flexGrow: 1, flexShrink: 1 },
   // The raised label of the first field reaches above it.
   content: { gap: theme.spacing[6], paddingTop: theme.spacing[2], paddingBottom: theme.spacing[6] },
   // What is found lies over all fields.
   place: { zIndex: theme.zIndex.popover },
+  group: { gap: theme.spacing[2] },
+  header: { flexDirection: 'row', justifyContent: 'space-between' },
+  full: { color: theme.colors.CAUTION },
+  text: { height: 80 },
 });

@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 
-import type { AddressFormValues } from '@/domain/addresses/rules/AddressFormValues';
-import { AddressType } from '@/domain/addresses/rules/AddressType';
+import { type AddressFormValues, AddressType } from '@/domain/addresses/rules/AddressFormValues';
 import { checkAddressNames } from '@/domain/addresses/rules/checkAddressNames';
 import { getAddressDuplicateByLocation } from '@/domain/addresses/rules/getAddressDuplicateByLocation';
 import { type AddressToOpen, getAddressStartValues } from '@/domain/addresses/rules/getAddressStartValues';
 import { useAddressFormTelemetry } from '@/domain/addresses/saving/useAddressFormTelemetry';
-import type { SelectedAddress } from '@/domain/addresses/search/SelectedAddress';
+import type { SelectedAddress } from '@/domain/addresses/search/AddressSuggestion';
 import { useAddressSearch } from '@/domain/addresses/search/useAddressSearch';
 import { useIsRadarUsed } from '@/domain/addresses/useIsRadarUsed';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';

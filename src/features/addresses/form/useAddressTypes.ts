@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { AddressType } from '@/domain/addresses/rules/AddressType';
+import { AddressType } from '@/domain/addresses/rules/AddressFormValues';
 
 interface Options {
   addressType: AddressType;

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
-import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { VStack } from '@/plinth/stacks';
 import { theme, useResponsive } from '@/plinth/theme';
 

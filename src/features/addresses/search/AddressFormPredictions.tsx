@@ -1,12 +1,18 @@
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import type { AddressSuggestion } from '@/domain/addresses/search/AddressSuggestion';
 import type { useAddressSearch } from '@/domain/addresses/search/useAddressSearch';
+import { TextField, type TextFieldProps } from '@/plinth/fields';
+import { HighlightWords } from '@/plinth/links';
+import { LoadingPlaceholder } from '@/plinth/loading';
+import { VStack } from '@/plinth/stacks';
+import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import { focusRing } from '@/plinth/theme/focusRing';
 
-import { AddressSearchField } from './AddressSearchField';
-import { AddressSearchResults } from './AddressSearchResults';
-import { SEARCH_RESULT_HEIGHT } from './SEARCH_RESULT_HEIGHT';
+/** Of one found address, in px. */
+export const SEARCH_RESULT_HEIGHT = 56;
 
 interface Props {
   search: ReturnType<typeof useAddressSearch>;
@@ -40,6 +46,103 @@ export function AddressFormPredictions({ search, disabled }: Props) {
   );
 }
 
+/** Texts up to this length may still become anything. */
+const LONGEST_BEGINNING = 3;
+
+type AddressSearchFieldProps = TextFieldProps & { value: string; hasResults: boolean };
+
+export function AddressSearchField({ value, hasResults, ...props }: AddressSearchFieldProps) {
+  const { formatMessage } = useIntl();
+  const isInvalid = value.length > LONGEST_BEGINNING && !hasResults;
+  return (
+    <TextField
+      testID="address-search-autocomplete"
+      label={formatMessage({ id: 'addresses.searchLabel', defaultMessage: 'Enter your delivery address' })}
+      autoComplete="street-address"
+      autoCorrect={false}
+      clearButtonType="text"
+      clearBtnLabel={formatMessage({ id: 'addresses.clear', defaultMessage: 'Clear' })}
+      clearBtnAccessibilityHint={formatMessage({ id: 'addresses.clearHint', defaultMessage: 'Clears entered text' })}
+      hideSubmitButton
+      value={value}
+      invalid={isInvalid}
+      notice={
+        isInvalid
+          ? formatMessage({ id: 'addresses.searchInvalid', defaultMessage: 'Enter a valid address' })
+          : undefined
+      }
+      style={styles.input}
+      {...props}
+    />
+  );
+}
+
+interface AddressSearchResultsProps {
+  suggestions: readonly AddressSuggestion[];
+  loading: boolean;
+  hasFailed: boolean;
+  onPick: (suggestion: AddressSuggestion) => void;
+}
+
+/** The addresses found for a text. */
+export function AddressSearchResults({ suggestions, loading, hasFailed, onPick }: AddressSearchResultsProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <ScrollView
+      testID="location.auto-complete-results"
+      // The form scrolls as well.
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      style={styles.searchResultsList}
+    >
+      {loading ? (
+        <View testID="location-loading-results" style={styles.loading}>
+          <LoadingPlaceholder rows={5} rowHeight={44} gridGapY={theme.spacing[2]} palette="cream" />
+        </View>
+      ) : (
+        <VStack gap={0} hasDivider dividerColor={theme.colors.LIGHT}>
+          {suggestions.map((suggestion) => (
+            <AddressSearchResult key={suggestion.id} {...suggestion} onPress={() => onPick(suggestion)} />
+          ))}
+        </VStack>
+      )}
+      {hasFailed && (
+        <View role="alert" testID="location-results-error-message" style={styles.failure}>
+          <BodyText size={4} style={styles.failureText}>
+            {formatMessage({
+              id: 'addresses.searchFailure',
+              defaultMessage: 'Oh no! Please try again. We’re having a connection issue.',
+            })}
+          </BodyText>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+type AddressSearchResultProps = Pick<AddressSuggestion, 'text' | 'highlights'> & { onPress: () => void };
+
+export function AddressSearchResult({ text, highlights, onPress }: AddressSearchResultProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <Pressable
+      testID={`location-search-result-${text}`}
+      accessibilityRole="button"
+      accessibilityLabel={formatMessage(
+        { id: 'addresses.resultA11y', defaultMessage: 'Select {address}' },
+        { address: text },
+      )}
+      accessibilityHint={formatMessage({ id: 'addresses.resultHint', defaultMessage: 'Selects location' })}
+      onPress={onPress}
+      style={[styles.row, focusRing]}
+    >
+      {({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => (
+        <HighlightWords text={text} highlights={highlights} numberOfLines={1} underline={pressed || hovered} />
+      )}
+    </Pressable>
+  );
+}
+
 const styles = StyleSheet.create({
   search: { zIndex: theme.zIndex.popover },
   list: {
@@ -52,4 +155,11 @@ const styles = StyleSheet.create({
     borderBottomColor: theme.colors.GRAY,
     backgroundColor: theme.colors.APP_BACKGROUND,
   },
+  input: { minHeight: 42 },
+  // Half a row shows that there is more.
+  searchResultsList: { maxHeight: 5.5 * SEARCH_RESULT_HEIGHT },
+  loading: { paddingVertical: theme.spacing[4] },
+  failure: { paddingVertical: theme.spacing[4] },
+  failureText: { textAlign: 'center' },
+  row: { height: SEARCH_RESULT_HEIGHT, justifyContent: 'center', borderRadius: theme.radius.small },
 });

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 import { getRestrictionLabel } from '@/domain/dietary-preferences/getRestrictionLabel';
 import { ChoicePressable, type ChoicePressableProps } from '@/plinth/choices/ChoicePressable';
 import { theme } from '@/plinth/theme';

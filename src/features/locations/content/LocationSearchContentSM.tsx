@@ -1,5 +1,8 @@
+import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { CustomNavigationHeader } from '@/plinth/headers';
 import { theme } from '@/plinth/theme';
 
 import { LocationSearchFieldForSearchType } from '../field/LocationSearchFieldForSearchType';
@@ -7,7 +10,6 @@ import { LocationSearchTypePicker } from '../field/LocationSearchTypePicker';
 import { LateMap } from './LateMap';
 import type { LocationSearchContentXSProps } from './LocationSearchContentXS';
 import { LocationSearchLists } from './LocationSearchLists';
-import { LocationSearchNavHeader } from './LocationSearchNavHeader';
 
 export interface LocationSearchContentSMProps extends LocationSearchContentXSProps {
   /** Adds a title with a way to close the search. */
@@ -46,6 +48,24 @@ export function LocationSearchContentSM({
 }
 
 const PANEL_WIDTH = 375;
+
+/** Names a search inside a dialog, and closes it. */
+function LocationSearchNavHeader({ onClose }: { onClose?: () => void }) {
+  const { formatMessage } = useIntl();
+  const goBack = useNavigateBack();
+  return (
+    <CustomNavigationHeader.Container palette="cream" safeAreaEdges={[]}>
+      <CustomNavigationHeader.Text sizeMatch={['22']}>
+        {formatMessage({ id: '+quC6S', defaultMessage: 'Select your location' })}
+      </CustomNavigationHeader.Text>
+      <CustomNavigationHeader.Button.Right
+        name="IconClose"
+        accessibilityLabel={formatMessage({ id: 'SYom8u', defaultMessage: 'Close' })}
+        onPress={onClose ?? goBack}
+      />
+    </CustomNavigationHeader.Container>
+  );
+}
 
 const styles = StyleSheet.create({
   // The map stands on the left, but whoever goes by keyboard or screen reader comes to the search first.

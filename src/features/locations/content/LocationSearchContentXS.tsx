@@ -1,15 +1,19 @@
+import { useCanGoBack, useRouter } from 'expo-router';
+import { useLayoutEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { CustomNavigationHeader } from '@/plinth/headers';
 import { theme } from '@/plinth/theme';
 import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElement';
 
 import { LocationSearchFieldForSearchType } from '../field/LocationSearchFieldForSearchType';
+import { LocationSearchTypePicker } from '../field/LocationSearchTypePicker';
 import type { LocationSearchViewProps } from '../LocationSearchViewProps';
 import { LateMap } from './LateMap';
-import { LocationSearchHeader } from './LocationSearchHeader';
 import { LocationSearchLists } from './LocationSearchLists';
-import { MapCoverContext } from './MapCoverContext';
-import { useCoverableMap } from './useCoverableMap';
+import { MapCoverContext } from './mapCover';
 
 export interface LocationSearchContentXSProps extends LocationSearchViewProps {
   /** Whether a dialog holds the search. */
@@ -51,6 +55,52 @@ export function LocationSearchContentXS({
 }
 
 const SHADOW_HEIGHT = 5;
+
+/** Follows how many lists lie over the map. It is worth drawing only once it is to be seen. */
+function useCoverableMap() {
+  const [covers, setCovers] = useState<number>();
+  const [isWanted, setIsWanted] = useState(false);
+  if (covers === 0 && !isWanted) setIsWanted(true);
+
+  // The lists have reported by then: theirs run before their parent's.
+  useLayoutEffect(() => setCovers((count = 0) => count), []);
+
+  return {
+    isWanted,
+    isCovered: covers !== 0,
+    countCover: (change: 1 | -1) => setCovers((count = 0) => count + change),
+  };
+}
+
+interface LocationSearchHeaderProps extends Pick<LocationSearchViewProps, 'locationSearchActorRef'> {
+  /** Where the arrow leads, if not to the screen below. */
+  onBack?: () => void;
+}
+
+/** The bar at the top of a phone's search. */
+export function LocationSearchHeader({ onBack, ...props }: LocationSearchHeaderProps) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const canGoBack = useCanGoBack();
+  const close = useNavigateBack();
+  return (
+    <CustomNavigationHeader.Container transition="gradient">
+      {(onBack || canGoBack) && (
+        <CustomNavigationHeader.Button.Left
+          name="IconArrowLeft"
+          accessibilityLabel={formatMessage({ id: 'YElZhl', defaultMessage: 'Go back' })}
+          onPress={onBack ?? (() => router.back())}
+        />
+      )}
+      <LocationSearchTypePicker {...props} />
+      <CustomNavigationHeader.Button.Right
+        name="IconClose"
+        accessibilityLabel={formatMessage({ id: 'CkrWmK', defaultMessage: 'Close' })}
+        onPress={close}
+      />
+    </CustomNavigationHeader.Container>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.APP_BACKGROUND },

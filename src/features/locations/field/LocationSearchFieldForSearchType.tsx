@@ -1,13 +1,17 @@
 import { useSelector } from '@xstate/react';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { Keyboard, StyleSheet } from 'react-native';
 
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { noop } from '@/common/functions/functions';
 import { useLocationSearchFlags } from '@/domain/locations/useLocationSearchFlags';
 import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHelpers';
+import { TextField, type TextFieldProps } from '@/plinth/fields';
+import { useDebounceFn } from '@/plinth/fields/useDebounceFn';
 
 import type { LocationSearchViewProps } from '../LocationSearchViewProps';
-import { LocationSearchField } from './LocationSearchField';
 import { messages } from './messages';
-import { useTypedAddress } from './useTypedAddress';
 
 type Props = Pick<LocationSearchViewProps, 'locationSearchActorRef'>;
 
@@ -47,3 +51,62 @@ export function LocationSearchFieldForSearchType({ locationSearchActorRef: searc
     />
   );
 }
+
+/** A little longer than the search waits for a pause in typing. */
+const PAUSE_MS = 250;
+
+/** The search hears of a typed address only when typing pauses: until then, what it knows is out of date. */
+function useTypedAddress(knownText: string) {
+  const [typedText, setTypedText] = useState<string>();
+  const forget = useDebounceFn(() => setTypedText(undefined), PAUSE_MS);
+  return {
+    text: typedText ?? knownText,
+    remember(text: string): void {
+      setTypedText(text);
+      forget();
+    },
+  };
+}
+
+type InputProps = Pick<TextFieldProps, 'enterKeyHint' | 'dataDetectorTypes' | 'style'>;
+
+interface LocationSearchFieldProps extends InputProps {
+  value: string;
+  placeholder: string;
+  /** Also told of the empty text when the field is cleared. */
+  onChangeText: (text: string) => void;
+  /** After the field was cleared. */
+  onClear?: () => void;
+  isDisabled?: boolean;
+}
+
+export function LocationSearchField({ isDisabled = false, style, ...props }: LocationSearchFieldProps) {
+  const { formatMessage } = useIntl();
+  const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.SEARCH_FIELD);
+
+  // The choice is made: the keyboard would cover what is found.
+  useEffect(() => {
+    if (isDisabled) Keyboard.dismiss();
+  }, [isDisabled]);
+
+  return (
+    <TextField
+      {...selector.props}
+      {...props}
+      accessibilityLabel={formatMessage(messages.search)}
+      clearButtonType="text"
+      clearBtnLabel={formatMessage(messages.clear)}
+      clearBtnAccessibilityHint={formatMessage(messages.clearHint)}
+      disabled={isDisabled}
+      hideNoticeSpace
+      hideSubmitButton
+      // The search runs while the customer types: the key only closes the keyboard.
+      onSubmit={noop}
+      containerTestID="locationsearch.location-search-bar"
+      testID="location-search-input"
+      style={[styles.input, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ input: { minHeight: 42 } });

@@ -2,11 +2,10 @@ import { useSelector } from '@xstate/react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
-import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useLocationSearchFlags } from '@/domain/locations/useLocationSearchFlags';
 import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHelpers';
-import type { OrderChannel } from '@/domain/store/OrderChannel';
+import type { OrderChannel } from '@/domain/store/channelMessages';
 import { Chip } from '@/plinth/choices';
 import { theme } from '@/plinth/theme';
 

@@ -3,18 +3,21 @@ import { useIsFocused } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { useCustomer } from '@/domain/customer/useCustomer';
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useCustomer } from '@/domain/customer/customer';
 import type { LocationSearchActorRef } from '@/domain/locations/machine/locationSearchMachine';
 import { useLocationSearchFlags } from '@/domain/locations/useLocationSearchFlags';
 import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHelpers';
 import { useLocationSearchVisibleLocations } from '@/domain/locations/useLocationSearchVisibleLocations';
-import { getCustomerGeolocationPin } from '@/plinth/map-regions';
-import { useResponsive } from '@/plinth/theme';
+import { ButtonSearch } from '@/plinth/buttons';
+import { findCenterPoint, getCustomerGeolocationPin } from '@/plinth/map-regions';
+import { theme, useResponsive } from '@/plinth/theme';
+import { COUNTRY_REGION, type MapRegion } from '@/services/maps/MapRegion';
 import type { CalloutPlace } from '@/services/maps/MapView';
+import type { MapWithControlsProps } from '@/ui/map/MapWithControls';
+import { NamedMap } from '@/ui/map/NamedMap';
 
 import { generateMapPinsForLocations } from './generateMapPinsForLocations';
-import { LocationsMap } from './LocationsMap';
-import { useMapRegion } from './useMapRegion';
 
 /** Buttons lie over the upper and the right edge; on a phone, the lists lie over the lower one. */
 const EDGES = [
@@ -90,4 +93,93 @@ export function LocationSearchMap({ locationSearchActorRef }: { locationSearchAc
   );
 }
 
-const styles = StyleSheet.create({ container: { flex: 1 } });
+/** From a single position, one sees the neighborhood around it. */
+const NEIGHBORHOOD_ZOOM = 14;
+
+interface SearchedRegion {
+  region: MapRegion;
+  /** Whether the pins decide what the map shows, as soon as there are any. */
+  isAutoFitBoundsEnabled: boolean;
+}
+
+/** What the map shows of a search. */
+function useMapRegion(locationSearchActorRef: LocationSearchActorRef): SearchedRegion {
+  const { match } = useResponsive();
+  const { locationSearchType, selectedSearchArea, currentPosition } = useSelector(
+    locationSearchActorRef,
+    ({ context }) => context,
+  );
+  if (selectedSearchArea && locationSearchType !== 'delivery') {
+    return { region: { ...findCenterPoint(selectedSearchArea), ...selectedSearchArea }, isAutoFitBoundsEnabled: false };
+  }
+  const region = currentPosition
+    ? { lat: currentPosition.latitude, lng: currentPosition.longitude, zoom: NEIGHBORHOOD_ZOOM }
+    : { ...COUNTRY_REGION, zoom: match([COUNTRY_REGION.zoom, 4]) };
+  return { region, isAutoFitBoundsEnabled: true };
+}
+
+interface LocationsMapProps extends Omit<MapWithControlsProps, 'publishableKey' | 'disableGeolocateUserBtn'> {
+  isLoadingMapLocations: boolean;
+  isSearchAreaBtnEnabled: boolean;
+  /** Without it, there is no button to search the shown area. */
+  onSearchAreaPress?: () => void;
+}
+
+export function LocationsMap({
+  isLoadingMapLocations,
+  isSearchAreaBtnEnabled,
+  onSearchAreaPress,
+  ...map
+}: LocationsMapProps) {
+  const { formatMessage } = useIntl();
+  const { props } = useA11ySelector(A11Y_SELECTORS.LOCATIONS.MAP.CONTAINER);
+  return (
+    <NamedMap
+      {...map}
+      label={formatMessage({ id: 'E8tCrA', defaultMessage: 'Interactive map' })}
+      viewProps={props}
+      disableGeolocateUserBtn={isLoadingMapLocations}
+    >
+      {onSearchAreaPress && (
+        <LocationsMapSearchArea
+          isLoading={isLoadingMapLocations}
+          disabled={!isSearchAreaBtnEnabled}
+          onPress={onSearchAreaPress}
+        />
+      )}
+    </NamedMap>
+  );
+}
+
+interface LocationsMapSearchAreaProps {
+  isLoading: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** Searches what the map shows. It lies over the map's upper edge, which stays free to be moved around it. */
+export function LocationsMapSearchArea({ isLoading, disabled, onPress }: LocationsMapSearchAreaProps) {
+  const { formatMessage } = useIntl();
+  const { match } = useResponsive();
+  const text = formatMessage({ id: 'od/lzm', defaultMessage: 'Search area' });
+  return (
+    <View style={[styles.row, match([styles.left, styles.middle])]}>
+      <ButtonSearch
+        isLoading={isLoading}
+        disabled={disabled}
+        onPress={onPress}
+        accessibilityLabel={text}
+        accessibilityHint={text}
+      >
+        {text}
+      </ButtonSearch>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  row: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, flexDirection: 'row', pointerEvents: 'box-none' },
+  left: { padding: theme.spacing[4] },
+  middle: { justifyContent: 'center', padding: theme.spacing[6] },
+});

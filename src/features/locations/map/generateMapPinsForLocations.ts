@@ -1,7 +1,7 @@
-import { capitalizeFirstLetter } from '@/common/text/capitalizeFirstLetter';
+import { capitalizeFirstLetter } from '@/common/text/text';
 import type { LocationLists, LocationResult } from '@/domain/locations/LocationResult';
 import type { Position } from '@/domain/locations/Position';
-import type { OrderChannel } from '@/domain/store/OrderChannel';
+import type { OrderChannel } from '@/domain/store/channelMessages';
 import type { MapPin } from '@/services/maps/MapPin';
 
 interface MapPlaces {

@@ -5,7 +5,7 @@ import { useLocationSearchVisibleLocations } from '@/domain/locations/useLocatio
 import { useResponsive } from '@/plinth/theme';
 
 import { LocationResultsListsV2 } from '../results/LocationResultsListsV2';
-import type { OutcomeProps } from './OutcomeProps';
+import type { OutcomeProps } from './outcomeProps';
 
 interface LocationResultsProps extends OutcomeProps {
   variation?: 'standard' | 'recent-and-nearby';

@@ -6,7 +6,7 @@ import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
-import { LocationSearchDeliveryResultWithoutNearbyStore } from './LocationSearchDeliveryResultWithoutNearbyStore';
+import { LocationSearchDeliveryResultWithoutNearbyStore } from './LocationSearchDeliveryResult';
 
 const beachHouse = { ...soho, address: '73 Old Montauk Hwy', zipCode: '11954', restaurantSlug: undefined };
 

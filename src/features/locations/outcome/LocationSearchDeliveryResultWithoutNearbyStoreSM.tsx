@@ -9,7 +9,7 @@ import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
 import { messages } from './messages';
-import type { NoStoreProps } from './NoStoreProps';
+import type { NoStoreProps } from './outcomeProps';
 
 export function LocationSearchDeliveryResultWithoutNearbyStoreSM({
   address,

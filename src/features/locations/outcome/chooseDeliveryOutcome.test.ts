@@ -1,4 +1,4 @@
-import { chooseDeliveryOutcome } from './chooseDeliveryOutcome';
+import { chooseDeliveryOutcome } from './LocationSearchDeliveryResult';
 
 const atRest = {
   text: '',

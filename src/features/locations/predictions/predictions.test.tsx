@@ -11,8 +11,8 @@ import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
+import { LocationSearchPredictionAddressesList } from '../outcome/LocationSearchDeliveryResult';
 import { LocationResultsListInfoMessage } from './LocationResultsListInfoMessage';
-import { LocationSearchPredictionAddressesList } from './LocationSearchPredictionAddressesList';
 import { LocationSearchPredictionsList } from './LocationSearchPredictionsList';
 
 const troy = {

@@ -1,4 +1,4 @@
-import type { Listed } from '@/domain/menu/getListedCategories';
+import type { Listed } from '@/domain/menu/listedCategories';
 
 import type { RestaurantData } from '../data/RestaurantData';
 

@@ -1,12 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { useContentfulContentTypeEntry } from '@/domain/content/useContentfulContentTypeEntry';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
-import { MenuCategoriesGridCustomProductCard } from './MenuCategoriesGridCustomProductCard';
+import { MenuCategoriesGridCustomProductCard } from './MenuCategoriesGrid';
 
-jest.mock('@/domain/content/useContentfulContentTypeEntry', () => ({ useContentfulContentTypeEntry: jest.fn() }));
+jest.mock('@/domain/content/contentEntries', () => ({
+  ...jest.requireActual('@/domain/content/contentEntries'),
+  useContentfulContentTypeEntry: jest.fn(),
+}));
 
 let customType: 'BOWL' | 'PLATE' | null;
 let outOfStock: boolean;

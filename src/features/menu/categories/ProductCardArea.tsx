@@ -1,8 +1,7 @@
 import { type ComponentProps, type ReactNode, useId } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 import { theme } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 

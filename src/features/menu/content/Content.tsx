@@ -1,31 +1,37 @@
+import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
-import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
-import { getA11ySelector } from '@/common/accessibility/getA11ySelector';
-import { useDietaryPreferencesState } from '@/domain/dietary-preferences/useDietaryPreferencesState';
-import { getListedCategories } from '@/domain/menu/getListedCategories';
+import { A11Y_SELECTORS, getA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useCart } from '@/domain/cart/useCart';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { useDietaryPreferencesState } from '@/domain/dietary-preferences/dietaryPreferencesState';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { getCaloriesOverrides } from '@/domain/menu/caloriesOverrides';
+import { getCategoriesBadges, getListedCategories } from '@/domain/menu/listedCategories';
 import { useMenuContentNavigation } from '@/domain/navigation/useMenuContentNavigation';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { MenuContentDietaryPreferencesModal } from '@/features/dietary-preferences/MenuContentDietaryPreferencesModal';
 import { useMenuContentDietaryPreferencesModal } from '@/features/dietary-preferences/useMenuContentDietaryPreferencesModal';
+import { BagIcon, type ButtonProps } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
-import { useScrollspy } from '@/plinth/scrollspy';
+import { FadeView } from '@/plinth/images';
+import { type ScrollspyState, useScrollspy } from '@/plinth/scrollspy';
 import { theme, useResponsive } from '@/plinth/theme';
+import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
 import { AppFooter } from '@/ui/page/AppFooter';
 import { Main } from '@/ui/page/Main';
 
+import type { ListedCategory } from '../categories/ListedCategory';
 import { MenuCategoriesGrid } from '../categories/MenuCategoriesGrid';
 import { MenuContentTopDownModal } from '../categories/top-down/MenuContentTopDownModal';
-import { useMenuContent } from '../data/useMenuContent';
 import { MenuContentHeader } from '../header/MenuContentHeader';
 import { MenuContentNavigationHeader } from '../header/MenuContentNavigationHeader';
 import { MenuOnlineOrderingUnavailable as Unavailable } from '../unavailable/MenuOnlineOrderingUnavailable';
-import { MenuContentBagButton } from './MenuContentBagButton';
 import { MenuContentCategories } from './MenuContentCategories';
-import { MenuContentNav } from './MenuContentNav';
 import type { OpenMenu } from './OpenMenu';
 import { useMenuVisit } from './useMenuVisit';
-import { useTopDownCategories } from './useTopDownCategories';
 
 const headerSelector = getA11ySelector(A11Y_SELECTORS.MENU.LOCATION_HEADER);
 
@@ -129,4 +135,98 @@ export function Content(menu: OpenMenu) {
   );
 }
 
-const styles = StyleSheet.create({ aboveBagButton: { paddingBottom: theme.spacing[20] } });
+/** What floats over a menu on a phone. */
+export const MenuFloatingButtons = { Bag: MenuFloatingButtonsBagButton };
+
+/** The way to a bag with something in it, where no navigation bar shows one. */
+function MenuContentBagButton() {
+  const router = useRouter();
+  const { lineItemsCount } = useCart();
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <FadeView show={isXS && lineItemsCount > 0} style={styles.layer}>
+      <MenuFloatingButtons.Bag lineItemsCount={lineItemsCount} onPress={() => router.navigate('/bag')} />
+    </FadeView>
+  );
+}
+
+type MenuFloatingButtonsBagButtonProps = Omit<ButtonProps, 'children' | 'rightElement'> & {
+  lineItemsCount: number;
+};
+
+/** The way to the bag from a phone's menu. */
+export function MenuFloatingButtonsBagButton({ lineItemsCount, ...props }: MenuFloatingButtonsBagButtonProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <FloatingButtons.Container anchor="full" style={styles.container}>
+      <FloatingButtons.Default size="large" {...props} rightElement={() => <BagIcon bagCount={lineItemsCount} />}>
+        {formatMessage({ id: 'CAWyZe', defaultMessage: 'View bag' })}
+      </FloatingButtons.Default>
+    </FloatingButtons.Container>
+  );
+}
+
+interface MenuScreenFields {
+  categoriesBadges: unknown;
+  caloriesOverrides: unknown;
+}
+
+/** What the brand adds to all menus. There is nothing of it until it is known. */
+export function useMenuContent() {
+  const isFocused = useIsFocused();
+  const { data } = useContentfulContentTypeEntry<MenuScreenFields>({
+    contentType: 'orderMenuScreenContent',
+    pause: !isFocused,
+  });
+  return {
+    categoriesBadges: getCategoriesBadges(data?.fields.categoriesBadges),
+    caloriesOverrides: getCaloriesOverrides(data?.fields.caloriesOverrides),
+  };
+}
+
+/** Guests who come from there know what they are looking for. */
+const knowingReferrers = ['bag', 'reorder-confirm-location'];
+
+/** Whether a phone's menu has the list of its categories before it, and whether that is open: it is at first. */
+function useTopDownCategories() {
+  const { category, referrer = '' } = useLocalSearchParams<{ category?: string; referrer?: string }>();
+  const isEnabled = useFeatureFlag('DEZO-3094-menu-top-down-categories-enabled');
+  const { isXS } = useResponsive().currentBreakpoint;
+  const [hadCategory] = useState(Boolean(category));
+  const isOffered = isEnabled && isXS && !hadCategory && !knowingReferrers.includes(referrer);
+  const [isVisible, setIsVisible] = useState(isOffered);
+  return {
+    isOffered,
+    isVisible: isOffered && isVisible,
+    show: () => setIsVisible(true),
+    hide: () => setIsVisible(false),
+  };
+}
+
+interface MenuContentNavProps extends Pick<ScrollspyState, 'activeTargetId' | 'navScrollViewRef'> {
+  categories: readonly ListedCategory[];
+  onPress: (targetId: string) => void;
+}
+
+function MenuContentNav({ categories, activeTargetId, navScrollViewRef, onPress }: MenuContentNavProps) {
+  return (
+    <MenuCategoriesGrid.Nav ref={navScrollViewRef} testID="menu-content.categories-nav">
+      {categories.map(({ id, name, slug }) => (
+        <MenuCategoriesGrid.NavItem
+          key={id}
+          category={name}
+          targetId={slug}
+          isActive={slug === activeTargetId}
+          navScrollViewRef={navScrollViewRef}
+          onPress={onPress}
+        />
+      ))}
+    </MenuCategoriesGrid.Nav>
+  );
+}
+
+const styles = StyleSheet.create({
+  aboveBagButton: { paddingBottom: theme.spacing[20] },
+  layer: { pointerEvents: 'box-none' },
+  container: { alignItems: 'flex-end' },
+});

@@ -1,17 +1,31 @@
-import type { Href } from 'expo-router';
+import { type Href, useIsFocused } from 'expo-router';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 
+import { useContentfulContentTypeEntries } from '@/domain/content/contentEntries';
 import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
 import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import type { CaloriesOverride } from '@/domain/menu/CaloriesOverride';
+import type { CaloriesOverride } from '@/domain/menu/caloriesOverrides';
 import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { MenuDietaryPreferences } from '@/features/dietary-preferences/kit/MenuDietaryPreferences';
+import { Alert } from '@/plinth/notices';
+import { ProductCardV2 } from '@/plinth/products';
+import { theme } from '@/plinth/theme';
+import type { ContentEntry } from '@/services/content/ContentClient';
 
 import type { ListedCategory } from '../categories/ListedCategory';
-import { useProductDetailsContentData } from '../data/useProductDetailsContentData';
-import { MenuContentProductCard } from '../products/MenuContentProductCard';
+import { MenuCategoriesGrid } from '../categories/MenuCategoriesGrid';
+import type { ProductDetailsFields } from '../data/RestaurantData';
+import {
+  MenuContentProductCardBody,
+  type MenuContentProductCardBodyProps,
+} from '../products/MenuContentProductCardBody';
 import type { MenuProduct } from '../products/MenuProduct';
+import { useOneClickAddToBag } from '../products/useOneClickAddToBag';
 import { MenuContentCategory, type MenuContentCategoryProps } from './MenuContentCategory';
-import { MenuContentInfo, type MenuContentInfoProps } from './MenuContentInfo';
 
 interface MenuContentCategoriesProps
   extends MenuContentInfoProps,
@@ -72,3 +86,139 @@ export function MenuContentCategories({
     />
   ));
 }
+
+type ProductDetailsContentData = ReadonlyMap<string | undefined, ContentEntry<ProductDetailsFields>>;
+
+/** What the brand tells of the dishes, by the slugs of their base products; nothing until it is known. */
+export function useProductDetailsContentData(): ProductDetailsContentData | undefined {
+  const isFocused = useIsFocused();
+  const isEnabled = useFeatureFlag('DEZO-4497-order-product-details-page-enabled');
+  const { data } = useContentfulContentTypeEntries<ProductDetailsFields>({
+    contentType: 'productDetails',
+    limit: 500,
+    pause: !isEnabled || !isFocused,
+  });
+  return data && new Map(data.map((entry) => [entry.fields.baseProductSlug, entry]));
+}
+
+interface MenuContentInfoProps {
+  /** When an outpost gets its deliveries. */
+  outpostHours?: string | null;
+  /** Without it the way to the dietary preferences is left out. */
+  onDietaryPreferencesPress?: () => void;
+}
+
+/** What a guest should know before they choose a dish. */
+function MenuContentInfo({ outpostHours, onDietaryPreferencesPress }: MenuContentInfoProps) {
+  if (!outpostHours && !onDietaryPreferencesPress) return null;
+  return (
+    <View style={styles.column}>
+      {outpostHours ? (
+        <Alert.Container palette="info">
+          <Alert.Text>{outpostHours}</Alert.Text>
+        </Alert.Container>
+      ) : null}
+      {onDietaryPreferencesPress && <MenuDietaryPreferences.Toggle onPress={onDietaryPreferencesPress} />}
+    </View>
+  );
+}
+
+export interface MenuContentProductCardProps extends Omit<MenuContentProductCardBodyProps, 'price'> {
+  restaurantSlug: string;
+  deliveryDetails?: DeliveryDetailsData | null;
+  /** Where a dish with this slug is put together. */
+  generateHref: (productSlug: string) => Href;
+}
+
+/** A dish on the menu: one that leaves nothing to choose goes into the bag with a press. */
+export function MenuContentProductCard({
+  restaurantSlug,
+  deliveryDetails,
+  generateHref,
+  ...dish
+}: MenuContentProductCardProps) {
+  const { formatNumber } = useIntl();
+  const { cost, description, isModifiable, outOfStock, slug } = dish.product;
+  const price = formatNumber(cost / 100, { style: 'currency', currency: 'USD' });
+  const card = {
+    ...dish,
+    price,
+    restaurantSlug,
+    spokenDescription: [description, price, dish.dietaryNotice].filter(Boolean).join('. '),
+  };
+  if (isModifiable || outOfStock) return <LinkedProductCard {...card} href={generateHref(slug)} />;
+  return <QuickAddProductCard {...card} deliveryDetails={deliveryDetails} />;
+}
+
+interface LinkedProductCardProps extends MenuContentProductCardBodyProps {
+  href: Href;
+  restaurantSlug: string;
+  spokenDescription: string;
+}
+
+/** Leads to where the dish is put together, unless it has run out. */
+function LinkedProductCard({ href, restaurantSlug, spokenDescription, ...body }: LinkedProductCardProps) {
+  const { track } = useTelemetry();
+  const carouselVariation = useFeatureFlag('DEZO-4498-product-details-carousel-variation');
+  const { product } = body;
+  const trackView = () => {
+    const selectedProduct = telemetryProductFromInput({ ...product, location: restaurantSlug });
+    track('pdp.view', { entryPoint: 'menu', selectedProduct, carouselVariation });
+  };
+  return (
+    <MenuCategoriesGrid.ProductCardLink
+      href={href}
+      productName={product.name}
+      isNavigationEnabled={!product.outOfStock}
+      description={spokenDescription}
+      onPress={trackView}
+    >
+      <MenuContentProductCardBody {...body} />
+      {!product.isModifiable && (
+        <ProductCardV2.AddToBagContainer>
+          <ProductCardV2.AddToBagIcon isDisabled />
+        </ProductCardV2.AddToBagContainer>
+      )}
+    </MenuCategoriesGrid.ProductCardLink>
+  );
+}
+
+interface QuickAddProductCardProps extends MenuContentProductCardBodyProps {
+  restaurantSlug: string;
+  deliveryDetails?: DeliveryDetailsData | null;
+  spokenDescription: string;
+}
+
+/** Puts the dish into the bag with one press. */
+function QuickAddProductCard({
+  restaurantSlug,
+  deliveryDetails,
+  spokenDescription,
+  ...body
+}: QuickAddProductCardProps) {
+  const { track } = useTelemetry();
+  const { addProductToBag, isAddingProductToBag } = useOneClickAddToBag({
+    restaurantSlug,
+    deliveryDetails,
+    onSuccess: (selectedProduct) => track('menu.one_click_add_to_bag_submit', { selectedProduct }),
+    onError: (message) => track('menu.one_click_add_to_bag_fail', { message }),
+  });
+  const { product } = body;
+  return (
+    <MenuCategoriesGrid.ProductCardPressable
+      productName={product.name}
+      isLoading={isAddingProductToBag}
+      description={spokenDescription}
+      onPress={() => addProductToBag(product, 1)}
+    >
+      <MenuContentProductCardBody {...body} />
+      <ProductCardV2.AddToBagContainer>
+        <ProductCardV2.AddToBagIcon isLoading={isAddingProductToBag} />
+      </ProductCardV2.AddToBagContainer>
+    </MenuCategoriesGrid.ProductCardPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'flex-start', gap: theme.spacing[4], marginBottom: theme.spacing[8] },
+});

@@ -1,8 +1,7 @@
 import type { Href } from 'expo-router';
 import { type ReactNode, useDeferredValue } from 'react';
 
-import { A11Y_SELECTORS } from '@/common/accessibility/A11Y_SELECTORS';
-import { useA11ySelector } from '@/common/accessibility/useA11ySelector';
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import type { ScrollspyTargetProps } from '@/plinth/scrollspy';
 import { HStack } from '@/plinth/stacks';
 import { useResponsive } from '@/plinth/theme';

@@ -1,5 +1,5 @@
 import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
-import type { OrderChannel } from '@/domain/store/OrderChannel';
+import type { OrderChannel } from '@/domain/store/channelMessages';
 
 import type { RestaurantData } from '../data/RestaurantData';
 

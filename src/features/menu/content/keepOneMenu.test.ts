@@ -1,4 +1,4 @@
-import { keepOneMenu } from './keepOneMenu';
+import { keepOneMenu } from './MenuContentReady';
 
 const menu = (key: string, restaurantSlug: string, params?: object) => ({
   key,

@@ -5,12 +5,12 @@ import { useIntl } from 'react-intl';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useReorderIfRequired } from '@/domain/reorder/starts/useReorderIfRequired';
 import { channelMessages } from '@/domain/store/channelMessages';
-import { useSetLastInteractedMenuStore } from '@/domain/store/useSetLastInteractedMenuStore';
+import { useSetLastInteractedMenuStore } from '@/domain/store/lastInteractedStore';
+import { useTrackEventOnFocus } from '@/domain/telemetry/telemetry';
 import { telemetryLocationFromInput } from '@/domain/telemetry/telemetryLocationFromInput';
-import { useTrackEventOnFocus } from '@/domain/telemetry/useTrackEventOnFocus';
-import { trackRadarMenuViewed } from '@/services/geofencing/trackRadarMenuViewed';
+import { trackRadarMenuViewed } from '@/services/geofencing/radar';
 import { braze } from '@/services/messaging/braze';
-import { useCustomScreenTitle } from '@/ui/headers/useCustomScreenTitle';
+import { useCustomScreenTitle } from '@/ui/headers/routeTitles';
 
 import type { OpenMenu } from './OpenMenu';
 

@@ -1,16 +1,20 @@
 import { useRouter } from 'expo-router';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyProps } from '@/device/platform/platform';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import type { OrderChannel } from '@/domain/store/channelMessages';
+import { generateStoreHoursTimetable } from '@/domain/store/hours/storeHours';
 import { theme, useResponsive } from '@/plinth/theme';
+import { Modal } from '@/ui/modal/Modal';
 
-import { MenuContentMoreInfoModal } from '../more-info/MenuContentMoreInfoModal';
-import { useMenuContentMoreInfoModal } from '../more-info/useMenuContentMoreInfoModal';
+import type { RestaurantData } from '../data/RestaurantData';
+import { MenuMoreInfo } from '../more-info/MenuMoreInfo';
 import { MenuHeader } from './MenuHeader';
 import type { MenuHeaderContainerProps } from './MenuHeaderContainer';
-import { MenuHeaderDetails, type MenuHeaderDetailsProps } from './MenuHeaderDetails';
-import { useDeliveryDisclosure } from './useDeliveryDisclosure';
 
 export type MenuContentHeaderProps = MenuHeaderDetailsProps &
   Pick<MenuHeaderContainerProps, 'menuGridScrollOffsetSV' | 'compact'> & {
@@ -86,6 +90,137 @@ export function MenuContentHeader({
         />
       )}
     </>
+  );
+}
+
+export function useMenuContentMoreInfoModal() {
+  const [isMoreInfoModalVisible, setIsMoreInfoModalVisible] = useState(false);
+  return {
+    isMoreInfoModalVisible,
+    showMoreInfoModal: () => setIsMoreInfoModalVisible(true),
+    hideMoreInfoModal: () => setIsMoreInfoModalVisible(false),
+  };
+}
+
+interface Options {
+  /** In cents. */
+  restaurantDeliveryFee?: number | null;
+  /** For menus that don't show it: there is none, and nothing is asked for. */
+  pause?: boolean;
+}
+
+/** What a guest pays for a delivery, and to whom, in the words of the content service or in our own. */
+export function useDeliveryDisclosure({ restaurantDeliveryFee, pause = false }: Options) {
+  const { formatMessage, formatNumber } = useIntl();
+  const isEnabled = useFeatureFlag('DEZO-2359-delivery-fee-disclosure-banner') && !pause;
+  const { data, fetching } = useContentfulContentTypeEntry<{ menuPageDisclosure?: string }>({
+    contentType: 'deliveryTipDisclosure',
+    pause: !isEnabled,
+  });
+
+  const ownText = formatMessage({
+    id: 'Pq9+A4',
+    defaultMessage:
+      'Thanks for choosing delivery. [locationDeliveryFee] goes directly to our delivery partner. No service fee. Tips are separate + optional.',
+  });
+  const fee = formatNumber((restaurantDeliveryFee ?? 0) / 100, { style: 'currency', currency: 'USD' });
+  const text = (data?.fields.menuPageDisclosure || ownText).replaceAll('[locationDeliveryFee]', () =>
+    fee.replace('.00', ''),
+  );
+  return { isFetching: fetching, deliveryDisclosure: isEnabled ? text : undefined };
+}
+
+interface MenuHeaderDetailsProps {
+  restaurantData: RestaurantData;
+  /** Of the restaurant, or of the address that gets the delivery. */
+  locationName: string;
+  orderChannel: OrderChannel;
+  deliveryDetailsData?: { completeAddress?: string; deliveryEstimate?: string | null } | null;
+}
+
+/** Where the order goes, and when the place is open or the delivery comes. */
+function MenuHeaderDetails({
+  restaurantData: { hours, utcOffset },
+  locationName,
+  orderChannel,
+  deliveryDetailsData,
+}: MenuHeaderDetailsProps) {
+  const { formatMessage } = useIntl();
+  const isDelivery = orderChannel === 'delivery';
+  const { completeAddress, deliveryEstimate: eta } = (isDelivery && deliveryDetailsData) || {};
+  return (
+    <MenuHeader.DetailsText>
+      <MenuHeader.DetailsLocationText orderChannel={orderChannel} locationName={locationName} />
+      {completeAddress ? (
+        <MenuHeader.DetailsTextItem withSeparator>{completeAddress}</MenuHeader.DetailsTextItem>
+      ) : null}
+      {eta ? (
+        <MenuHeader.DetailsTextItem withSeparator>
+          {formatMessage({ id: 'wDMqbA', defaultMessage: 'Delivers in {eta} minutes' }, { eta })}
+        </MenuHeader.DetailsTextItem>
+      ) : null}
+      {!isDelivery && hours && (
+        <MenuHeader.DetailsStoreHoursText
+          storeHours={hours.store}
+          permanentHours={hours.permanent}
+          utcOffsetHours={utcOffset ?? undefined}
+          orderChannel={orderChannel}
+        />
+      )}
+    </MenuHeader.DetailsText>
+  );
+}
+
+interface MenuContentMoreInfoModalProps {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Offers this in place of the store's phone number. */
+  onContactUs?: () => void;
+  orderChannel: OrderChannel;
+  restaurant: RestaurantData;
+  locationName: string;
+}
+
+/** The practical facts about a store: its hours, its address and how to reach it. */
+export function MenuContentMoreInfoModal({
+  isVisible,
+  onClose,
+  onContactUs,
+  orderChannel,
+  restaurant,
+  locationName,
+}: MenuContentMoreInfoModalProps) {
+  const { address, city, state, zipCode, phone, hours, sanitaryGradeUrl, sanitaryGradeDisplayText } = restaurant;
+  const { permanentOperatingHoursTimetable, storeOperatingHoursTimetable } = generateStoreHoursTimetable(
+    hours?.permanent ?? [],
+    hours?.store ?? [],
+  );
+
+  return (
+    <Modal visible={isVisible} size="small" fitHeight accessibilityLabel={locationName} onRequestClose={onClose}>
+      <MenuMoreInfo.Container>
+        <MenuMoreInfo.ModalHeader>
+          <MenuMoreInfo.Heading>{locationName}</MenuMoreInfo.Heading>
+          <MenuMoreInfo.ModalCloseButton onPress={onClose} />
+        </MenuMoreInfo.ModalHeader>
+        <MenuMoreInfo.ContentContainer>
+          {storeOperatingHoursTimetable && (
+            <MenuMoreInfo.Timetable timetable={storeOperatingHoursTimetable} isTemporary />
+          )}
+          <MenuMoreInfo.RestaurantAddress shortAddress={address} city={city} state={state} zipCode={zipCode} />
+          <MenuMoreInfo.Timetable timetable={permanentOperatingHoursTimetable} isTemporary={false} />
+          {onContactUs && <MenuMoreInfo.ContactUs onPress={onContactUs} />}
+          {!onContactUs && phone ? <MenuMoreInfo.RestaurantPhoneNumber phoneNumber={phone} /> : null}
+          {orderChannel === 'pickup' && sanitaryGradeUrl && sanitaryGradeDisplayText ? (
+            <MenuMoreInfo.TextLink href={sanitaryGradeUrl}>{sanitaryGradeDisplayText}</MenuMoreInfo.TextLink>
+          ) : null}
+        </MenuMoreInfo.ContentContainer>
+        <MenuMoreInfo.ButtonsContainer>
+          <MenuMoreInfo.Button.Direction restaurantAddress={restaurant} />
+          <MenuMoreInfo.Button.CopyAddress restaurantAddress={restaurant} />
+        </MenuMoreInfo.ButtonsContainer>
+      </MenuMoreInfo.Container>
+    </Modal>
   );
 }
 

@@ -2,8 +2,7 @@ import { Link, useCanGoBack, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { channelMessages } from '@/domain/store/channelMessages';
-import type { OrderChannel } from '@/domain/store/OrderChannel';
+import { channelMessages, type OrderChannel } from '@/domain/store/channelMessages';
 import { CustomNavigationHeader, type CustomNavigationHeaderContainerProps } from '@/plinth/headers';
 import { theme, useResponsive } from '@/plinth/theme';
 

@@ -10,7 +10,10 @@ import Animated, {
 import { Container } from '@/plinth/container';
 import { theme, useResponsive } from '@/plinth/theme';
 
-import { MENU_HEADER_BORDER_COLOR } from './MENU_HEADER_BORDER_COLOR';
+export const MENU_HEADER_BORDER_COLOR = {
+  INITIAL: theme.colors.OPACITY.TRANSPARENT,
+  STICKY: theme.colors.DARK_KALE,
+} as const;
 
 export interface MenuHeaderContainerProps {
   /** How far the menu below is scrolled: on a phone the border fades in with it. */

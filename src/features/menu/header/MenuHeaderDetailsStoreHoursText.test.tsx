@@ -2,10 +2,10 @@ import { act, render, screen } from '@testing-library/react';
 import { useIsFocused } from 'expo-router';
 import { IntlProvider } from 'react-intl';
 
+import type { OrderChannel } from '@/domain/store/channelMessages';
 import { parseHours } from '@/domain/store/hours/testing/parseHours';
-import type { OrderChannel } from '@/domain/store/OrderChannel';
 
-import { MenuHeaderDetailsStoreHoursText } from './MenuHeaderDetailsStoreHoursText';
+import { MenuHeaderDetailsStoreHoursText } from './MenuHeader';
 
 jest.mock('expo-router', () => ({ useIsFocused: jest.fn(() => true) }));
 

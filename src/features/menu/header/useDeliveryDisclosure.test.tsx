@@ -2,12 +2,15 @@ import { renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 
-import { useContentfulContentTypeEntry } from '@/domain/content/useContentfulContentTypeEntry';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 
-import { useDeliveryDisclosure } from './useDeliveryDisclosure';
+import { useDeliveryDisclosure } from './MenuContentHeader';
 
-jest.mock('@/domain/content/useContentfulContentTypeEntry', () => ({ useContentfulContentTypeEntry: jest.fn() }));
+jest.mock('@/domain/content/contentEntries', () => ({
+  ...jest.requireActual('@/domain/content/contentEntries'),
+  useContentfulContentTypeEntry: jest.fn(),
+}));
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
 
 const wrapper = ({ children }: PropsWithChildren) => (

@@ -7,8 +7,8 @@ import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
 import type { RestaurantData } from '../data/RestaurantData';
+import { MenuContentMoreInfoModal } from '../header/MenuContentHeader';
 import { restaurant } from '../testing/restaurant';
-import { MenuContentMoreInfoModal } from './MenuContentMoreInfoModal';
 
 jest.mock('expo-clipboard');
 jest.mock('@/device/links/tryToOpenUrl');

@@ -6,8 +6,8 @@ import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
+import { MenuContentProductCard, type MenuContentProductCardProps } from '../content/MenuContentCategories';
 import { dish } from '../testing/dish';
-import { MenuContentProductCard, type MenuContentProductCardProps } from './MenuContentProductCard';
 
 const usual: MenuContentProductCardProps = {
   product: dish,

@@ -1,15 +1,15 @@
 import { useIntl } from 'react-intl';
-import { StyleSheet } from 'react-native';
+import { PixelRatio, StyleSheet } from 'react-native';
 
-import type { CaloriesOverride } from '@/domain/menu/CaloriesOverride';
+import type { CaloriesOverride } from '@/domain/menu/caloriesOverrides';
+import type { NutritionAmounts } from '@/domain/menu/nutrition/nutritionFacts';
+import { useProductMicroNutritionData } from '@/domain/menu/nutrition/useProductNutritionData';
 import { ProductCardV2 } from '@/plinth/products';
 import { theme } from '@/plinth/theme';
+import type { ContentEntry } from '@/services/content/ContentClient';
 
-import { MenuContentProductCardNutrition } from './MenuContentProductCardNutrition';
-import {
-  MenuContentProductCardPicture,
-  type MenuContentProductCardPictureProps,
-} from './MenuContentProductCardPicture';
+import type { ProductDetailsFields } from '../data/RestaurantData';
+import type { MenuProduct } from './MenuProduct';
 
 export interface MenuContentProductCardBodyProps extends MenuContentProductCardPictureProps {
   price: string;
@@ -63,6 +63,63 @@ export function MenuContentProductCardBody({
         {dietaryNotice ? <ProductCardV2.AllergenNotice>{dietaryNotice}</ProductCardV2.AllergenNotice> : null}
       </ProductCardV2.Footer>
     </ProductCardV2.Container>
+  );
+}
+
+interface MenuContentProductCardNutritionProps {
+  baseProduct: NutritionAmounts;
+  caloriesOverride?: number;
+}
+
+/** With large letters, two values fill a line. */
+const LARGE_FONT_SCALE = 1.3;
+
+function MenuContentProductCardNutrition({ baseProduct, caloriesOverride }: MenuContentProductCardNutritionProps) {
+  const calories = caloriesOverride ?? baseProduct.calories;
+  const entries = useProductMicroNutritionData({ baseProduct: { ...baseProduct, calories } });
+  if (entries.length === 0) return null;
+  return (
+    <ProductCardV2.NutritionData.Stack lineBreakAfter={PixelRatio.getFontScale() >= LARGE_FONT_SCALE ? 2 : undefined}>
+      {entries.map(({ label, labelShort = label, value }) => (
+        <ProductCardV2.NutritionData.Item key={label} value={value} label={labelShort} />
+      ))}
+    </ProductCardV2.NutritionData.Stack>
+  );
+}
+
+interface MenuContentProductCardPictureProps {
+  product: MenuProduct;
+  /** What the brand tells of the dish, if anything. */
+  details?: ContentEntry<ProductDetailsFields>;
+  imageFetchingPriority: 'low' | 'normal';
+}
+
+/** The dish, and over it another picture while a pointer rests there. */
+function MenuContentProductCardPicture({
+  product: { asset, name, outOfStock },
+  details,
+  imageFetchingPriority,
+}: MenuContentProductCardPictureProps) {
+  const { cardHoverImage, cardHoverStaticImage } = details?.fields ?? {};
+  const hoverImageUrl = cardHoverImage?.fields.file?.url;
+  return (
+    <>
+      {hoverImageUrl ? (
+        <ProductCardV2.HoverImage
+          source={hoverImageUrl}
+          staticSource={cardHoverStaticImage?.fields.file?.url}
+          alt={cardHoverImage?.fields.title}
+        />
+      ) : null}
+      {asset?.url ? (
+        <ProductCardV2.Image
+          source={asset.url}
+          alt={name}
+          isUnavailable={outOfStock}
+          priority={imageFetchingPriority}
+        />
+      ) : null}
+    </>
   );
 }
 

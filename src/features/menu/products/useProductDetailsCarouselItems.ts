@@ -2,7 +2,7 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { getCloudinaryUrl } from '@/plinth/images';
 import { ProductCardConstants } from '@/plinth/products';
 
-import type { ProductDetailsMedia } from '../data/ProductDetailsFields';
+import type { ProductDetailsMedia } from '../data/RestaurantData';
 
 export interface ProductCarouselItem {
   type: 'image' | 'video';

@@ -1,22 +1,32 @@
+import { type ReactNode, Suspense } from 'react';
 import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
 import { useChangeLocation } from '@/domain/reorder/steps/useChangeLocation';
 import { useConflictReview } from '@/domain/reorder/steps/useConflictReview';
 import { useReorderState } from '@/domain/reorder/useReorderState';
-import { LoadingAnimation } from '@/plinth/loading';
+import { channelMessages } from '@/domain/store/channelMessages';
+import { useTrackEventEffect } from '@/domain/telemetry/telemetry';
+import { LoadingAnimation, LoadingDots } from '@/plinth/loading';
+import { ModalCloseBtn, ModalRow } from '@/plinth/modals';
+import { LocationCard } from '@/plinth/places';
+import { DisplayText, LabelText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import type { MapPin } from '@/services/maps/MapPin';
+import { NamedMap } from '@/ui/map/NamedMap';
 
 import { ReorderIssue } from '../frame/ReorderIssue';
+import { StepFooter } from '../frame/StepFooter';
 import { StepFrame } from '../frame/StepFrame';
 import { useOpenedReorder } from '../frame/useOpenedReorder';
 import { reorderMessages } from '../reorderMessages';
-import { DeliveryLocationCard } from './DeliveryLocationCard';
-import { getReorderPin } from './getReorderPin';
-import { ReorderConfirmLocationContent } from './ReorderConfirmLocationContent';
-import { ReorderLocationMap } from './ReorderLocationMap';
-import { ReorderTitle } from './ReorderTitle';
-import { RestaurantLocationCard } from './RestaurantLocationCard';
-import { useReorderConfirmLocationData } from './useReorderConfirmLocationData';
+import {
+  type ReorderDeliveryAddressQuery,
+  type ReorderRestaurantRequiredDataFragment,
+  useReorderDeliveryAddressQuery,
+  useReorderRestaurantQuery,
+} from './ReorderLocation.generated';
 
 /** The step that shows where the bag or the past order goes, and asks whether that is right. */
 export function ReorderConfirmLocation() {
@@ -56,3 +66,194 @@ export function ReorderConfirmLocation() {
     </StepFrame>
   );
 }
+
+export function DeliveryLocationCard({ address }: { address: ReorderAddress }) {
+  const { id, name, street, secondaryStreet, city, state, zipCode } = address;
+  return (
+    <LocationCard
+      {...{ id, city, state, zipCode }}
+      name={name ?? ''}
+      address={secondaryStreet ? `${street}, ${secondaryStreet}` : street}
+      acceptingOrders
+    />
+  );
+}
+
+export function RestaurantLocationCard({ restaurant }: { restaurant: ReorderRestaurant }) {
+  const { id, slug, name, address, city, state, zipCode, isOutpost } = restaurant;
+  return (
+    <LocationCard
+      {...{ id, name, address, city, state, zipCode, isOutpost }}
+      restaurantSlug={slug}
+      acceptingOrders={restaurant.isAcceptingOrders}
+      notAcceptingOrdersReason={restaurant.notAcceptingOrdersReason ?? ''}
+      flexMessage={restaurant.flexMessage ?? ''}
+      storeHours={restaurant.hours?.formatted ?? ''}
+      imageUrl={restaurant.asset?.url}
+    />
+  );
+}
+
+interface ReorderPlace {
+  restaurantId: string;
+  /** Of a delivery. */
+  addressId?: string | null;
+}
+
+/** The restaurant of a reorder and the address that it delivers to. */
+export function useReorderConfirmLocationData({ restaurantId, addressId }: ReorderPlace) {
+  useTrackEventEffect({ name: 'reorder.missing_restaurant_id', skip: restaurantId !== '' });
+  const [{ data, fetching }] = useReorderRestaurantQuery({ variables: { id: restaurantId }, pause: !restaurantId });
+  const [{ data: saved }] = useReorderDeliveryAddressQuery({
+    variables: { addressId: addressId ?? '' },
+    pause: !addressId,
+  });
+  return { fetching, restaurant: data?.restaurant ?? undefined, address: saved?.address ?? undefined };
+}
+
+/** Where the bag goes. */
+function ReorderLocationMap({ pin }: { pin: MapPin }) {
+  const { formatMessage } = useIntl();
+  return (
+    // Until the map's style sheet is there, React hides all that this surrounds.
+    <Suspense fallback={<LoadingDots />}>
+      <NamedMap
+        label={formatMessage({ id: 'E8tCrA', defaultMessage: 'Interactive map' })}
+        region={{ lat: pin.lat ?? Number.NaN, lng: pin.lng ?? Number.NaN }}
+        pins={[pin]}
+        isAutoFitBoundsEnabled
+      />
+    </Suspense>
+  );
+}
+
+export type ReorderRestaurant = ReorderRestaurantRequiredDataFragment;
+
+export type ReorderAddress = NonNullable<ReorderDeliveryAddressQuery['address']>;
+
+/** The address that a delivery goes to, once its position is known; until then, and for all else, the restaurant. */
+export function getReorderPin(restaurant: ReorderRestaurant, address?: ReorderAddress): MapPin {
+  if (address?.latitude && address.longitude) {
+    const { id, name, latitude, longitude } = address;
+    return {
+      id,
+      name: name ?? undefined,
+      lat: latitude,
+      lng: longitude,
+      isDeliveryAddress: true,
+      deliveryAddressType: name === 'home' || name === 'work' ? name : 'custom',
+    };
+  }
+  const { id, name, latitude, longitude, isAcceptingOrders, isOutpost } = restaurant;
+  return {
+    id,
+    name,
+    lat: latitude ?? undefined,
+    lng: longitude ?? undefined,
+    acceptingOrders: isAcceptingOrders,
+    isOutpost,
+  };
+}
+
+interface ReorderConfirmLocationContentProps {
+  orderType: string;
+  map: ReactNode;
+  card: ReactNode;
+  /** While the bag is on its way. */
+  isLoading: boolean;
+  onClose: () => void;
+  onContinue: () => void;
+  onMoreLocations: () => void;
+}
+
+/** The place of a reorder, to be confirmed: below its map on phones, else beside it. */
+export function ReorderConfirmLocationContent({
+  orderType,
+  map,
+  card,
+  isLoading,
+  onClose,
+  onContinue,
+  onMoreLocations,
+}: ReorderConfirmLocationContentProps) {
+  const { formatMessage } = useIntl();
+  const { currentBreakpoint, screenDimensions } = useResponsive();
+  const testID = 'reordering.confirm-location.container';
+  const footer = (
+    <StepFooter
+      actions={[
+        {
+          label: formatMessage(reorderMessages.reorderMoreLocations),
+          testID: 'reorder.more-locations',
+          onPress: onMoreLocations,
+        },
+        {
+          label: formatMessage(reorderMessages.reorderContinueToBag),
+          testID: 'reorder.continue-to-bag',
+          isLoading,
+          onPress: onContinue,
+        },
+      ]}
+    />
+  );
+
+  if (currentBreakpoint.isXS) {
+    return (
+      <View testID={testID} style={styles.page}>
+        <ScrollView testID="reordering.confirm-location.contents">
+          <View style={{ height: screenDimensions.width / 2 }}>{map}</View>
+          <View style={styles.phoneCard}>
+            <LabelText role="heading" aria-level={2} style={styles.heardOnly}>
+              {formatMessage(channelMessages.prefix, { order_channel: orderType })}
+            </LabelText>
+            {card}
+          </View>
+        </ScrollView>
+        <View style={styles.line} />
+        {footer}
+      </View>
+    );
+  }
+  return (
+    <View testID={testID} style={styles.row}>
+      <View style={[styles.half, styles.besideDivider]}>{map}</View>
+      <View style={styles.half}>
+        <ModalCloseBtn
+          width={theme.spacing[10]}
+          height={theme.spacing[10]}
+          palette="muted"
+          accessibilityLabel={formatMessage(reorderMessages.reorderClose)}
+          onPress={() => onClose()}
+        />
+        <ModalRow>
+          <ReorderTitle orderType={orderType} />
+        </ModalRow>
+        <ModalRow style={styles.card}>{card}</ModalRow>
+        {footer}
+      </View>
+    </View>
+  );
+}
+
+export function ReorderTitle({ orderType }: { orderType: string }) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <DisplayText size={4} role="heading" aria-level={isXS ? 1 : 2} style={isXS && styles.inHeader}>
+      {formatMessage(reorderMessages.reorderConfirmLocation, { channel: orderType })}
+    </DisplayText>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  /** Between the title in the header and the name on the card. */
+  heardOnly: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
+  phoneCard: { padding: theme.spacing[4] },
+  line: { height: 1, marginBottom: theme.spacing[4], backgroundColor: theme.colors.LIGHT },
+  row: { flexDirection: 'row', flexGrow: 1, minHeight: 504 },
+  half: { flex: 1 },
+  besideDivider: { borderRightWidth: 1, borderRightColor: theme.colors.LIGHT },
+  card: { flexGrow: 1, paddingVertical: theme.spacing[6] },
+  inHeader: { fontSize: 18, lineHeight: 22 },
+});

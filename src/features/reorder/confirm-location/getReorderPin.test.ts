@@ -1,6 +1,6 @@
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
-import { getReorderPin, type ReorderAddress, type ReorderRestaurant } from './getReorderPin';
+import { getReorderPin, type ReorderAddress, type ReorderRestaurant } from './ReorderConfirmLocation';
 
 const restaurant = { id: '101', name: 'Hudson Square', latitude: 40.72, longitude: -74 } as ReorderRestaurant;
 const home = cartMock.deliveryOrderDetail?.address as ReorderAddress;

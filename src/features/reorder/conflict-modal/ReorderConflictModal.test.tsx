@@ -3,8 +3,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
-import type { PastDish } from './describeLineItem';
-import { ReorderConflictModal } from './ReorderConflictModal';
+import { type PastDish, ReorderConflictModal } from './ReorderConflictModal';
 
 const ingredients = ['Avocado', 'Feta', 'Radish'].map((name) => ({ id: name, name }));
 const bread = { id: 'b', name: 'Bread' };

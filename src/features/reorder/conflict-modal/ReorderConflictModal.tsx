@@ -1,4 +1,5 @@
-import { useIntl } from 'react-intl';
+import { Fragment } from 'react';
+import { type IntlShape, useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,13 +8,12 @@ import { IconLink } from '@/plinth/icons';
 import { CloudinaryImage } from '@/plinth/images';
 import { getIosModalPresentationConfig } from '@/plinth/modals';
 import { NoticeBannersStackProvider } from '@/plinth/notices';
-import { BodyText } from '@/plinth/text';
+import { getProductIngredientsList } from '@/plinth/products';
+import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 
 import { conflictModalMessages as messages } from './conflictModalMessages';
-import { describeLineItem, type PastDish } from './describeLineItem';
-import { MissingIngredients, type MissingIngredientsProps } from './MissingIngredients';
 
 interface ReorderConflictModalProps {
   visible: boolean;
@@ -94,6 +94,102 @@ export function ReorderConflictModal({
       </Modal>
     </NoticeBannersStackProvider>
   );
+}
+
+interface MissingIngredientsProps {
+  ingredients: readonly { id: string; name: string }[];
+  isDelivery: boolean;
+  /** Of the restaurant. */
+  locationName: string;
+}
+
+/** Says in one sentence what a dish has to do without. */
+function MissingIngredients({ ingredients, isDelivery, locationName }: MissingIngredientsProps) {
+  const { formatMessage } = useIntl();
+  const count = ingredients.length;
+  if (count === 0) return null;
+
+  const getJoiner = (index: number) => {
+    if (index === count - 1) return ' ';
+    return index === count - 2 ? ` ${formatMessage(messages.and)} ` : ', ';
+  };
+  return (
+    <DisplayText sizeMatch={['24']}>
+      {formatMessage(messages.unfortunately)}{' '}
+      {ingredients.map(({ id, name }, index) => (
+        <Fragment key={id}>
+          <DisplayText sizeMatch={['24']} underline>
+            {name.toLowerCase()}
+          </DisplayText>
+          {getJoiner(index)}
+        </Fragment>
+      ))}
+      {formatMessage(count === 1 ? messages.is : messages.are)}{' '}
+      <DisplayText sizeMatch={['24']} style={{ color: theme.colors.CAUTION }}>
+        {formatMessage(messages.currentlyUnavailable)}
+      </DisplayText>{' '}
+      {isDelivery ? (
+        formatMessage(messages.forDeliveryAddress)
+      ) : (
+        <>
+          {formatMessage(messages.atThe)}{' '}
+          <DisplayText sizeMatch={['24']} underline>
+            {locationName}
+          </DisplayText>{' '}
+          {formatMessage(messages.store)}
+        </>
+      )}
+    </DisplayText>
+  );
+}
+
+interface Ingredient {
+  id: string;
+  name: string;
+}
+
+export interface PastDish {
+  customName?: string | null;
+  /** Whether the guest changed it. */
+  isCustom?: boolean | null;
+  addedIngredients?: readonly Ingredient[] | null;
+  removedIngredients?: readonly Ingredient[] | null;
+  dressingMode?: string | null;
+  product: {
+    name: string;
+    isCustom?: boolean | null;
+    enableDressingDetails?: boolean | null;
+    asset?: { url: string } | null;
+    ingredients?: readonly { id: string; kind?: string | null }[] | null;
+  };
+}
+
+/** What a guest calls a dish, and how they changed it: one text a line. */
+function describeLineItem(dish: PastDish, { formatMessage }: Pick<IntlShape, 'formatMessage'>) {
+  const { customName, isCustom, product, dressingMode } = dish;
+  const dressings = (product.ingredients ?? []).flatMap(({ id, kind }) => (kind === 'DRESSING' ? id : []));
+  const added = dish.addedIngredients ?? [];
+  // Bread and the dish's own dressing have words of their own.
+  const others = added.filter(({ id, name }) => name.toLowerCase() !== 'bread' && !dressings.includes(id));
+  const removed = [...(dish.removedIngredients ?? [])];
+  const hasDressingDetails = product.enableDressingDetails ?? true;
+
+  const isRenamed = isCustom && !product.isCustom;
+  const productName = isRenamed
+    ? formatMessage(messages.customProductName, { product_name: product.name })
+    : product.name;
+  const list = (message: typeof messages.addedIngredients | typeof messages.removedIngredients, some: Ingredient[]) =>
+    some.length > 0 ? formatMessage(message, { ingredients: getProductIngredientsList(some) }) : '';
+  const extras = [
+    hasDressingDetails ? formatMessage(messages.dressingModes, { dressing_mode: dressingMode }) : '',
+    added.some(({ name }) => name === 'Bread') ? formatMessage(messages.plusBreadText) : '',
+  ];
+  const changes = [
+    list(messages.addedIngredients, others),
+    list(messages.removedIngredients, removed),
+    extras.filter(Boolean).join(' '),
+  ];
+  return { name: customName || productName, changes: changes.filter(Boolean) };
 }
 
 const styles = StyleSheet.create({

@@ -1,25 +1,29 @@
 import { useNavigation } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useCart } from '@/domain/cart/useCart';
 import { useNetworkErrorNotice } from '@/domain/cart/useNetworkErrorNotice';
 import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
-import { getReorderResult } from '@/domain/reorder/copying/getReorderResult';
-import { useCopyToBag } from '@/domain/reorder/copying/useCopyToBag';
+import { getReorderResult, type ReorderResult, useCopyToBag } from '@/domain/reorder/copying/useCopyToBag';
 import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
 import { useChangeLocation } from '@/domain/reorder/steps/useChangeLocation';
+import { useFinishReorder } from '@/domain/reorder/steps/useFinishReorder';
 import { useReorderTelemetry } from '@/domain/reorder/useReorderTelemetry';
+import { IllusEmpty_2 } from '@/plinth/illustrations';
 import { LoadingAnimation } from '@/plinth/loading';
+import { ModalBodyText, ModalRow } from '@/plinth/modals';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { theme } from '@/plinth/theme';
 
+import { IllustratedStep } from '../frame/IllustratedStep';
+import { REORDER_NOTICES_ID } from '../frame/REORDER_NOTICES_ID';
 import { ReorderIssue } from '../frame/ReorderIssue';
 import { StepFrame } from '../frame/StepFrame';
 import { useOpenedReorder } from '../frame/useOpenedReorder';
 import { reorderMessages } from '../reorderMessages';
-import { checkIfBlocked } from './checkIfBlocked';
-import { NotOnMenu } from './NotOnMenu';
 import { ReorderConflictReviewContent } from './ReorderConflictReviewContent';
-import { useTakeResult } from './useTakeResult';
+import { ReorderLocationLink } from './ReorderLocationLink';
 
 /** The step that shows what the order API says to a reorder. Without objections it ends in the bag. */
 export function ReorderConflictReview() {
@@ -87,4 +91,93 @@ export function ReorderConflictReview() {
       finishReorder={copyTheRest}
     />
   );
+}
+
+/** Takes the guest to the bag as soon as it has moved, or tells why the restaurant doesn't take it. */
+function useTakeResult(result: ReorderResult | undefined): void {
+  const { formatMessage } = useIntl();
+  const { push, remove } = useNoticeBannersStackContext();
+  const finishReorder = useFinishReorder();
+
+  const take = useEffectEvent((answer: ReorderResult) => {
+    if (answer.__typename === 'ReorderSuccess') {
+      if (!answer.isMixingSupported) {
+        push({ text: formatMessage(reorderMessages.reorderConflictsMixingUnsupported), palette: 'neutral' });
+      }
+      finishReorder(answer.cart);
+    } else if (checkIfBlocked(answer)) {
+      const id = REORDER_NOTICES_ID;
+      push({ id, targetId: id, text: answer.message, palette: 'caution', autoHideTimeout: 'never' });
+    }
+  });
+
+  useEffect(() => {
+    if (!result) return;
+    take(result);
+    // What one restaurant said must not stand beside the answer of the next.
+    return () => remove(REORDER_NOTICES_ID);
+  }, [result, remove]);
+}
+
+interface NotOnMenuProps {
+  restaurantName: string;
+  /** Empty unless the reorder is delivered. */
+  deliveryAddressName: string;
+  /** While the bag is being emptied. */
+  isLoadingMenu: boolean;
+  cancelReorder: () => void;
+  changeLocation: () => void;
+  viewMenu: () => void;
+}
+
+/** Nothing of the reorder can be made there: the guest looks elsewhere, or begins anew. */
+export function NotOnMenu({
+  restaurantName,
+  deliveryAddressName,
+  isLoadingMenu,
+  cancelReorder,
+  changeLocation,
+  viewMenu,
+}: NotOnMenuProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <IllustratedStep
+      testID="reorder-not-on-menu"
+      illustration={IllusEmpty_2}
+      headline={formatMessage(reorderMessages.reorderConflictsNotOnMenuHeadline)}
+      actions={[
+        {
+          label: formatMessage(reorderMessages.reorderChangeLocation),
+          testID: 'reorder.change-location',
+          onPress: changeLocation,
+        },
+        {
+          label: formatMessage(reorderMessages.reorderViewMenu),
+          testID: 'reorder.view-menu',
+          isLoading: isLoadingMenu,
+          onPress: viewMenu,
+        },
+      ]}
+      onClose={cancelReorder}
+      onDismiss={cancelReorder}
+    >
+      <ModalRow style={{ marginBottom: theme.spacing[4] }}>
+        <ReorderLocationLink {...{ restaurantName, deliveryAddressName }} />
+      </ModalRow>
+      <ModalBodyText>{formatMessage(reorderMessages.reorderConflictsNotOnMenuNotice)}</ModalBodyText>
+    </IllustratedStep>
+  );
+}
+
+const blockedTypes = [
+  'CanNotReorder',
+  'RestaurantMaxQuantityExceeded',
+  'RestaurantMaxDeliveryQuantityExceeded',
+] as const;
+
+type BlockedResult = Extract<ReorderResult, { __typename: (typeof blockedTypes)[number] }>;
+
+/** Whether the restaurant can't take the reorder at all, not even a part of it. */
+function checkIfBlocked(result: ReorderResult): result is BlockedResult {
+  return blockedTypes.some((type) => type === result.__typename);
 }

@@ -1,8 +1,12 @@
-import { useIntl } from 'react-intl';
+import { type IntlShape, useIntl } from 'react-intl';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { capitalizeFirstLetter } from '@/common/text/text';
+import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
+import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
 import type { ConflictFragment } from '@/domain/reorder/copying/ReorderMutations.generated';
 import { ModalBodyText, ModalFloatingCloseBtn, ModalHeadline, ModalRow } from '@/plinth/modals';
+import { ProductCardV2 } from '@/plinth/products';
 import { HStack } from '@/plinth/stacks';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
@@ -10,7 +14,6 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { StepFooter } from '../frame/StepFooter';
 import { StepFrame } from '../frame/StepFrame';
 import { reorderMessages } from '../reorderMessages';
-import { ConflictCard } from './ConflictCard';
 import { ReorderLocationLink } from './ReorderLocationLink';
 
 interface ReorderConflictReviewContentProps {
@@ -91,6 +94,59 @@ export function ReorderConflictReviewContent({
       {!isXS && <ModalFloatingCloseBtn palette="muted" onPress={() => cancelReorder()} />}
     </StepFrame>
   );
+}
+
+/** A dish that can't come along as it is. */
+export function ConflictCard({ conflict }: { conflict: ConflictFragment }) {
+  const intl = useIntl();
+  const { isAllergensEnabled, restrictions } = useDietaryPreferencesMachine({ referrer: 'ReorderConflictReview' });
+  const getDietaryNotice = useDietaryRestrictions({ isAllergensEnabled, restrictions });
+  const { name, label, description, cost, calories, asset, ...properties } = conflict.product;
+  const dietaryNotice = getDietaryNotice(properties);
+  const unavailableText = getUnavailableText(conflict, intl);
+  return (
+    <ProductCardV2.Container>
+      {asset && (
+        <ProductCardV2.Image source={asset.url} alt={name || intl.formatMessage(reorderMessages.productImageAlt)} />
+      )}
+      <ProductCardV2.LabelContainer>
+        {label && <ProductCardV2.Label>{label.name}</ProductCardV2.Label>}
+        {unavailableText ? <ProductCardV2.UnavailableLabel>{unavailableText}</ProductCardV2.UnavailableLabel> : null}
+        {name ? <ProductCardV2.Heading>{name}</ProductCardV2.Heading> : null}
+        {description ? <ProductCardV2.Description>{description}</ProductCardV2.Description> : null}
+      </ProductCardV2.LabelContainer>
+      <ProductCardV2.Footer>
+        <ProductCardV2.ProductDetailsContainer>
+          {cost ? (
+            <ProductCardV2.ProductDetail palette="dark-kale">
+              {intl.formatNumber(cost / 100, { style: 'currency', currency: 'USD' })}
+            </ProductCardV2.ProductDetail>
+          ) : null}
+          {calories != null && (
+            <ProductCardV2.ProductDetail>
+              {intl.formatMessage(reorderMessages.caloriesText, { calories })}
+            </ProductCardV2.ProductDetail>
+          )}
+        </ProductCardV2.ProductDetailsContainer>
+        {dietaryNotice ? <ProductCardV2.AllergenNotice>{dietaryNotice}</ProductCardV2.AllergenNotice> : null}
+      </ProductCardV2.Footer>
+    </ProductCardV2.Container>
+  );
+}
+
+type Conflict = Pick<ConflictFragment, 'type' | 'unavailableIngredients'>;
+
+/** What can't be had of a dish, or that it can't be had at all. */
+function getUnavailableText(
+  { type, unavailableIngredients }: Conflict,
+  { formatMessage }: Pick<IntlShape, 'formatMessage'>,
+): string | undefined {
+  if (type === 'NO_CONFLICT') return undefined;
+  if (type !== 'INGREDIENT_UNAVAILABLE') return formatMessage(reorderMessages.productUnavailable);
+  const names = unavailableIngredients?.map(({ name }) => name).join(', ');
+  if (!names) return formatMessage(reorderMessages.someIngredientsUnavailable);
+  const ingredients = capitalizeFirstLetter(names.toLowerCase());
+  return formatMessage(reorderMessages.ingredientsUnavailable, { ingredients });
 }
 
 const styles = StyleSheet.create({

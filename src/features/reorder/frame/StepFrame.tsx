@@ -1,11 +1,18 @@
-import type { ReactNode } from 'react';
+import { useNavigation } from 'expo-router';
+import { type ReactNode, useLayoutEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { View } from 'react-native';
 
+import { useNavigationActions } from '@/domain/reorder/steps/useNavigationActions';
 import type { TransparentModalProps } from '@/plinth/modals';
 import { useResponsive } from '@/plinth/theme';
+import type { HeaderItem } from '@/ui/headers/HeaderItems';
+import { useHeaderLeft } from '@/ui/headers/useHeaderLeft';
+import { useHeaderRight } from '@/ui/headers/useHeaderRight';
 
+import { reorderMessages } from '../reorderMessages';
 import { StepArea } from './StepArea';
 import { TransparentModal } from './TransparentModal';
-import { useReorderHeader } from './useReorderHeader';
 
 interface StepFrameProps extends Pick<TransparentModalProps, 'children' | 'fitHeight' | 'size' | 'testID' | 'onClose'> {
   /** What a screen reader calls the step. */
@@ -23,4 +30,36 @@ export function StepFrame({ label, title, size = 'large', fitHeight, children, .
       <StepArea label={label}>{children}</StepArea>
     </TransparentModal>
   );
+}
+
+/** Puts the ways back and out into the header that a step has on phones, with a title if there is one. */
+function useReorderHeader(title?: ReactNode): void {
+  const { formatMessage } = useIntl();
+  const navigation = useNavigation();
+  const { onBack, onClose } = useNavigationActions();
+  const accessibilityHint = formatMessage(reorderMessages.homeNavigation);
+
+  const back: HeaderItem = {
+    key: 'back',
+    icon: 'IconArrowLeft',
+    testID: 'location.search-bar.back-button',
+    accessibilityLabel: formatMessage(reorderMessages.reorderBack),
+    accessibilityHint,
+    onPress: onBack,
+  };
+  const close: HeaderItem = {
+    key: 'close',
+    icon: 'IconClose',
+    testID: 'location.search-bar.close-button',
+    accessibilityLabel: formatMessage(reorderMessages.reorderClose),
+    accessibilityHint,
+    onPress: onClose,
+  };
+  const headerLeft = useHeaderLeft({ items: onBack ? [back] : [] });
+  const headerRight = useHeaderRight({ items: [close] });
+
+  useLayoutEffect(() => {
+    const headerTitle = () => title && <View role="banner">{title}</View>;
+    navigation.setOptions({ headerTitle, headerLeft, headerRight });
+  }, [navigation, title, headerLeft, headerRight]);
 }

@@ -1,4 +1,4 @@
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { TransparentModal as Frame, type TransparentModalProps } from '@/plinth/modals';
 
 /** The frame of a route that lies over another: it reports when the guest closes it. */

@@ -1,4 +1,4 @@
-import { noop } from '@/common/functions/noop';
+import { noop } from '@/common/functions/functions';
 
 /** A browser's back button can't be held up. */
 export function handleHardwareBackButtonPress(_handler: () => boolean): () => void {

@@ -1,12 +1,11 @@
 import { assign, fromPromise, setup } from 'xstate';
 
-import { noop } from '@/common/functions/noop';
+import { noop } from '@/common/functions/functions';
 import { checkIfNeedToRefreshTokens } from '@/domain/identity/checkIfNeedToRefreshTokens';
 import type { NewAccount } from '@/domain/identity/useCreateAccount';
 import type { CreateAccountInput } from '@/order-api/schemaTypes.generated';
-import { refreshAccessTokens } from '@/services/identity/refreshAccessTokens';
-import { removeTokens } from '@/services/identity/removeTokens';
-import { storeEmbeddedFlowTokens } from '@/services/identity/storeEmbeddedFlowTokens';
+import { refreshAccessTokens } from '@/services/identity/refreshTokens';
+import { removeTokens, storeEmbeddedFlowTokens } from '@/services/identity/storedTokens';
 
 interface JoinOrSignInContext {
   /** As far as the page has told. */

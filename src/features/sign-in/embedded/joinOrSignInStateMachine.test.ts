@@ -1,13 +1,15 @@
 import { createActor, fromPromise } from 'xstate';
 
-import { removeTokens } from '@/services/identity/removeTokens';
-import { storeEmbeddedFlowTokens } from '@/services/identity/storeEmbeddedFlowTokens';
+import { removeTokens, storeEmbeddedFlowTokens } from '@/services/identity/storedTokens';
 
 import type { JoinOrSignInEvent } from './joinOrSignInSetup';
 import { joinOrSignInStateMachine } from './joinOrSignInStateMachine';
 
-jest.mock('@/services/identity/removeTokens', () => ({ removeTokens: jest.fn(async () => {}) }));
-jest.mock('@/services/identity/storeEmbeddedFlowTokens', () => ({ storeEmbeddedFlowTokens: jest.fn(async () => {}) }));
+jest.mock('@/services/identity/storedTokens', () => ({
+  ...jest.requireActual('@/services/identity/storedTokens'),
+  removeTokens: jest.fn(async () => {}),
+  storeEmbeddedFlowTokens: jest.fn(async () => {}),
+}));
 
 beforeEach(() => {
   jest.useFakeTimers();

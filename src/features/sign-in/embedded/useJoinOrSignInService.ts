@@ -2,15 +2,15 @@ import { useActorRef } from '@xstate/react';
 import { useClient } from 'urql';
 import { type ActorRefFrom, fromPromise } from 'xstate';
 
+import { redactSecrets } from '@/common/logger/redactSecrets';
 import { useAppState } from '@/device/useAppState';
 import { signInCustomer } from '@/domain/identity/signInCustomer';
 import { useCreateAccount } from '@/domain/identity/useCreateAccount';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { type NoticeBannerPalette, useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { joinOrSignInStateMachine } from './joinOrSignInStateMachine';
 import { SignInDocument } from './SignIn.generated';
-import { stringifyPayload } from './stringifyPayload';
 
 /** Runs the embedded sign-in for the life of the calling screen. */
 export function useJoinOrSignInService(): ActorRefFrom<typeof joinOrSignInStateMachine> {
@@ -58,4 +58,19 @@ export function useJoinOrSignInService(): ActorRefFrom<typeof joinOrSignInStateM
 
   useAppState({ onVisible: () => service.send({ type: 'RETURN' }) });
   return service;
+}
+
+/** JSON leaves out what an error says. */
+function showErrors(_: string, value: unknown): unknown {
+  return value instanceof Error ? { name: value.name, message: value.message } : value;
+}
+
+/** A value as JSON for analytics, without its credentials; one that can't be written as JSON stays as it is. */
+export function stringifyPayload(value: unknown): unknown {
+  const safeValue = redactSecrets(value);
+  try {
+    return JSON.stringify(safeValue, showErrors, 2);
+  } catch {
+    return safeValue;
+  }
 }

@@ -1,19 +1,21 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-
 import type { ComponentProps } from 'react';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
-import { JoinForm } from './JoinForm';
+import { JoinForm } from './JoinOrSignInForm';
 
 jest.mock('@/domain/flags/useFeatureFlag');
 jest.mock('@/plinth/fields/phone-number/loadPhoneNumberTools', () => ({
   loadPhoneNumberTools: async () => jest.requireActual('@/plinth/fields/phone-number/phoneNumberTools'),
 }));
 
-jest.mock('@/common/settings/checkIfRecaptchaEnabled', () => ({ checkIfRecaptchaEnabled: () => true }));
+jest.mock('@/common/settings/environment', () => ({
+  ...jest.requireActual('@/common/settings/environment'),
+  checkIfRecaptchaEnabled: () => true,
+}));
 
 const onPressJoin = jest.fn();
 

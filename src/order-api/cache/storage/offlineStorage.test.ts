@@ -2,8 +2,7 @@ import { createClient } from '../../createClient';
 import { fakeOrderApi } from '../../testing/fakeOrderApi';
 import { fieldsByType } from '../fieldsByType';
 import { entryStore } from './entryStore';
-import { clearOfflineStorage, openOfflineStorage } from './offlineStorage';
-import { secretFields } from './secretFields';
+import { clearOfflineStorage, openOfflineStorage, secretFields } from './offlineStorage';
 
 jest.mock('./entryStore', () => jest.requireActual('./entryStore.ts'));
 

@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { type ComponentProps, type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyProps } from '@/device/platform/platform';
 
 import { TagAlert, type TagAlertPalette } from '../../tags/TagAlert';
 import { getAdjustedFontFamilyStyles } from '../../text/getAdjustedFontFamilyStyles';
@@ -11,7 +12,8 @@ import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { BODY } from '../../theme/typeScales';
 import { useUniqueNativeID } from '../../theme/useUniqueNativeID';
-import { MaskingInput, type MaskingInputProps } from './MaskingInput';
+import { type GetCaretPosition, keepCaret } from '../keepCaret';
+import { useShownText } from '../useShownText';
 
 export type MaskedTextFieldProps = MaskingInputProps & {
   notice?: string;
@@ -40,6 +42,97 @@ export function MaskedTextFieldRaw({ notice, noticePalette, invalid, style, ...p
       </View>
     </View>
   );
+}
+
+type MaskingInputProps = Omit<ComponentProps<typeof TextInput>, 'ref' | 'value' | 'defaultValue' | 'onChangeText'> & {
+  ref?: Ref<TextInputInstance>;
+  type?: 'currency' | 'custom';
+  /** Of the type "custom": each 9 is a digit's place, anything else is shown where it stands. */
+  mask?: string;
+  /** Of the type "currency". */
+  options?: CurrencyOptions;
+  /** The digits, of an amount in its smallest unit; anything between them is skipped. */
+  value?: string;
+  defaultValue?: string;
+  onChangeText?: (maskedText: string, unmaskedText: string) => void;
+};
+
+const dollars: CurrencyOptions = { prefix: '$', decimalSeparator: '.', groupSeparator: ',', precision: 2 };
+
+const getDigits = (text: string) => text.replace(/\D/g, '');
+
+/** As many digits stay behind the caret; it stands next to a digit, so that a deletion always finds one. */
+const getCaretAmongDigits: GetCaretPosition = ({ textFieldEl, value, formattedValue }) => {
+  const digitsBehind = getDigits(value.slice(textFieldEl.selectionStart ?? 0)).length;
+  let digitsBefore = getDigits(formattedValue).length - digitsBehind;
+  let position = Math.max(formattedValue.search(/\d/), 0);
+  for (; digitsBefore > 0; position++) digitsBefore -= getDigits(formattedValue.charAt(position)).length;
+  return position;
+};
+
+/** Formats digits while they are typed. */
+function MaskingInput({
+  ref,
+  type = 'custom',
+  mask = '',
+  options = dollars,
+  value,
+  defaultValue,
+  onChangeText,
+  ...props
+}: MaskingInputProps) {
+  const inputRef = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => inputRef.current as TextInputInstance);
+
+  const [text, setText] = useShownText(value, defaultValue);
+
+  const isAmount = type === 'currency';
+  const getMaskedText = (newDigits: string) =>
+    isAmount ? maskAmount(newDigits, options) : maskDigits(newDigits, mask);
+  const maskedText = getMaskedText(getDigits(text));
+
+  const handleChange = (typedText: string) => {
+    keepCaret(inputRef.current, maskedText, typedText, getCaretAmongDigits);
+    const typedDigits = getDigits(typedText);
+    // Nothing but zeros is no amount: "$0.00" could never be deleted.
+    const newDigits = isAmount ? typedDigits.replace(/^0+/, '') : typedDigits.slice(0, getDigits(mask).length);
+    setText(newDigits);
+    onChangeText?.(getMaskedText(newDigits), newDigits);
+  };
+
+  return <TextInput {...props} ref={inputRef} value={maskedText} onChangeText={handleChange} />;
+}
+
+/**
+ * Puts digits into the places that a mask marks with a 9: "1231" in "99/99/9999" gives "12/31". Other characters show
+ * once a digit follows them: deleting the last digit takes them along.
+ */
+function maskDigits(digits: string, mask: string): string {
+  let masked = '';
+  let used = 0;
+  for (const place of mask) {
+    if (used === digits.length) break;
+    masked += place === '9' ? digits[used++] : place;
+  }
+  return masked;
+}
+
+type CurrencyOptions = {
+  prefix: string;
+  decimalSeparator: string;
+  groupSeparator: string;
+  /** How many of the digits are decimals. */
+  precision: number;
+};
+
+/** Writes an amount in its smallest unit, such as cents, in the usual way: "123456" gives "$1,234.56". */
+function maskAmount(digits: string, options: CurrencyOptions): string {
+  if (digits === '') return '';
+  const { prefix, decimalSeparator, groupSeparator, precision } = options;
+  const amount = digits.replace(/^0+/, '').padStart(precision + 1, '0');
+  const pointPosition = amount.length - precision;
+  const units = amount.slice(0, pointPosition).replace(/\B(?=(\d{3})+$)/g, groupSeparator);
+  return prefix + units + (precision > 0 ? decimalSeparator + amount.slice(pointPosition) : '');
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import type { TextRewrite } from '../keepCaret';
-import { formatAndMinifyPhoneNumber } from './formatAndMinifyPhoneNumber';
+import { formatAndMinifyPhoneNumber } from './phoneNumbers';
 
 export function getCurrentCaretPosition(textFieldEl: TextRewrite['textFieldEl']): number {
   return textFieldEl.selectionStart ?? 0;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { noop } from '@/common/functions/noop';
+import { noop } from '@/common/functions/functions';
 
 import { loadPhoneNumberTools } from './loadPhoneNumberTools';
 

@@ -6,7 +6,6 @@ import { PickerContainer } from '../../pickers/PickerContainer';
 import { PickerControl } from '../../pickers/PickerControl';
 import { COLORS } from '../../theme/colors';
 import { SIZES } from '../../theme/sizes';
-import { type Birthday, getMonthLength, readBirthday, writeBirthday } from './birthday';
 
 export type BirthdayPickerProps = {
   /** The month and the day, such as "03/07"; empty while there is none. */
@@ -79,6 +78,27 @@ export function BirthdayPicker({
       <TextFieldHelperText>{helperText}</TextFieldHelperText>
     </View>
   );
+}
+
+/** A day of every year; both count from 1. */
+type Birthday = { month: number; day: number };
+
+/** Some are born on the 29th of February. */
+const monthLengths = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
+
+function getMonthLength(month: number): number {
+  return monthLengths[month - 1] ?? 0;
+}
+
+/** Reads a month and a day such as "3/7" or "03/07". */
+function readBirthday(text: string): Birthday | undefined {
+  const [month = 0, day = 0] = text.split('/').map(Number);
+  return day >= 1 && day <= getMonthLength(month) ? { month, day } : undefined;
+}
+
+/** Always with two digits each: a form takes "3/7" for a change of "03/07". */
+function writeBirthday({ month, day }: Birthday): string {
+  return [month, day].map((number) => String(number).padStart(2, '0')).join('/');
 }
 
 const styles = StyleSheet.create({

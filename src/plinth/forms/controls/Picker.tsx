@@ -1,4 +1,4 @@
-import type { Option, OptionValue } from '../../pickers/Option';
+import type { Option, OptionValue } from '../../pickers/options';
 import { PickerContainer, type PickerFrameProps } from '../../pickers/PickerContainer';
 import { PickerControl } from '../../pickers/PickerControl';
 import { usePickerState } from '../../pickers/usePickerState';

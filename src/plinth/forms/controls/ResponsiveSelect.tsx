@@ -1,13 +1,15 @@
-import type { OptionValue } from '../../pickers/Option';
+import type { OptionValue } from '../../pickers/options';
 import type { PickerFrameProps } from '../../pickers/PickerContainer';
 import { PickersGroup } from '../../pickers/PickersGroup';
 import { Select, type SelectProps } from '../../select/Select';
 import type { SelectOption } from '../../select/SelectOption';
 import { useResponsive } from '../../theme/useResponsive';
-import { extractOptionsFromGroups } from './extractOptionsFromGroups';
 import { Picker } from './Picker';
-import { removeDisabledOptionsFromGroups } from './removeDisabledOptionsFromGroups';
-import type { SelectOptionGroups } from './SelectOptionGroups';
+
+/** Lists of options by the name of their group. */
+export type SelectOptionGroups<Value extends OptionValue = OptionValue> = Readonly<
+  Record<string, readonly SelectOption<Value>[]>
+>;
 
 type SelectOptions<Value extends OptionValue> = readonly SelectOption<Value>[] | SelectOptionGroups<Value>;
 
@@ -49,5 +51,23 @@ export function ResponsiveSelect<Value extends OptionValue>({
       accessibilityLabelLeft={accessibilityLabelLeftGroup}
       accessibilityLabelRight={accessibilityLabelRightGroup}
     />
+  );
+}
+
+/** What is left of each group. One that has nothing to choose stays, so that one can see that. */
+export function removeDisabledOptionsFromGroups<Value extends OptionValue>(
+  groups: SelectOptionGroups<Value>,
+): SelectOptionGroups<Value> {
+  return Object.fromEntries(
+    Object.entries(groups).map(([name, options]) => [name, options.filter(({ disabled }) => !disabled)]),
+  );
+}
+
+/** All options in one list, each with the name of its group before its own: "Today, 12:30PM". */
+export function extractOptionsFromGroups<Value extends OptionValue>(
+  groups: SelectOptionGroups<Value>,
+): SelectOption<Value>[] {
+  return Object.entries(groups).flatMap(([name, options]) =>
+    options.map((option) => ({ ...option, label: option.label ? `${name}, ${option.label}` : name })),
   );
 }

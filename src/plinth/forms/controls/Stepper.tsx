@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { QuantityStepperDecreaseButton, QuantityStepperIncreaseButton } from '../../quantity/QuantityStepperButton';
-import { BodyText } from '../../text/BodyText';
+import { BodyText } from '../../text/texts';
 import { SIZES } from '../../theme/sizes';
 
 export type StepperProps = ViewProps & {

@@ -1,10 +1,27 @@
+import { format } from 'date-fns/format';
 import { useForm, useWatch } from 'react-hook-form';
 
 import { Chip } from '../../choices/Chip';
 import { TextLink } from '../../links/TextLink';
-import { BodyText } from '../../text/BodyText';
+import { BodyText } from '../../text/texts';
 import { Form } from '../Form';
-import { birthdayTexts, timesByDay } from './galleryOptions';
+
+export const birthdayTexts = {
+  label: 'Birthday',
+  accessibilityLabel: 'Birthday',
+  monthLabel: 'Month',
+  dayLabel: 'Day',
+  monthNames: Array.from({ length: 12 }, (_, month) => format(new Date(2024, month), 'LLLL')),
+};
+
+export const timesByDay = {
+  Today: [
+    { value: 'today-12', label: '12:00PM' },
+    { value: 'today-1', label: '1:00PM', disabled: true },
+    { value: 'today-2', label: '2:00PM' },
+  ],
+  Tomorrow: [{ value: 'tomorrow-11', label: '11:00AM' }],
+};
 
 const defaultValues = {
   recipient: '',
@@ -22,8 +39,11 @@ const defaultValues = {
 };
 
 const designs = ['harvest', 'birthday', 'thanks'];
+
 const submitLabel = 'Add to bag';
+
 const isRequired = { required: 'Please fill this in.' };
+
 const isAffordable = { max: { value: 250, message: 'At most $250.00.' } };
 
 /** Says below what it would send. */

@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-import { noop } from '@/common/functions/noop';
+import { noop } from '@/common/functions/functions';
 
 type CardContextValue = {
   isMuted: boolean;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type PointerEvent, StyleSheet } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import { useReduceMotionStatus } from '../../loading/useReduceMotionStatus';
 import { MovableView, type MovableViewProps } from '../../notices/MovableView';

@@ -1,15 +1,15 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyProps } from '@/device/platform/platform';
 
 import type { UiEventState } from '../../buttons/isPressy';
 import { ChoicePressable } from '../../choices/ChoicePressable';
-import { BodyText } from '../../text/BodyText';
+import { BodyText } from '../../text/texts';
 import { canHover } from '../../theme/canHover';
 import { COLORS } from '../../theme/colors';
 import { focusRing } from '../../theme/focusRing';
-import { getStateLook } from '../../theme/getStateLook';
 import { OPACITY } from '../../theme/opacity';
+import { getStateLook } from '../../theme/pressables';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { useResponsive } from '../../theme/useResponsive';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { IconName } from '../../icons/allIcons';
 import { Icon } from '../../icons/Icon';
-import { BodyText } from '../../text/BodyText';
+import { BodyText } from '../../text/texts';
 import { COLORS } from '../../theme/colors';
 import { RADIUS } from '../../theme/radius';
 import { type CardSize, useCardSize } from './useCardSize';

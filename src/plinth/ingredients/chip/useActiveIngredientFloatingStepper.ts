@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { HostInstance } from 'react-native';
 
-import { measureElementInWindow } from '../../placement/measureElementInWindow';
+import { measureElementInWindow } from '../../placement/placement';
 
 /** Finds the place of a chip's stepper: measure before each opening, because the list may have moved. */
 export function useActiveIngredientFloatingStepper() {

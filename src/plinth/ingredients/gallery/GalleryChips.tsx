@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getCloudinaryUrl } from '../../images/getCloudinaryUrl';
 import { Image } from '../../images/Image';
+import { getCloudinaryUrl } from '../../images/imageUrls';
 import { COLORS } from '../../theme/colors';
+import { usePressableState } from '../../theme/pressables';
 import { SIZES } from '../../theme/sizes';
-import { usePressableState } from '../../theme/usePressableState';
 import { ActiveIngredient } from '../chip/ActiveIngredient';
 import { useActiveIngredientFloatingStepper } from '../chip/useActiveIngredientFloatingStepper';
 import { type GalleryIngredient, getGalleryIngredient } from './galleryIngredients';

@@ -1,9 +1,77 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 
 import { HStack } from '../../stacks/HStack';
 import { useResponsive } from '../../theme/useResponsive';
-import { GalleryCard } from './GalleryCard';
-import { galleryIngredients } from './galleryIngredients';
+import { useUniqueNativeID } from '../../theme/useUniqueNativeID';
+import { IngredientCardV2 } from '../card/IngredientCardV2';
+import { type GalleryIngredient, galleryIngredients } from './galleryIngredients';
+
+const { Container, Pressable, ImageContainer, Image, Quantity, QuantityStepper, LabelContainer, Label, NoticeLabel } =
+  IngredientCardV2;
+
+type GalleryCardProps = {
+  ingredient: GalleryIngredient;
+  quantity?: number;
+  notice?: string;
+  isOpen?: boolean;
+  isMuted?: boolean;
+  onOpen?: (slug: string, isOpen: boolean) => void;
+  onChange?: (slug: string, step: number) => void;
+};
+
+/** Put together as on the customisation screen. Its owner is drawn anew with each tap; of the cards, only this one. */
+export const GalleryCard = memo(function GalleryCard({
+  ingredient: { slug, name, picture },
+  quantity = 0,
+  notice,
+  isOpen = false,
+  isMuted = false,
+  onOpen,
+  onChange,
+}: GalleryCardProps) {
+  const stepperId = useUniqueNativeID('stepper');
+  const press = () => {
+    if (quantity === 0) onChange?.(slug, 1);
+    onOpen?.(slug, !isOpen);
+  };
+  return (
+    <Container isMuted={isMuted} isHoverDisabled={isOpen}>
+      <Pressable
+        accessibilityLabel={quantity > 0 ? `Increase quantity of ${name}` : `Add ${name}`}
+        aria-selected={quantity > 0}
+        aria-expanded={isOpen}
+        aria-controls={isOpen ? stepperId : undefined}
+        isNestedElementFocused={isOpen}
+        onPress={press}
+      />
+      <ImageContainer isNestedElementFocused={isOpen}>
+        <Image source={picture} />
+        {isOpen && (
+          <QuantityStepper.Container nativeID={stepperId}>
+            <QuantityStepper.StepperButton
+              variation="decrease"
+              accessibilityLabel={`Less ${name}`}
+              ariaDisabled={quantity === 0}
+              onPress={() => onChange?.(slug, -1)}
+            />
+            <QuantityStepper.Label quantity={quantity} />
+            <QuantityStepper.StepperButton
+              variation="increase"
+              accessibilityLabel={`More ${name}`}
+              autoFocusWeb
+              onPress={() => onChange?.(slug, 1)}
+            />
+          </QuantityStepper.Container>
+        )}
+        {!isOpen && quantity > 0 && <Quantity>{quantity}</Quantity>}
+      </ImageContainer>
+      <LabelContainer withMinHeight>
+        <Label>{name}</Label>
+        {notice && <NoticeLabel>{notice}</NoticeLabel>}
+      </LabelContainer>
+    </Container>
+  );
+});
 
 /** As many cards as the longest customisation screen has. */
 export function GalleryGrid() {

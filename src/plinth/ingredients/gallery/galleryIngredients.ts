@@ -1,5 +1,5 @@
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { capitalizeFirstLetter } from '@/common/text/capitalizeFirstLetter';
+import { capitalizeFirstLetter } from '@/common/text/text';
 
 /** What the sandbox's kitchen has: as many as the longest customisation screen shows. */
 const slugs = `

@@ -1,8 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyText } from '../../text/BodyText';
-import { LineItemEditableHeaderIcon } from './LineItemEditableHeaderIcon';
-import { LineItemNameField, type LineItemNameFieldProps } from './LineItemNameField';
+import { TextField } from '../../fields/TextField';
+import { IconLink } from '../../icons/IconLink';
+import { BodyText } from '../../text/texts';
+import { SIZES } from '../../theme/sizes';
+import { BODY } from '../../theme/typeScales';
 
 export type LineItemEditableHeaderProps = LineItemNameFieldProps & { isEditing?: boolean };
 
@@ -19,6 +22,63 @@ function EditableHeader({ isEditing = false, ...props }: LineItemEditableHeaderP
 
 /** The name of a dish that a guest may rename. The screen holds whether they do; `Icon` starts it. */
 export const LineItemEditableHeader = Object.assign(EditableHeader, { Icon: LineItemEditableHeaderIcon });
+
+type LineItemEditableHeaderIconProps = {
+  isDisabled?: boolean;
+  isModifiable?: boolean;
+  setEditing: () => void;
+};
+
+export function LineItemEditableHeaderIcon({
+  isDisabled,
+  isModifiable = false,
+  setEditing,
+}: LineItemEditableHeaderIconProps) {
+  if (!isModifiable) return null;
+  return (
+    <IconLink
+      name="IconEdit2"
+      width={SIZES[5]}
+      height={SIZES[5]}
+      iconSize={SIZES[5]}
+      disabled={isDisabled}
+      accessibilityLabel="Edit name"
+      onPress={setEditing}
+    />
+  );
+}
+
+type LineItemNameFieldProps = {
+  productName: string;
+  isDisabled?: boolean;
+  unsetEditing: () => void;
+  onNameChange: (name: string) => void;
+};
+
+/** Starts with the current name. Clearing it is the way out. */
+function LineItemNameField({ productName, isDisabled, unsetEditing, onNameChange }: LineItemNameFieldProps) {
+  const [name, setName] = useState(productName);
+  return (
+    <TextField
+      hideNoticeSpace
+      accessibilityLabel="Name"
+      clearButtonType="icon"
+      submitButtonIcon="IconCheck"
+      value={name}
+      disabled={isDisabled}
+      onChangeText={setName}
+      onClear={() => {
+        setName(productName);
+        unsetEditing();
+      }}
+      onSubmit={(newName) => {
+        onNameChange(newName);
+        unsetEditing();
+      }}
+      style={BODY[18]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 35 },

@@ -1,13 +1,13 @@
+import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import type { IconLinkProps } from '../../icons/IconLink';
+import { IconLink, type IconLinkProps } from '../../icons/IconLink';
+import { getFavoriteLabel } from '../../products/productTexts';
 import { ShareIcon, type ShareIconProps } from '../../products/ShareIcon';
 import { LineItemQuantity, type LineItemQuantityProps } from '../../quantity/LineItemQuantity';
+import { COLORS } from '../../theme/colors';
 import { OPACITY } from '../../theme/opacity';
 import { SIZES } from '../../theme/sizes';
-import { LineItemAddToBagBtn } from './LineItemAddToBagBtn';
-import { LineItemFavoriteBtn } from './LineItemFavoriteBtn';
-import { LineItemRemoveBtn } from './LineItemRemoveBtn';
 
 export type LineItemFooterProps = Pick<LineItemQuantityProps, 'onQuantityChange'> &
   Pick<ShareIconProps, 'shareBtnLabel' | 'onShare'> & {
@@ -79,6 +79,52 @@ export function LineItemFooter({
         />
       )}
     </View>
+  );
+}
+
+const label = { id: '9w7kFC', defaultMessage: 'Adds line item to bag' };
+
+function LineItemAddToBagBtn(props: Omit<IconLinkProps, 'name'>) {
+  const { formatMessage } = useIntl();
+  return <IconLink color={COLORS.KALE} accessibilityLabel={formatMessage(label)} {...props} name="IconAddToBag" />;
+}
+
+type LineItemFavoriteBtnProps = Omit<IconLinkProps, 'name'> & { isActive?: boolean };
+
+export function LineItemFavoriteBtn({ isActive = false, ...props }: LineItemFavoriteBtnProps) {
+  return (
+    <IconLink
+      width={SIZES[6]}
+      height={SIZES[6]}
+      color={COLORS.KALE}
+      accessibilityLabel={getFavoriteLabel(isActive)}
+      testID="product-favorite"
+      {...props}
+      name={isActive ? 'IconHeartFill' : 'IconHeartStroke'}
+    />
+  );
+}
+
+type LineItemRemoveBtnProps = Pick<IconLinkProps, 'accessibilityLabel' | 'disabled' | 'testID'> & {
+  productId: string;
+  onPress: (productId: string) => void;
+};
+
+export function LineItemRemoveBtn({
+  productId,
+  accessibilityLabel = 'Remove',
+  onPress,
+  ...props
+}: LineItemRemoveBtnProps) {
+  return (
+    <IconLink
+      {...props}
+      name="IconBadgeTrash"
+      iconSize={32}
+      color={COLORS.KALE}
+      accessibilityLabel={accessibilityLabel}
+      onPress={() => onPress(productId)}
+    />
   );
 }
 

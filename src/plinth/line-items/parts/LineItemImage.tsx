@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+
 import { Card } from '../../cards/Card';
 import emptyPlate from '../../illustrations/pictures/Illus-Empty_2.png';
 import { FallbackImage } from '../../images/FallbackImage';
-import type { CloudinaryConfig } from '../../images/getCloudinaryUrl';
-import { imageButtonRole } from '../../modals/imageButtonRole';
+import type { CloudinaryConfig } from '../../images/imageUrls';
+import { imageButtonRole } from '../../modals/modalLook';
 import { COLORS } from '../../theme/colors';
 import { useResponsive } from '../../theme/useResponsive';
 

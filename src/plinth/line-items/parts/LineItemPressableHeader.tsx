@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { BodyText } from '../../text/BodyText';
+import { BodyText } from '../../text/texts';
 import { focusRing } from '../../theme/focusRing';
-import { getTouchReach } from '../../theme/getTouchReach';
+import { getTouchReach } from '../../theme/pressables';
 import { SIZES } from '../../theme/sizes';
-import type { LineItemHeaderProps } from './LineItemHeader';
+import type { LineItemHeaderProps } from './LineItemParts';
 
 export type LineItemPressableHeaderProps = LineItemHeaderProps &
   Omit<ComponentProps<typeof Pressable>, 'children' | 'style'>;

@@ -1,10 +1,12 @@
-export { LineItemDescription } from './LineItemDescription';
 export { LineItemEditableHeader, type LineItemEditableHeaderProps } from './LineItemEditableHeader';
-export { LineItemFavoriteBtn } from './LineItemFavoriteBtn';
-export { LineItemFooter } from './LineItemFooter';
-export { LineItemHeader } from './LineItemHeader';
+export { LineItemFavoriteBtn, LineItemFooter, LineItemRemoveBtn } from './LineItemFooter';
 export { LineItemImage } from './LineItemImage';
+export {
+  LineItemDescription,
+  LineItemHeader,
+  LineItemPrice,
+  LineItemThumbnail,
+  THUMBNAIL_SIZE_SM,
+  THUMBNAIL_SIZE_XS,
+} from './LineItemParts';
 export { LineItemPressableHeader } from './LineItemPressableHeader';
-export { LineItemPrice } from './LineItemPrice';
-export { LineItemRemoveBtn } from './LineItemRemoveBtn';
-export { LineItemThumbnail, THUMBNAIL_SIZE_SM, THUMBNAIL_SIZE_XS } from './LineItemThumbnail';

@@ -8,11 +8,9 @@ import { getEnvVars } from '@/common/settings/getEnvVars';
 import { TextLink } from '../../links/TextLink';
 import { TextLinkify } from '../../links/TextLinkify';
 import { ModalDialogue } from '../../modals/ModalDialogue';
-import { ModalRow } from '../../modals/ModalRow';
+import { ModalRow } from '../../modals/ModalParts';
 import { VStack } from '../../stacks/VStack';
-import { BodyText } from '../../text/BodyText';
-import { DisplayText } from '../../text/DisplayText';
-import { LabelText } from '../../text/LabelText';
+import { BodyText, DisplayText, LabelText } from '../../text/texts';
 import { SIZES } from '../../theme/sizes';
 
 export type LoyaltyOfferCardDetailsModalProps = {

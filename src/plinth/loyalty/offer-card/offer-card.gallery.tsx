@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../../gallery/Specimens';
-import { pictureOf } from '../../images/pictureOf';
+import { pictureOf } from '../../images/ImageSource';
 import { LoyaltyOfferCard as Offer } from './LoyaltyOfferCard';
 
 export const title = 'Offer card';

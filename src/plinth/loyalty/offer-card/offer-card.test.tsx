@@ -1,7 +1,6 @@
 import { render, screen } from '@testing-library/react';
 
-import { LoyaltyOfferCard } from './LoyaltyOfferCard';
-import { getHurdlePercentage } from './progress/getHurdlePercentage';
+import { getHurdlePercentage, LoyaltyOfferCard } from './LoyaltyOfferCard';
 
 it.each([
   [3, 6, 50],

@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 
-import { getRewardIllustrationByPalette } from './getRewardIllustrationByPalette';
-import { RewardsRail } from './RewardsRail';
+import { getRewardIllustrationByPalette, RewardsRail } from './RewardsRail';
 
 const rewards = [
   { id: '1', name: 'Free bread' },

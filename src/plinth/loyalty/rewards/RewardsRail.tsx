@@ -1,14 +1,64 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { slugify } from '@/common/text/slugify';
+import { slugify } from '@/common/text/text';
 
+import { TagLabel } from '../../buttons/TagLabel';
+import { Card, type CardProps } from '../../cards/Card';
+import IllusBerry from '../../illustrations/pictures/Illus-Berry.png';
+import IllusCredit_1 from '../../illustrations/pictures/Illus-Credit_1.png';
+import IllusEmpty_1 from '../../illustrations/pictures/Illus-Empty_1.png';
+import IllusFlower from '../../illustrations/pictures/Illus-Flower.png';
+import IllusMushroom from '../../illustrations/pictures/Illus-mushroom.png';
+import IllusRewardCardCarrotPremium from '../../illustrations/pictures/Illus-RewardCard_Carrot_Premium.png';
+import IllusRewardCardMushroomPremium from '../../illustrations/pictures/Illus-RewardCard_Mushroom_Premium.png';
+import IllusRewardCardPeasPremium from '../../illustrations/pictures/Illus-RewardCard_Peas_Premium.png';
+import IllusRewardCardTomatoPremium from '../../illustrations/pictures/Illus-RewardCard_Tomato_Premium.png';
+import IllusSprout from '../../illustrations/pictures/Illus-Sprout.png';
+import { Image } from '../../images/Image';
+import type { ImageSource } from '../../images/ImageSource';
 import { LoadingPlaceholder } from '../../loading/LoadingPlaceholder';
+import { getSelectedRowState } from '../../pickers/pickerLook';
 import { HorizontalScrollRail, type HorizontalScrollRailProps } from '../../rails/HorizontalScrollRail';
+import { BodyText } from '../../text/texts';
+import { COLORS } from '../../theme/colors';
+import { OPACITY } from '../../theme/opacity';
+import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { useResponsive } from '../../theme/useResponsive';
-import { getRewardIllustrationByPalette } from './getRewardIllustrationByPalette';
-import { RewardCard } from './RewardCard';
-import type { RewardPalette } from './rewardPalettes';
+
+const quinoa = {
+  card: {
+    backgroundColor: COLORS.QUINOA,
+    backgroundColorHover: COLORS.QUINOA_HOVER,
+    selectedBackgroundColor: COLORS.CUCUMBER,
+    selectedBackgroundColorHover: COLORS.CUCUMBER_HOVER,
+    selectedBorderColor: COLORS.SPINACH,
+  },
+  name: { color: COLORS.DARK_KALE },
+  details: { color: COLORS.CHARCOAL },
+} as const;
+
+const rewardPalettes = {
+  quinoa,
+  kale: {
+    card: {
+      backgroundColor: COLORS.KALE,
+      backgroundColorHover: COLORS.KALE_HOVER,
+      selectedBackgroundColor: COLORS.KALE,
+      selectedBackgroundColorHover: COLORS.KALE_HOVER,
+      selectedBorderColor: COLORS.LIME,
+    },
+    name: { color: COLORS.LIME },
+    details: { color: COLORS.LIME },
+  },
+  cucumber: {
+    card: { ...quinoa.card, backgroundColor: COLORS.CUCUMBER, backgroundColorHover: COLORS.CUCUMBER_HOVER },
+    name: { color: COLORS.KALE },
+    details: { color: COLORS.KALE },
+  },
+} as const;
+
+export type RewardPalette = keyof typeof rewardPalettes;
 
 export type Reward = {
   id: string;
@@ -89,4 +139,107 @@ export function RewardsRail({
   );
 }
 
-const styles = StyleSheet.create({ slot: { flex: 1, width: 310, minHeight: 120, marginVertical: SIZES[1] } });
+const illustrations: Readonly<Record<RewardPalette, readonly number[]>> = {
+  quinoa: [IllusBerry, IllusFlower, IllusSprout],
+  kale: [
+    IllusRewardCardCarrotPremium,
+    IllusRewardCardPeasPremium,
+    IllusRewardCardMushroomPremium,
+    IllusRewardCardTomatoPremium,
+  ],
+  cucumber: [IllusCredit_1, IllusEmpty_1, IllusMushroom],
+};
+
+/** A picture for the reward at a place in a list: neighbours get different ones. */
+export function getRewardIllustrationByPalette(palette: RewardPalette, index: number): number | undefined {
+  const pictures = illustrations[palette];
+  return pictures[Math.abs(index % pictures.length)];
+}
+
+export type RewardCardProps = Omit<CardProps, 'id' | 'disabled' | 'onPress' | 'children'> & {
+  id: string;
+  /** The reward's name. */
+  description: string;
+  extraDetails?: string;
+  tag?: string;
+  imageSource?: ImageSource;
+  palette?: RewardPalette;
+  isDisabled?: boolean;
+  onPress?: (id: string) => void;
+};
+
+/** A reward that a guest can put into their bag. */
+export function RewardCard({
+  id,
+  description,
+  extraDetails,
+  tag,
+  imageSource,
+  palette = 'quinoa',
+  isSelected = false,
+  isDisabled = false,
+  onPress,
+  style,
+  ...props
+}: RewardCardProps) {
+  const { fontScale } = useWindowDimensions();
+  const { card, name, details } = rewardPalettes[palette];
+  return (
+    <Card
+      testID={`ot-add-on-card-${id}`}
+      accessibilityLabel={description}
+      accessibilityRole="button"
+      {...getSelectedRowState(isSelected)}
+      isSelected={isSelected}
+      disabled={isDisabled}
+      onPress={onPress && (() => onPress(id))}
+      {...card}
+      {...props}
+      style={[styles.card, style]}
+    >
+      <View style={styles.row}>
+        {imageSource ? <Image source={imageSource} alt="" style={styles.picture} /> : null}
+        <View style={styles.info}>
+          <View style={styles.texts}>
+            <BodyText
+              sizeMatch={['16']}
+              numberOfLines={fontScale > 1.1 ? 2 : 3}
+              style={[name, isDisabled && styles.disabledText]}
+            >
+              {description}
+            </BodyText>
+            {extraDetails ? (
+              <BodyText size={5} style={[styles.details, details, isDisabled && styles.disabledText]}>
+                {extraDetails}
+              </BodyText>
+            ) : null}
+          </View>
+          {tag ? (
+            <TagLabel palette="kiwi" sizeMatch={['10']}>
+              {tag}
+            </TagLabel>
+          ) : null}
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  slot: { flex: 1, width: 310, minHeight: 120, marginVertical: SIZES[1] },
+  card: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 120,
+    paddingHorizontal: SIZES[4],
+    borderRadius: RADIUS.large,
+  },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: SIZES[4] },
+  picture: { width: 80, height: 80 },
+  info: { flex: 1, alignItems: 'flex-start', rowGap: SIZES[4], paddingVertical: SIZES[4] },
+  texts: { rowGap: SIZES[1] },
+  details: { textTransform: 'uppercase' },
+  // A disabled card is light, whatever its palette.
+  disabledText: { color: OPACITY.DARK_KALE.DARKER },
+});

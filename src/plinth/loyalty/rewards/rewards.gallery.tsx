@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../../gallery/Specimens';
 import { SIZES } from '../../theme/sizes';
-import { getRewardIllustrationByPalette } from './getRewardIllustrationByPalette';
-import { RewardCard } from './RewardCard';
-import { type Reward, RewardsRail } from './RewardsRail';
+import { getRewardIllustrationByPalette, type Reward, RewardCard, RewardsRail } from './RewardsRail';
 
 export const title = 'Rewards';
 

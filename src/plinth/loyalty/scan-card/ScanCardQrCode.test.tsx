@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 
-import { ScanCardQrCode } from './ScanCardQrCode';
+import { ScanCardQrCode } from './ScanCard';
 
 // The drawing library looks for it at the top of the packages, where only the bundler finds it.
 jest.mock('@react-native/assets-registry/registry', () => ({}), { virtual: true });

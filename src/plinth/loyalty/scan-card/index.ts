@@ -1,8 +1,17 @@
-export { ScanCard } from './ScanCard';
-export { ScanCardBalance, type ScanCardBalanceProps } from './ScanCardBalance';
-export { ScanCardContainer, type ScanCardContainerProps } from './ScanCardContainer';
-export { ScanCardCta, type ScanCardCtaProps } from './ScanCardCta';
-export { ScanCardIllustration, type ScanCardIllustrationProps } from './ScanCardIllustration';
-export { ScanCardQrCode, type ScanCardQrCodeProps } from './ScanCardQrCode';
-export { ScanCardText, type ScanCardTextProps } from './ScanCardText';
-export { ScanCardTitle, type ScanCardTitleProps } from './ScanCardTitle';
+export {
+  ScanCard,
+  ScanCardBalance,
+  type ScanCardBalanceProps,
+  ScanCardContainer,
+  type ScanCardContainerProps,
+  ScanCardCta,
+  type ScanCardCtaProps,
+  ScanCardIllustration,
+  type ScanCardIllustrationProps,
+  ScanCardQrCode,
+  type ScanCardQrCodeProps,
+  ScanCardText,
+  type ScanCardTextProps,
+  ScanCardTitle,
+  type ScanCardTitleProps,
+} from './ScanCard';

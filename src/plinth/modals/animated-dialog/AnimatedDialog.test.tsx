@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 
 import { AnimatedDialog } from './AnimatedDialog';
-import { AnimatedDialogScrollViewMounted } from './AnimatedDialogScrollViewMounted';
+import { AnimatedDialogScrollViewMounted } from './AnimatedDialogViews';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

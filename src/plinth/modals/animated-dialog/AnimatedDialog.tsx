@@ -1,15 +1,17 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   type HostInstance,
   type LayoutChangeEvent,
+  Pressable,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyProps } from '@/device/platform/platform';
 
 import { COLORS } from '../../theme/colors';
 import { ELEVATIONS } from '../../theme/elevations';
@@ -17,8 +19,7 @@ import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { Z_INDEX } from '../../theme/zIndex';
 import { useCloseRequest } from '../focus/useCloseRequest';
-import { AnimatedDialogOverlay } from './AnimatedDialogOverlay';
-import { ANIMATED_DIALOG_ANIMATION_CONFIG } from './animatedDialogConstants';
+import { ANIMATED_DIALOG_ANIMATION_CONFIG } from './dialogAnimation';
 
 export type AnimatedDialogProps = {
   /** The pages: `AnimatedDialogView` and its kin. Without one the sheet sinks away. */
@@ -86,6 +87,45 @@ export function AnimatedDialog({
   );
 }
 
+export type AnimatedDialogOverlayProps = {
+  show: boolean;
+  accessibilityLabel?: string;
+  dismissModal?: () => void;
+};
+
+const FADE = { duration: 300 };
+
+/** Dims the screen above a sheet. It leaves only when it has faded out without being shown again. */
+export function AnimatedDialogOverlay({
+  show,
+  accessibilityLabel = 'Dismiss modal',
+  dismissModal,
+}: AnimatedDialogOverlayProps) {
+  const [isGone, setIsGone] = useState(!show);
+  if (show && isGone) setIsGone(false);
+  const opacity = useSharedValue(0);
+
+  useEffect(() => {
+    opacity.set(
+      withTiming(show ? 0.3 : 0, FADE, (isFinished) => {
+        if (isFinished && !show) scheduleOnRN(setIsGone, true);
+      }),
+    );
+  }, [show, opacity]);
+
+  if (isGone) return null;
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={accessibilityLabel}
+      onPress={() => dismissModal?.()}
+      style={styles.overlay}
+    >
+      <Animated.View style={[styles.overlay, styles.dim, { opacity }]} />
+    </Pressable>
+  );
+}
+
 const styles = StyleSheet.create({
   screen: {
     ...StyleSheet.absoluteFill,
@@ -109,4 +149,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   content: { flexShrink: 1, marginTop: SIZES[30], zIndex: Z_INDEX.modal },
+  overlay: { ...StyleSheet.absoluteFill, cursor: 'auto' },
+  dim: { backgroundColor: COLORS.BLACK },
 });

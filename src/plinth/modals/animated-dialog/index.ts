@@ -1,15 +1,19 @@
-export { AnimatedDialog, type AnimatedDialogProps } from './AnimatedDialog';
-export { AnimatedDialogOverlay, type AnimatedDialogOverlayProps } from './AnimatedDialogOverlay';
-export { AnimatedDialogScrollView } from './AnimatedDialogScrollView';
 export {
+  AnimatedDialog,
+  AnimatedDialogOverlay,
+  type AnimatedDialogOverlayProps,
+  type AnimatedDialogProps,
+} from './AnimatedDialog';
+export {
+  AnimatedDialogScrollView,
   AnimatedDialogScrollViewMounted,
   type AnimatedDialogScrollViewMountedProps,
-} from './AnimatedDialogScrollViewMounted';
-export { AnimatedDialogView } from './AnimatedDialogView';
+  AnimatedDialogView,
+} from './AnimatedDialogViews';
 export {
   ANIMATED_DIALOG_ANIMATION_CONFIG,
   ANIMATED_DIALOG_ITEM_PADDING_STYLE,
   ANIMATED_DIALOG_ITEM_TRANSITION,
   ANIMATED_DIALOG_ITEM_TRANSITION_DELAY,
-} from './animatedDialogConstants';
+} from './dialogAnimation';
 export { FadeIn, type FadeInProps } from './FadeIn';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View, type ViewProps } from 'react-native';
 
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
+import { webOnlyProps } from '@/device/platform/platform';
 
 import { focusableRegion } from './focusableRegion';
 import { useHeldFocus } from './useHeldFocus';

@@ -1,5 +1,4 @@
-import { webOnlyProps } from '@/device/platform/webOnlyProps';
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 
 /** For a region that takes the focus itself when it opens. As a group it is not read out whole. */
 export const focusableRegion = {

@@ -1,8 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 
-import { PinPromptInputDisplay } from './PinPromptInputDisplay';
-import { PinPromptKeypadValueButton } from './PinPromptKeypadValueButton';
-import { PinPromptModal } from './PinPromptModal';
+import { PinPromptKeypadValueButton } from './PinPromptKeypad';
+import { PinPromptInputDisplay, PinPromptModal } from './PinPromptModal';
 
 it.each([
   ['12', ['1', '2', '', '']],

@@ -1,10 +1,19 @@
-export { PinPromptConfirmButton } from './PinPromptConfirmButton';
-export { PinPromptHeading } from './PinPromptHeading';
-export { PinPromptInputDisplay, type PinPromptInputDisplayProps } from './PinPromptInputDisplay';
-export { PinPromptKeypadActionButton, type PinPromptKeypadActionButtonProps } from './PinPromptKeypadActionButton';
-export { PinPromptKeypadButtonIcon, type PinPromptKeypadButtonIconProps } from './PinPromptKeypadButtonIcon';
-export { PinPromptKeypadButtonLabel, type PinPromptKeypadButtonLabelProps } from './PinPromptKeypadButtonLabel';
-export { PinPromptKeypadContainer } from './PinPromptKeypadContainer';
-export { PinPromptKeypadValueButton, type PinPromptKeypadValueButtonProps } from './PinPromptKeypadValueButton';
-export { PinPromptModal } from './PinPromptModal';
-export { usePinPromptModal } from './usePinPromptModal';
+export {
+  PinPromptConfirmButton,
+  PinPromptKeypadActionButton,
+  type PinPromptKeypadActionButtonProps,
+  PinPromptKeypadButtonIcon,
+  type PinPromptKeypadButtonIconProps,
+  PinPromptKeypadButtonLabel,
+  type PinPromptKeypadButtonLabelProps,
+  PinPromptKeypadContainer,
+  PinPromptKeypadValueButton,
+  type PinPromptKeypadValueButtonProps,
+} from './PinPromptKeypad';
+export {
+  PinPromptHeading,
+  PinPromptInputDisplay,
+  type PinPromptInputDisplayProps,
+  PinPromptModal,
+  usePinPromptModal,
+} from './PinPromptModal';

@@ -2,15 +2,14 @@ import { useState } from 'react';
 
 import { Button } from '../../buttons/Button';
 import { Specimens } from '../../gallery/Specimens';
-import { PinPromptConfirmButton } from './PinPromptConfirmButton';
-import { PinPromptHeading } from './PinPromptHeading';
-import { PinPromptInputDisplay } from './PinPromptInputDisplay';
-import { PinPromptKeypadActionButton } from './PinPromptKeypadActionButton';
-import { PinPromptKeypadButtonIcon } from './PinPromptKeypadButtonIcon';
-import { PinPromptKeypadContainer } from './PinPromptKeypadContainer';
-import { PinPromptKeypadValueButton } from './PinPromptKeypadValueButton';
-import { PinPromptModal } from './PinPromptModal';
-import { usePinPromptModal } from './usePinPromptModal';
+import {
+  PinPromptConfirmButton,
+  PinPromptKeypadActionButton,
+  PinPromptKeypadButtonIcon,
+  PinPromptKeypadContainer,
+  PinPromptKeypadValueButton,
+} from './PinPromptKeypad';
+import { PinPromptHeading, PinPromptInputDisplay, PinPromptModal, usePinPromptModal } from './PinPromptModal';
 
 export const title = 'PIN prompt';
 

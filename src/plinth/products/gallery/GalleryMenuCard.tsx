@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import { focusRing } from '../../theme/focusRing';
 import { RADIUS } from '../../theme/radius';

@@ -1,6 +1,6 @@
-import { slugify } from '@/common/text/slugify';
+import { slugify } from '@/common/text/text';
 
-import { pictureOf } from '../../images/pictureOf';
+import { pictureOf } from '../../images/ImageSource';
 
 export type GalleryDish = {
   name: string;

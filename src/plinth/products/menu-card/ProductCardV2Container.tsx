@@ -1,13 +1,13 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/webOnlyStyles';
+import { webOnlyStyles } from '@/device/platform/platform';
 
 import { OPACITY } from '../../theme/opacity';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { TRANSITIONS } from '../../theme/transitions';
 import { ProductCardConstants } from '../productCardConstants';
-import { useHovered } from './useHovered';
+import { useHovered } from './ProductCardV2Parts';
 
 export type ProductCardV2ContainerProps = ViewProps & {
   /** For a card that can be pressed as a whole: it answers to the pointer. */

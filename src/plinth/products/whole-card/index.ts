@@ -1,2 +1,1 @@
-export { ProductCard, type ProductCardProps } from './ProductCard';
-export { ProductCardImage, type ProductCardImageProps } from './ProductCardImage';
+export { ProductCard, ProductCardImage, type ProductCardImageProps, type ProductCardProps } from './ProductCard';

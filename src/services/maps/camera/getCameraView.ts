@@ -2,7 +2,7 @@ import { findRegionBounds } from '@/plinth/map-regions';
 
 import type { MapPin } from '../MapPin';
 import { COUNTRY_REGION, type MapRegion } from '../MapRegion';
-import { checkIfPinHasValidCoordinates } from '../pins/checkIfPinHasValidCoordinates';
+import { checkIfPinHasValidCoordinates } from '../pins/pinImages';
 
 export type LngLat = [longitude: number, latitude: number];
 export type LngLatBounds = [west: number, south: number, east: number, north: number];

@@ -11,7 +11,7 @@ import {
   type ViewAnnotationRef,
 } from '@maplibre/maplibre-react-native';
 import { useImperativeHandle, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { PlatformImage } from '@/plinth/images/PlatformImage';
 import { useReduceMotionStatus } from '@/plinth/loading/useReduceMotionStatus';
@@ -19,11 +19,10 @@ import { useReduceMotionStatus } from '@/plinth/loading/useReduceMotionStatus';
 import { Callout } from '../Callout';
 import { MAX_ZOOM_LEVEL } from '../camera/getCameraView';
 import type { MapHandle } from '../MapHandles';
-import { getPinImageKey } from '../pins/getPinImageKey';
-import { CALLOUT_HEIGHT, PIN_SIZE } from '../pins/PIN_IMAGES';
+import type { PlacedPin } from '../MapPin';
+import { CALLOUT_HEIGHT, getPinImageKey, PIN_SIZE } from '../pins/pinImages';
 import { describeRegion } from './describeRegion';
 import type { MapCanvasProps } from './MapCanvasProps';
-import { PinList } from './PinList';
 
 const PICTURE_SCALE = 0.4;
 
@@ -137,4 +136,30 @@ export function MapCanvas({
   );
 }
 
-const styles = StyleSheet.create({ customer: { width: PIN_SIZE, height: PIN_SIZE } });
+interface PinListProps {
+  pins: readonly PlacedPin[];
+  onPress: (pinId: string) => void;
+}
+
+/** The phone's map paints its pins, so a screen reader finds none there. It finds them here, unseen by all others. */
+function PinList({ pins, onPress }: PinListProps) {
+  return (
+    <View style={styles.list}>
+      {pins.map((pin) => (
+        <Pressable
+          key={pin.id}
+          role="button"
+          aria-label={pin.name || pin.address}
+          onPress={() => onPress(pin.id)}
+          style={styles.pin}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  customer: { width: PIN_SIZE, height: PIN_SIZE },
+  list: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
+  pin: { position: 'absolute', width: 1, height: 1 },
+});

@@ -6,7 +6,7 @@ import type { CameraView } from '../camera/getCameraView';
 import type { CameraHandle, MapHandle } from '../MapHandles';
 import type { PlacedPin } from '../MapPin';
 import type { MapRegion } from '../MapRegion';
-import type { PinImageKey } from '../pins/getPinImageKey';
+import type { PinImageKey } from '../pins/pinImages';
 
 /** What the phone's map and the browser's both do. */
 export interface MapCanvasProps {

@@ -1,6 +1,6 @@
 import type { MapPin } from '../MapPin';
-import { getPinImageKey } from './getPinImageKey';
-import { getPinImages } from './getPinImages';
+import { getPinImages } from '../MapView';
+import { getPinImageKey } from './pinImages';
 
 const brandIconSrc = 'https://images.example/leaf.png';
 

@@ -1,4 +1,4 @@
-import type { OpeningHours } from '../StoreHours';
+import type { OpeningHours } from '../storeHours';
 
 /** Reads a week written as "Mon 10:30-21:00, Tue 10:30-17:00, Wed -". */
 export const parseHours = (text: string): OpeningHours[] =>

@@ -1,9 +1,8 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { capitalizeFirstLetter } from '@/common/text/capitalizeFirstLetter';
-import { channelMessages } from '@/domain/store/channelMessages';
-import type { OrderChannel } from '@/domain/store/OrderChannel';
+import { capitalizeFirstLetter } from '@/common/text/text';
+import { channelMessages, type OrderChannel } from '@/domain/store/channelMessages';
 import { FadeView } from '@/plinth/images';
 import { LoadingDots } from '@/plinth/loading';
 import { BodyText, type BodyTextProps, LabelText } from '@/plinth/text';

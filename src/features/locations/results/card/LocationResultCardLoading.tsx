@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { useResponsive } from '@/plinth/theme';
 
-import { LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL } from './LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL';
+import { LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL } from './cardFacts';
 
 /** In place of a card while the results load. */
 export function LocationResultCardLoading() {

@@ -1,17 +1,24 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { capitalizeFirstLetter } from '@/common/text/capitalizeFirstLetter';
+import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
+import { capitalizeFirstLetter } from '@/common/text/text';
+import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
+import { getLocationAddressGeolocationLink } from '@/domain/addresses/getLocationAddressGeolocationLink';
+import { useCopyAddress } from '@/domain/addresses/useCopyAddress';
 import type { LocationResult } from '@/domain/locations/LocationResult';
+import { Button } from '@/plinth/buttons';
+import type { IconName } from '@/plinth/icons';
 import { CloudinaryImage } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
+import { HStack } from '@/plinth/stacks';
 import { TagAlert } from '@/plinth/tags';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
-import { getCityLine } from '../card/getCityLine';
+import { getCityLine } from '../card/cardFacts';
 import { messages as cardMessages } from '../card/messages';
-import { LocationResultCardCTAs } from './LocationResultCardCTAs';
+import { messages } from './messages';
 
 /** What the details dialog tells of a location. */
 export function LocationDetails({ location }: { location: LocationResult }) {
@@ -69,7 +76,95 @@ export function LocationDetails({ location }: { location: LocationResult }) {
 }
 
 const PHOTO_HEIGHT = 200;
+
 const PHOTO = { height: PHOTO_HEIGHT, crop: 'fill' } as const;
+
+/** Ways to reach a location. */
+export function LocationResultCardCTAs({ location }: { location: LocationResult }) {
+  const { formatMessage } = useIntl();
+  const copyAddress = useCopyAddress({
+    id: 'location-card-copy-address-banner',
+    text: formatMessage(messages.addressCopied),
+  });
+  const address = getFullAddress(location);
+  const rideRequest = getRideRequestLink(location);
+  return (
+    <HStack gap={theme.spacing[2]} style={styles.row}>
+      {location.phone ? (
+        <LocationResultsCardCTALink
+          label={formatMessage(messages.call)}
+          iconName="IconPhone"
+          href={getPhoneLink(location.phone)}
+        />
+      ) : null}
+      <LocationResultsCardCTALink
+        label={formatMessage(messages.directions)}
+        iconName="IconMap"
+        href={getLocationAddressGeolocationLink(address)}
+      />
+      {rideRequest && (
+        <LocationResultsCardCTALink label={formatMessage(messages.requestRide)} iconName="IconCar" href={rideRequest} />
+      )}
+      <LocationResultsCardCTAButton
+        label={formatMessage(messages.copyAddress)}
+        iconName="IconCopy"
+        onPress={() => copyAddress(address)}
+      />
+    </HStack>
+  );
+}
+
+/** Calls a number that may lack its country. It is one of the US then, wherever the phone is. */
+export function getPhoneLink(phone: string): string {
+  const digits = phone.replace(/\D/g, '');
+  // No area code begins with a 1: in front of one, it is the country's.
+  return phone.trim().startsWith('+') ? `tel:+${digits}` : `tel:+1${digits.replace(/^1/, '')}`;
+}
+
+type Props = Omit<LocationResultsCardCTAButtonProps, 'onPress'> & { href: string };
+
+/** Leads to another app, such as the phone's dialer. */
+export function LocationResultsCardCTALink({ href, ...props }: Props) {
+  return <LocationResultsCardCTAButton {...props} onPress={() => tryToOpenUrl(href)} />;
+}
+
+interface LocationResultsCardCTAButtonProps {
+  label: string;
+  iconName: IconName;
+  onPress: () => void;
+}
+
+export function LocationResultsCardCTAButton({ label, iconName, onPress }: LocationResultsCardCTAButtonProps) {
+  return (
+    <Button size="small" palette="secondary" leftIcon={iconName} onPress={onPress}>
+      {label}
+    </Button>
+  );
+}
+
+const RIDE_REQUEST_PAGE = 'https://m.uber.com/ul';
+
+/** Asks for a ride from where the customer is. Nothing for a location whose place is not known. */
+export function getRideRequestLink(location: LocationResult): string | undefined {
+  const { address, lat, lng } = location;
+  if (!address || lat === undefined || lng === undefined) return undefined;
+  const query = [
+    'action=setPickup',
+    'client_id=ostrel',
+    'pickup=my_location',
+    `dropoff[formatted_address]=${encodeURIComponent(getFullAddress(location))}`,
+    `dropoff[latitude]=${lat}`,
+    `dropoff[longitude]=${lng}`,
+  ];
+  return `${RIDE_REQUEST_PAGE}?${query.join('&')}`;
+}
+
+type Address = Pick<LocationResult, 'isDelivery' | 'address' | 'city' | 'state' | 'zipCode'>;
+
+/** In one line, for other apps: a restaurant's street alone could be one in any town. */
+export function getFullAddress({ isDelivery, address, city, state, zipCode }: Address): string {
+  return isDelivery ? address : formatGoogleAddress({ street: address, city, state, zipCode });
+}
 
 const styles = StyleSheet.create({
   photo: {
@@ -82,4 +177,5 @@ const styles = StyleSheet.create({
   facts: { flexGrow: 1 },
   closed: { color: theme.colors.CAUTION },
   grade: { marginTop: theme.spacing[2] },
+  row: { marginVertical: theme.spacing[2] },
 });

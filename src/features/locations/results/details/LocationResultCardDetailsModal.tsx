@@ -3,14 +3,18 @@ import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { getEnvVars } from '@/common/settings/getEnvVars';
 import type { LocationResult } from '@/domain/locations/LocationResult';
+import { Button } from '@/plinth/buttons';
 import { getIosModalPresentationConfig } from '@/plinth/modals';
 import { theme, useResponsive } from '@/plinth/theme';
+import { MapView } from '@/services/maps/MapView';
+import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElement';
 import { Modal } from '@/ui/modal/Modal';
 
+import { generateMapPinsForLocations } from '../../map/generateMapPinsForLocations';
+import { messages as cardMessages } from '../card/messages';
 import { LocationDetails } from './LocationDetails';
-import { LocationDetailsMap } from './LocationDetailsMap';
-import { LocationDetailsOrderButton } from './LocationDetailsOrderButton';
 import { messages } from './messages';
 
 interface LocationResultCardDetailsModalProps {
@@ -78,10 +82,50 @@ export function LocationResultCardDetailsModal({
 
 const MAX_WIDTH = 1024;
 
+/** Where the location is. Its address says the same to those who don't see it. */
+function LocationDetailsMap({ location }: { location: LocationResult }) {
+  const { lat = Number.NaN, lng = Number.NaN, isDelivery } = location;
+  const pins = generateMapPinsForLocations(
+    isDelivery
+      ? { locationSearchType: 'delivery', deliveryLocation: location }
+      : { locationSearchType: 'pickup', locations: { pickup: [location], outpost: [] } },
+  );
+  return (
+    <View {...useInaccessibleElement(true)} style={styles.detailsMapPane}>
+      <MapView publishableKey={getEnvVars().RADAR_SDK_KEY} pins={pins} region={{ lat, lng, zoom: 14 }} />
+    </View>
+  );
+}
+
+interface LocationDetailsOrderButtonProps {
+  location: LocationResult;
+  isLoading: boolean;
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+/** A closed restaurant takes no orders; a delivery can be ordered for later. */
+function LocationDetailsOrderButton({
+  location: { isDelivery, isClosed, acceptingOrders = true },
+  isLoading,
+  isDisabled,
+  onPress,
+}: LocationDetailsOrderButtonProps) {
+  const { formatMessage } = useIntl();
+  const deliveryLabel = isClosed ? messages.scheduleDelivery : messages.orderDelivery;
+  const restaurantLabel = acceptingOrders ? messages.orderNow : cardMessages.closed;
+  return (
+    <Button size="large" isLoading={isLoading} disabled={isDisabled || !acceptingOrders} onPress={onPress}>
+      {formatMessage(isDelivery ? deliveryLabel : restaurantLabel)}
+    </Button>
+  );
+}
+
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
   dialog: { flexDirection: 'row', height: 550, maxHeight: '100%' },
   pane: { width: 375 },
   content: { flexGrow: 1 },
   footer: { paddingTop: theme.spacing[4] },
+  detailsMapPane: { flex: 1, borderRightWidth: 1, borderRightColor: theme.colors.DARK_KALE },
 });

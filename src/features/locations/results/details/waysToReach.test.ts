@@ -1,9 +1,7 @@
 import type { LocationResult } from '@/domain/locations/LocationResult';
 import { soho } from '@/domain/locations/testing/soho';
 
-import { getFullAddress } from './getFullAddress';
-import { getPhoneLink } from './getPhoneLink';
-import { getRideRequestLink } from './getRideRequestLink';
+import { getFullAddress, getPhoneLink, getRideRequestLink } from './LocationDetails';
 
 const place: LocationResult = { ...soho, city: 'Troy', state: 'NY', zipCode: '12180', lat: 42.7, lng: -73.69 };
 

@@ -11,7 +11,7 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import type { InteractedLocation } from '../../LocationSearchViewProps';
 import { LocationResultsListsV2 } from '../LocationResultsListsV2';
-import type { ResultsVariation } from './ResultsVariation';
+import type { ResultsVariation } from './useListedLocations';
 
 const place = (id: string, more?: Partial<LocationResult>): LocationResult => ({
   ...soho,

@@ -2,9 +2,9 @@ import type { LocationResult } from '@/domain/locations/LocationResult';
 import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHelpers';
 
 import type { InteractedLocation } from '../../LocationSearchViewProps';
-import { getCardActivity } from '../card/getCardActivity';
+import { getCardActivity } from '../card/cardFacts';
 import { LocationResultsCard, type LocationResultsCardProps } from '../card/LocationResultsCard';
-import type { ResultsVariation } from './ResultsVariation';
+import type { ResultsVariation } from './useListedLocations';
 
 type LocationResultsListsV2CardProps = InteractedLocation &
   Omit<LocationResultsCardProps, 'isLoading' | 'isDisabled' | 'withoutOrderNowBtn' | 'onPress'> & {

@@ -3,7 +3,7 @@ import type { HostInstance, ScrollViewInstance } from 'react-native';
 
 import { measureLayoutPosition } from '@/device/measuring/measureLayoutPosition';
 
-import { useLocationResultsScrolling } from './useLocationResultsScrolling';
+import { useLocationResultsScrolling } from './LocationResultsListsV2Locations';
 
 jest.mock('@/device/measuring/measureLayoutPosition');
 

@@ -1,13 +1,17 @@
 import { useIsFocused, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { ScrollViewInstance } from 'react-native';
+import { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
 
-import { channelMessages } from '@/domain/store/channelMessages';
-import { useTelemetry } from '@/domain/telemetry/useTelemetry';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { channelMessages, type OrderChannel } from '@/domain/store/channelMessages';
+import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
 import { getIosModalPresentationConfig, Modal } from '@/plinth/modals';
 
-import { MenuTopDownList, type MenuTopDownListProps } from './MenuTopDownList';
-import { useTrackAssetsLoad } from './useTrackAssetsLoad';
+import { MenuContentNavigationHeader } from '../../header/MenuContentNavigationHeader';
+import type { ListedCategory } from '../ListedCategory';
+import { MenuTopDownCategories } from './MenuTopDownCategories';
 
 interface MenuContentTopDownModalProps extends MenuTopDownListProps {
   isVisible: boolean;
@@ -84,5 +88,90 @@ export function MenuContentTopDownModal({
         onPictureLoad={trackAssetLoad}
       />
     </Modal>
+  );
+}
+
+interface Category {
+  id: string;
+  products: readonly { asset?: { url?: string | null } | null }[];
+}
+
+/** Reports once that the pictures of all categories are there. One without a picture is not waited for. */
+export function useTrackAssetsLoad({ categories }: { categories: readonly Category[] }) {
+  const { track } = useTelemetry();
+  const awaitedIds = useRef<Set<string>>(undefined);
+  return {
+    trackAssetLoad(categoryId: string) {
+      awaitedIds.current ??= new Set(categories.filter(({ products }) => products[0]?.asset?.url).map(({ id }) => id));
+      if (awaitedIds.current.delete(categoryId) && awaitedIds.current.size === 0) {
+        track('menu.top-down-categories.assets-loaded');
+      }
+    },
+  };
+}
+
+interface MenuTopDownListProps {
+  orderChannel: OrderChannel;
+  locationName: string;
+  categories: readonly ListedCategory[];
+  /** By category id. */
+  categoriesBadges: Readonly<Record<string, string>>;
+}
+
+interface Actions {
+  onBack: () => void;
+  onClose: () => void;
+  onRecentOrdersPress: () => void;
+  onCategoryPress: (slug: string) => void;
+  onPictureLoad: (categoryId: string) => void;
+}
+
+const { Container, RecentOrdersButton, Item } = MenuTopDownCategories;
+
+/** Lives as long as it is shown. */
+function MenuTopDownList({
+  orderChannel,
+  locationName,
+  categories,
+  categoriesBadges,
+  onBack,
+  onClose,
+  onRecentOrdersPress,
+  onCategoryPress,
+  onPictureLoad,
+}: MenuTopDownListProps & Actions) {
+  const isLoggedIn = useIsLoggedIn();
+  const list = useAnimatedRef<ScrollViewInstance>();
+  const scrollOffsetSV = useScrollOffset(list);
+  useTrackEffect('menu.top-down-categories.view');
+  return (
+    <>
+      <MenuContentNavigationHeader
+        testID="menu-content.top-down-categories-modal.navigation-header"
+        orderChannel={orderChannel}
+        locationName={locationName}
+        safeAreaEdges={['top']}
+        scrollOffsetSV={scrollOffsetSV}
+        onBackBtnPressOverride={onBack}
+        onCloseBtnPressOverride={onClose}
+      />
+      <Container ref={list}>
+        {isLoggedIn && <RecentOrdersButton onPress={onRecentOrdersPress} />}
+        {categories.map(({ id, slug, name, description, isCustom, products }) => {
+          const pictureUrl = products[0]?.asset?.url;
+          return (
+            <Item.Pressable key={id} categoryId={slug} onPress={onCategoryPress}>
+              {pictureUrl ? (
+                <Item.Image source={pictureUrl} categoryId={id} isCustomCategory={isCustom} onLoad={onPictureLoad} />
+              ) : null}
+              <Item.DetailsContainer>
+                <Item.Title badge={categoriesBadges[id]}>{name}</Item.Title>
+                {description ? <Item.Description>{description}</Item.Description> : null}
+              </Item.DetailsContainer>
+            </Item.Pressable>
+          );
+        })}
+      </Container>
+    </>
   );
 }

@@ -1,7 +1,10 @@
 import { HStack } from '../../../stacks/HStack';
 import { SIZES } from '../../../theme/sizes';
 import { getProgressProps } from './getProgressProps';
-import { LoyaltyOfferCardProgressNodeStep } from './LoyaltyOfferCardProgressNodeStep';
+import {
+  LoyaltyOfferCardProgressNodeBase,
+  type LoyaltyOfferCardProgressNodeBaseProps,
+} from './LoyaltyOfferCardProgressNodeBase';
 
 export type LoyaltyOfferCardProgressBarStepProps = {
   steps: number;
@@ -32,4 +35,12 @@ export function LoyaltyOfferCardProgressBarStep({
       ))}
     </HStack>
   );
+}
+
+type LoyaltyOfferCardProgressNodeStepProps = Pick<LoyaltyOfferCardProgressNodeBaseProps, 'label' | 'labelAlignment'> & {
+  isCompleted: boolean;
+};
+
+export function LoyaltyOfferCardProgressNodeStep({ isCompleted, ...props }: LoyaltyOfferCardProgressNodeStepProps) {
+  return <LoyaltyOfferCardProgressNodeBase percentageCompleted={isCompleted ? 100 : 0} {...props} />;
 }

@@ -1,9 +1,11 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
+import { BodyText } from '../../../text/texts';
 import { COLORS } from '../../../theme/colors';
+import { SIZES } from '../../../theme/sizes';
 import { clampPercentage } from './clampPercentage';
 import { getProgressProps } from './getProgressProps';
-import { LoyaltyOfferCardProgressNodeLabel, type ProgressLabelAlignment } from './LoyaltyOfferCardProgressNodeLabel';
 
 export type LoyaltyOfferCardProgressNodeBaseProps = ViewProps & {
   percentageCompleted: number;
@@ -40,7 +42,32 @@ export function LoyaltyOfferCardProgressNodeBase({
 
 const HEIGHT = 8;
 
+type ProgressLabelAlignment = 'right-center' | 'right';
+
+type LoyaltyOfferCardProgressNodeLabelProps = {
+  /** "right-center" stands in the middle under the segment's right end, "right" ends there. */
+  alignment: ProgressLabelAlignment;
+  children: ReactNode;
+};
+
+const WIDTH = SIZES[20];
+
+export function LoyaltyOfferCardProgressNodeLabel({ alignment, children }: LoyaltyOfferCardProgressNodeLabelProps) {
+  return (
+    <BodyText
+      sizeMatch={['12']}
+      numberOfLines={1}
+      style={[styles.label, alignment === 'right-center' && styles.centred]}
+    >
+      {children}
+    </BodyText>
+  );
+}
+
 const styles = StyleSheet.create({
   track: { width: '100%', height: HEIGHT, borderRadius: 100, backgroundColor: 'rgba(255, 255, 255, 0.3)' },
   fill: { height: HEIGHT, borderRadius: 100, backgroundColor: COLORS.SWEET_CORN },
+  // A segment may be narrower than its label.
+  label: { alignSelf: 'flex-end', width: WIDTH, marginTop: SIZES[1], textAlign: 'right', color: COLORS.CREAM },
+  centred: { marginRight: -WIDTH / 2, textAlign: 'center' },
 });

@@ -1,0 +1,50 @@
+import { endOfTomorrow } from 'date-fns/endOfTomorrow';
+import { isAfter } from 'date-fns/isAfter';
+import { isSameDay } from 'date-fns/isSameDay';
+import { startOfTomorrow } from 'date-fns/startOfTomorrow';
+
+import type { DateValue } from './orderTimes';
+
+export function isToday(value: DateValue): boolean {
+  return isSameDay(new Date(value ?? 0), new Date());
+}
+
+export function isTomorrow(value: DateValue): boolean {
+  return isSameDay(new Date(value ?? 0), startOfTomorrow());
+}
+
+/** Whether the date lies on any day later than tomorrow. */
+export function isDayAfterTomorrow(value: DateValue): boolean {
+  return isAfter(new Date(value ?? 0), endOfTomorrow());
+}
+
+const months = [
+  'general.month.january',
+  'general.month.february',
+  'general.month.march',
+  'general.month.april',
+  'general.month.may',
+  'general.month.june',
+  'general.month.july',
+  'general.month.august',
+  'general.month.september',
+  'general.month.october',
+  'general.month.november',
+  'general.month.december',
+] as const;
+
+export type MonthMessageId = (typeof months)[number];
+
+/** The messages that name the months, January first. */
+export function getMonthNames(): readonly MonthMessageId[] {
+  return months;
+}
+
+/** The app asks for no year of birth, yet the order API wants one: every birthday is sent with this one. */
+const PLACEHOLDER_YEAR = '1752';
+
+/** Takes the picker's month and day, such as "3/7"; anything else counts as no birthday. */
+export function formatBirthdayForSubmit(monthAndDay: string | null | undefined): string {
+  const [month, day] = monthAndDay?.split('/') ?? [];
+  return month && day ? [PLACEHOLDER_YEAR, month.padStart(2, '0'), day.padStart(2, '0')].join('-') : '';
+}

@@ -1,7 +1,0 @@
-/** Looks a key up in a table; an entry that is missing, false, 0 or empty gives the fallback. */
-export function switchcase<Value>(table: Readonly<Record<PropertyKey, Value>>) {
-  return <Fallback>(fallback: Fallback) =>
-    (key: PropertyKey | null | undefined): Value | Fallback =>
-      // Only the table's own entries count: every record also inherits names such as "constructor".
-      (key != null && Object.hasOwn(table, key) && table[key]) || fallback;
-}

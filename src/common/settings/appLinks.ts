@@ -1,0 +1,10 @@
+import { getEnvVars } from './getEnvVars';
+
+/** The app's page in the Play Store, as shown in the United States. */
+export function getPlayMarketAppUrl(): string {
+  return getEnvVars().OT_PLAY_MARKET_APP_URL || 'https://play.google.com/store/apps/details?id=com.ostrel.order&gl=US';
+}
+
+export function getSupportEmail(): string {
+  return getEnvVars().OT_SUPPORT_EMAIL || 'support@ostrel.example';
+}

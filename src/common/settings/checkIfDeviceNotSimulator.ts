@@ -1,5 +1,0 @@
-import { isDevice } from 'expo-device';
-
-export function checkIfDeviceNotSimulator(): boolean {
-  return isDevice;
-}

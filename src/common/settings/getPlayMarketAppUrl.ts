@@ -1,6 +1,0 @@
-import { getEnvVars } from './getEnvVars';
-
-/** The app's page in the Play Store, as shown in the United States. */
-export function getPlayMarketAppUrl(): string {
-  return getEnvVars().OT_PLAY_MARKET_APP_URL || 'https://play.google.com/store/apps/details?id=com.ostrel.order&gl=US';
-}

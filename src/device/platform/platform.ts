@@ -1,0 +1,40 @@
+import type { CSSProperties } from 'react';
+import { Platform } from 'react-native';
+
+/** False in the browser build as well; what only a browser draws goes through `webOnlyStyles` and `webOnlyProps`. */
+export function isWebBrowser(): boolean {
+  return !isNativePlatform();
+}
+
+/** The browser build is the phone's app in another window: its logic takes the phone's way there too. */
+export function isNativePlatform(): boolean {
+  return true;
+}
+
+/** Properties that only a browser knows: the phone's views get none of them. */
+export function webOnlyProps(props: object): object {
+  return Platform.OS === 'web' ? props : {};
+}
+
+/** Cursors, focus outlines, transitions and what else only a browser draws: the phone's views get none of it. */
+export function webOnlyStyles(style: CSSProperties): object {
+  return Platform.OS === 'web' ? style : {};
+}
+
+/** For links that lead out of the app: a browser opens them beside it, and the page there can't reach back. */
+export function getLinkWebAttributes(): object {
+  return webOnlyProps({ hrefAttrs: { target: '_blank', rel: 'noopener noreferrer' } });
+}
+
+/** 2 for iOS 17.2; null where versions are whole numbers, as on Android. */
+export function getMinorPlatformVersion(platform: VersionedPlatform = Platform): number | null {
+  const minorVersion = platform.Version?.toString().split('.')[1];
+  return minorVersion === undefined ? null : Number.parseInt(minorVersion, 10);
+}
+
+type VersionedPlatform = { readonly Version?: string | number | null };
+
+/** 17 for iOS 17.2; Android counts its API levels. */
+export function getMajorPlatformVersion(platform: VersionedPlatform = Platform): number | null {
+  return platform.Version == null ? null : Number.parseInt(String(platform.Version), 10);
+}

@@ -1,5 +1,0 @@
-import { createContext } from 'react';
-
-import type { GlobalAppStateRecord } from './GlobalAppStateRecord';
-
-export const GlobalAppStateContext = createContext<Partial<GlobalAppStateRecord> | undefined>(undefined);

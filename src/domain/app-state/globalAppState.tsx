@@ -1,0 +1,24 @@
+import { createContext, type PropsWithChildren, useContext } from 'react';
+
+export const GlobalAppStateContext = createContext<Partial<GlobalAppStateRecord> | undefined>(undefined);
+
+/**
+ * The machines that live as long as the app. Each topic adds the type of its own, by declaration merging; the shell
+ * creates them all.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the topics fill it.
+export interface GlobalAppStateRecord {}
+
+type Props = PropsWithChildren<{ machines: Partial<GlobalAppStateRecord> }>;
+
+/** Offers the machines that its caller runs to everything inside. */
+export function GlobalAppStateProvider({ machines, children }: Props) {
+  return <GlobalAppStateContext value={machines}>{children}</GlobalAppStateContext>;
+}
+
+/** The app's long-lived machines. One that nobody runs is absent, as in a test or before its feature is built. */
+export function useGlobalAppState(): Partial<GlobalAppStateRecord> {
+  const machines = useContext(GlobalAppStateContext);
+  if (!machines) throw new Error('cannot be rendered outside the <GlobalAppState />');
+  return machines;
+}

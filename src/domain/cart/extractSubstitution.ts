@@ -1,8 +1,0 @@
-import type { IngredientSubstitutionInput } from '@/order-api/schemaTypes.generated';
-
-export function extractSubstitution({
-  addedIngredientId,
-  removedIngredientId,
-}: IngredientSubstitutionInput): IngredientSubstitutionInput {
-  return { addedIngredientId, removedIngredientId };
-}

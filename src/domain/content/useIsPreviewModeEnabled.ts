@@ -1,6 +1,0 @@
-import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-
-/** Editors see what is not published yet. */
-export function useIsPreviewModeEnabled(): boolean {
-  return useFeatureFlag('permanent-contentful-preview-enabled');
-}

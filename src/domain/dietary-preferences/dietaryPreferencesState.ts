@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+
+import { useAsyncStorage } from '@/device/storage/storage';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
+import { useHasLoggedOut } from '@/domain/session/authState';
+
+export const HAS_OPENED_DIETARY_PREFERENCES_MODAL_STORAGE_KEY = 'HAS_OPENED_DIETARY_PREFERENCES_MODAL';
+
+/** Whether the menu's dialog was closed once on this device, whoever was signed in. */
+export function useDietaryPreferencesState() {
+  const [marker, setMarker] = useAsyncStorage(HAS_OPENED_DIETARY_PREFERENCES_MODAL_STORAGE_KEY);
+  return {
+    hasOpenedDietaryPreferences: marker === 'true',
+    setHasOpenedDietaryPreferencesState: () => setMarker('true'),
+  };
+}
+
+/** The app-wide instance. Other machines may be absent; without this one no dish would carry its allergy warning. */
+export function useDietaryPreferencesActor() {
+  const { dietaryRestrictionsMachineRef } = useGlobalAppState();
+  if (!dietaryRestrictionsMachineRef) throw new Error('The global app state lacks `dietaryRestrictionsMachineRef`');
+  return dietaryRestrictionsMachineRef;
+}
+
+/** The next person on this phone starts with a selection of their own. */
+export function useResetDietaryRestrictionsOnLogout(): void {
+  const actor = useDietaryPreferencesActor();
+  const hasLoggedOut = useHasLoggedOut();
+
+  useEffect(() => {
+    if (hasLoggedOut) actor.send({ type: 'RESET' });
+  }, [actor, hasLoggedOut]);
+}

@@ -1,0 +1,192 @@
+import { useActorRef, useSelector } from '@xstate/react';
+import { fromPromise, setup } from 'xstate';
+
+import { noop } from '@/common/functions/functions';
+import type { DevicePermission } from '@/device/permissions/DevicePermission';
+import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
+import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+
+import { type PermissionKind, permissionKinds } from './permissionKinds';
+
+const PRIMER_SUPPRESSION_MS = 14 * 24 * 60 * 60 * 1000;
+
+const SUPPRESSED_FOREVER = -1;
+
+const ALLOW_ONCE = 'allow_once';
+
+interface PermissionContext {
+  kind: PermissionKind;
+  isPrimerEnabled: boolean;
+}
+
+/**
+ * Decides whether the guest sees a primer, our own explanation, before the device asks for a permission: its prompt
+ * comes only once. Who runs the machine adds the actions that tell of its steps.
+ */
+const permissionMachine = setup({
+  types: {
+    input: {} as PermissionContext,
+    context: {} as PermissionContext,
+    events: {} as { type: 'REQUEST_PERMISSION' | 'SKIP_PERMISSION' },
+  },
+  actors: {
+    readPermission: fromPromise(({ input }: { input: DevicePermission }) => input.read()),
+    requestPermission: fromPromise(({ input }: { input: DevicePermission }) => input.request()),
+  },
+  guards: {
+    checkIfPrimerEnabled: ({ context }) => context.isPrimerEnabled,
+    checkIfSuppressed: ({ context }) => {
+      const suppressedUntil = Number(getStoredText(context.kind.suppressionKey));
+      return suppressedUntil === SUPPRESSED_FOREVER || suppressedUntil > Date.now();
+    },
+    checkIfAllowOnce: ({ context: { kind } }) =>
+      kind.grantTypeKey !== undefined && getStoredText(kind.grantTypeKey) === ALLOW_ONCE,
+  },
+  actions: {
+    suppressPrimer: ({ context }) =>
+      setStoredText(context.kind.suppressionKey, String(Date.now() + PRIMER_SUPPRESSION_MS)),
+    // No platform tells a grant for one visit from a lasting one. But only the former is gone at the next start, which
+    // is when this is read.
+    rememberGrant: ({ context: { kind } }) => {
+      if (kind.grantTypeKey) setStoredText(kind.grantTypeKey, ALLOW_ONCE);
+    },
+    forgetGrant: ({ context: { kind } }) => {
+      if (kind.grantTypeKey) removeStoredText(kind.grantTypeKey);
+    },
+    onAllowOnceDetected: noop,
+    onPrimerShow: noop,
+    onRequestPermission: noop,
+    onSkipPermission: noop,
+    onPermissionGranted: noop,
+    onPermissionDenied: noop,
+  },
+}).createMachine({
+  id: 'permission',
+  context: ({ input }) => input,
+  initial: 'checking-if-enabled',
+  states: {
+    'checking-if-enabled': {
+      always: [{ guard: 'checkIfPrimerEnabled', target: 'setup' }, { target: 'disabled' }],
+    },
+    setup: {
+      invoke: {
+        src: 'readPermission',
+        input: ({ context }) => context.kind.permission,
+        onDone: [
+          { guard: ({ event }) => event.output.status === 'granted', target: 'approved' },
+          { guard: ({ context, event }) => context.kind.checkIfDenied(event.output), target: 'denied' },
+          { target: 'checking-if-suppressed' },
+        ],
+        onError: 'checking-if-suppressed',
+      },
+    },
+    'checking-if-suppressed': {
+      always: [
+        { guard: 'checkIfSuppressed', target: 'already-shown' },
+        { guard: 'checkIfAllowOnce', target: 'showing-primer', actions: 'onAllowOnceDetected' },
+        { target: 'showing-primer' },
+      ],
+    },
+    'showing-primer': {
+      entry: 'onPrimerShow',
+      on: {
+        REQUEST_PERMISSION: { target: 'requesting-permission', actions: 'onRequestPermission' },
+        SKIP_PERMISSION: { target: 'skipped', actions: ['onSkipPermission', 'suppressPrimer'] },
+      },
+    },
+    'requesting-permission': {
+      invoke: {
+        src: 'requestPermission',
+        input: ({ context }) => context.kind.permission,
+        onDone: [
+          {
+            guard: ({ event }) => event.output.status === 'granted',
+            target: 'approved',
+            actions: ['rememberGrant', 'onPermissionGranted'],
+          },
+          { target: 'denied', actions: ['forgetGrant', 'onPermissionDenied'] },
+        ],
+        onError: { target: 'denied', actions: 'onPermissionDenied' },
+      },
+    },
+    approved: { type: 'final' },
+    denied: { type: 'final' },
+    'already-shown': { type: 'final' },
+    skipped: { type: 'final' },
+    disabled: { type: 'final' },
+  },
+});
+
+/** How far the guest is with one permission, and the two answers to its primer. */
+export interface PermissionPrimer {
+  /** Whether it is still open if the primer shows at all. */
+  isLoading: boolean;
+  /** Whether the primer is on the screen, also below the device's own prompt. */
+  isPrimerActive: boolean;
+  /** Whether the device's prompt is up. */
+  isRequesting: boolean;
+  isDenied: boolean;
+  isSkipped: boolean;
+  /** Whether the guest chose "Not now" lately. */
+  isAlreadyShown: boolean;
+  onAllow(): void;
+  onSkip(): void;
+}
+
+/** Where a primer may show is an experiment: the caller's place is right for some of its variants. */
+export interface PrimerPlacement {
+  variants: readonly string[];
+}
+
+export function usePermissionPrimer(kind: PermissionKind, { variants }: PrimerPlacement): PermissionPrimer {
+  const { track } = useTelemetry();
+  const variant = useFeatureFlag('DEZO-5256-geofencing-primer-variant');
+  const { events, entryPoints, permission } = kind;
+  const payload = { entry_point: entryPoints[variant], variant };
+
+  const machine = permissionMachine.provide({
+    actions: {
+      onAllowOnceDetected: () => track('location_allow_once_detected', { variant }),
+      onPrimerShow: () => {
+        track('$experiment_started', { 'Experiment name': 'permission_primer_placement', 'Variant name': variant });
+        track(events.primerShown, payload);
+      },
+      onRequestPermission: () => track(events.allowTapped, payload),
+      onSkipPermission: () => track(events.dismissed, { ...payload, action: 'not_now' }),
+      onPermissionGranted: () => track(events.granted, payload),
+      onPermissionDenied: () => track(events.denied, payload),
+    },
+  });
+  const isPrimerEnabled = permission.isAvailable && variants.includes(variant);
+  const permissionRef = useActorRef(machine, { input: { kind, isPrimerEnabled } });
+  const step = useSelector(permissionRef, (state) => state.value);
+
+  return {
+    isLoading: step === 'setup',
+    isPrimerActive: step === 'showing-primer' || step === 'requesting-permission',
+    isRequesting: step === 'requesting-permission',
+    isDenied: step === 'denied',
+    isSkipped: step === 'skipped',
+    isAlreadyShown: step === 'already-shown',
+    onAllow: () => permissionRef.send({ type: 'REQUEST_PERMISSION' }),
+    onSkip: () => permissionRef.send({ type: 'SKIP_PERMISSION' }),
+  };
+}
+
+/** Asks for the guest's location at the caller's place, where the experiment wants a primer there. */
+export function useLocationPermissionPrimer(placement: PrimerPlacement): PermissionPrimer {
+  return usePermissionPrimer(permissionKinds.location, placement);
+}
+
+/** Asks to send push notifications at the caller's place, where the experiment wants a primer there. */
+export function usePushNotificationPermissionPrimer(placement: PrimerPlacement): PermissionPrimer {
+  return usePermissionPrimer(permissionKinds.pushNotification, placement);
+}
+
+/** Whether a primer asks to send push notifications. Otherwise nobody would, unless the app asks the device itself. */
+export function usePushNotificationPermissionPrimerEnabled(): boolean {
+  const variant = useFeatureFlag('DEZO-5256-geofencing-primer-variant');
+  return pushNotificationPermission.isAvailable && variant !== 'disabled';
+}

@@ -1,5 +1,0 @@
-import { useAuthState } from './useAuthState';
-
-export function useIsLoggedIn(): boolean {
-  return useAuthState((state) => state.matches({ session: 'loggedIn' }));
-}

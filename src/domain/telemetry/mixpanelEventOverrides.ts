@@ -1,4 +1,0 @@
-import type { TelemetryEventOverrides } from './TelemetryEvent';
-
-/** Mixpanel gets every event as it is, but for those listed here. */
-export const mixpanelEventOverrides: TelemetryEventOverrides = {};

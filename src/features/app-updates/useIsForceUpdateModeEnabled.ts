@@ -1,5 +1,0 @@
-import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-
-export function useIsForceUpdateModeEnabled(): boolean {
-  return useFeatureFlag('permanent-forced-app-update-enabled');
-}

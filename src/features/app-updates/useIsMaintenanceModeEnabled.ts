@@ -1,5 +1,0 @@
-import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-
-export function useIsMaintenanceModeEnabled(): boolean {
-  return useFeatureFlag('OPS-enable-maintenance-mode');
-}

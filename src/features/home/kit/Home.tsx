@@ -1,0 +1,199 @@
+import { type Href, Link } from 'expo-router';
+import type { PropsWithChildren } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { webOnlyStyles } from '@/device/platform/platform';
+import { Button, type ButtonPalette } from '@/plinth/buttons';
+import { Container, type ContainerProps } from '@/plinth/container';
+import { IconLink, type IconName } from '@/plinth/icons';
+import { BodyText, TitleText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import { PageWrapper, type PageWrapperProps } from '@/ui/page/PageWrapper';
+
+import { HeroPicture, type HeroPictureProps } from './HeroPicture';
+
+/** What the home screen is made of. These parts draw; they know neither the customer nor the content. */
+export const Home = {
+  ContainerXS: HomeContainerXS,
+  ContentWrapperXS: HomeContentWrapperXS,
+  HeaderXS: HomeHeaderXS,
+  HeroImageXS: HomeHeroImageXS,
+  ContainerSM: HomeContainerSM,
+  ColumnLeftSM: HomeColumnLeftSM,
+  HeroImageSM: HomeHeroImageSM,
+  EyebrowText: HomeEyebrowText,
+  HeroText: HomeHeroText,
+  InfoText: HomeInfoText,
+  HeaderCta: HomeHeaderCta,
+};
+
+/** Fills the phone's screen up to its edges. On a very low one, or with very large texts, it scrolls. */
+export function HomeContainerXS(props: PageWrapperProps) {
+  return <PageWrapper {...props} safeAreaEdges={[]} alwaysBounceVertical={false} />;
+}
+
+const { 2: bottom, 3: belowNotch, 6: belowEdge } = theme.spacing;
+
+/** The texts' column. Below a notch there is air already. */
+export function HomeContentWrapperXS(props: ContainerProps) {
+  const { top } = useSafeAreaInsets();
+  return <Container {...props} style={{ paddingTop: top > 0 ? belowNotch : belowEdge, paddingBottom: bottom }} />;
+}
+
+export function HomeInfoText({ text, fontColor }: HomeTextProps) {
+  return (
+    <BodyText sizeMatch={['14', '16']} style={[styles.column, { color: fontColor }]}>
+      {text}
+    </BodyText>
+  );
+}
+
+/** Its content begins where the columns of all other pages begin. */
+export function HomeColumnLeftSM(props: ViewProps) {
+  return (
+    <View style={styles.half}>
+      <View {...props} style={styles.texts} />
+    </View>
+  );
+}
+
+/** A row of two halves. */
+export function HomeContainerSM(props: ViewProps) {
+  return <View {...props} style={styles.row} />;
+}
+
+/** The picture keeps its size on narrower screens and runs out of them on the right. */
+export function HomeHeroImageSM({ groundColor, ...picture }: HeroPictureProps & { groundColor: string }) {
+  return (
+    <View style={[styles.heroImageSMHalf, { backgroundColor: groundColor }]}>
+      <HeroPicture {...picture} style={styles.picture} />
+    </View>
+  );
+}
+
+export function HomeHeroText({ text, fontColor }: HomeTextProps) {
+  return (
+    <TitleText
+      role="heading"
+      aria-level={1}
+      sizeMatch={['56', '56', '80', '120']}
+      style={[styles.headline, { color: fontColor }]}
+    >
+      {text}
+    </TitleText>
+  );
+}
+
+type Props = PropsWithChildren<HeroPictureProps & { groundColor: string }>;
+
+/**
+ * The upper two fifths of the picture are free, and lie behind the children: what it shows always begins right below
+ * them, however much room they take.
+ */
+export function HomeHeroImageXS({ children, groundColor, ...picture }: Props) {
+  return (
+    <View style={[styles.hero, { backgroundColor: groundColor }]}>
+      <SafeAreaView edges={['top']} style={styles.heroImageXSTexts}>
+        {children}
+      </SafeAreaView>
+      <HeroPicture {...picture} contentPosition="top" style={styles.heroImageXSPicture} />
+    </View>
+  );
+}
+
+type HomeHeaderXSProps = PropsWithChildren<{ iconColor: string; onPressAccount: () => void }>;
+
+/** The round button stands beside the first, small line, so that the headline has the whole width. */
+export function HomeHeaderXS({ children, iconColor, onPressAccount }: HomeHeaderXSProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.headerXSTexts}>
+      {children}
+      <View style={styles.buttons}>
+        <HomeHeroCta
+          accessibilityLabel={formatMessage({ id: 'home.account', defaultMessage: 'Open account screen' })}
+          iconName="IconAccount"
+          color={iconColor}
+          onPress={onPressAccount}
+        />
+      </View>
+    </View>
+  );
+}
+
+type HomeHeroCtaProps = { accessibilityLabel: string; iconName: IconName; color: string; onPress: () => void };
+
+const { 8: iconSize, 12: size } = theme.spacing;
+
+/** A round button on the picture. */
+export function HomeHeroCta({ iconName, ...props }: HomeHeroCtaProps) {
+  return <IconLink {...props} name={iconName} palette="cream" iconSize={iconSize} width={size} height={size} />;
+}
+
+type HomeHeaderCtaProps = {
+  children: string;
+  palette?: ButtonPalette;
+  /** Without a path, a press does no more than what `onPressCta` does. */
+  deepLink?: string;
+  onPressCta: () => void;
+};
+
+const { 6: near, 12: far } = theme.spacing;
+
+/** The way into ordering. The larger the headline, the more room it needs below. */
+export function HomeHeaderCta({ children, palette, deepLink, onPressCta }: HomeHeaderCtaProps) {
+  const { match } = useResponsive();
+  const button = (
+    <Button palette={palette} size="large-wide" onPress={onPressCta}>
+      {children}
+    </Button>
+  );
+  return (
+    <View style={[styles.place, { marginTop: match([near, near, near, far]) }]}>
+      {deepLink ? (
+        <Link href={deepLink as Href} asChild>
+          {button}
+        </Link>
+      ) : (
+        button
+      )}
+    </View>
+  );
+}
+
+type HomeTextProps = { text: string; fontColor: string };
+
+export function HomeEyebrowText({ text, fontColor }: HomeTextProps) {
+  return (
+    <BodyText sizeMatch={['18', '24']} style={{ color: fontColor }}>
+      {text}
+    </BodyText>
+  );
+}
+
+/** A picture may reach up beside the texts, on the right. */
+const styles = StyleSheet.create({
+  column: { maxWidth: '72%' },
+  half: { flex: 1, alignItems: 'flex-end', justifyContent: 'center' },
+  texts: { width: '100%', maxWidth: 760, padding: theme.spacing[10], gap: theme.spacing[2] },
+  row: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    minHeight: 480,
+    overflow: 'hidden',
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.DARK_KALE,
+  },
+  heroImageSMHalf: { flex: 1, overflow: 'hidden', borderLeftWidth: 1, borderLeftColor: theme.colors.DARK_KALE },
+  picture: { width: '100%', minWidth: 720, height: '100%' },
+  headline: { marginTop: theme.spacing[1], fontWeight: '300', ...webOnlyStyles({ textWrap: 'balance' }) },
+  hero: { flexGrow: 1, minHeight: 440, overflow: 'hidden' },
+  heroImageXSTexts: { zIndex: 1 },
+  // In shares of the width, like all margins.
+  heroImageXSPicture: { flexGrow: 1, marginTop: '-88%' },
+  headerXSTexts: { gap: theme.spacing[1] },
+  buttons: { position: 'absolute', top: -theme.spacing[3], right: -theme.spacing[2] },
+  place: { alignSelf: 'flex-start' },
+});

@@ -1,5 +1,0 @@
-export interface NoStoreProps {
-  address?: string;
-  onStartOver: () => void;
-  onOrderPickup: () => void;
-}

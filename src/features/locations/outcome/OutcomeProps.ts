@@ -1,6 +1,0 @@
-import type { LocationSearchViewProps } from '../LocationSearchViewProps';
-
-export interface OutcomeProps extends LocationSearchViewProps {
-  /** Keeps what lies at the bottom of a phone's screen clear of the system's bar. */
-  withSafeAreaInsets?: boolean;
-}

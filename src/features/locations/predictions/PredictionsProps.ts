@@ -1,6 +1,0 @@
-import type { LocationSearchViewProps } from '../LocationSearchViewProps';
-
-export type PredictionsProps = Pick<
-  LocationSearchViewProps,
-  'locationSearchActorRef' | 'interactedLocationRestaurantSlug'
->;

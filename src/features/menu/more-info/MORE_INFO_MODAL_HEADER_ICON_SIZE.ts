@@ -1,1 +1,0 @@
-export const MORE_INFO_MODAL_HEADER_ICON_SIZE = 40;

@@ -1,0 +1,45 @@
+import { createContext, type PropsWithChildren, useState } from 'react';
+import { Provider } from 'urql';
+
+import { clearOfflineStorage } from './cache/storage/offlineStorage';
+import { createClient } from './createClient';
+import type { ApiErrorHandler, ApiHandlers, ApiLogOutHandler } from './errors/ApiHandlers';
+
+export interface ApiClientContextValue {
+  registerApiErrorTracker: (handler: ApiErrorHandler) => void;
+  registerApiLogOutHandler: (handler: ApiLogOutHandler) => void;
+  /** Replaces the client and forgets everything that the API has told it, on the device too. */
+  resetClient: () => Promise<void>;
+}
+
+export const ApiClientContext = createContext<ApiClientContextValue | undefined>(undefined);
+
+/** The app's handlers live as long as the provider, while its client may be replaced. */
+function createConnection() {
+  const handlers: ApiHandlers = { errorHandlerReference: {}, logOutHandlerReference: {} };
+  return {
+    openClient: () => createClient(handlers),
+    registerApiErrorTracker(handler: ApiErrorHandler) {
+      handlers.errorHandlerReference.current = handler;
+    },
+    registerApiLogOutHandler(handler: ApiLogOutHandler) {
+      handlers.logOutHandlerReference.current = handler;
+    },
+  };
+}
+
+export function ApiClientProvider({ children }: PropsWithChildren) {
+  const [{ openClient, registerApiErrorTracker, registerApiLogOutHandler }] = useState(createConnection);
+  const [client, setClient] = useState(openClient);
+
+  async function resetClient() {
+    await clearOfflineStorage();
+    setClient(openClient());
+  }
+
+  return (
+    <ApiClientContext value={{ registerApiErrorTracker, registerApiLogOutHandler, resetClient }}>
+      <Provider value={client}>{children}</Provider>
+    </ApiClientContext>
+  );
+}

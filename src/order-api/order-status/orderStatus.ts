@@ -1,0 +1,104 @@
+import { ignoreTimezone } from '@/common/dates/orderTimes';
+import { includes } from '@/common/lists/lists';
+
+import { type DeliveryOrderDetail, FlattenedOrderStatuses, type Order } from '../schemaTypes.generated';
+
+export type EnhancedOrderStatus = FlattenedOrderStatuses | 'pending' | 'lateOrder' | 'feedback' | 'noTrackingData';
+
+interface OrderFacts {
+  orderStatus?: FlattenedOrderStatuses | null;
+  hasCart?: boolean;
+  isLate?: boolean;
+  isPast?: boolean;
+  isPendingFeedback?: boolean;
+  isTrackable?: boolean;
+}
+
+/** Folds what is known of a guest's latest order into one word; the first that fits wins. */
+export function getEnhancedOrderStatus(facts: OrderFacts): EnhancedOrderStatus {
+  const orderStatus = facts.orderStatus ?? FlattenedOrderStatuses.Failed;
+  if (facts.hasCart) return 'pending';
+  if (facts.isLate) return 'lateOrder';
+  if (facts.isPendingFeedback && facts.isPast) return 'feedback';
+  return facts.isTrackable || !checkIfPendingOrder(orderStatus) ? orderStatus : 'noTrackingData';
+}
+
+/** What the time rules read of an order: queries select more or less of it. */
+export interface TimedOrder extends Partial<Pick<Order, 'wantedTime'>> {
+  deliveryOrderDetail?: Partial<Pick<DeliveryOrderDetail, 'estimatedDeliveryTime'>> | null;
+}
+
+/** When the order is due: a delivery as estimated, any other as wanted. */
+export function getOrderTime(order: TimedOrder): string | null | undefined {
+  const estimate = order.deliveryOrderDetail?.estimatedDeliveryTime;
+  if (!estimate) return order.wantedTime;
+
+  const [date, time, zone] = estimate.split(' ');
+  if (!date || !time || !zone) return estimate;
+  const dateTime = `${date}T${time}.000${zone.slice(0, 3)}:${zone.slice(3, 5)}`;
+  return Number.isNaN(Date.parse(dateTime)) ? estimate : dateTime;
+}
+
+interface OrderChannel {
+  orderType?: Order['orderType'] | null;
+  restaurant?: Partial<Pick<Order['restaurant'], 'isOutpost'>> | null;
+}
+
+/** The way an order reaches the guest, as a lower-case word. */
+export function getOrderType(order?: OrderChannel | null): string {
+  if (order?.restaurant?.isOutpost) return 'outpost';
+  return order?.orderType?.toLowerCase() || 'pickup';
+}
+
+interface Question {
+  order?: TimedOrder | null;
+  hoursInThePast?: number;
+}
+
+export function checkIfExpiredOrder({ order, hoursInThePast = 72 }: Question): boolean {
+  return checkIfOrderIsOlder(order, hoursInThePast * 60);
+}
+
+/** An order with its progress; an order status of the API can be passed whole. */
+export interface OrderProgress {
+  order?: TimedOrder | null;
+  flattenedOrderStatus?: FlattenedOrderStatuses | null;
+}
+
+/** Whether the guest is still waiting 10 minutes after the order was due. */
+export function checkIfLateOrder({ order, flattenedOrderStatus }: OrderProgress): boolean {
+  return checkIfPendingOrder(flattenedOrderStatus) && checkIfOrderIsOlder(order, 10);
+}
+
+/** Whether the order was due more than so many minutes ago. An order without a readable time never was. */
+export function checkIfOrderIsOlder(order: TimedOrder | null | undefined, minutes: number): boolean {
+  const orderTime = order && getOrderTime(order);
+  const date = orderTime ? ignoreTimezone(orderTime) : undefined;
+  return date !== undefined && date.getTime() < Date.now() - minutes * 60_000;
+}
+
+/** Whether the guest has had the order for an hour. */
+export function checkIfPastOrder({ order, flattenedOrderStatus }: OrderProgress): boolean {
+  return flattenedOrderStatus === FlattenedOrderStatuses.Completed && checkIfOrderIsOlder(order, 60);
+}
+
+const pendingStatuses = [
+  FlattenedOrderStatuses.Received,
+  FlattenedOrderStatuses.Preparing,
+  FlattenedOrderStatuses.ReadyForCourier,
+  FlattenedOrderStatuses.Delivering,
+];
+
+/** Whether the guest is still waiting for an order of this status. */
+export function checkIfPendingOrder(status?: FlattenedOrderStatuses | null): boolean {
+  return includes(pendingStatuses, status);
+}
+
+/** The status to show: kitchens don't always report the end of an order, so 3 hours later it counts as completed. */
+export function overwriteOrderStatus({
+  order,
+  flattenedOrderStatus,
+}: OrderProgress): OrderProgress['flattenedOrderStatus'] {
+  if (flattenedOrderStatus === FlattenedOrderStatuses.Failed) return flattenedOrderStatus;
+  return checkIfOrderIsOlder(order, 3 * 60) ? FlattenedOrderStatuses.Completed : flattenedOrderStatus;
+}

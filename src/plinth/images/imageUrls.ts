@@ -1,0 +1,71 @@
+import { PixelRatio } from 'react-native';
+
+/** Films come as they were uploaded: the content service resizes pictures only. */
+export const getContentfulVideoUrl = addHttpsProtocolToURL;
+
+/** The content service gives addresses without a scheme, which a phone can't open. */
+export function addHttpsProtocolToURL(url: string): string {
+  return url.startsWith('//') ? `https:${url}` : url;
+}
+
+/** One step of a transformation. Lengths are in points; those up to 1 are shares of the picture. */
+type CloudinaryTransformation = Readonly<{
+  crop?: 'crop' | 'fill' | 'fit' | 'scale';
+  height?: number;
+  width?: number;
+}>;
+
+/** One step, or several in order. */
+export type CloudinaryConfig = CloudinaryTransformation | readonly CloudinaryTransformation[];
+
+/** The service reads its steps from the address: `…/image/upload/<step>/<step>/<picture>`. */
+const serviceAddress = /^(.+\/image\/upload\/)(.+)$/;
+
+function toPixels(length: number): number {
+  return length > 1 ? Math.round(length * getPixelScale()) : length;
+}
+
+function formatStep({ crop, height, width }: CloudinaryTransformation): string {
+  const parts = [crop && `c_${crop}`, height && `h_${toPixels(height)}`, width && `w_${toPixels(width)}`];
+  return parts.filter(Boolean).join(',');
+}
+
+/** The address of the transformed picture, as sharp as this screen can show it. */
+export function getCloudinaryUrl(baseUrl: string, config: CloudinaryConfig): string {
+  const steps = [config].flat();
+  const [, service, picture] = serviceAddress.exec(baseUrl) ?? [];
+  if (service) return `${service}${[...steps.map(formatStep), 'f_webp,q_auto', picture].join('/')}`;
+
+  // Pictures from elsewhere can't be cropped, but their server may know how wide they are needed.
+  const width = steps.findLast((step) => step.width && step.width > 1)?.width;
+  if (!width || !/^(https?:)?\/\//.test(baseUrl)) return baseUrl;
+  return `${baseUrl}${baseUrl.includes('?') ? '&' : '?'}w=${toPixels(width)}`;
+}
+
+/** The content service's own names: width, height, radius, quality, format, fit, focus, background. */
+export type ContentfulImageOptions = Readonly<
+  Partial<Record<'w' | 'h' | 'r' | 'q' | 'fm' | 'fit' | 'f' | 'bg', string | number>>
+>;
+
+const scaledKeys = ['w', 'h', 'r'];
+
+function formatOption(key: string, value: string | number, scale: number): string {
+  if (typeof value === 'number' && scaledKeys.includes(key)) return `${key}=${Math.round(value * scale)}`;
+  return key === 'bg' ? `${key}=rgb:${value}` : `${key}=${value}`;
+}
+
+export function getContentfulImageUrl(url: string, options: ContentfulImageOptions = {}, scale = 1): string {
+  const query = Object.entries({ q: 70, ...options })
+    .map(([key, value]) => formatOption(key, value, Math.min(scale, MAX_DPR_SETTING)))
+    .join('&');
+  // A picture that was resized elsewhere brings a query of its own.
+  return `${addHttpsProtocolToURL(url)}${url.includes('?') ? '&' : '?'}${query}`;
+}
+
+/** Beyond twice the size a picture gets heavier, but nobody sees it get sharper. */
+export const MAX_DPR_SETTING = 2;
+
+/** How many pixels of a picture this screen needs for one of its points. */
+function getPixelScale(): number {
+  return Math.min(Math.ceil(PixelRatio.get()), MAX_DPR_SETTING);
+}

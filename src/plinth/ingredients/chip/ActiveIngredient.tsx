@@ -1,0 +1,252 @@
+import { useFocusEffect } from 'expo-router';
+import { type ComponentProps, type ReactNode, useCallback, useEffectEvent } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+
+import { IconLink, type IconLinkProps } from '../../icons/IconLink';
+import { FadeView } from '../../images/FadeView';
+import { FocusScope } from '../../modals/focus/FocusScope';
+import { Overlay } from '../../modals/Overlay';
+import { BodyText, type BodyTextProps } from '../../text/texts';
+import { COLORS } from '../../theme/colors';
+import { ELEVATIONS } from '../../theme/elevations';
+import { focusRing } from '../../theme/focusRing';
+import { SIZES } from '../../theme/sizes';
+import { useAutoFocusWeb } from '../useAutoFocusWeb';
+
+export const ACTIVE_INGREDIENT_REMOVE_BUTTON_SIZE = SIZES[6];
+
+const ACTIVE_INGREDIENT_PRESSABLE = {
+  PADDING: {
+    VERTICAL: SIZES[1],
+    HORIZONTAL: SIZES[2],
+    /** Keeps the name clear of the button that removes the ingredient. */
+    HORIZONTAL_WITH_BUTTON: ACTIVE_INGREDIENT_REMOVE_BUTTON_SIZE + SIZES[4],
+  },
+} as const;
+
+/** Both look the same. */
+type ChipState = {
+  /** Its stepper is open. */
+  active?: boolean;
+  /** A pointer is over the chip. */
+  hovered?: boolean;
+};
+
+/** The parts of the chip for an ingredient that is in the dish. `useActiveIngredientFloatingStepper` places its stepper. */
+export const ActiveIngredient = {
+  Container: ActiveIngredientContainer,
+  PressableContainer: ActiveIngredientPressableContainer,
+  Pressable: ActiveIngredientPressable,
+  Text: ActiveIngredientText,
+  RemoveButton: ActiveIngredientRemoveButton,
+  QuantityStepper: {
+    Overlay: ActiveIngredientQuantityStepperOverlay,
+    Container: ActiveIngredientQuantityStepperContainer,
+    Button: ActiveIngredientQuantityStepperButton,
+    Text: ActiveIngredientQuantityStepperText,
+  },
+};
+
+/** The chip, and at the far end what else there is to say about the ingredient. */
+export function ActiveIngredientContainer({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.row, style]} />;
+}
+
+/** The frame of the chip: the stepper stands below it. */
+export function ActiveIngredientPressableContainer({ style, ...props }: ComponentProps<typeof View>) {
+  // Merged into its parent, the view could not be measured.
+  return <View collapsable={false} {...props} style={[styles.frame, style]} />;
+}
+
+type ActiveIngredientQuantityStepperButtonProps = Pick<IconLinkProps, 'accessibilityLabel' | 'onPress'> & {
+  name: 'IconMinus2' | 'IconPlus2';
+  /** Takes the keyboard's focus when it appears. */
+  autoFocusWeb?: boolean;
+};
+
+function ActiveIngredientQuantityStepperButton({
+  autoFocusWeb = false,
+  ...props
+}: ActiveIngredientQuantityStepperButtonProps) {
+  return <IconLink {...props} {...useAutoFocusWeb(autoFocusWeb)} palette="dark" width={SIZES[11]} height={SIZES[11]} />;
+}
+
+export function ActiveIngredientQuantityStepperText({ style, ...props }: BodyTextProps) {
+  return (
+    <BodyText
+      sizeMatch={['18']}
+      maxFontSizeMultiplier={1.1}
+      aria-live="polite"
+      {...props}
+      style={[styles.count, style]}
+    />
+  );
+}
+
+type ActiveIngredientTextProps = BodyTextProps & ChipState;
+
+export function ActiveIngredientText({ active = false, hovered = false, style, ...props }: ActiveIngredientTextProps) {
+  return (
+    <BodyText
+      sizeMatch={['18']}
+      numberOfLines={1}
+      {...props}
+      style={[styles.text, (active || hovered) && styles.lit, style]}
+    />
+  );
+}
+
+type ActiveIngredientRemoveButtonProps = Omit<IconLinkProps, 'name'> & ChipState;
+
+export function ActiveIngredientRemoveButton({
+  active = false,
+  hovered = false,
+  style,
+  ...props
+}: ActiveIngredientRemoveButtonProps) {
+  return (
+    <IconLink
+      palette={active || hovered ? 'kale' : 'muted'}
+      iconSize={16}
+      width={ACTIVE_INGREDIENT_REMOVE_BUTTON_SIZE}
+      height={ACTIVE_INGREDIENT_REMOVE_BUTTON_SIZE}
+      {...props}
+      name="IconClose"
+      style={[styles.button, style]}
+    />
+  );
+}
+
+type ActiveIngredientPressableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'style'> &
+  ChipState & { style?: StyleProp<ViewStyle> };
+
+/** The pill with the picture and the text. */
+export function ActiveIngredientPressable({
+  active = false,
+  hovered = false,
+  style,
+  ...props
+}: ActiveIngredientPressableProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.7}
+      {...props}
+      style={[styles.pill, focusRing, (active || hovered) && styles.pressableLit, style]}
+    />
+  );
+}
+
+const { PADDING } = ACTIVE_INGREDIENT_PRESSABLE;
+
+type ActiveIngredientQuantityStepperContainerProps = {
+  isVisible: boolean;
+  /** `static` stands where it is put; otherwise its arrow does. */
+  variation?: 'static' | 'anchored';
+  /** The buttons with the quantity between them. */
+  children: ReactNode;
+};
+
+export function ActiveIngredientQuantityStepperContainer({
+  isVisible,
+  variation = 'anchored',
+  children,
+}: ActiveIngredientQuantityStepperContainerProps) {
+  return (
+    <FadeView show={isVisible} style={[styles.column, variation === 'anchored' && styles.anchored]}>
+      <View style={styles.arrow} />
+      <View style={styles.quantityStepperContainerPill}>{children}</View>
+    </FadeView>
+  );
+}
+
+type ActiveIngredientQuantityStepperOverlayProps = {
+  isVisible: boolean;
+  /** In the window: where the stepper's arrow points at. */
+  stepperPositionX: number;
+  stepperPositionY: number;
+  /** Called for a press beside the stepper, and when its screen is left or goes away, open or not. */
+  dismiss: () => void;
+  /** Of the area beside the stepper. */
+  accessibilityLabel?: string;
+  children: ReactNode;
+};
+
+/** Lies over everything while the stepper is open, so that a press beside it does nothing but close it. */
+export function ActiveIngredientQuantityStepperOverlay({
+  isVisible,
+  stepperPositionX,
+  stepperPositionY,
+  dismiss,
+  accessibilityLabel,
+  children,
+}: ActiveIngredientQuantityStepperOverlayProps) {
+  const leave = useEffectEvent(dismiss);
+  useFocusEffect(useCallback(() => () => leave(), []));
+
+  if (!isVisible) return null;
+  return (
+    <Overlay dismiss={dismiss}>
+      <FocusScope enabled style={StyleSheet.absoluteFill}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={accessibilityLabel}
+          onPress={() => dismiss()}
+          style={styles.backdrop}
+        />
+        <View style={[styles.stepper, { top: stepperPositionY, left: stepperPositionX }]}>{children}</View>
+      </FocusScope>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  frame: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, marginRight: SIZES[1] },
+  count: { minWidth: SIZES[4], textAlign: 'center', color: COLORS.CREAM },
+  text: { flexShrink: 1, color: COLORS.KALE },
+  lit: { color: COLORS.CREAM },
+  // The frame centres it.
+  button: { position: 'absolute', right: ACTIVE_INGREDIENT_PRESSABLE.PADDING.HORIZONTAL },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    gap: SIZES[2],
+    // A chip without a picture is as high as one with it, and a thumb finds both.
+    minHeight: SIZES[11],
+    paddingVertical: PADDING.VERTICAL,
+    paddingLeft: PADDING.HORIZONTAL,
+    paddingRight: PADDING.HORIZONTAL_WITH_BUTTON,
+    borderRadius: 64,
+  },
+  pressableLit: { backgroundColor: COLORS.KALE },
+  column: { alignItems: 'center', paddingTop: SIZES[1] },
+  anchored: { transform: [{ translateX: '-50%' }] },
+  arrow: {
+    width: SIZES[4],
+    height: SIZES[4],
+    marginBottom: -10,
+    borderRadius: 2,
+    backgroundColor: COLORS.KALE,
+    transform: [{ rotate: '45deg' }],
+  },
+  quantityStepperContainerPill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SIZES[2],
+    borderRadius: 64,
+    backgroundColor: COLORS.KALE,
+    ...ELEVATIONS[4],
+  },
+  backdrop: { ...StyleSheet.absoluteFill, cursor: 'auto' },
+  stepper: { position: 'absolute' },
+});

@@ -1,0 +1,81 @@
+import { createContext, type ReactNode, type RefObject, use, useEffect, useRef, useSyncExternalStore } from 'react';
+import type { HostInstance, ScrollViewInstance } from 'react-native';
+
+import { noop } from '@/common/functions/functions';
+
+import { useStyle } from '../theme/useStyle';
+import { getKeyboardHeight, getKeyboardTop, subscribeToKeyboard } from './deviceKeyboard';
+
+type ScrollPosition = { contentOffset?: { y: number } };
+
+/** As the platform sends it, or as a worklet gets it. */
+export type KeyboardAvoiderScrollEvent = ScrollPosition & { nativeEvent?: ScrollPosition };
+
+export type KeyboardAvoider = {
+  scrollViewRef?: RefObject<ScrollViewInstance | null>;
+  /** How far it is scrolled, in px. */
+  scrollPositionRef?: RefObject<number>;
+  registerScrollView: (ref: RefObject<ScrollViewInstance | null>) => void;
+  setScrollPosition: (event: KeyboardAvoiderScrollEvent) => void;
+};
+
+export const KeyboardAvoiderContext = createContext<KeyboardAvoider>({
+  registerScrollView: noop,
+  setScrollPosition: noop,
+});
+
+/** Lets the fields of a page scroll themselves clear of the keyboard: it knows the page's scroll view. */
+export function KeyboardAvoiderProvider({ children }: { children?: ReactNode }) {
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
+  const scrollPositionRef = useRef(0);
+
+  const avoider: KeyboardAvoider = {
+    scrollViewRef,
+    scrollPositionRef,
+    registerScrollView: (ref) => {
+      scrollViewRef.current = ref.current;
+    },
+    setScrollPosition: ({ contentOffset, nativeEvent }) => {
+      scrollPositionRef.current = (contentOffset ?? nativeEvent?.contentOffset)?.y ?? 0;
+    },
+  };
+
+  return <KeyboardAvoiderContext value={avoider}>{children}</KeyboardAvoiderContext>;
+}
+
+export function useKeyboardAvoiderContext() {
+  return use(KeyboardAvoiderContext);
+}
+
+/** Room at the bottom for the on-screen keyboard. */
+export function useKeyboardAvoiderPadding() {
+  const { openKeyboardHeight } = useKeyboardListener();
+  return { keyboardPadding: useStyle(() => ({ paddingBottom: openKeyboardHeight }), [openKeyboardHeight]) };
+}
+
+/** While it is on, the page scrolls so far that the keyboard does not cover the view that gets `avoiderRef`. */
+export function useKeyboardAvoiderScroll(isOn: boolean) {
+  const avoiderRef = useRef<HostInstance>(null);
+  const { scrollViewRef, scrollPositionRef } = useKeyboardAvoiderContext();
+  // The keyboard only concerns the view that is on: no other one is drawn again when it opens.
+  const readKeyboardTop = () => (isOn ? getKeyboardTop() : Number.POSITIVE_INFINITY);
+  const keyboardTop = useSyncExternalStore(subscribeToKeyboard, readKeyboardTop, readKeyboardTop);
+
+  // An effect, because the page gets its room for the keyboard first: it could not scroll as far before.
+  useEffect(() => {
+    if (keyboardTop === Number.POSITIVE_INFINITY) return;
+    avoiderRef.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
+      const coveredHeight = pageY + height - keyboardTop;
+      if (coveredHeight <= 0) return;
+      scrollViewRef?.current?.scrollTo({ y: (scrollPositionRef?.current ?? 0) + coveredHeight, animated: true });
+    });
+  }, [keyboardTop, scrollViewRef, scrollPositionRef]);
+
+  return { avoiderRef };
+}
+
+/** Follows the on-screen keyboard as it opens, changes its height and closes. */
+export function useKeyboardListener() {
+  const openKeyboardHeight = useSyncExternalStore(subscribeToKeyboard, getKeyboardHeight, getKeyboardHeight);
+  return { openKeyboardHeight, isKeyboardOpen: openKeyboardHeight > 0 };
+}

@@ -1,0 +1,148 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import QRCode from 'react-native-qrcode-svg';
+
+import { logger } from '@/common/logger/logger';
+
+import { Button, type ButtonProps } from '../../buttons/Button';
+import { Icon } from '../../icons/Icon';
+import { Image } from '../../images/Image';
+import type { ImageSource } from '../../images/ImageSource';
+import { BodyText, DisplayText, TitleText } from '../../text/texts';
+import { COLORS } from '../../theme/colors';
+import { OPACITY } from '../../theme/opacity';
+import { RADIUS } from '../../theme/radius';
+import { SIZES } from '../../theme/sizes';
+
+/** A tall panel with a code to be scanned. The code and the button share the free height above them. */
+export const ScanCard = {
+  Container: ScanCardContainer,
+  CardBalance: ScanCardBalance,
+  Cta: ScanCardCta,
+  Illustration: ScanCardIllustration,
+  Text: ScanCardText,
+  Title: ScanCardTitle,
+  QrCode: ScanCardQrCode,
+} as const;
+
+export type ScanCardIllustrationProps = { source: ImageSource; accessibilityLabel?: string };
+
+export function ScanCardIllustration({ source, accessibilityLabel }: ScanCardIllustrationProps) {
+  return <Image source={source} alt={accessibilityLabel} contentFit="contain" style={styles.illustration} />;
+}
+
+export type ScanCardCtaProps = Pick<ButtonProps, 'accessibilityLabel' | 'accessibilityHint' | 'onPress' | 'children'>;
+
+export function ScanCardCta(props: ScanCardCtaProps) {
+  return (
+    <View style={styles.block}>
+      <Button size="large" {...props} />
+    </View>
+  );
+}
+
+const colors = { darkKale: COLORS.DARK_KALE, neutral: COLORS.NEUTRAL_7 } as const;
+
+export type ScanCardTextProps = { palette?: keyof typeof colors; children?: ReactNode };
+
+export function ScanCardText({ palette = 'darkKale', children }: ScanCardTextProps) {
+  return (
+    <BodyText sizeMatch={['16']} style={[styles.text, { color: colors[palette] }]}>
+      {children}
+    </BodyText>
+  );
+}
+
+const palettes = {
+  quinoa: { backgroundColor: COLORS.QUINOA },
+  cucumber: { backgroundColor: COLORS.CUCUMBER },
+  kale: { backgroundColor: COLORS.KALE },
+  darkGreen: { backgroundColor: COLORS['GREEN_1.5'] },
+  premium: { backgroundColor: COLORS.OLIVE, borderWidth: 1, borderColor: COLORS.NEUTRAL_6 },
+} as const;
+
+export type ScanCardContainerProps = ViewProps & { palette?: keyof typeof palettes };
+
+export function ScanCardContainer({ palette = 'quinoa', style, ...props }: ScanCardContainerProps) {
+  return <View {...props} style={[styles.card, palettes[palette], style]} />;
+}
+
+const titleColors = { darkKale: COLORS.DARK_KALE, oatmeal: COLORS.OATMEAL } as const;
+
+export type ScanCardTitleProps = { palette?: keyof typeof titleColors; children?: ReactNode };
+
+export function ScanCardTitle({ palette = 'darkKale', children }: ScanCardTitleProps) {
+  return (
+    <DisplayText
+      role="heading"
+      aria-level={2}
+      sizeMatch={['32']}
+      maxFontSizeMultiplier={1.5}
+      style={[styles.title, { color: titleColors[palette] }]}
+    >
+      {children}
+    </DisplayText>
+  );
+}
+
+export type ScanCardBalanceProps = {
+  cardName: string;
+  /** As it is to be shown. */
+  balance: string;
+};
+
+export function ScanCardBalance({ cardName, balance }: ScanCardBalanceProps) {
+  return (
+    <View style={styles.balanceBlock}>
+      <BodyText sizeMatch={['24']} style={styles.name}>
+        {cardName}
+      </BodyText>
+      <TitleText sizeMatch={['40']} style={styles.balance}>
+        {balance}
+      </TitleText>
+    </View>
+  );
+}
+
+const SIZE = 200;
+
+const PADDING = SIZES[11];
+
+export type ScanCardQrCodeProps = {
+  /** What the code says. */
+  value: string;
+};
+
+export function ScanCardQrCode({ value }: ScanCardQrCodeProps) {
+  return (
+    <View role="img" aria-label="QR code" style={styles.box}>
+      <View style={styles.hexagon}>
+        <Icon name="IconQrCodeHexagon" width="100%" height="100%" color={COLORS.WHITE} />
+      </View>
+      <View style={styles.code}>
+        <QRCode
+          value={value}
+          size={SIZE - 2 * PADDING}
+          color={COLORS.BLACK}
+          backgroundColor={OPACITY.TRANSPARENT}
+          // A text too long for a code, or none, must not take the screen down.
+          onError={(error: unknown) => logger.error(error)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  illustration: { width: 263, maxWidth: '100%', height: 160, marginBottom: SIZES[10] },
+  block: { alignItems: 'center', marginTop: 'auto' },
+  text: { marginBottom: SIZES[10], textAlign: 'center' },
+  card: { flex: 1, alignItems: 'center', padding: SIZES[6], borderRadius: RADIUS.large },
+  title: { marginBottom: SIZES[10], textAlign: 'center' },
+  balanceBlock: { marginBottom: SIZES[12] },
+  name: { marginBottom: SIZES[3], textAlign: 'center' },
+  balance: { textAlign: 'center' },
+  box: { width: SIZE, height: SIZE, marginTop: 'auto', padding: PADDING, borderRadius: SIZE },
+  hexagon: StyleSheet.absoluteFill,
+  code: { zIndex: 1 },
+});

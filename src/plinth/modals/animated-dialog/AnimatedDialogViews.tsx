@@ -1,0 +1,49 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { FocusScope } from '../focus/FocusScope';
+import { useAnimatedDialogAnimation } from './dialogAnimation';
+
+/** A page of an `AnimatedDialog` that may be higher than the screen. */
+export function AnimatedDialogScrollView({ style, ...props }: ComponentProps<typeof Animated.ScrollView>) {
+  const transition = useAnimatedDialogAnimation({ show: true });
+  return (
+    <FocusScope enabled>
+      <Animated.ScrollView {...props} style={[transition, style]} />
+    </FocusScope>
+  );
+}
+
+export type AnimatedDialogScrollViewMountedProps = ComponentProps<typeof Animated.ScrollView> & {
+  show?: boolean;
+  /** It is the page that the sheet is showing: the focus stays in it. */
+  lockFocus?: boolean;
+};
+
+/** A page that keeps its state, such as a payment form, while the sheet shows others. */
+export function AnimatedDialogScrollViewMounted({
+  show = false,
+  lockFocus = false,
+  style,
+  ...props
+}: AnimatedDialogScrollViewMountedProps) {
+  const transition = useAnimatedDialogAnimation({ show });
+  return (
+    <FocusScope enabled={show} lockFocus={lockFocus} aria-hidden={!lockFocus}>
+      <Animated.ScrollView {...props} style={[transition, !show && styles.untouchable, style]} />
+    </FocusScope>
+  );
+}
+
+/** A page of an `AnimatedDialog`. */
+export function AnimatedDialogView({ style, ...props }: ComponentProps<typeof Animated.View>) {
+  const transition = useAnimatedDialogAnimation({ show: true });
+  return (
+    <FocusScope enabled>
+      <Animated.View {...props} style={[transition, style]} />
+    </FocusScope>
+  );
+}
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

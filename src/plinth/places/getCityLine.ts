@@ -1,6 +1,0 @@
-export type City = { city?: string; state?: string; zipCode?: string };
-
-/** The last line of an address, such as "New York, NY 10013". */
-export function getCityLine({ city = '', state = '', zipCode = '' }: City): string {
-  return `${city}, ${state} ${zipCode}`;
-}

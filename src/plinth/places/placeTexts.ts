@@ -1,0 +1,11 @@
+import { webOnlyProps } from '@/device/platform/platform';
+
+/** For texts that recordings of a visit must not show, such as where somebody lives. */
+export const maskedInReplay = webOnlyProps({ dataSet: { ddPrivacy: 'mask' } });
+
+export type City = { city?: string; state?: string; zipCode?: string };
+
+/** The last line of an address, such as "New York, NY 10013". */
+export function getCityLine({ city = '', state = '', zipCode = '' }: City): string {
+  return `${city}, ${state} ${zipCode}`;
+}

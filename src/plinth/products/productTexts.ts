@@ -1,0 +1,51 @@
+import { capitalizeFirstLetter } from '@/common/text/text';
+
+export type NamedIngredient = { name?: string | null };
+
+/** "2 Kale, tomato": each name once, in lower case, in the order in which the names first come. */
+export function getProductIngredientsList(ingredients: readonly NamedIngredient[], capitalizeFirst = true): string {
+  const counts = new Map<string, number>();
+  for (const { name } of ingredients) {
+    const key = name?.toLowerCase() ?? '';
+    counts.set(key, (counts.get(key) ?? 0) + 1);
+  }
+  return [...counts]
+    .map(([name, count], index) => {
+      const shownName = capitalizeFirst && index === 0 ? capitalizeFirstLetter(name) : name;
+      return count > 1 ? `${count} ${shownName}` : shownName;
+    })
+    .join(', ');
+}
+
+export type IngredientChanges = {
+  addedIngredients?: readonly NamedIngredient[];
+  removedIngredients?: readonly NamedIngredient[];
+  /** Stands before its list; an empty one leaves the bare list. */
+  addedIngredientsLabel?: string;
+  removedIngredientsLabel?: string;
+  shouldCapitalizeFirstIngredient?: boolean;
+};
+
+/** What a guest changed in a dish, such as "Add: Avocado". A line without ingredients is empty. */
+export function getIngredientsLines({
+  addedIngredients = [],
+  removedIngredients = [],
+  addedIngredientsLabel = 'Add:',
+  removedIngredientsLabel = 'Remove:',
+  shouldCapitalizeFirstIngredient,
+}: IngredientChanges) {
+  const getLine = (label: string, ingredients: readonly NamedIngredient[]) => {
+    if (ingredients.length === 0) return '';
+    const list = getProductIngredientsList(ingredients, shouldCapitalizeFirstIngredient);
+    return label ? `${label} ${list}` : list;
+  };
+  return {
+    added: getLine(addedIngredientsLabel, addedIngredients),
+    removed: getLine(removedIngredientsLabel, removedIngredients),
+  };
+}
+
+/** Says what pressing a dish's heart will do, where the screen has no words of its own for it. */
+export function getFavoriteLabel(isFavorite: boolean): string {
+  return isFavorite ? 'Remove from favorites' : 'Add to favorites';
+}

@@ -1,1 +1,0 @@
-export const RECAPTCHA_SERVICE = 'https://www.google.com';

@@ -1,0 +1,45 @@
+import { noop } from '@/common/functions/functions';
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { createRecorder } from '@/services/outside/recorder';
+
+/** Loads the script that notes by which advertisement a guest came. Nothing waits for it. */
+export const injectAppsFlyerSmartScript: () => Promise<void> = createRecorder('AppsFlyer')('loadSmartScript');
+
+const answer = async () => 'disabled';
+
+/** Takes everything, tells nobody. */
+export const disabledAppsFlyerClient: AppsFlyerClient = {
+  start: answer,
+  onInstallConversionData: noop,
+  setCustomerUserId: answer,
+  logEvent: answer,
+};
+
+const settings = getEnvVars();
+
+export const appsFlyerConfig = {
+  appId: settings.APPSFLYER_APP_ID_ANDROID,
+  devKey: settings.APPSFLYER_API_KEY,
+  isDebug: false,
+  onInstallConversionDataListener: true,
+  onDeepLinkListener: true,
+  timeToWaitForATTUserAuthorization: 30,
+} as const;
+
+/** Finds out which advertisement brought a guest to the app. Each operation gives back the service's answer. */
+export interface AppsFlyerClient {
+  start(config: typeof appsFlyerConfig): Promise<unknown>;
+  /** Calls the listener whenever the service knows where this installation came from. */
+  onInstallConversionData(listener: (data: object) => void): void;
+  setCustomerUserId(id: string): Promise<unknown>;
+  logEvent(name: string, values: object): Promise<unknown>;
+}
+
+const record = createRecorder('AppsFlyer');
+
+export const appsFlyerClient: AppsFlyerClient = {
+  start: record('start'),
+  onInstallConversionData: (listener) => queueMicrotask(() => listener({ af_status: 'Organic' })),
+  setCustomerUserId: record('setCustomerUserId'),
+  logEvent: record('logEvent'),
+};

@@ -1,0 +1,82 @@
+import { logger } from '@/common/logger/logger';
+
+import { config } from './config';
+import { requestTokens } from './requestTokens';
+import { storedSecrets, storeHybridFlowTokens } from './storedTokens';
+
+/** The request header that tells the order API who signs in, as the identity provider's bare access token. */
+export const AZURE_API_ACCESS_TOKEN_HEADER = 'ApiAuthorizationToken';
+
+const log = logger.extend('REFRESH API ACCESS TOKENS');
+
+function fail(error: unknown): null {
+  log.error('No new access token', error);
+  return null;
+}
+
+/**
+ * The access token for the next request to the order API, renewed when it is about to expire. Nothing when nobody
+ * signed in through the browser flow; null when there is no good token to be had. It never rejects.
+ */
+export async function refreshHybridFlowApiAccessToken(): Promise<string | null | undefined> {
+  try {
+    const refreshToken = await storedSecrets.read(config.hybridFlowRefreshTokenStorageKey);
+    if (!refreshToken) return undefined;
+    const accessToken = await getHybridFlowApiAccessToken();
+    const isGoodFor = (safeGuardMinutes: number) =>
+      accessToken !== undefined && !checkIfAccessTokenHasExpired({ accessToken, safeGuardMinutes });
+    if (isGoodFor(5)) return accessToken;
+
+    const renewed = await refreshAccessTokens(refreshToken).catch(fail);
+    // Whoever signed out or in meanwhile must not get the previous person's tokens back.
+    const isSamePerson = (await storedSecrets.read(config.hybridFlowRefreshTokenStorageKey)) === refreshToken;
+    if (!isSamePerson) return await refreshHybridFlowApiAccessToken();
+    // A provider out of reach signs nobody out as long as the old token is good.
+    if (!renewed) return isGoodFor(0) ? accessToken : null;
+
+    await storeHybridFlowTokens({ accessToken: renewed.apiAccessToken, refreshToken: renewed.apiRefreshToken });
+    return renewed.apiAccessToken;
+  } catch (error) {
+    return fail(error);
+  }
+}
+
+export async function getHybridFlowApiAccessToken(): Promise<string | undefined> {
+  return (await storedSecrets.read(config.hybridFlowAccessTokenStorageKey)) ?? undefined;
+}
+
+interface RefreshedTokens {
+  apiAccessToken: string;
+  /** Only when the provider replaces the old one. */
+  apiRefreshToken?: string | null;
+}
+
+export async function refreshAccessTokens(refreshToken: string): Promise<RefreshedTokens> {
+  const tokens = await requestTokens({
+    grant_type: 'refresh_token',
+    refresh_token: refreshToken,
+    scope: config.scopes.apiLoginRequest.scopes.join(' '),
+  });
+  return { apiAccessToken: tokens.accessToken, apiRefreshToken: tokens.refreshToken };
+}
+
+interface Question {
+  accessToken: string;
+  safeGuardMinutes: number;
+}
+
+/** The moment in milliseconds that a JSON Web Token names in its middle part; 0 for a text that is none. */
+function readExpiry(token: string): number {
+  try {
+    const claims = token.split('.')[1] ?? '';
+    const { exp } = JSON.parse(atob(claims.replaceAll('-', '+').replaceAll('_', '/')));
+    return Number(exp) * 1000 || 0;
+  } catch {
+    return 0;
+  }
+}
+
+/** Whether the token is of no use any more so many minutes from now. */
+export function checkIfAccessTokenHasExpired({ accessToken, safeGuardMinutes }: Question): boolean {
+  return readExpiry(accessToken) <= Date.now() + safeGuardMinutes * 60_000;
+}

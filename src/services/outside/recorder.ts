@@ -1,0 +1,16 @@
+import { recordSentEvent } from './sentEvents';
+
+/** Makes the operations of a stand-in for a service that only listens: each call can be read in the sent events. */
+export function createRecorder(service: string) {
+  return (operation: string) =>
+    async (...details: unknown[]): Promise<void> =>
+      recordSentEvent({ service, operation, details });
+}
+
+type Listen = ReturnType<ReturnType<typeof createRecorder>>;
+
+/** Plays a service that only listens and never answers. */
+export function createListener<Operation extends string>(service: string, operations: readonly Operation[]) {
+  const record = createRecorder(service);
+  return Object.fromEntries(operations.map((name) => [name, record(name)])) as Record<Operation, Listen>;
+}

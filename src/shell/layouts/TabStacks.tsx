@@ -1,0 +1,78 @@
+import { type NativeStackNavigationOptions, Slot, Stack } from 'expo-router';
+import { View } from 'react-native';
+
+import { HeaderTitle, type HeaderTitleProps } from '@/plinth/headers/HeaderTitle';
+import { useResponsive } from '@/plinth/theme';
+import { DefaultHeaderLeft } from '@/ui/headers/DefaultHeaderLeft';
+import { useRouteTitles } from '@/ui/headers/routeTitles';
+import { DEFAULT_SCREEN_OPTIONS, SCREEN_HEADER_OPTIONS, SLOT_CONTAINER_STYLES } from '@/ui/headers/screenOptions';
+
+import { getScreenOptions } from '../navigation/getScreenOptions';
+import { accountScreens, giftScreens, menuScreens, type ScreenEntries } from '../navigation/screens';
+import { renderScreen } from './renderScreen';
+
+type Props = { screens: ScreenEntries; screenOptions: NativeStackNavigationOptions };
+
+/**
+ * A stack whose screens are described in a table. Routes that the table lacks have the stack's options alone. A screen
+ * without a title has the brand's name: its header would show the name of its file.
+ */
+export function ScreenStack({ screens, screenOptions }: Props) {
+  const titles = useRouteTitles();
+  const { match } = useResponsive();
+  return (
+    <Stack screenLayout={renderScreen} screenOptions={{ title: 'Ostrel', ...screenOptions }}>
+      {Object.entries(screens).map(([name, screen]) => (
+        <Stack.Screen key={name} name={name} options={getScreenOptions(screen, titles, match)} />
+      ))}
+    </Stack>
+  );
+}
+
+/** The only stack whose headers show the screens' titles. */
+export function AccountTabLayout() {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <ScreenStack
+      screens={accountScreens}
+      screenOptions={{
+        ...DEFAULT_SCREEN_OPTIONS,
+        ...SCREEN_HEADER_OPTIONS,
+        headerShown: isXS,
+        headerTitle: renderTitle,
+        headerLeft: () => <DefaultHeaderLeft fallbackHref="/account/menu" />,
+      }}
+    />
+  );
+}
+
+/** No heading: that of the page says the same. */
+const renderTitle = (title: HeaderTitleProps) => (
+  <View role="banner">
+    <HeaderTitle {...title} />
+  </View>
+);
+
+export function GiftCardsTabLayout() {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <ScreenStack
+      screens={giftScreens}
+      screenOptions={{ ...DEFAULT_SCREEN_OPTIONS, ...SCREEN_HEADER_OPTIONS, headerShown: isXS }}
+    />
+  );
+}
+
+export function MenuTabLayout() {
+  return <ScreenStack screens={menuScreens} screenOptions={DEFAULT_SCREEN_OPTIONS} />;
+}
+
+/** For menus that a link from outside opened. */
+export function MenuDirectLinkLayout() {
+  return <Stack screenLayout={renderScreen} screenOptions={DEFAULT_SCREEN_OPTIONS} />;
+}
+
+/** For a tab with a single screen: it has no history of its own. */
+export function SlotTabLayout() {
+  return <View style={SLOT_CONTAINER_STYLES.container}>{renderScreen({ children: <Slot /> })}</View>;
+}

@@ -1,0 +1,79 @@
+import { useRouter } from 'expo-router';
+import type { PropsWithChildren } from 'react';
+import { useIntl } from 'react-intl';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Button, ButtonBag, type ButtonProps } from '@/plinth/buttons';
+import { theme, useResponsive } from '@/plinth/theme';
+
+import { useBagCount } from '../bag-count/useBagCount';
+
+export const FloatingButtons = {
+  Default: FloatingButton,
+  Bag: BagFloatingButton,
+  Container: FloatingButtonsContainer,
+};
+
+/** Floats above what scrolls beneath it. */
+export function FloatingButton({ style, ...props }: ButtonProps) {
+  return <Button palette="lime" {...props} style={[theme.elevations[12], style]} />;
+}
+
+const anchors = {
+  left: { left: 0 },
+  right: { right: 0 },
+  full: { left: 0, right: 0 },
+} as const;
+
+type Props = PropsWithChildren<{ anchor?: keyof typeof anchors; style?: StyleProp<ViewStyle> }>;
+
+/** Holds floating buttons at the bottom of the screen. Touches beside them reach what lies beneath. */
+export function FloatingButtonsContainer({ anchor = 'right', style, ...props }: Props) {
+  return <View {...props} style={[styles.layer, style, anchors[anchor]]} />;
+}
+
+type BagFloatingButtonProps = {
+  /** Without its text, the button is a round one. */
+  showMessage?: boolean;
+  /** Runs before the bag opens. */
+  onPress?: () => void;
+};
+
+/** The way to the bag where no navigation bar shows it, as long as there is something in it. */
+export function BagFloatingButton({ showMessage = true, onPress }: BagFloatingButtonProps) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const { bagCount } = useBagCount();
+  if (!isXS) return null;
+
+  const title = formatMessage({ id: 'ACXz3R', defaultMessage: 'View bag' });
+  const openBag = () => {
+    onPress?.();
+    router.navigate('/bag');
+  };
+
+  return (
+    <ButtonBag
+      testID="bag.access"
+      size="large"
+      accessibilityLabel={`${title}, ${bagCount}`}
+      bagCount={bagCount}
+      onPress={openBag}
+      {...(!showMessage && { style: styles.compact })}
+    >
+      {showMessage ? title : undefined}
+    </ButtonBag>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    bottom: 0,
+    padding: theme.spacing[4],
+    gap: theme.spacing[4],
+    pointerEvents: 'box-none',
+  },
+  compact: { width: 48, height: 48, paddingLeft: theme.spacing[2], paddingRight: theme.spacing[3] },
+});
