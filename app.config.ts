@@ -14,12 +14,22 @@ function readSettings(): Record<string, string> {
   };
 }
 
-const quickActionIcons = Object.fromEntries(
-  ['menu', 'scan', 'reorder', 'rewards'].map((name) => [
-    `quick_action_${name}`,
-    { foregroundImage: `./assets/quick-actions/${name}.png`, backgroundColor: '#F4F3E7' },
-  ]),
-);
+const quickActions = ['menu', 'scan', 'reorder', 'rewards'];
+const quickActionIcons = {
+  androidIcons: Object.fromEntries(
+    quickActions.map((name) => [
+      `quick_action_${name}`,
+      { foregroundImage: `./assets/quick-actions/${name}.png`, backgroundColor: '#F4F3E7' },
+    ]),
+  ),
+  // The iPhone takes the shape alone, and paints it itself.
+  iosIcons: Object.fromEntries(
+    quickActions.map((name) => [`quick_action_${name}`, { '3x': `./assets/quick-actions/${name}-ios.png` }]),
+  ),
+};
+
+/** The app opens the links to this site. */
+const website = process.env.APP_URL ? new URL(process.env.APP_URL).hostname : undefined;
 
 export default ({ config }: ConfigContext): ExpoConfig => ({
   ...config,
@@ -33,8 +43,26 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
   android: {
     package: 'com.ostrel.order',
     adaptiveIcon: { foregroundImage: './assets/icon-android.png', backgroundColor: '#00473C' },
+    // Libraries ask for these, for what the app doesn't do.
+    blockedPermissions: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE', 'SYSTEM_ALERT_WINDOW'].map(
+      (name) => `android.permission.${name}`,
+    ),
+    intentFilters: website
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            data: { scheme: 'https', host: website },
+            category: ['BROWSABLE', 'DEFAULT'],
+          },
+        ]
+      : undefined,
   },
-  ios: { bundleIdentifier: 'com.ostrel.order', supportsTablet: true },
+  ios: {
+    bundleIdentifier: 'com.ostrel.order',
+    supportsTablet: true,
+    associatedDomains: website ? [`applinks:${website}`] : undefined,
+  },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   runtimeVersion: { policy: 'appVersion' },
   updates: process.env.UPDATES_URL ? { url: process.env.UPDATES_URL } : { enabled: false },
@@ -44,10 +72,34 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#F8F7F0' }],
     'expo-notifications',
     '@maplibre/maplibre-react-native',
-    ['expo-location', { locationWhenInUsePermission: 'Your position shows you the restaurants nearby.' }],
-    ['expo-camera', { cameraPermission: 'The camera reads the codes of gift cards and offers.' }],
+    [
+      '@stripe/stripe-react-native',
+      // Without `disableSPM` the iPhone's project would need its libraries linked in another way than all others.
+      { merchantIdentifier: process.env.STRIPE_MERCHANT_ID ?? [], enableGooglePay: true, disableSPM: true },
+    ],
+    // Its rules keep the session, the device's storage and the cached answers out of Android's backups.
+    ['expo-secure-store', { faceIDPermission: false }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Your position shows you the restaurants nearby.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        locationFullAccuracyPermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'The camera reads the codes of gift cards and offers.',
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
     ['expo-tracking-transparency', { userTrackingPermission: 'This helps us to show you offers that fit you.' }],
-    ['expo-quick-actions', { androidIcons: quickActionIcons }],
+    ['expo-quick-actions', quickActionIcons],
+    './plugins/withSceneDelegate.ts',
   ],
   experiments: { typedRoutes: true, reactCompiler: true, chunking: { mode: 'granular' } },
   extra: readSettings(),

@@ -18,7 +18,14 @@ const esModules = [
   'standard-navigation',
   '@expo-google-fonts',
   'qr',
+  'nitro-core',
+  '@maplibre',
+  '@preeternal',
 ];
+
+const phone = require('jest-expo/android/jest-preset');
+/** How the preset reads source files, for a Babel plugin more. */
+const [sources, [babelJest, babelOptions]] = Object.entries(phone.transform).find(([, [, options]]) => options?.caller);
 
 module.exports = {
   testTimeout: 30_000,
@@ -29,6 +36,25 @@ module.exports = {
       roots: ['<rootDir>/src'],
       setupFiles: ['<rootDir>/scripts/jest-setup.ts'],
       setupFilesAfterEnv: ['<rootDir>/scripts/jest-patience.ts'],
+      // The preset knows all other kinds of files that the bundler packs.
+      transform: { '\\.woff2$': 'jest-expo/src/preset/assetFileTransformer.js' },
+      transformIgnorePatterns: [`node_modules/(?!(${esModules.join('|')}))`],
+    },
+    {
+      // The app on React Native itself. Only what is native code has stand-ins.
+      displayName: 'phone',
+      preset: 'jest-expo/android',
+      roots: ['<rootDir>/native-tests'],
+      testEnvironment: '<rootDir>/native-tests/setup/environment.js',
+      resolver: 'react-native-reanimated/jest/resolver.js',
+      setupFiles: ['<rootDir>/native-tests/setup/engine.js', 'react-native-gesture-handler/jestSetup.js'],
+      setupFilesAfterEnv: ['<rootDir>/native-tests/setup/nativeModules.js'],
+      transform: {
+        [sources]: [
+          babelJest,
+          { ...babelOptions, plugins: [require.resolve('./native-tests/setup/babelDynamicImport.js')] },
+        ],
+      },
       transformIgnorePatterns: [`node_modules/(?!(${esModules.join('|')}))`],
     },
     {

@@ -3,6 +3,7 @@ import { once } from 'node:events';
 
 import { choosePorts } from './choosePorts.ts';
 import { copyMapFiles } from './copyMapFiles.ts';
+import { leadPhonesBack } from './leadPhonesBack.ts';
 
 const { PORT: port, SANDBOX_PORT: sandboxPort } = await choosePorts({ PORT: 8081, SANDBOX_PORT: 4001 }, 'npm start');
 const address = `http://localhost:${port}`;
@@ -64,5 +65,6 @@ startChild('expo', ['start', '--port', String(port)]).stdout?.on('data', (text: 
   // Metro's own notes are of use when something is wrong; its QR code and key list are not, without its terminal.
   if (/error|unable|warn/i.test(text.toString()) && !text.includes('DevTools')) process.stdout.write(text);
 });
+leadPhonesBack([port, sandboxPort]);
 await buildFirstPage();
 console.log(`\nOpen ${address}\n\nCtrl-C ends everything.`);

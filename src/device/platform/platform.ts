@@ -21,6 +21,14 @@ export function webOnlyStyles(style: CSSProperties): object {
   return Platform.OS === 'web' ? style : {};
 }
 
+/**
+ * The browser's element behind a ref; a phone has none. Don't ask with `instanceof`: React Native's own elements pass
+ * for the browser's, but have hardly any of their methods.
+ */
+export function getBrowserElement(element: unknown): HTMLElement | null {
+  return Platform.OS === 'web' && element instanceof HTMLElement ? element : null;
+}
+
 /** For links that lead out of the app: a browser opens them beside it, and the page there can't reach back. */
 export function getLinkWebAttributes(): object {
   return webOnlyProps({ hrefAttrs: { target: '_blank', rel: 'noopener noreferrer' } });

@@ -1,0 +1,46 @@
+import path from 'node:path';
+import { cleanup, render, screen, userEvent } from '@testing-library/react-native';
+import { ExpoRoot } from 'expo-router';
+import requireContext from 'expo-router/build/testing-library/require-context-ponyfill';
+
+import { AuthStorage } from '@/order-api/credentials/AuthStorage';
+
+import { tellSandbox } from '../e2e/sandbox';
+
+process.env.EXPO_ROUTER_IMPORT_MODE = 'sync';
+const routes = requireContext(path.resolve('app'), true, /\.tsx?$/);
+
+// A busy machine is slow, not wrong.
+const patience = { timeout: 20_000 };
+jest.setTimeout(60_000);
+
+beforeAll(() => {
+  const { error } = console;
+  for (const level of ['debug', 'info', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
+  // The app works on between two steps of a test, which React would rather know.
+  jest.spyOn(console, 'error').mockImplementation((...texts) => {
+    if (!String(texts[0]).includes('act(')) error(...texts);
+  });
+});
+
+/** Starts the app at an address, as a link does. What an earlier start stored is still there. */
+export async function open(address: string): Promise<void> {
+  await cleanup();
+  await render(<ExpoRoot context={routes} location={new URL(address, 'ostrel-order://')} />);
+}
+
+export async function see(text: string | RegExp): Promise<void> {
+  await screen.findAllByText(text, {}, patience);
+}
+
+export async function press(role: 'button' | 'link' | 'radio', name: string | RegExp): Promise<void> {
+  const [control] = await screen.findAllByRole(role, { name }, patience);
+  if (control) await userEvent.press(control);
+}
+
+/** Makes the phone June's, who has addresses, cards and past orders. Open a screen afterwards. */
+export async function signIn(): Promise<void> {
+  await open('/');
+  await see('Order now');
+  await tellSandbox({ signIn: { csrf: await AuthStorage.getToken(), customer: 'regular' } });
+}

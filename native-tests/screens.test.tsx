@@ -1,0 +1,45 @@
+/**
+ * The whole app on React Native, against a sandbox of its own. It finds what breaks on phones alone: crashes, what only
+ * browsers can do, text outside of `Text`. Details belong into unit tests and into the journeys in `e2e`.
+ *
+ * For a new screen add its address and something that it shows to the table. For a feature add its main road, from the
+ * first press to the last: with `open`, `press` and `see`, and `signIn` before them if it takes a customer. Should a
+ * native module have to answer something, tell it in `setup/nativeModules.js`.
+ */
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { open, press, see, signIn } from './phone';
+
+it.each([
+  ['/', 'Order now'],
+  ['/locations', 'Gramercy'],
+  ['/hudson-square/menu', 'Orchard Frost'],
+  ['/join-or-sign-in', 'Sign in or create an account'],
+])('opens %s', async (address, text) => {
+  await open(address);
+  await see(text);
+});
+
+it('leads from the first screen to the menu of a restaurant', async () => {
+  await open('/');
+  await press('link', 'Order now');
+  await press('button', 'Location result for Gramercy');
+  await see('Orchard Frost');
+});
+
+it('signs in up to the code', async () => {
+  await open('/join-or-sign-in');
+  const page = await screen.findByTestId('azure-auth-frame');
+  const url = `http://localhost:${process.env.SANDBOX_PORT}/identity/embedded`;
+  for (const message of ['EMAIL_ADDRESS_LOADED', 'LOG_IN', 'VERIFICATION_CODE_LOADED']) {
+    const data = JSON.stringify({ type: message, email: 'regular@example.com' });
+    await act(async () => fireEvent(page, 'message', { nativeEvent: { url, data } }));
+  }
+  await see('Resend');
+});
+
+it("shows a customer's delivery menu", async () => {
+  await signIn();
+  await open('/delivery/2001/menu');
+  await see('Orchard Frost');
+});
