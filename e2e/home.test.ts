@@ -1,7 +1,4 @@
-import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-
-test.beforeEach(() => tellSandbox({ reset: true }));
 
 test('the first screen shows what the brand wants to sell', async ({ page }) => {
   await page.goto('/');

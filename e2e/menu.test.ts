@@ -3,8 +3,6 @@ import type { Page } from 'playwright/test';
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
 
-test.beforeEach(() => tellSandbox({ reset: true, clock: '2026-03-04T12:00:00-05:00' }));
-
 const getAddButton = (page: Page, dish: string) => page.getByRole('button', { name: `Add 1 ${dish} to your bag` });
 const getDishLink = (page: Page, dish: string) =>
   page.getByRole('link', { name: `Navigate to "${dish}" customization screen` });

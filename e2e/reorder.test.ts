@@ -1,11 +1,8 @@
 import type { Page } from 'playwright/test';
 
-import { tellSandbox } from './sandbox.ts';
+import { sandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
 
-test.beforeEach(() => tellSandbox({ reset: true, clock: '2026-03-04T12:00:00-05:00' }));
-
-const orderApi = `http://localhost:${process.env.SANDBOX_PORT ?? 4011}/graphql`;
 const addDish = 'mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }';
 const unchanged = { quantity: 1, additions: [], removals: [], substitutions: [], mixedDressingDetails: [] };
 
@@ -16,7 +13,7 @@ async function fillBag(page: Page): Promise<void> {
   const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
   for (const productId of ['north-pier-101', 'little-anchovy-101']) {
     const data = { query: addDish, variables: { input: { ...unchanged, productId } } };
-    await page.request.post(orderApi, { data, headers: { 'x-csrf-token': csrf ?? '' } });
+    await page.request.post(`${sandbox}/graphql`, { data, headers: { 'x-csrf-token': csrf ?? '' } });
   }
 }
 

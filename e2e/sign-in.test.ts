@@ -1,9 +1,7 @@
 import type { Page } from 'playwright/test';
 
-import { tellSandbox } from './sandbox.ts';
+import { sandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-
-test.beforeEach(() => tellSandbox({ reset: true }));
 
 const frame = '#azure-auth-frame';
 
@@ -24,8 +22,7 @@ async function enterCode(page: Page, code: string): Promise<void> {
 
 /** The code in the mail that the identity provider sent last. */
 async function readMail(page: Page, email: string): Promise<string> {
-  const provider = await page.locator(frame).getAttribute('src');
-  const state = await page.request.get(new URL('/control', provider ?? '').href);
+  const state = await page.request.get(`${sandbox}/control`);
   return (await state.json()).signInCodes[email];
 }
 

@@ -1,14 +1,26 @@
 import AxeBuilder from '@axe-core/playwright';
 import { test as base, expect, type Page } from 'playwright/test';
 
+import { leadToOwnSandbox, tellSandbox } from './sandbox.ts';
+
 async function expectAccessible(page: Page): Promise<void> {
-  const { violations } = await new AxeBuilder({ page }).analyze();
+  // What the usual mode does for pages within pages doubles the time for all others.
+  const scan = new AxeBuilder({ page }).setLegacyMode(page.frames().length === 1);
+  const { violations } = await scan.analyze();
   const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join('\n')}`);
   expect(found, `accessibility of ${page.url()}`).toEqual([]);
 }
 
-/** A journey's page. When the journey has passed, every address that it came by is scanned for accessibility. */
+/**
+ * A journey begins in a new world, on a Wednesday at noon. When it has passed, every address that its page came by is
+ * scanned for accessibility.
+ */
 export const test = base.extend({
+  context: async ({ context }, use) => {
+    await tellSandbox({ reset: true, clock: '2026-03-04T12:00:00-05:00' });
+    await leadToOwnSandbox(context);
+    await use(context);
+  },
   page: async ({ page }, use, testInfo) => {
     const visited = new Set<string>();
     page.on('framenavigated', (frame) => {
@@ -21,6 +33,7 @@ export const test = base.extend({
     for (const address of visited) {
       if (address === last) continue;
       await page.goto(address, { waitUntil: 'networkidle' });
+      await expect(page.getByRole('progressbar', { name: 'Loading' })).toHaveCount(0);
       await expectAccessible(page);
     }
   },

@@ -1,11 +1,18 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
+import { chromium } from 'playwright';
+
+/** Where a machine without a browser keeps one for the checks. */
+export const chromiumFolder = join(import.meta.dirname, '../.chromium');
+
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe'];
 const usualPlaces = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  join(chromiumFolder, 'chromium'),
+  chromium.executablePath(),
 ];
 
 /** The browser that the journeys and the bench drive: the one named in CHROMIUM, else the first on this machine. */

@@ -1,14 +1,10 @@
 import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { setPriority } from 'node:os';
 
 import { choosePorts } from './choosePorts.ts';
 import { copyMapFiles } from './copyMapFiles.ts';
-import { findChromium } from './findChromium.ts';
 
-if (!findChromium()) {
-  console.error('The browser journeys need Chromium. Install it, or set CHROMIUM to the path of yours.');
-  process.exit(1);
-}
 /** The journeys have a sandbox and an app of their own, so that `npm start` may go on running beside them. */
 const { PORT, SANDBOX_PORT } = await choosePorts({ PORT: 8091, SANDBOX_PORT: 4011 }, 'npm test');
 const reports = 'dist/reports';
@@ -27,6 +23,10 @@ interface Step {
   after?: string[];
   /** A step that needs the machine to itself for a while, whatever comes of it. */
   behind?: string;
+  /** Takes what the other steps leave of the machine: tests that wait too long for a turn would fail. */
+  givesWay?: boolean;
+  /** What it says is worth reading even when it passes. */
+  isTold?: boolean;
   /** The runner's report, when the step runs tests of its own. */
   counts?: () => { passed: number; failed: number };
 }
@@ -44,6 +44,7 @@ function playwrightCounts() {
 const steps: Step[] = [
   { name: 'types of the order API', command: 'graphql-codegen --silent' },
   { name: 'types of the routes', command: 'expo customize tsconfig.json' },
+  { name: 'a browser', command: 'node scripts/fetchChromium.ts' },
   { name: 'format and lint', command: 'biome ci --error-on-warnings' },
   { name: 'layers', command: 'node scripts/checkLayers.ts' },
   { name: 'types', command: 'tsc --noEmit', after: ['types of the order API', 'types of the routes'] },
@@ -57,27 +58,36 @@ const steps: Step[] = [
     name: 'app for the browser',
     command: 'expo export -p web --output-dir dist/web',
     after: ['types of the order API', 'types of the routes'],
-    behind: 'unit tests',
+    givesWay: true,
+  },
+  {
+    name: 'size of the first script',
+    command: 'node scripts/checkScriptSize.ts',
+    after: ['a browser', 'app for the browser'],
+    isTold: true,
   },
   {
     name: 'journeys in the browser',
     command: 'playwright test --config e2e/playwright.config.ts',
-    after: ['app for the browser'],
+    after: ['a browser', 'app for the browser'],
+    behind: 'unit tests',
     counts: playwrightCounts,
   },
   {
     name: 'app for Android',
     command: 'expo export -p android --output-dir dist/android',
     after: ['app for the browser'],
+    givesWay: true,
   },
 ];
 
 const total = { passed: 0, failed: 0 };
 const results = new Map<string, Promise<boolean>>();
 
-function run({ name, command, counts }: Step): Promise<boolean> {
+function run({ name, command, givesWay, isTold, counts }: Step): Promise<boolean> {
   const begin = Date.now();
   const child = spawn(command, { shell: true, env });
+  if (givesWay && child.pid) setPriority(child.pid, 10);
   let output = '';
   child.stdout.on('data', (text) => (output += text));
   child.stderr.on('data', (text) => (output += text));
@@ -85,7 +95,7 @@ function run({ name, command, counts }: Step): Promise<boolean> {
     child.on('close', (code) => {
       const passed = code === 0;
       console.log(`${passed ? '✓' : '✗'} ${name} (${((Date.now() - begin) / 1000).toFixed(1)} s)`);
-      if (!passed) console.log(output);
+      if (!passed || isTold) console.log(output.trimEnd());
       let own = { passed: Number(passed), failed: Number(!passed) };
       try {
         if (counts) own = counts();
