@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ComponentRef, type ReactNode, useImperativeHandle, useRef } from 'react';
 import {
   type DimensionValue,
   Pressable,
@@ -13,17 +13,18 @@ import { webOnlyStyles } from '@/device/platform/platform';
 
 import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
+import { useDisabledMark } from '../icons/useDisabledMark';
+import { BusyContent } from '../loading/BusyContent';
 import { BodyText } from '../text/texts';
 import { canHover } from '../theme/canHover';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
 import { keepStyle } from '../theme/keepStyle';
 import { OPACITY } from '../theme/opacity';
-import { getAriaState, getStateLook, getTouchReach, type StateLooks } from '../theme/pressables';
+import { getAriaState, getStateLook, getTouchReach, type StateLooks, withoutPresses } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { TRANSITIONS } from '../theme/transitions';
-import { BusyContent } from './BusyContent';
 import type { ButtonPalette } from './ButtonPalette';
 import { type ButtonSize, buttonSizes } from './buttonSizes';
 import { isPressy, type UiEventState } from './isPressy';
@@ -31,7 +32,7 @@ import { isPressy, type UiEventState } from './isPressy';
 export type ButtonProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style' | 'disabled'> & {
   palette?: ButtonPalette;
   size?: ButtonSize;
-  /** Shows dots in place of the content and takes no presses, in the colours of a button at rest. */
+  /** Shows dots in place of the content and ignores presses, in the colours of a button at rest. It keeps the focus. */
   isLoading?: boolean;
   disabled?: boolean;
   width?: DimensionValue;
@@ -44,6 +45,8 @@ export type ButtonProps = Omit<ComponentProps<typeof Pressable>, 'children' | 's
   /** Of the visible box: the area that takes the touches may be larger. */
   style?: StyleProp<ViewStyle>;
 };
+
+type PressTarget = ComponentRef<typeof Pressable>;
 
 export function Button({
   palette = 'primary',
@@ -58,15 +61,18 @@ export function Button({
   children,
   style,
   accessibilityState,
+  ref,
   ...props
 }: ButtonProps) {
   const { height, label, iconWidth } = buttonSizes[size];
-  const isBlocked = disabled || isLoading;
+  const target = useRef<PressTarget>(null);
+  useImperativeHandle(ref, () => target.current as PressTarget);
+  useDisabledMark(target, isLoading && !disabled);
   const ownHeight = StyleSheet.flatten(style)?.height;
   const drawnHeight = typeof ownHeight === 'number' ? ownHeight : height;
 
   const renderContent = (state: UiEventState) => {
-    const isPressed = isPressy(canHover ? state : { pressed: state.pressed });
+    const isPressed = !isLoading && isPressy(canHover ? state : { pressed: state.pressed });
     const look = getButtonLook(palette, size, { disabled, pressed: isPressed });
     const content = (
       <>
@@ -93,9 +99,10 @@ export function Button({
       accessible
       accessibilityRole="button"
       {...props}
-      {...getAriaState({ disabled: isBlocked, busy: isLoading, ...accessibilityState })}
-      {...(isLoading && { 'aria-label': 'loading...' })}
-      disabled={isBlocked}
+      {...getAriaState({ disabled: disabled || isLoading, busy: isLoading, ...accessibilityState })}
+      {...(isLoading && { 'aria-label': 'loading...', ...withoutPresses })}
+      ref={target}
+      disabled={disabled}
       style={[styles.pressable, getTouchReach(drawnHeight, width !== undefined), width !== undefined && { width }]}
     >
       {renderContent}
@@ -159,41 +166,41 @@ export function getButtonLook(
   };
 }
 
-const { DARK_KALE, KALE, CREAM } = OPACITY;
+const { DARK_KALE, KALE, CREAM, SPINACH, CAUTION, KHAKI, TRANSPARENT } = OPACITY;
 
-function looks(rest?: string, pressed = rest, disabled: string = DARK_KALE.DARK) {
+function colorLooks(rest?: string, pressed = rest, disabled: string = DARK_KALE.DARK) {
   return { rest, pressed, disabled };
 }
 
 /** The colour of a button's label, icons and loading dots. Where there is none, each keeps its own default. */
 const contentColors: Readonly<Record<ButtonPalette, StateLooks<'pressed' | 'disabled', string | undefined>>> = {
-  primary: looks(COLORS.WHITE),
-  primaryLime: looks(COLORS.LIME),
-  primaryOutline: looks(COLORS.KALE, COLORS.TEXT_COLOR),
-  secondary: looks(COLORS.TEXT_COLOR),
-  sweetCorn: looks(COLORS.DARK_KALE),
-  caution: looks(COLORS.CAUTION),
-  cautionFill: looks(COLORS.CAUTION),
-  lime: looks(COLORS.DARK_KALE),
-  limeOutline: looks(COLORS.DARK_KALE),
-  limeOutlineFull: looks(COLORS.LIME, COLORS.KALE),
-  limeOnGreen: looks(COLORS.LIME),
-  kale: looks(COLORS.KALE, COLORS.KALE, KALE.LIGHT),
-  kaleLightest: looks(COLORS.KALE, COLORS.KALE, KALE.LIGHT),
-  forest: looks(COLORS.WHITE),
-  oatmeal: looks(),
-  quinoa: looks(COLORS.TEXT_COLOR),
-  light: looks(COLORS.TEXT_COLOR, COLORS.SPINACH, DARK_KALE.LIGHT),
-  cream: looks(COLORS.CREAM, COLORS.CREAM, CREAM.LIGHT),
-  outline: looks(),
-  white: looks(COLORS.WHITE),
-  black: looks(COLORS.WHITE),
-  muted: looks(COLORS.TEXT_COLOR, COLORS.KALE, DARK_KALE.LIGHT),
-  premium: looks(COLORS.NEUTRAL_6),
-  spinach: looks(COLORS.WHITE),
-  spinachMuted: looks(COLORS.KALE),
-  spinachOutline: looks(COLORS.SPINACH, COLORS.KALE),
-  khakiMuted: looks(COLORS.WHITE),
+  primary: colorLooks(COLORS.WHITE),
+  primaryLime: colorLooks(COLORS.LIME),
+  primaryOutline: colorLooks(COLORS.KALE, COLORS.TEXT_COLOR),
+  secondary: colorLooks(COLORS.TEXT_COLOR),
+  sweetCorn: colorLooks(COLORS.DARK_KALE),
+  caution: colorLooks(COLORS.CAUTION),
+  cautionFill: colorLooks(COLORS.CAUTION),
+  lime: colorLooks(COLORS.DARK_KALE),
+  limeOutline: colorLooks(COLORS.DARK_KALE),
+  limeOutlineFull: colorLooks(COLORS.LIME, COLORS.KALE),
+  limeOnGreen: colorLooks(COLORS.LIME),
+  kale: colorLooks(COLORS.KALE, COLORS.KALE, KALE.LIGHT),
+  kaleLightest: colorLooks(COLORS.KALE, COLORS.KALE, KALE.LIGHT),
+  forest: colorLooks(COLORS.WHITE),
+  oatmeal: colorLooks(),
+  quinoa: colorLooks(COLORS.TEXT_COLOR),
+  light: colorLooks(COLORS.TEXT_COLOR, COLORS.SPINACH, DARK_KALE.LIGHT),
+  cream: colorLooks(COLORS.CREAM, COLORS.CREAM, CREAM.LIGHT),
+  outline: colorLooks(),
+  white: colorLooks(COLORS.WHITE),
+  black: colorLooks(COLORS.WHITE),
+  muted: colorLooks(COLORS.TEXT_COLOR, COLORS.KALE, DARK_KALE.LIGHT),
+  premium: colorLooks(COLORS.NEUTRAL_6),
+  spinach: colorLooks(COLORS.WHITE),
+  spinachMuted: colorLooks(COLORS.KALE),
+  spinachOutline: colorLooks(COLORS.SPINACH, COLORS.KALE),
+  khakiMuted: colorLooks(COLORS.WHITE),
 };
 
 type BoxLook = { backgroundColor: string; borderColor?: string; borderWidth?: number };
@@ -202,66 +209,57 @@ function fill(backgroundColor: string, borderColor?: string): BoxLook {
   return borderColor ? { backgroundColor, borderColor, borderWidth: 1 } : { backgroundColor };
 }
 
-const { DARK_KALE: boxStylesDARK_KALE, KALE: boxStylesKALE, SPINACH, CAUTION, KHAKI, TRANSPARENT } = OPACITY;
+const DISABLED = fill(DARK_KALE.LIGHTEST);
 
-const DISABLED = fill(boxStylesDARK_KALE.LIGHTEST);
-
-function boxStylesLooks(rest: BoxLook, pressed: BoxLook, disabled = DISABLED) {
+function boxLooks(rest: BoxLook, pressed: BoxLook, disabled = DISABLED) {
   return { rest, pressed, disabled };
 }
 
 /** Background and border of a button. */
 export const boxStyles: Readonly<Record<ButtonPalette, StateLooks<'pressed' | 'disabled', BoxLook>>> = {
-  primary: boxStylesLooks(fill(COLORS.KALE), fill(COLORS.SPINACH)),
-  primaryLime: boxStylesLooks(fill(COLORS.KALE), fill(COLORS.SPINACH)),
-  primaryOutline: boxStylesLooks(
-    fill(boxStylesKALE.LIGHTEST, COLORS.KALE),
-    fill(boxStylesKALE.LIGHTER, COLORS.KALE),
-    fill(boxStylesDARK_KALE.LIGHTEST, boxStylesDARK_KALE.LIGHTEST),
+  primary: boxLooks(fill(COLORS.KALE), fill(COLORS.SPINACH)),
+  primaryLime: boxLooks(fill(COLORS.KALE), fill(COLORS.SPINACH)),
+  primaryOutline: boxLooks(
+    fill(KALE.LIGHTEST, COLORS.KALE),
+    fill(KALE.LIGHTER, COLORS.KALE),
+    fill(DARK_KALE.LIGHTEST, DARK_KALE.LIGHTEST),
   ),
-  secondary: boxStylesLooks(fill(TRANSPARENT, COLORS.DARK_KALE), fill(boxStylesKALE.LIGHTER, COLORS.KALE)),
-  sweetCorn: boxStylesLooks(fill(COLORS.SWEET_CORN, COLORS.DARK_KALE), fill(COLORS.SWEET_CORN, COLORS.KALE)),
-  caution: boxStylesLooks(fill(TRANSPARENT, COLORS.CAUTION), fill(CAUTION.LIGHTER, COLORS.CAUTION)),
-  cautionFill: boxStylesLooks(fill(CAUTION.LIGHTER, COLORS.CAUTION), fill(CAUTION.LIGHT, COLORS.CAUTION)),
-  lime: boxStylesLooks(fill(COLORS.LIME), fill(COLORS.LIME), fill(COLORS.LIME)),
-  limeOutline: boxStylesLooks(fill(COLORS.LIME, COLORS.DARK_KALE), fill(COLORS.LIME_HOVER, COLORS.DARK_KALE)),
-  limeOutlineFull: boxStylesLooks(fill(COLORS.KALE, COLORS.LIME), fill(COLORS.LIME_HOVER, COLORS.LIME)),
-  limeOnGreen: boxStylesLooks(fill(COLORS.KALE), fill(COLORS.SPINACH)),
-  kale: boxStylesLooks(fill(TRANSPARENT, COLORS.KALE), fill(boxStylesKALE.LIGHTER, COLORS.KALE)),
-  kaleLightest: boxStylesLooks(fill(boxStylesKALE.LIGHTEST), fill(boxStylesKALE.LIGHTER)),
-  forest: boxStylesLooks(fill(COLORS.FOREST), fill(COLORS.SPINACH)),
-  oatmeal: boxStylesLooks(
+  secondary: boxLooks(fill(TRANSPARENT, COLORS.DARK_KALE), fill(KALE.LIGHTER, COLORS.KALE)),
+  sweetCorn: boxLooks(fill(COLORS.SWEET_CORN, COLORS.DARK_KALE), fill(COLORS.SWEET_CORN, COLORS.KALE)),
+  caution: boxLooks(fill(TRANSPARENT, COLORS.CAUTION), fill(CAUTION.LIGHTER, COLORS.CAUTION)),
+  cautionFill: boxLooks(fill(CAUTION.LIGHTER, COLORS.CAUTION), fill(CAUTION.LIGHT, COLORS.CAUTION)),
+  lime: boxLooks(fill(COLORS.LIME), fill(COLORS.LIME), fill(COLORS.LIME)),
+  limeOutline: boxLooks(fill(COLORS.LIME, COLORS.DARK_KALE), fill(COLORS.LIME_HOVER, COLORS.DARK_KALE)),
+  limeOutlineFull: boxLooks(fill(COLORS.KALE, COLORS.LIME), fill(COLORS.LIME_HOVER, COLORS.LIME)),
+  limeOnGreen: boxLooks(fill(COLORS.KALE), fill(COLORS.SPINACH)),
+  kale: boxLooks(fill(TRANSPARENT, COLORS.KALE), fill(KALE.LIGHTER, COLORS.KALE)),
+  kaleLightest: boxLooks(fill(KALE.LIGHTEST), fill(KALE.LIGHTER)),
+  forest: boxLooks(fill(COLORS.FOREST), fill(COLORS.SPINACH)),
+  oatmeal: boxLooks(
     fill(COLORS.OATMEAL, COLORS.DARK_KALE),
     fill(COLORS.OATMEAL_HOVER, COLORS.DARK_KALE),
     fill(COLORS.OATMEAL, COLORS.DARK_KALE),
   ),
-  quinoa: boxStylesLooks(
+  quinoa: boxLooks(
     fill(COLORS.QUINOA, COLORS.DARK_KALE),
     fill(COLORS.QUINOA_HOVER, COLORS.DARK_KALE),
     fill(COLORS.QUINOA, COLORS.DARK_KALE),
   ),
-  light: boxStylesLooks(fill(COLORS.CREAM), fill(COLORS.CREAM), fill(COLORS.CREAM)),
-  cream: boxStylesLooks(
-    fill(TRANSPARENT, COLORS.CREAM),
-    fill(TRANSPARENT, COLORS.CREAM),
-    fill(TRANSPARENT, COLORS.CREAM),
-  ),
-  outline: boxStylesLooks(
+  light: boxLooks(fill(COLORS.CREAM), fill(COLORS.CREAM), fill(COLORS.CREAM)),
+  cream: boxLooks(fill(TRANSPARENT, COLORS.CREAM), fill(TRANSPARENT, COLORS.CREAM), fill(TRANSPARENT, COLORS.CREAM)),
+  outline: boxLooks(
     fill(TRANSPARENT, COLORS.BLACK),
     fill(SPINACH.LIGHTEST, COLORS.BLACK),
     fill(TRANSPARENT, COLORS.CHARCOAL),
   ),
-  white: boxStylesLooks(fill(TRANSPARENT, COLORS.WHITE), fill(boxStylesKALE.LIGHTER, COLORS.WHITE)),
-  black: boxStylesLooks(fill(COLORS.BLACK), fill(COLORS.CHARCOAL)),
-  muted: boxStylesLooks(
-    fill(boxStylesDARK_KALE.ALMOST_TRANSPARENT, TRANSPARENT),
-    fill(boxStylesDARK_KALE.LIGHTEST, TRANSPARENT),
-  ),
-  premium: boxStylesLooks(fill(COLORS.OLIVE, COLORS.WHITE), fill(boxStylesKALE.LIGHTER, COLORS.WHITE)),
-  spinach: boxStylesLooks(fill(COLORS.SPINACH, TRANSPARENT), fill(SPINACH.DARKER, TRANSPARENT)),
-  spinachMuted: boxStylesLooks(fill(SPINACH.NEAR_LIGHTEST, TRANSPARENT), fill(SPINACH.LIGHTER, TRANSPARENT)),
-  spinachOutline: boxStylesLooks(fill(COLORS.WHITE, COLORS.SPINACH), fill(SPINACH.DARKER, TRANSPARENT)),
-  khakiMuted: boxStylesLooks(fill(KHAKI.LIGHTER, TRANSPARENT), fill(KHAKI.LIGHTEST, TRANSPARENT)),
+  white: boxLooks(fill(TRANSPARENT, COLORS.WHITE), fill(KALE.LIGHTER, COLORS.WHITE)),
+  black: boxLooks(fill(COLORS.BLACK), fill(COLORS.CHARCOAL)),
+  muted: boxLooks(fill(DARK_KALE.ALMOST_TRANSPARENT, TRANSPARENT), fill(DARK_KALE.LIGHTEST, TRANSPARENT)),
+  premium: boxLooks(fill(COLORS.OLIVE, COLORS.WHITE), fill(KALE.LIGHTER, COLORS.WHITE)),
+  spinach: boxLooks(fill(COLORS.SPINACH, TRANSPARENT), fill(SPINACH.DARKER, TRANSPARENT)),
+  spinachMuted: boxLooks(fill(SPINACH.NEAR_LIGHTEST, TRANSPARENT), fill(SPINACH.LIGHTER, TRANSPARENT)),
+  spinachOutline: boxLooks(fill(COLORS.WHITE, COLORS.SPINACH), fill(SPINACH.DARKER, TRANSPARENT)),
+  khakiMuted: boxLooks(fill(KHAKI.LIGHTER, TRANSPARENT), fill(KHAKI.LIGHTEST, TRANSPARENT)),
 };
 
 const styles = StyleSheet.create({

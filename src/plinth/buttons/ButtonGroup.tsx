@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useRadioKeys } from '../focus/useRadioKeys';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { SIZES, type SpacingStep } from '../theme/sizes';
@@ -42,9 +43,10 @@ export function ButtonGroup<Value extends string | number>({
   isDisabled,
   onChange,
 }: ButtonGroupProps<Value>) {
+  const group = useRadioKeys();
   if (items.length === 0) return null;
   return (
-    <View role="radiogroup" style={styles.row}>
+    <View ref={group} role="radiogroup" style={styles.row}>
       {items.map((item, index) => (
         <ButtonGroupItem
           key={item.value}

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 
 import { BackButton } from './BackButton';
 import { Button, getButtonLook } from './Button';
@@ -28,7 +28,7 @@ it.each([
   expect([look.box.backgroundColor, look.color]).toEqual([ground, color]);
 });
 
-it('takes no presses while loading, says so, and keeps its resting look', () => {
+it('takes no presses while loading, says so, and keeps the focus and its resting look', () => {
   const onPress = jest.fn();
   render(
     <Button isLoading onPress={onPress} accessibilityLabel="Pay">
@@ -36,9 +36,11 @@ it('takes no presses while loading, says so, and keeps its resting look', () => 
     </Button>,
   );
   const button = screen.getByRole('button', { name: 'loading...' });
+  act(() => button.focus());
+  expect(document.activeElement).toBe(button);
   fireEvent.click(button);
   expect(onPress).not.toHaveBeenCalled();
-  expect(button.getAttribute('aria-busy')).toBe('true');
+  expect([button.ariaBusy, button.ariaDisabled]).toEqual(['true', 'true']);
   expect(getComputedStyle(button.children[0] as Element).backgroundColor).toBe('rgb(0, 71, 60)');
   expect(getComputedStyle(screen.getByText('Pay now').parentElement as Element).visibility).toBe('hidden');
 });

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 
 import type { UiEventState } from '../buttons/isPressy';
+import { useRadioKeys } from '../focus/useRadioKeys';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { ELEVATIONS } from '../theme/elevations';
@@ -169,7 +170,7 @@ export function ChipMenu<Value extends ChipValue>({
   const gap = useFluidSize()(8, 12);
   return (
     <ChipMenuContext value={{ value, onChange }}>
-      <View role="radiogroup" {...props} style={[styles.row, { gap }, style]}>
+      <View ref={useRadioKeys()} role="radiogroup" {...props} style={[styles.row, { gap }, style]}>
         {children}
       </View>
     </ChipMenuContext>

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { StyleSheet, View } from 'react-native';
 
 import type { UiEventState } from '../buttons/isPressy';
+import { useRadioKeys } from '../focus/useRadioKeys';
 import { Icon } from '../icons/Icon';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
@@ -30,6 +31,7 @@ const SETTLING_TIME = 16;
 function RatingContainer({ value, minValue, starCount, children }: RatingContainerProps) {
   return (
     <View
+      ref={useRadioKeys()}
       role="radiogroup"
       testID="ot-rating"
       accessibilityValue={{ min: minValue, now: value, max: starCount }}

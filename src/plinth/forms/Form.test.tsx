@@ -87,6 +87,25 @@ it.each([undefined, 'Ask the host.'])('shows why a field is invalid, unless the 
   expect(getInput().getAttribute('aria-invalid')).toBe('true');
 });
 
+it.each<[what: string, field: (props: { name: 'field'; control: Control<Values>; rules: object }) => ReactNode]>([
+  ['text', (props) => <Form.TextField {...props} label="Field" />],
+  ['amount', (props) => <Form.MaskedTextField.Currency {...props} />],
+  ['box to tick', (props) => <Form.Checkbox {...props} />],
+  ['list', (props) => <Form.Select {...props} options={[]} />],
+])('leads a refused form to the first invalid field, a %s, and says why', async (_, drawField) => {
+  const { result } = renderInForm(undefined, (control) => (
+    <>
+      <button type="submit">Submit</button>
+      {drawField({ name: 'field', control, rules: { required: 'Please fill this in.' } })}
+    </>
+  ));
+  await act(() => result.current.handleSubmit(() => {})());
+  await settle();
+  const field = screen.getByText('Submit').nextElementSibling;
+  expect(field?.contains(document.activeElement)).toBe(true);
+  expect(screen.getByText('Please fill this in.')).toBeTruthy();
+});
+
 describe('what is chosen', () => {
   it('is stored before the form checks it, and counts as a visit', async () => {
     const { read, result } = renderInForm(false, (control) => (

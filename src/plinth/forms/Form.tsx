@@ -1,5 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextInputInstance, type TextStyle, View } from 'react-native';
+
+import { getBrowserElement } from '@/device/platform/platform';
 
 import { Button, type ButtonProps } from '../buttons/Button';
 import { Checkbox } from '../choices/Checkbox';
@@ -221,7 +223,8 @@ function bindText<ControlProps extends TextControlProps>(
   Control: ComponentType<ControlProps>,
   { tellsCaller, isVerbatim, showsInvalid, read = (text) => text }: TextDifferences,
 ) {
-  return bindControl(Control, ({ value, isInvalid, errorMessage, onChange, onBlur }, props: ControlProps) => {
+  const getControlProps = (field: FormField, props: ControlProps) => {
+    const { value, isInvalid, errorMessage, onChange, onBlur } = field;
     const onChangeText = (text: string, digits: string) => {
       onChange(read(text, digits));
       if (tellsCaller) props.onChangeText?.(text, digits);
@@ -232,13 +235,21 @@ function bindText<ControlProps extends TextControlProps>(
       noticePalette: isInvalid ? 'caution' : undefined,
       onChangeText,
       onBlur,
+      ref: (input: TextInputInstance | null) => field.ref(input && { focus: () => showTextField(input) }),
       ...(showsInvalid && { invalid: isInvalid }),
       ...(isVerbatim && { autoCorrect: false, autoCapitalize: 'none' }),
       ...props,
       ...(tellsCaller && { onChangeText }),
       notice: props.notice || errorMessage,
     };
-  });
+  };
+  return bindControl(Control, getControlProps, { isTextField: true });
+}
+
+/** A browser would scroll no further than to the text, and the notice stands below it. Phones scroll by themselves. */
+function showTextField(input: TextInputInstance): void {
+  input.focus();
+  getBrowserElement(input)?.scrollIntoView?.({ block: 'center' });
 }
 
 const styles = StyleSheet.create({

@@ -3,12 +3,12 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 
 import { webOnlyStyles } from '@/device/platform/platform';
 
-import { BusyContent } from '../buttons/BusyContent';
+import { BusyContent } from '../loading/BusyContent';
 import { canHover } from '../theme/canHover';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
 import { OPACITY } from '../theme/opacity';
-import { getAriaState, getStateLook, type StateLooks } from '../theme/pressables';
+import { getAriaState, getStateLook, type StateLooks, withoutPresses } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
 import { TRANSITIONS } from '../theme/transitions';
 import type { IconName } from './allIcons';
@@ -93,7 +93,7 @@ export type IconLinkProps = Omit<ComponentProps<typeof Pressable>, 'children' | 
   /** In place of the palette's icon colour, whatever the state. */
   color?: string;
   strokeWidth?: number;
-  /** Shows dots in place of the icon and takes no presses. */
+  /** Shows dots in place of the icon and ignores presses. It keeps the focus. */
   isLoading?: boolean;
   disabled?: boolean;
   /** Looks disabled and says so, but takes presses: to explain itself, for example. */
@@ -127,8 +127,7 @@ export function IconLink({
 }: IconLinkProps) {
   const target = useRef<PressTarget>(null);
   useImperativeHandle(ref, () => target.current as PressTarget);
-  const isBlocked = disabled || isLoading;
-  useDisabledMark(target, ariaDisabled && !isBlocked);
+  useDisabledMark(target, (ariaDisabled || isLoading) && !disabled);
   const looksDisabled = disabled || ariaDisabled;
   const looks = iconLinkPalettes[palette];
   const size = iconSize || undefined;
@@ -146,8 +145,9 @@ export function IconLink({
       accessibilityRole="button"
       hitSlop={reach}
       {...props}
-      {...getAriaState({ disabled: isBlocked || ariaDisabled, busy: isLoading })}
-      disabled={isBlocked}
+      {...getAriaState({ disabled: looksDisabled || isLoading, busy: isLoading })}
+      {...(isLoading && withoutPresses)}
+      disabled={disabled}
       style={(state) => [styles.box, browserStyle, { width, height, backgroundColor: getBackground(state) }, style]}
     >
       {(state) => {

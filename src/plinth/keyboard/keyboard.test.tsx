@@ -23,11 +23,11 @@ function openKeyboard(height: number) {
 /** A field whose bottom edge lies so far down the screen. */
 function Field({ bottom, isFocused = true }: { bottom: number; isFocused?: boolean }) {
   const { avoiderRef } = useKeyboardAvoiderScroll(isFocused);
-  const measure: HostInstance['measure'] = (callback) => callback(0, 0, 300, 50, 0, bottom - 50);
+  const getBoundingClientRect = () => new DOMRect(0, bottom - 50, 300, 50);
   return (
     <View
       ref={(view: HostInstance | null) => {
-        avoiderRef.current = view && Object.assign(view, { measure });
+        avoiderRef.current = view && Object.assign(view, { getBoundingClientRect });
       }}
     />
   );

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, type RefObject, use, useEffect, useRef, 
 import type { HostInstance, ScrollViewInstance } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
+import { measureElementInWindow } from '@/device/measuring/measureElement';
 
 import { useStyle } from '../theme/useStyle';
 import { getKeyboardHeight, getKeyboardTop, subscribeToKeyboard } from './deviceKeyboard';
@@ -64,11 +65,10 @@ export function useKeyboardAvoiderScroll(isOn: boolean) {
   // An effect, because the page gets its room for the keyboard first: it could not scroll as far before.
   useEffect(() => {
     if (keyboardTop === Number.POSITIVE_INFINITY) return;
-    avoiderRef.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
-      const coveredHeight = pageY + height - keyboardTop;
-      if (coveredHeight <= 0) return;
-      scrollViewRef?.current?.scrollTo({ y: (scrollPositionRef?.current ?? 0) + coveredHeight, animated: true });
-    });
+    const field = measureElementInWindow(avoiderRef);
+    const coveredHeight = field ? field.y + field.height - keyboardTop : 0;
+    if (coveredHeight <= 0) return;
+    scrollViewRef?.current?.scrollTo({ y: (scrollPositionRef?.current ?? 0) + coveredHeight, animated: true });
   }, [keyboardTop, scrollViewRef, scrollPositionRef]);
 
   return { avoiderRef };

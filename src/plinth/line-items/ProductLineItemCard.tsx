@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { slugify } from '@/common/text/text';
 
+import { useReturnedFocus } from '../focus/useReturnedFocus';
 import { ProductIngredientsList, type ProductIngredientsListProps } from '../products/ProductIngredientsList';
 import { SIZES } from '../theme/sizes';
 import { LineItemFooter, type LineItemFooterProps } from './parts/LineItemFooter';
@@ -49,8 +50,9 @@ export function ProductLineItemCard({
 }: ProductLineItemCardProps) {
   const { productId = '', isDisabled = false } = footerProps;
   const productSlug = slugify(productName);
+  const card = useReturnedFocus();
   return (
-    <View testID={`ot-line-item-card-${productSlug}`} style={styles.card}>
+    <View ref={card} testID={`ot-line-item-card-${productSlug}`} style={styles.card}>
       {cloudinaryImageUrl ? (
         <View style={styles.picture}>
           <LineItemImage

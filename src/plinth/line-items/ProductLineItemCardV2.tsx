@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { useReturnedFocus } from '../focus/useReturnedFocus';
 import { getSpokenLabel } from '../pickers/options';
 import { ProductIngredientsList } from '../products/ProductIngredientsList';
 import { getIngredientsLines, type NamedIngredient } from '../products/productTexts';
@@ -36,8 +37,9 @@ export function ProductLineItemCardV2({
   ...details
 }: ProductLineItemCardV2Props) {
   const thumbnailSize = useResponsive().match([THUMBNAIL_SIZE_XS, THUMBNAIL_SIZE_SM]);
+  const card = useReturnedFocus();
   return (
-    <View>
+    <View ref={card}>
       <LineItemDetails {...details} />
       {/* It has no height: the stepper lies over the room that the details keep free for it. */}
       <View style={{ marginLeft: thumbnailSize + SIZES[3] + 2 }}>

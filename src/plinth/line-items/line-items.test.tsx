@@ -7,6 +7,8 @@ import { ProductLineItemCard, type ProductLineItemCardProps } from './ProductLin
 import { ProductLineItemCardV2, type ProductLineItemCardV2Props } from './ProductLineItemCardV2';
 import { LineItemEditableHeader } from './parts/LineItemEditableHeader';
 
+jest.mock('expo-router', () => ({ useNavigation: () => ({ isFocused: () => true }) }));
+
 const getButtons = () =>
   screen.queryAllByRole('button').map((button) => button.getAttribute('aria-label') ?? button.textContent);
 

@@ -119,7 +119,7 @@ export type ListActionRowTexts = { title?: string; text?: string; notice?: strin
 export function ListActionRow({ title, text, notice, children, ...props }: ListActionProps & ListActionRowTexts) {
   return (
     <ListAction {...props}>
-      <View style={styles.rowPart}>
+      <View style={styles.ends}>
         <View style={styles.texts}>
           <ListAction.Title>{title}</ListAction.Title>
           <ListAction.Text>{text}</ListAction.Text>
@@ -146,6 +146,6 @@ const styles = StyleSheet.create({
     backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
   },
   pressedTint: { backgroundColor: OPACITY.DARK_KALE.LIGHTEST },
-  rowPart: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  ends: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   texts: { flex: 1, paddingRight: SIZES[2] },
 });

@@ -50,7 +50,7 @@ it('makes a route a page on a phone, and a dialog that closes on a wider screen'
     fireEvent.keyDown(document.body, { key: 'Escape' });
   };
   setWindowSize(390);
-  render(<TransparentModal onClose={onClose} />);
+  render(<TransparentModal accessibilityLabel="Your bag" onClose={onClose} />);
   closeInEveryWay();
   expect(onClose).not.toHaveBeenCalled();
   setWindowSize(1024);

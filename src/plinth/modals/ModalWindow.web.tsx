@@ -2,13 +2,12 @@ import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 
 import { webOnlyProps } from '@/device/platform/platform';
-
+import { focusableRegion } from '../focus/focusableRegion';
+import { useCloseRequest } from '../focus/useCloseRequest';
+import { useCoveredPage } from '../focus/useCoveredPage';
+import { useHeldFocus } from '../focus/useHeldFocus';
 import { FadeView } from '../images/FadeView';
 import { TRANSITIONS } from '../theme/transitions';
-import { focusableRegion } from './focus/focusableRegion';
-import { useCloseRequest } from './focus/useCloseRequest';
-import { useCoveredPage } from './focus/useCoveredPage';
-import { useHeldFocus } from './focus/useHeldFocus';
 import { ModalAnimatedContent } from './ModalAnimatedContent';
 import type { ModalWindowProps } from './ModalWindowProps';
 import { PageLayer } from './PageLayer';

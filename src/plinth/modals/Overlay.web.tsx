@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 
-import { useCloseRequest } from './focus/useCloseRequest';
+import { useCloseRequest } from '../focus/useCloseRequest';
 import { OverlayBackdrop } from './OverlayBackdrop';
 import type { OverlayProps } from './OverlayProps';
 import { PageLayer } from './PageLayer';

@@ -10,6 +10,10 @@ import {
 } from 'react-native';
 import type { EdgeInsets } from 'react-native-safe-area-context';
 
+import { webOnlyProps } from '@/device/platform/platform';
+import { focusableRegion } from '../focus/focusableRegion';
+import { useCloseRequest } from '../focus/useCloseRequest';
+import { useHeldFocus } from '../focus/useHeldFocus';
 import { useInsets } from '../headers/useInsets';
 import { EntranceView } from '../notices/EntranceView';
 import { COLORS } from '../theme/colors';
@@ -18,9 +22,6 @@ import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { Z_INDEX } from '../theme/zIndex';
-import { focusableRegion } from './focus/focusableRegion';
-import { useCloseRequest } from './focus/useCloseRequest';
-import { useHeldFocus } from './focus/useHeldFocus';
 import { ModalBackdrop } from './ModalBackdrop';
 import { getOffsetSize, type ModalOffset, type ModalSize, ModalSizesStyles } from './modalLook';
 
@@ -44,15 +45,18 @@ export function TransparentModal({ mobileEdges = ['right', 'left'], ...props }: 
     paddingBottom: getRoom('bottom'),
     paddingLeft: getRoom('left'),
   };
-  const { children, style, testID } = props;
+  const { accessibilityLabel, children, style, testID } = props;
+  const region = accessibilityLabel ? webOnlyProps({ role: 'region', 'aria-label': accessibilityLabel }) : {};
   return (
-    <View testID={testID} style={[styles.page, room, style]}>
+    <View testID={testID} {...region} style={[styles.page, room, style]}>
       {children}
     </View>
   );
 }
 
 type RouteDialogProps = {
+  /** The name of the dialog or page. */
+  accessibilityLabel?: string;
   children?: ReactNode;
   size?: ModalSize;
   fitHeight?: boolean;
@@ -62,6 +66,7 @@ type RouteDialogProps = {
   /** Without colours of its own. */
   transparent?: boolean;
   disableAnimation?: boolean;
+  backdropAccessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   onClose?: () => void;
@@ -70,6 +75,7 @@ type RouteDialogProps = {
 const EXPONENTIAL_OUT = [0.16, 1, 0.3, 1] as const;
 
 function RouteDialog({
+  accessibilityLabel,
   children,
   size = 'small',
   fitHeight = false,
@@ -78,6 +84,7 @@ function RouteDialog({
   offset,
   transparent = false,
   disableAnimation = false,
+  backdropAccessibilityLabel,
   style,
   testID,
   onClose,
@@ -91,9 +98,18 @@ function RouteDialog({
   const share = offset && getOffsetSize(offset);
   const away = size === 'drawer' ? 'translateX(480px)' : 'translateY(15px)';
   return (
-    <View ref={screen} testID={testID} {...focusableRegion.props} style={[styles.screen, focusableRegion.style, style]}>
+    <View
+      ref={screen}
+      testID={testID}
+      {...focusableRegion.props}
+      role="dialog"
+      aria-modal
+      accessibilityLabel={accessibilityLabel}
+      style={[styles.screen, focusableRegion.style, style]}
+    >
       <ModalBackdrop
         opacity={transparent ? 0 : undefined}
+        backdropAccessibilityLabel={backdropAccessibilityLabel}
         testID="ot-transparent-modal.backdrop"
         onPress={() => onClose?.()}
       />

@@ -1,4 +1,4 @@
-export { FocusScope, type FocusScopeProps } from './focus/FocusScope';
+export { FocusScope, type FocusScopeProps } from '../focus/FocusScope';
 export { getIosModalPresentationConfig } from './getIosModalPresentationConfig';
 export {
   Modal,

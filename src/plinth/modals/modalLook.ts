@@ -42,19 +42,22 @@ export const MODAL_MAX_HEIGHT = 672;
 
 export type ModalSize = 'small' | 'medium' | 'large' | 'full' | 'drawer';
 
+/** On a phone, the room above a sheet would outweigh a vertical padding. */
+const unpadded = { paddingVertical: 0, paddingTop: 0 } as const;
+
 /** The drawer stands at the right edge; the others in the middle. */
 export const ModalSizesStyles: Readonly<Record<ModalSize, ViewStyle>> = {
   small: { width: MODAL_SIZE_SMALL, maxHeight: MODAL_MAX_HEIGHT },
   medium: { width: MODAL_SIZE_MEDIUM, maxHeight: MODAL_MAX_HEIGHT },
   large: { width: MODAL_SIZE_LARGE, maxHeight: MODAL_MAX_HEIGHT },
-  full: { width: MODAL_SIZE_FULL, height: MODAL_SIZE_FULL, paddingVertical: 0 },
+  full: { width: MODAL_SIZE_FULL, height: MODAL_SIZE_FULL, ...unpadded },
   drawer: {
     position: 'absolute',
     right: 0,
     width: MODAL_SIZE_DRAWER,
     maxWidth: '100%',
     height: '100%',
-    paddingVertical: 0,
+    ...unpadded,
   },
 };
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AccessibilityInfo, type HostInstance, StyleSheet } from 'react-native';
-
+import { focusOnElement } from '../focus/focusOnElement';
+import { useReturnedFocus } from '../focus/useReturnedFocus';
 import { IconLink } from '../icons/IconLink';
-import { focusOnElement } from '../select/focusOnElement';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
@@ -10,7 +10,7 @@ import { EntranceView } from './EntranceView';
 import { NoticeBannerStrip, type NoticeBannerStripProps } from './NoticeBannerStrip';
 import { type NoticeBannerPalette, noticeBannerPalettes } from './noticeBannerStyles';
 
-export type NoticeBannerProps = Omit<NoticeBannerStripProps, 'testID' | 'children'> & {
+export type NoticeBannerProps = Omit<NoticeBannerStripProps, 'ref' | 'testID' | 'children'> & {
   palette?: NoticeBannerPalette;
   /** Without it the banner stays until it is closed. */
   autoHideTimeout?: AutoHideTimeout;
@@ -39,6 +39,7 @@ export function NoticeBanner({
   const { isXS } = useResponsive().currentBreakpoint;
   const [entrance] = useState({ opacity: 0, transform: `translateY(${isXS ? 200 : -200}px)` });
   const [isShown, setIsShown] = useState(true);
+  const strip = useReturnedFocus(isShown);
   const closeButton = useRef<HostInstance>(null);
   const hideDelay = getHideDelay(autoHideTimeout, text);
 
@@ -66,6 +67,7 @@ export function NoticeBanner({
   return (
     <EntranceView from={entrance}>
       <NoticeBannerStrip
+        ref={strip}
         testID="ot-notice-banner"
         text={text}
         {...props}

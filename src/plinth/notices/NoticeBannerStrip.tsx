@@ -1,5 +1,5 @@
-import type { ComponentType, ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ComponentType, ReactNode, Ref } from 'react';
+import { type HostInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { HighlightWords } from '../links/HighlightWords';
 import { useResponsive } from '../theme/useResponsive';
@@ -12,6 +12,7 @@ export type NoticeBannerStripProps = {
   /** Stands ahead of the text and may be as wide as the banner. */
   ContentComponent?: ComponentType;
   padding?: NoticeBannerPadding;
+  ref?: Ref<HostInstance>;
   testID?: string;
   style?: StyleProp<ViewStyle>;
   /** What follows the text. */
@@ -24,6 +25,7 @@ export function NoticeBannerStrip({
   highlights,
   ContentComponent,
   padding: { top, right, bottom, left } = NOTICE_BANNER_PADDING,
+  ref,
   testID,
   style,
   children,
@@ -31,7 +33,7 @@ export function NoticeBannerStrip({
   const { isXS } = useResponsive().currentBreakpoint;
   const padding = { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left };
   return (
-    <View testID={testID} style={[styles.strip, !isXS && styles.wideStrip, padding, style]}>
+    <View ref={ref} testID={testID} style={[styles.strip, !isXS && styles.wideStrip, padding, style]}>
       <View style={[styles.content, !ContentComponent && styles.textOnly]}>
         {ContentComponent && <ContentComponent />}
         {text ? (

@@ -1,4 +1,4 @@
-import { use, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BodyText } from '../text/texts';
@@ -9,7 +9,7 @@ import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { MovableView, type MovableViewProps } from './MovableView';
 import { NoticeBanner } from './NoticeBanner';
-import { NoticeBannersStackContext, type NoticeBannersStackContextValue } from './NoticeBannersStackProvider';
+import { useNoticeBannersStack, useNoticeBannersStackContext } from './NoticeBannersStackProvider';
 import { NOTICE_BANNER_PADDING, type NoticeBannerPadding } from './noticeBannerStyles';
 
 export type NoticeBannersStackProps = Omit<NoticeBannersStackWrapperProps, 'children'> & {
@@ -24,8 +24,8 @@ export function NoticeBannersStack({
   bannerPadding = NOTICE_BANNER_PADDING,
   ...props
 }: NoticeBannersStackProps) {
-  const { stack, remove } = useNoticeBannersStackContext();
-  const [newest, ...others] = stack.filter((entry) => entry.targetId === targetId);
+  const { remove } = useNoticeBannersStackContext();
+  const [newest, ...others] = useNoticeBannersStack().filter((entry) => entry.targetId === targetId);
   const [shown, setShown] = useState({ entry: newest, number: 0 });
   if (newest !== shown.entry) setShown({ entry: newest, number: shown.number + 1 });
   if (!newest) return null;
@@ -48,15 +48,6 @@ export function NoticeBannersStack({
       )}
     </NoticeBannersStackWrapper>
   );
-}
-
-/** The banners of the nearest provider, and the way to add and remove some. */
-export function useNoticeBannersStackContext(): NoticeBannersStackContextValue {
-  const context = use(NoticeBannersStackContext);
-  if (!context) {
-    throw new Error('useNoticeBannersStackContext must be used within a <NoticeBannersStackProvider>');
-  }
-  return context;
 }
 
 export type NoticeBannersStackWrapperProps = MovableViewProps;

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, use, useState } from 'react';
 
 import type { NoticeBannerProps } from './NoticeBanner';
 
@@ -10,8 +10,6 @@ export type NoticeBannerEntry = NoticeBannerProps & {
 };
 
 export type NoticeBannersStackContextValue = {
-  /** The newest first. */
-  stack: readonly NoticeBannerEntry[];
   /** With `preventDuplicates`, nothing happens while a banner with the same id is on the stack. */
   push: (entry: NoticeBannerEntry, preventDuplicates?: boolean) => void;
   /** Takes the newest banner off, whichever stack view it is meant for. */
@@ -23,7 +21,24 @@ export type NoticeBannersStackContextValue = {
   disable: () => void;
 };
 
-export const NoticeBannersStackContext = createContext<NoticeBannersStackContextValue | null>(null);
+/** Apart from the stack, so that a banner draws nothing again but the view that shows it. */
+const OperationsContext = createContext<NoticeBannersStackContextValue | null>(null);
+
+const StackContext = createContext<readonly NoticeBannerEntry[]>([]);
+
+/** Adds and removes banners: the same functions for the nearest provider's whole life. */
+export function useNoticeBannersStackContext(): NoticeBannersStackContextValue {
+  const operations = use(OperationsContext);
+  if (!operations) {
+    throw new Error('useNoticeBannersStackContext must be used within a <NoticeBannersStackProvider>');
+  }
+  return operations;
+}
+
+/** The banners of the nearest provider, the newest first. Whoever reads them is drawn again with each. */
+export function useNoticeBannersStack(): readonly NoticeBannerEntry[] {
+  return use(StackContext);
+}
 
 export type NoticeBannersStackProviderProps = {
   /** What is on the stack at first, the newest ahead. */
@@ -34,9 +49,12 @@ export type NoticeBannersStackProviderProps = {
 /** Holds the short messages that any screen may show. */
 export function NoticeBannersStackProvider({ initialBanners = [], children }: NoticeBannersStackProviderProps) {
   const [{ stack }, update] = useState<StackState>({ stack: initialBanners, isEnabled: true });
-  // Made once: effects may depend on them.
   const [operations] = useState(() => makeStackOperations(update));
-  return <NoticeBannersStackContext value={{ stack, ...operations }}>{children}</NoticeBannersStackContext>;
+  return (
+    <OperationsContext value={operations}>
+      <StackContext value={stack}>{children}</StackContext>
+    </OperationsContext>
+  );
 }
 
 type StackState = { stack: readonly NoticeBannerEntry[]; isEnabled: boolean };
@@ -51,7 +69,7 @@ function makeId(): string {
 }
 
 /** Each change starts from what the one before it left, also when several are made before the next drawing. */
-function makeStackOperations(update: Update): Omit<NoticeBannersStackContextValue, 'stack'> {
+function makeStackOperations(update: Update): NoticeBannersStackContextValue {
   const keepOnly = (select: (stack: StackState['stack']) => StackState['stack']) =>
     update((state) => {
       const stack = select(state.stack);

@@ -6,8 +6,12 @@ export {
   type NoticeBannersStackProps,
   NoticeBannersStackWrapper,
   type NoticeBannersStackWrapperProps,
-  useNoticeBannersStackContext,
 } from './NoticeBannersStack';
 export type { NoticeBannerEntry, NoticeBannersStackContextValue } from './NoticeBannersStackProvider';
-export { NoticeBannersStackProvider, type NoticeBannersStackProviderProps } from './NoticeBannersStackProvider';
+export {
+  NoticeBannersStackProvider,
+  type NoticeBannersStackProviderProps,
+  useNoticeBannersStack,
+  useNoticeBannersStackContext,
+} from './NoticeBannersStackProvider';
 export { NOTICE_BANNER_PADDING, type NoticeBannerPadding, type NoticeBannerPalette } from './noticeBannerStyles';

@@ -7,8 +7,12 @@ import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { Alert, paletteStyles, sizeStyles } from './Alert';
 import { FixedNoticeBanner } from './FixedNoticeBanner';
-import { NoticeBannersStack, useNoticeBannersStackContext } from './NoticeBannersStack';
-import { type NoticeBannerEntry, NoticeBannersStackProvider } from './NoticeBannersStackProvider';
+import { NoticeBannersStack } from './NoticeBannersStack';
+import {
+  type NoticeBannerEntry,
+  NoticeBannersStackProvider,
+  useNoticeBannersStackContext,
+} from './NoticeBannersStackProvider';
 import { noticeBannerPalettes } from './noticeBannerStyles';
 
 export const title = 'Notices';

@@ -3,13 +3,19 @@ import type { ReactNode } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 import { calculateEstimatedReadingTimeInMs } from './NoticeBanner';
-import { NoticeBannersStack, useNoticeBannersStackContext } from './NoticeBannersStack';
-import { type NoticeBannersStackContextValue, NoticeBannersStackProvider } from './NoticeBannersStackProvider';
+import { NoticeBannersStack } from './NoticeBannersStack';
+import {
+  type NoticeBannerEntry,
+  type NoticeBannersStackContextValue,
+  NoticeBannersStackProvider,
+  useNoticeBannersStack,
+  useNoticeBannersStackContext,
+} from './NoticeBannersStackProvider';
 
-let banners: NoticeBannersStackContextValue;
+let banners: NoticeBannersStackContextValue & { stack: readonly NoticeBannerEntry[] };
 
 function Screen({ children }: { children?: ReactNode }) {
-  banners = useNoticeBannersStackContext();
+  banners = { ...useNoticeBannersStackContext(), stack: useNoticeBannersStack() };
   return children;
 }
 

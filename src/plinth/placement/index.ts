@@ -1,3 +1,3 @@
 export { AutomaticallyPlacedView, type AutomaticallyPlacedViewProps } from './AutomaticallyPlacedView';
-export type { Placement } from './placement';
+export type { Placement } from './useAutomaticPlacement';
 export { type AutomaticPlacement, useAutomaticPlacement } from './useAutomaticPlacement';

@@ -2,7 +2,10 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { Dimensions, type HostInstance } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
-import { measureElementInWindow, type Placement, type WindowMeasurement } from './placement';
+import { measureElementInWindow, type WindowMeasurement } from '@/device/measuring/measureElement';
+
+/** The side of its trigger on which a floating view stands. */
+export type Placement = 'top' | 'right' | 'bottom' | 'left';
 
 export type AutomaticPlacement = {
   /** Receive the content's position in the window, for `AutomaticallyPlacedView`. */

@@ -9,6 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { getBrowserElement } from '@/device/platform/platform';
+
 import { IconLink } from '../icons/IconLink';
 import IllusEmpty_2 from '../illustrations/pictures/Illus-Empty_2.png';
 import { FallbackImage } from '../images/FallbackImage';
@@ -145,7 +147,7 @@ type LocationCardPressTargetProps = {
 
 /** On a phone no press brings the focus; a browser marks the focus of those who move by keyboard. */
 function checkIfVisited(element: unknown): boolean {
-  return typeof Element === 'undefined' || !(element instanceof Element) || element.matches(':focus-visible');
+  return getBrowserElement(element)?.matches(':focus-visible') ?? true;
 }
 
 /** Covers the card. It does not hold its content, because the info button can't stand in another button. */

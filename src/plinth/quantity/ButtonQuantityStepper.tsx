@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '../buttons/Button';
+import { useReturnedFocus } from '../focus/useReturnedFocus';
 import type { IconName } from '../icons/allIcons';
 import { IconLink } from '../icons/IconLink';
 import { LoadingDots } from '../loading/LoadingDots';
@@ -88,9 +89,11 @@ export function ButtonQuantityStepper({
     );
   }
 
-  if (isOpen) {
-    return (
-      <View style={[styles.holder, { height: toggleSize }]}>
+  const toggle = { accessibilityLabel, accessibilityHint, disabled: isDisabled, onPress: open };
+  // The toggle and the stepper take each other's place, and hand the keyboard's focus over.
+  return (
+    <View style={isOpen && [styles.holder, { height: toggleSize }]}>
+      {isOpen ? (
         <StepperPill isShown size={size} centerX={-1.5 * toggleSize} centerY={toggleSize / 2}>
           <QuantityStepper
             {...props}
@@ -100,27 +103,29 @@ export function ButtonQuantityStepper({
             onClose={() => setIsOpen(false)}
           />
         </StepperPill>
-      </View>
-    );
-  }
-
-  const toggle = { accessibilityLabel, accessibilityHint, disabled: isDisabled, onPress: open };
-  if (iconName) {
-    return (
-      <IconLink
-        {...toggle}
-        {...circle}
-        name={iconName}
-        iconSize={iconSize ?? toggleSize}
-        testID={`${toggleTestID}-icon`}
-      />
-    );
-  }
-  return (
-    <Button {...toggle} testID={toggleTestID} style={[styles.toggle, circle]}>
-      <Text maxFontSizeMultiplier={1.2}>{getTimesLabel(quantity)}</Text>
-    </Button>
+      ) : (
+        <FocusHolder>
+          {iconName ? (
+            <IconLink
+              {...toggle}
+              {...circle}
+              name={iconName}
+              iconSize={iconSize ?? toggleSize}
+              testID={`${toggleTestID}-icon`}
+            />
+          ) : (
+            <Button {...toggle} testID={toggleTestID} style={[styles.toggle, circle]}>
+              <Text maxFontSizeMultiplier={1.2}>{getTimesLabel(quantity)}</Text>
+            </Button>
+          )}
+        </FocusHolder>
+      )}
+    </View>
   );
+}
+
+function FocusHolder({ children }: { children: ReactNode }) {
+  return <View ref={useReturnedFocus()}>{children}</View>;
 }
 
 export type QuantityStepperProps = {

@@ -11,6 +11,7 @@ import { StepperPill } from './StepperPill';
 import { StepperRow } from './StepperRow';
 import { usePause } from './usePause';
 import { type HandOverQuantity, useQuantity } from './useQuantity';
+import { useScreenExit } from './useScreenExit';
 
 /** The round badge with a line item's quantity. */
 const lineItemBadge = { width: 34, height: 34, borderRadius: RADIUS['3xLarge'] } as const;
@@ -83,6 +84,7 @@ export function LineItemQuantityBtn({
   };
   const delay = isChanged ? HAND_OVER_DELAY : CLOSE_DELAY;
   usePause(isOpen && !isUpdating ? delay : undefined, change, finish);
+  useScreenExit(() => isOpen && !isUpdating && finish());
 
   const testID = 'ot-line-item-card-quantity';
   return (

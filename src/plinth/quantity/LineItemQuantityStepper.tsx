@@ -7,6 +7,7 @@ import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { usePause } from './usePause';
 import { type HandOverQuantity, useQuantity } from './useQuantity';
+import { useScreenExit } from './useScreenExit';
 
 /** The box of a button on phones and on wider screens. */
 export const QUANTITY_STEPPER_SIZE_XS = 32;
@@ -22,7 +23,7 @@ export type LineItemQuantityStepperProps = {
   decreaseQuantityA11y?: string;
   /** Called for every press, before the count changes. */
   onQuantityChangeStart?: () => void;
-  /** Gets the new count once the presses have paused. A `false` or a failed promise brings the old count back. */
+  /** Gets the new count once the presses have paused or the screen is left. A refusal brings the old count back. */
   onQuantityChange?: HandOverQuantity;
   /** Called whenever nothing is left to hand over: also at first, and when another `quantity` comes in. */
   onQuantityChangeEnd?: () => void;
@@ -42,7 +43,9 @@ export function LineItemQuantityStepper({
   const { count, isChanged, change, increase, decrease, handOver } = useQuantity(quantity, 0);
   const { match } = useResponsive();
 
-  usePause(isChanged ? HAND_OVER_DELAY : undefined, change, () => handOver((newCount) => onQuantityChange?.(newCount)));
+  const finish = () => handOver((newCount, refuse) => onQuantityChange?.(newCount, refuse));
+  usePause(isChanged ? HAND_OVER_DELAY : undefined, change, finish);
+  useScreenExit(() => isChanged && finish());
 
   const reportEnd = useEffectEvent(() => onQuantityChangeEnd?.());
   // biome-ignore lint/correctness/useExhaustiveDependencies: a press that changes nothing has an end as well
@@ -51,6 +54,7 @@ export function LineItemQuantityStepper({
   }, [isChanged, change]);
 
   const startWith = (step: () => void) => () => {
+    if (isDisabled) return;
     onQuantityChangeStart?.();
     step();
   };
@@ -60,7 +64,8 @@ export function LineItemQuantityStepper({
     iconSize: match([24, 30]),
     width: boxSize,
     height: boxSize,
-    disabled: isDisabled,
+    // The bag locks it while it works: a button that is disabled would lose the keyboard's focus.
+    ariaDisabled: isDisabled,
   } satisfies Partial<IconLinkProps>;
 
   return (

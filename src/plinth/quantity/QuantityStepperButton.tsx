@@ -1,9 +1,11 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useRef } from 'react';
+import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/platform';
 
 import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
+import { useDisabledMark } from '../icons/useDisabledMark';
 import { LoadingDots } from '../loading/LoadingDots';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
@@ -32,7 +34,7 @@ export type QuantityStepperButtonProps = {
   size?: keyof typeof stepperButtonSizes;
   accessibilityLabel?: string;
   isDisabled?: boolean;
-  /** Shows dots in place of the icon and takes no presses. */
+  /** Shows dots in place of the icon and ignores presses. It keeps the focus. */
   isLoading?: boolean;
   onPress?: () => void;
 };
@@ -50,26 +52,28 @@ function QuantityStepperButton({
 }: QuantityStepperButtonProps) {
   const { diameter, icon } = stepperButtonSizes[size];
   const reach = Math.max(0, (TOUCH_SIZE - diameter) / 2);
-  const isBlocked = isDisabled || isLoading;
+  const target = useRef<HostInstance>(null);
+  useDisabledMark(target, isLoading && !isDisabled);
   return (
-    <TouchableOpacity
+    <Pressable
+      ref={target}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      {...getAriaState({ disabled: isBlocked, busy: isLoading })}
-      disabled={isBlocked}
-      activeOpacity={0.6}
+      {...getAriaState({ disabled: isDisabled || isLoading, busy: isLoading })}
+      disabled={isDisabled}
       hitSlop={reach}
-      onPress={() => onPress?.()}
-      style={[
+      onPress={isLoading ? undefined : () => onPress?.()}
+      style={({ pressed }) => [
         styles.circle,
         focusRing,
         { width: diameter, height: diameter, backgroundColor: palettes[palette] },
+        pressed && !isLoading && styles.pressed,
         isDisabled && styles.disabled,
       ]}
     >
       {isLoading ? <LoadingDots /> : <Icon name={iconName} width={icon} height={icon} />}
       <View style={webOnlyStyles({ position: 'absolute', inset: -reach })} />
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 
@@ -88,5 +92,6 @@ export function QuantityStepperIncreaseButton(props: QuantityStepperButtonProps)
 
 const styles = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center', borderRadius: RADIUS['3xLarge'] },
+  pressed: { opacity: 0.6 },
   disabled: { opacity: 0.4 },
 });

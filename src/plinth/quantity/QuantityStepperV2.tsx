@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-
+import { useReturnedFocus } from '../focus/useReturnedFocus';
 import { FadeView } from '../images/FadeView';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
@@ -58,6 +58,7 @@ export function QuantityStepperFloatingContainer({
   isShown,
   children,
 }: QuantityStepperFloatingContainerProps) {
+  const pill = useReturnedFocus(isShown);
   return (
     <FadeView
       show={isShown}
@@ -67,7 +68,9 @@ export function QuantityStepperFloatingContainer({
         size === 'sm' ? floatingContainerStyles.flush : floatingContainerStyles.around,
       ]}
     >
-      <View style={[floatingContainerStyles.pill, floatingContainerStyles[size]]}>{children}</View>
+      <View ref={pill} style={[floatingContainerStyles.pill, floatingContainerStyles[size]]}>
+        {children}
+      </View>
     </FadeView>
   );
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-
+import { StyleSheet, View } from 'react-native';
+import { useReturnedFocus } from '../focus/useReturnedFocus';
 import { FadeView } from '../images/FadeView';
 import { COLORS } from '../theme/colors';
 import { ELEVATIONS } from '../theme/elevations';
@@ -24,12 +24,15 @@ export type StepperPillProps = {
 /** The dark ground of a stepper that floats over a small round button or beside it. */
 export function StepperPill({ isShown, size = 'md', centerX, centerY, children }: StepperPillProps) {
   const { width, height } = pillSizes[size];
+  const content = useReturnedFocus(isShown);
   return (
     <FadeView
       show={isShown}
       style={[styles.pill, { width, height, left: centerX - width / 2, top: centerY - height / 2 }]}
     >
-      {children}
+      <View ref={content} style={styles.content}>
+        {children}
+      </View>
     </FadeView>
   );
 }
@@ -43,4 +46,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.KALE,
     ...ELEVATIONS[3],
   },
+  content: { flexGrow: 1, flexDirection: 'row' },
 });

@@ -21,7 +21,13 @@ export type StepperRowProps = {
 export function StepperRow({ left, right, children }: StepperRowProps) {
   return (
     <View style={[styles.row, withoutSelection]}>
-      <IconLink {...left} palette="dark" iconSize={18} width={SIZES[10]} style={[styles.button, styles.left]} />
+      <IconLink
+        {...keepFocus(left)}
+        palette="dark"
+        iconSize={18}
+        width={SIZES[10]}
+        style={[styles.button, styles.left]}
+      />
       {typeof children === 'string' ? (
         <BodyText size={3} maxFontSizeMultiplier={1.2} aria-live="polite" style={styles.count}>
           {children}
@@ -29,9 +35,20 @@ export function StepperRow({ left, right, children }: StepperRowProps) {
       ) : (
         children
       )}
-      <IconLink {...right} palette="dark" iconSize={18} width={SIZES[10]} style={[styles.button, styles.right]} />
+      <IconLink
+        {...keepFocus(right)}
+        palette="dark"
+        iconSize={18}
+        width={SIZES[10]}
+        style={[styles.button, styles.right]}
+      />
     </View>
   );
+}
+
+/** A browser takes the focus away from a button that is disabled: who has reached the end could not go back. */
+function keepFocus({ disabled = false, onPress, ...button }: StepperButton): IconLinkProps {
+  return { ...button, ariaDisabled: disabled, onPress: disabled ? undefined : onPress };
 }
 
 const withoutSelection = webOnlyStyles({ userSelect: 'none', cursor: 'default' });

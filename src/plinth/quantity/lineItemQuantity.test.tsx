@@ -5,7 +5,11 @@ import { logger } from '@/common/logger/logger';
 import { LineItemQuantity, type LineItemQuantityProps } from './LineItemQuantity';
 import { LineItemQuantityStepper } from './LineItemQuantityStepper';
 
+let mockIsScreenLeft: boolean;
+jest.mock('expo-router', () => ({ useNavigation: () => ({ isFocused: () => !mockIsScreenLeft }) }));
+
 beforeEach(() => {
+  mockIsScreenLeft = false;
   jest.useFakeTimers();
 });
 afterEach(() => {
@@ -23,15 +27,15 @@ describe('the stepper of the bag', () => {
   const minus = 'Decrease product quantity';
   const getCount = () => screen.getByLabelText('Current product quantity').textContent;
 
-  function setUp(quantity: number, answer?: () => unknown) {
+  function setUp(quantity: number, answer?: (refuse: () => void) => unknown) {
     const log: unknown[] = [];
     const draw = (newQuantity: number) => (
       <LineItemQuantityStepper
         quantity={newQuantity}
         onQuantityChangeStart={() => log.push('start')}
-        onQuantityChange={(count) => {
+        onQuantityChange={(count, refuse) => {
           log.push(count);
-          return answer?.();
+          return answer?.(refuse);
         }}
         onQuantityChangeEnd={() => log.push('end')}
       />
@@ -88,11 +92,14 @@ describe('the stepper of the bag', () => {
   it.each([
     ['false', async () => false],
     ['a failure', () => Promise.reject(new Error('Sold out'))],
+    ['a refusal that comes later', (refuse: () => void) => void setTimeout(refuse, 700)],
+    ['no word at all', () => {}],
   ])('goes back to what the order holds after %s', async (_, answer) => {
     jest.spyOn(logger, 'error').mockReturnValue();
     setUp(2, answer);
     press(plus, 2);
     await wait(1000);
+    await wait(30_000);
     expect(getCount()).toBe('2');
   });
 
@@ -119,12 +126,27 @@ describe('the stepper of the bag', () => {
     expect(getCount()).toBe('3');
   });
 
-  it('hands nothing over once it is gone', async () => {
+  it('forgets a change that was taken back, whether or not the order ever held it', async () => {
+    const { update } = setUp(2, async () => {});
+    for (const name of [plus, minus]) {
+      press(name);
+      await wait(1000);
+    }
+    update(3);
+    expect(getCount()).toBe('3');
+  });
+
+  it.each([
+    ['nothing over once its line item has gone', false, []],
+    ['over at once when the bag closes', true, [3]],
+  ])('hands %s', async (_, isScreenLeft, handedOver) => {
     const { log, unmount } = setUp(2);
     press(plus);
+    mockIsScreenLeft = isScreenLeft;
     unmount();
+    expect(log).toEqual(['start', ...handedOver]);
     await wait(5000);
-    expect(log).toEqual(['start']);
+    expect(log).toHaveLength(1 + handedOver.length);
   });
 });
 
@@ -172,7 +194,7 @@ describe('the badge of a line item', () => {
     expect(screen.queryByText('4×')).not.toBeNull();
 
     await wait(2000);
-    expect(newCallback.mock.calls).toEqual([[4]]);
+    expect(newCallback.mock.calls).toEqual([[4, expect.any(Function)]]);
     expect(oldCallback).not.toHaveBeenCalled();
     expect(screen.queryByText('4×')).toBeNull();
     expect(screen.getByRole('button', { name: plus }).getAttribute('aria-disabled')).toBe('true');

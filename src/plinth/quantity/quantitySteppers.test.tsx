@@ -3,7 +3,11 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { ButtonQuantityStepper, QuantityStepper } from './ButtonQuantityStepper';
 import { useQuantityStepperV2 } from './useQuantityStepperV2';
 
+let mockIsScreenLeft: boolean;
+jest.mock('expo-router', () => ({ useNavigation: () => ({ isFocused: () => !mockIsScreenLeft }) }));
+
 beforeEach(() => {
+  mockIsScreenLeft = false;
   jest.useFakeTimers();
 });
 afterEach(() => {
@@ -52,6 +56,17 @@ describe('a toggle with a stepper', () => {
     expect(onSubmit.mock.calls).toEqual([[3], [1]]);
   });
 
+  it('keeps the keyboard’s focus while toggle and stepper take turns', async () => {
+    render(<ButtonQuantityStepper onSubmit={() => {}} />);
+    const getFocused = () => document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent;
+    act(() => screen.getByRole('button', { name: '1×' }).focus());
+    press('1×');
+    await wait(0);
+    expect(getFocused()).toBe('Close');
+    await wait(2000);
+    expect(getFocused()).toBe('1×');
+  });
+
   it('submits nothing when it is closed by hand', async () => {
     const onSubmit = jest.fn();
     render(<ButtonQuantityStepper onSubmit={onSubmit} iconName="IconPlus" accessibilityLabel="Add" />);
@@ -97,11 +112,15 @@ describe('the floating stepper', () => {
     expect(log).toEqual(['shown', 'hidden']);
   });
 
-  it('is no longer open once its product has gone', async () => {
+  it.each([
+    ['adds nothing once its product has gone', false, []],
+    ['adds what was chosen when its screen is left', true, [1]],
+  ])('%s', async (_, isScreenLeft, added) => {
     const { log, call, unmount } = setUp();
     call('showStepper');
+    mockIsScreenLeft = isScreenLeft;
     unmount();
     await wait(3000);
-    expect(log).toEqual(['shown', 'hidden']);
+    expect(log).toEqual(['shown', 'hidden', ...added]);
   });
 });

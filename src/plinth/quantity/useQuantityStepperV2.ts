@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { usePause } from './usePause';
 import { useQuantity } from './useQuantity';
+import { useScreenExit } from './useScreenExit';
 
 /** Long enough for another tap, in ms. */
 const PAUSE = 1500;
 
 export type QuantityStepperV2Options = {
-  /** Gets the chosen quantity once the taps have paused. The stepper has closed by then. */
+  /** Gets the chosen quantity once the taps have paused or the screen is left. The stepper has closed by then. */
   onChange?: (quantity: number) => void;
   /** The next opening starts at 1 again, not at the quantity chosen last. */
   shouldResetOnTimeout?: boolean;
@@ -44,6 +45,7 @@ export function useQuantityStepperV2({
     if (isStepperShown) onHideStepper?.();
   });
   useEffect(() => () => handleRemoval(), []);
+  useScreenExit(() => isStepperShown && onChange?.(count));
 
   return {
     quantity: count,

@@ -1,9 +1,8 @@
 import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-
+import { FocusScope } from '../focus/FocusScope';
+import { useCloseRequest } from '../focus/useCloseRequest';
 import { useInsets } from '../headers/useInsets';
-import { FocusScope } from '../modals/focus/FocusScope';
-import { useCloseRequest } from '../modals/focus/useCloseRequest';
 import { ModalFloatingCloseBtn } from '../modals/ModalFloatingCloseBtn';
 import { COLORS } from '../theme/colors';
 import { AppLayer } from './AppLayer';

@@ -5,11 +5,12 @@ import { webOnlyProps } from '@/device/platform/platform';
 
 import type { UiEventState } from '../buttons/isPressy';
 import { CollapseIndicatorIcon } from '../collapse/CollapseIndicatorIcon';
+import { focusOnElement } from '../focus/focusOnElement';
 import { FadeView } from '../images/FadeView';
 import { LoadingPlaceholder } from '../loading/LoadingPlaceholder';
 import { Overlay } from '../modals/Overlay';
 import type { OptionValue } from '../pickers/options';
-import type { Placement } from '../placement/placement';
+import type { Placement } from '../placement/useAutomaticPlacement';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
@@ -18,7 +19,6 @@ import { getAriaState, getTouchReach } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
-import { focusOnElement } from './focusOnElement';
 import { SelectContent } from './SelectContent';
 import type { SelectOption } from './SelectOption';
 

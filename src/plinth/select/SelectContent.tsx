@@ -3,19 +3,19 @@ import { type HostInstance, ScrollView, StyleSheet, useWindowDimensions } from '
 import { useSharedValue } from 'react-native-reanimated';
 
 import type { UiEventState } from '../buttons/isPressy';
+import { FocusScope } from '../focus/FocusScope';
+import { focusOnElement } from '../focus/focusOnElement';
 import { FadeView } from '../images/FadeView';
-import { FocusScope } from '../modals/focus/FocusScope';
 import { getArrowKeyProps, getSpokenLabel, type OptionValue } from '../pickers/options';
 import { innerFocusRing } from '../pickers/pickerLook';
 import { AutomaticallyPlacedView } from '../placement/AutomaticallyPlacedView';
-import type { Placement } from '../placement/placement';
+import type { Placement } from '../placement/useAutomaticPlacement';
 import { useAutomaticPlacement } from '../placement/useAutomaticPlacement';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { OPACITY } from '../theme/opacity';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
-import { focusOnElement } from './focusOnElement';
 import { ListBox } from './ListBox';
 import { ListBoxOption } from './ListBoxOption';
 import type { SelectOption } from './SelectOption';

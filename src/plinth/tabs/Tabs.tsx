@@ -188,7 +188,7 @@ export function Tab({
       onHoverIn={() => setIsHovered(true)}
       onHoverOut={() => setIsHovered(false)}
       style={[
-        styles.tabPart,
+        styles.underlinedTab,
         isFluid ? styles.fluid : styles.compact,
         focusRing,
         webOnlyStyles({ outlineColor: colors.label[1], cursor: isActive ? 'default' : undefined }),
@@ -235,7 +235,7 @@ const styles = StyleSheet.create({
     borderBottomColor: COLORS.GRAY,
   },
   // The underline lies over the line under the whole row, also beside a tab whose label takes two lines.
-  tabPart: { alignSelf: 'stretch', marginHorizontal: SIZES[3], marginBottom: -1 },
+  underlinedTab: { alignSelf: 'stretch', marginHorizontal: SIZES[3], marginBottom: -1 },
   compact: { minWidth: 126, maxWidth: '100%' },
   tabBox: {
     flexGrow: 1,

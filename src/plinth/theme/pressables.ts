@@ -1,6 +1,8 @@
 import { type RefObject, useEffect, useState } from 'react';
 import type { AccessibilityState, ViewStyle } from 'react-native';
 
+import { getBrowserElement } from '@/device/platform/platform';
+
 import { keepStyle } from './keepStyle';
 
 const REST = { isHovered: false, isActive: false, isFocused: false };
@@ -26,8 +28,8 @@ export function usePressableState(ref: RefObject<unknown>): PressableState {
   const [state, setState] = useState(REST);
 
   useEffect(() => {
-    const element = ref.current;
-    if (typeof EventTarget === 'undefined' || !(element instanceof EventTarget)) return;
+    const element = getBrowserElement(ref.current);
+    if (!element) return;
     const listening = new AbortController();
     for (const [event, change] of Object.entries(CHANGES)) {
       element.addEventListener(event, () => setState((previous) => ({ ...previous, ...change })), {
@@ -50,6 +52,14 @@ export function getAriaState({ busy, checked, disabled, expanded, selected }: Ac
     'aria-selected': selected,
   };
 }
+
+/** For what is busy: a browser would take the focus away from a button that is disabled. */
+export const withoutPresses = {
+  onPress: undefined,
+  onPressIn: undefined,
+  onPressOut: undefined,
+  onLongPress: undefined,
+} as const;
 
 /** How something looks at rest, and in those states in which it looks different. */
 export type StateLooks<State extends string, Look> = Readonly<Partial<Record<State | 'rest', Look>>>;

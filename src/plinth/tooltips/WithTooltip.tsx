@@ -25,7 +25,7 @@ import { FadeView } from '../images/FadeView';
 import { Overlay } from '../modals/Overlay';
 import { useLinger } from '../modals/useLinger';
 import { AutomaticallyPlacedView } from '../placement/AutomaticallyPlacedView';
-import type { Placement } from '../placement/placement';
+import type { Placement } from '../placement/useAutomaticPlacement';
 import { useAutomaticPlacement } from '../placement/useAutomaticPlacement';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';

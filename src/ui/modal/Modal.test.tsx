@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useNoticeBannersStack, useNoticeBannersStackContext } from '@/plinth/notices';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 
 import { readTrackedEvents } from '../testing/readTrackedEvents';
@@ -12,7 +12,8 @@ import { Modal } from './Modal';
 let closings: unknown[][];
 
 function Example() {
-  const { stack, push } = useNoticeBannersStackContext();
+  const stack = useNoticeBannersStack();
+  const { push } = useNoticeBannersStackContext();
   const close = () => closings.push(readTrackedEvents());
   return (
     <>

@@ -1,5 +1,5 @@
-import type { ComponentProps } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ComponentProps, useImperativeHandle, useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Container } from '../../container/Container';
 import { IconLink } from '../../icons/IconLink';
@@ -8,6 +8,7 @@ import type { ReCaptchaProps } from '../../recaptcha/useReCaptchaHelpers';
 import { COLORS } from '../../theme/colors';
 import { SIZES } from '../../theme/sizes';
 import { useResponsive } from '../../theme/useResponsive';
+import { FormScrollContext } from '../binding/bindControl';
 
 export type FormContainerProps = Omit<ComponentProps<typeof ScrollView>, 'style' | 'contentContainerStyle'> & {
   /** Of what scrolls. */
@@ -36,14 +37,18 @@ export function FormContainer({
   onRecaptchaVerify,
   onRecaptchaError,
   children,
+  ref,
   ...props
 }: FormContainerProps) {
+  const scrollView = useRef<ScrollViewInstance>(null);
+  useImperativeHandle(ref, () => scrollView.current as ScrollViewInstance);
   const { isXS } = useResponsive().currentBreakpoint;
   return (
     <ScrollView
       // Otherwise the first press on the submit button would only close the keyboard.
       keyboardShouldPersistTaps="handled"
       {...props}
+      ref={scrollView}
       style={[styles.page, !isXS && styles.widePage, contentStyle]}
       contentContainerStyle={[styles.content, !isXS && styles.centred, style]}
     >
@@ -53,7 +58,7 @@ export function FormContainer({
         </Container>
       )}
       <Container size="medium" removeSpacing={removeSpacing}>
-        {children}
+        <FormScrollContext value={scrollView}>{children}</FormScrollContext>
       </Container>
       {reCaptchaRef && onRecaptchaVerify && (
         <View>

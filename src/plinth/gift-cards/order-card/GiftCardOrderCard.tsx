@@ -27,7 +27,7 @@ function GiftCardOrderCardExtraDetailsContainer({ style, ...props }: ViewProps) 
 }
 
 function GiftCardOrderCardContentContainer({ style, ...props }: ViewProps) {
-  return <View {...props} style={[styles.contentContainerColumn, style]} />;
+  return <View {...props} style={[styles.content, style]} />;
 }
 
 function GiftCardOrderCardIcon() {
@@ -77,7 +77,7 @@ const colorTransition = webOnlyStyles({ transition: TRANSITIONS.presets.colors }
 
 const styles = StyleSheet.create({
   column: { alignItems: 'flex-end' },
-  contentContainerColumn: { flex: 1 },
+  content: { flex: 1 },
   icon: { alignSelf: 'center' },
   row: { flexDirection: 'row', columnGap: SIZES[4], paddingVertical: SIZES[2], pointerEvents: 'none' },
   quiet: { color: COLORS.CHARCOAL },

@@ -1,5 +1,5 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-
+import { useReturnedFocus } from '../../focus/useReturnedFocus';
 import { Icon } from '../../icons/Icon';
 import { FadeView } from '../../images/FadeView';
 import { COLORS } from '../../theme/colors';
@@ -31,9 +31,10 @@ export function IngredientCardPortionStepper({
   onRemove,
 }: IngredientCardPortionStepperProps) {
   const { match } = useResponsive();
+  const panel = useReturnedFocus();
   return (
     <FadeView show duration={TRANSITIONS.short} style={styles.layer}>
-      <View style={[styles.panel, { borderRadius: match([26, 30]) }]}>
+      <View ref={panel} style={[styles.panel, { borderRadius: match([26, 30]) }]}>
         <View role="menu" aria-label={accessibilityLabel} style={styles.column}>
           {options.map(({ portions, ...option }) => (
             <IngredientCardPortionOption

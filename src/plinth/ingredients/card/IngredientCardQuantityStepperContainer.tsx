@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useReturnedFocus } from '../../focus/useReturnedFocus';
 import { COLORS } from '../../theme/colors';
 import { ELEVATIONS } from '../../theme/elevations';
 import { RADIUS } from '../../theme/radius';
@@ -24,12 +25,13 @@ export function IngredientCardQuantityStepperContainer({
   children,
 }: IngredientCardQuantityStepperContainerProps) {
   const { match } = useResponsive();
+  const pill = useReturnedFocus();
   const inset = match([0, 0, 0, SIZES[2]]);
   // Three narrow cards share a phone's width: with more room between its buttons the pill would reach the next one.
   const gap = match([SIZES[1], SIZES[3]]);
   return (
     <View style={[styles.layer, { paddingHorizontal: inset }]}>
-      <View nativeID={nativeID} style={[styles.pill, { gap }, size === 'md' && styles.large, style]}>
+      <View ref={pill} nativeID={nativeID} style={[styles.pill, { gap }, size === 'md' && styles.large, style]}>
         {children}
       </View>
     </View>

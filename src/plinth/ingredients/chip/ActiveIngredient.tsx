@@ -9,10 +9,10 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-
+import { FocusScope } from '../../focus/FocusScope';
+import { useReturnedFocus } from '../../focus/useReturnedFocus';
 import { IconLink, type IconLinkProps } from '../../icons/IconLink';
 import { FadeView } from '../../images/FadeView';
-import { FocusScope } from '../../modals/focus/FocusScope';
 import { Overlay } from '../../modals/Overlay';
 import { BodyText, type BodyTextProps } from '../../text/texts';
 import { COLORS } from '../../theme/colors';
@@ -23,13 +23,12 @@ import { useAutoFocusWeb } from '../useAutoFocusWeb';
 
 export const ACTIVE_INGREDIENT_REMOVE_BUTTON_SIZE = SIZES[6];
 
-const ACTIVE_INGREDIENT_PRESSABLE = {
-  PADDING: {
-    VERTICAL: SIZES[1],
-    HORIZONTAL: SIZES[2],
-    /** Keeps the name clear of the button that removes the ingredient. */
-    HORIZONTAL_WITH_BUTTON: ACTIVE_INGREDIENT_REMOVE_BUTTON_SIZE + SIZES[4],
-  },
+/** Within the chip. */
+const PADDING = {
+  VERTICAL: SIZES[1],
+  HORIZONTAL: SIZES[2],
+  /** Keeps the name clear of the button that removes the ingredient. */
+  HORIZONTAL_WITH_BUTTON: ACTIVE_INGREDIENT_REMOVE_BUTTON_SIZE + SIZES[4],
 } as const;
 
 /** Both look the same. */
@@ -55,9 +54,9 @@ export const ActiveIngredient = {
   },
 };
 
-/** The chip, and at the far end what else there is to say about the ingredient. */
+/** The chip, and at the far end what else there is to say. Removed, it leaves the keyboard's focus to another control. */
 export function ActiveIngredientContainer({ style, ...props }: ViewProps) {
-  return <View {...props} style={[styles.row, style]} />;
+  return <View ref={useReturnedFocus()} {...props} style={[styles.row, style]} />;
 }
 
 /** The frame of the chip: the stepper stands below it. */
@@ -66,27 +65,22 @@ export function ActiveIngredientPressableContainer({ style, ...props }: Componen
   return <View collapsable={false} {...props} style={[styles.frame, style]} />;
 }
 
-type ActiveIngredientQuantityStepperButtonProps = Pick<IconLinkProps, 'accessibilityLabel' | 'onPress'> & {
-  name: 'IconMinus2' | 'IconPlus2';
-  /** Takes the keyboard's focus when it appears. */
-  autoFocusWeb?: boolean;
-};
+type ActiveIngredientPressableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'style'> &
+  ChipState & { style?: StyleProp<ViewStyle> };
 
-function ActiveIngredientQuantityStepperButton({
-  autoFocusWeb = false,
+/** The pill with the picture and the text. */
+export function ActiveIngredientPressable({
+  active = false,
+  hovered = false,
+  style,
   ...props
-}: ActiveIngredientQuantityStepperButtonProps) {
-  return <IconLink {...props} {...useAutoFocusWeb(autoFocusWeb)} palette="dark" width={SIZES[11]} height={SIZES[11]} />;
-}
-
-export function ActiveIngredientQuantityStepperText({ style, ...props }: BodyTextProps) {
+}: ActiveIngredientPressableProps) {
   return (
-    <BodyText
-      sizeMatch={['18']}
-      maxFontSizeMultiplier={1.1}
-      aria-live="polite"
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.7}
       {...props}
-      style={[styles.count, style]}
+      style={[styles.pill, focusRing, (active || hovered) && styles.litPill, style]}
     />
   );
 }
@@ -99,7 +93,7 @@ export function ActiveIngredientText({ active = false, hovered = false, style, .
       sizeMatch={['18']}
       numberOfLines={1}
       {...props}
-      style={[styles.text, (active || hovered) && styles.lit, style]}
+      style={[styles.text, (active || hovered) && styles.litText, style]}
     />
   );
 }
@@ -120,51 +114,8 @@ export function ActiveIngredientRemoveButton({
       height={ACTIVE_INGREDIENT_REMOVE_BUTTON_SIZE}
       {...props}
       name="IconClose"
-      style={[styles.button, style]}
+      style={[styles.removeButton, style]}
     />
-  );
-}
-
-type ActiveIngredientPressableProps = Omit<ComponentProps<typeof TouchableOpacity>, 'style'> &
-  ChipState & { style?: StyleProp<ViewStyle> };
-
-/** The pill with the picture and the text. */
-export function ActiveIngredientPressable({
-  active = false,
-  hovered = false,
-  style,
-  ...props
-}: ActiveIngredientPressableProps) {
-  return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.7}
-      {...props}
-      style={[styles.pill, focusRing, (active || hovered) && styles.pressableLit, style]}
-    />
-  );
-}
-
-const { PADDING } = ACTIVE_INGREDIENT_PRESSABLE;
-
-type ActiveIngredientQuantityStepperContainerProps = {
-  isVisible: boolean;
-  /** `static` stands where it is put; otherwise its arrow does. */
-  variation?: 'static' | 'anchored';
-  /** The buttons with the quantity between them. */
-  children: ReactNode;
-};
-
-export function ActiveIngredientQuantityStepperContainer({
-  isVisible,
-  variation = 'anchored',
-  children,
-}: ActiveIngredientQuantityStepperContainerProps) {
-  return (
-    <FadeView show={isVisible} style={[styles.column, variation === 'anchored' && styles.anchored]}>
-      <View style={styles.arrow} />
-      <View style={styles.quantityStepperContainerPill}>{children}</View>
-    </FadeView>
   );
 }
 
@@ -202,9 +153,55 @@ export function ActiveIngredientQuantityStepperOverlay({
           onPress={() => dismiss()}
           style={styles.backdrop}
         />
-        <View style={[styles.stepper, { top: stepperPositionY, left: stepperPositionX }]}>{children}</View>
+        <View style={[styles.stepperPlace, { top: stepperPositionY, left: stepperPositionX }]}>{children}</View>
       </FocusScope>
     </Overlay>
+  );
+}
+
+type ActiveIngredientQuantityStepperContainerProps = {
+  isVisible: boolean;
+  /** `static` stands where it is put; otherwise its arrow does. */
+  variation?: 'static' | 'anchored';
+  /** The buttons with the quantity between them. */
+  children: ReactNode;
+};
+
+export function ActiveIngredientQuantityStepperContainer({
+  isVisible,
+  variation = 'anchored',
+  children,
+}: ActiveIngredientQuantityStepperContainerProps) {
+  return (
+    <FadeView show={isVisible} style={[styles.stepperFrame, variation === 'anchored' && styles.anchored]}>
+      <View style={styles.arrow} />
+      <View style={styles.stepperPill}>{children}</View>
+    </FadeView>
+  );
+}
+
+type ActiveIngredientQuantityStepperButtonProps = Pick<IconLinkProps, 'accessibilityLabel' | 'onPress'> & {
+  name: 'IconMinus2' | 'IconPlus2';
+  /** Takes the keyboard's focus when it appears. */
+  autoFocusWeb?: boolean;
+};
+
+function ActiveIngredientQuantityStepperButton({
+  autoFocusWeb = false,
+  ...props
+}: ActiveIngredientQuantityStepperButtonProps) {
+  return <IconLink {...props} {...useAutoFocusWeb(autoFocusWeb)} palette="dark" width={SIZES[11]} height={SIZES[11]} />;
+}
+
+export function ActiveIngredientQuantityStepperText({ style, ...props }: BodyTextProps) {
+  return (
+    <BodyText
+      sizeMatch={['18']}
+      maxFontSizeMultiplier={1.1}
+      aria-live="polite"
+      {...props}
+      style={[styles.count, style]}
+    />
   );
 }
 
@@ -213,9 +210,9 @@ const styles = StyleSheet.create({
   frame: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, marginRight: SIZES[1] },
   count: { minWidth: SIZES[4], textAlign: 'center', color: COLORS.CREAM },
   text: { flexShrink: 1, color: COLORS.KALE },
-  lit: { color: COLORS.CREAM },
+  litText: { color: COLORS.CREAM },
   // The frame centres it.
-  button: { position: 'absolute', right: ACTIVE_INGREDIENT_PRESSABLE.PADDING.HORIZONTAL },
+  removeButton: { position: 'absolute', right: PADDING.HORIZONTAL },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -228,8 +225,8 @@ const styles = StyleSheet.create({
     paddingRight: PADDING.HORIZONTAL_WITH_BUTTON,
     borderRadius: 64,
   },
-  pressableLit: { backgroundColor: COLORS.KALE },
-  column: { alignItems: 'center', paddingTop: SIZES[1] },
+  litPill: { backgroundColor: COLORS.KALE },
+  stepperFrame: { alignItems: 'center', paddingTop: SIZES[1] },
   anchored: { transform: [{ translateX: '-50%' }] },
   arrow: {
     width: SIZES[4],
@@ -239,7 +236,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.KALE,
     transform: [{ rotate: '45deg' }],
   },
-  quantityStepperContainerPill: {
+  stepperPill: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: SIZES[2],
@@ -248,5 +245,5 @@ const styles = StyleSheet.create({
     ...ELEVATIONS[4],
   },
   backdrop: { ...StyleSheet.absoluteFill, cursor: 'auto' },
-  stepper: { position: 'absolute' },
+  stepperPlace: { position: 'absolute' },
 });

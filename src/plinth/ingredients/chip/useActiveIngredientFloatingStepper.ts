@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { HostInstance } from 'react-native';
 
-import { measureElementInWindow } from '../../placement/placement';
+import { measureElementInWindow } from '@/device/measuring/measureElement';
 
 /** Finds the place of a chip's stepper: measure before each opening, because the list may have moved. */
 export function useActiveIngredientFloatingStepper() {

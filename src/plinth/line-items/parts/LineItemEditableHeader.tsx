@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TextField } from '../../fields/TextField';
+import { useReturnedFocus } from '../../focus/useReturnedFocus';
 import { IconLink } from '../../icons/IconLink';
 import { BodyText } from '../../text/texts';
 import { SIZES } from '../../theme/sizes';
@@ -58,25 +59,31 @@ type LineItemNameFieldProps = {
 /** Starts with the current name. Clearing it is the way out. */
 function LineItemNameField({ productName, isDisabled, unsetEditing, onNameChange }: LineItemNameFieldProps) {
   const [name, setName] = useState(productName);
+  const region = useReturnedFocus();
   return (
-    <TextField
-      hideNoticeSpace
-      accessibilityLabel="Name"
-      clearButtonType="icon"
-      submitButtonIcon="IconCheck"
-      value={name}
-      disabled={isDisabled}
-      onChangeText={setName}
-      onClear={() => {
-        setName(productName);
-        unsetEditing();
-      }}
-      onSubmit={(newName) => {
-        onNameChange(newName);
-        unsetEditing();
-      }}
-      style={BODY[18]}
-    />
+    <View ref={region}>
+      <TextField
+        autoFocus
+        // It would lose the focus before it closes, and could not give it back.
+        blurOnSubmit={false}
+        hideNoticeSpace
+        accessibilityLabel="Name"
+        clearButtonType="icon"
+        submitButtonIcon="IconCheck"
+        value={name}
+        disabled={isDisabled}
+        onChangeText={setName}
+        onClear={() => {
+          setName(productName);
+          unsetEditing();
+        }}
+        onSubmit={(newName) => {
+          onNameChange(newName);
+          unsetEditing();
+        }}
+        style={BODY[18]}
+      />
+    </View>
   );
 }
 

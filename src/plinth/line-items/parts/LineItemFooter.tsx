@@ -62,7 +62,12 @@ export function LineItemFooter({
           </View>
         )}
         {productId && onFavorite ? (
-          <LineItemFavoriteBtn {...action} isActive={isFavorite} disabled={isFetchingFavorite} onPress={onFavorite} />
+          <LineItemFavoriteBtn
+            {...action}
+            isActive={isFavorite}
+            ariaDisabled={isFetchingFavorite}
+            onPress={isFetchingFavorite ? undefined : onFavorite}
+          />
         ) : null}
         {productId ? <ShareIcon {...action} {...{ shareBtnLabel, onShare }} /> : null}
         {productId && onAddToBag ? (

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { UiEventState } from '../../buttons/isPressy';
 import { ChoicePressable } from '../../choices/ChoicePressable';
+import { useRadioKeys } from '../../focus/useRadioKeys';
 import { Icon, type IconProps } from '../../icons/Icon';
 import { BodyText } from '../../text/texts';
 import { focusRing } from '../../theme/focusRing';
@@ -35,9 +36,13 @@ export function SelectListOptionLabel({ children }: { children?: ReactNode }) {
 }
 
 export function SelectListContainer({ children }: { children?: ReactNode }) {
+  // Picking an option may close the list.
+  const group = useRadioKeys({ arrowsChoose: false });
   return (
-    <ScrollView role="radiogroup" contentContainerStyle={styles.options}>
-      {children}
+    <ScrollView>
+      <View ref={group} role="radiogroup" style={styles.options}>
+        {children}
+      </View>
     </ScrollView>
   );
 }

@@ -54,46 +54,10 @@ export const LoyaltyOfferCard = {
   DetailsModal: LoyaltyOfferCardDetailsModal,
 } as const;
 
-export function LoyaltyOfferCardTitle({ style, ...props }: TitleTextProps) {
-  return <TitleText role="heading" aria-level={3} sizeMatch={['24']} {...props} style={[styles.title, style]} />;
-}
-
-/** May end in a `PressableText`. */
-export function LoyaltyOfferCardText({ style, ...props }: BodyTextProps) {
-  return <BodyText sizeMatch={['16']} {...props} style={[styles.text, style]} />;
-}
-
-/** How far the guest is with the offer, in a word. */
-export function LoyaltyOfferCardLabel({ style, ...props }: BodyTextProps) {
-  return <BodyText sizeMatch={['18']} {...props} style={[styles.label, style]} />;
-}
-
 type LoyaltyOfferCardContainerProps = ViewProps & { rounded?: boolean };
 
 export function LoyaltyOfferCardContainer({ rounded = true, style, ...props }: LoyaltyOfferCardContainerProps) {
   return <View {...props} style={[styles.card, rounded && styles.rounded, style]} />;
-}
-
-type LoyaltyOfferCardButtonProps = ButtonProps & {
-  /** Fills the row, which several of them share. */
-  fluid?: boolean;
-};
-
-export function LoyaltyOfferCardButton({ fluid = false, ...props }: LoyaltyOfferCardButtonProps) {
-  const button = <Button palette="light" {...props} />;
-  return fluid ? <View style={styles.fluid}>{button}</View> : button;
-}
-
-type LoyaltyOfferCardProgressBarContainerProps = ViewProps & { size?: 'small' | 'large' };
-
-export function LoyaltyOfferCardProgressBarContainer({
-  size = 'small',
-  style,
-  ...props
-}: LoyaltyOfferCardProgressBarContainerProps) {
-  const { match } = useResponsive();
-  const marginTop = size === 'large' ? match([SIZES[4], SIZES[8]]) : SIZES[4];
-  return <View {...props} style={[styles.box, { marginTop }, style]} />;
 }
 
 type LoyaltyOfferCardContentContainerProps = ViewProps & { size?: 'small' | 'large' };
@@ -105,31 +69,7 @@ export function LoyaltyOfferCardContentContainer({
 }: LoyaltyOfferCardContentContainerProps) {
   const { match } = useResponsive();
   const paddingBottom = size === 'large' ? match([SIZES[6], SIZES[10]]) : SIZES[6];
-  return <View {...props} style={[styles.column, { paddingBottom }, style]} />;
-}
-
-const palettes = {
-  'sweet-corn': { ground: { backgroundColor: COLORS.SWEET_CORN }, text: { color: COLORS.KALE } },
-  forest: { ground: { backgroundColor: COLORS.FOREST }, text: { color: COLORS.CREAM } },
-} as const;
-
-type LoyaltyOfferCardTagProps = BodyTextProps & { palette?: keyof typeof palettes };
-
-export function LoyaltyOfferCardTag({ palette = 'sweet-corn', style, ...props }: LoyaltyOfferCardTagProps) {
-  const { ground, text } = palettes[palette];
-  return (
-    <View style={[styles.pill, ground]}>
-      <BodyText sizeMatch={['18']} {...props} style={[text, style]} />
-    </View>
-  );
-}
-
-type LoyaltyOfferCardFooterProps = ViewProps & { size?: 'small' | 'medium' };
-
-export function LoyaltyOfferCardFooter({ size = 'small', style, ...props }: LoyaltyOfferCardFooterProps) {
-  const { match } = useResponsive();
-  const paddingBottom = size === 'medium' ? match([SIZES[6], SIZES[10]]) : SIZES[4];
-  return <View {...props} style={[styles.row, { paddingBottom }, style]} />;
+  return <View {...props} style={[styles.content, { paddingBottom }, style]} />;
 }
 
 type LoyaltyOfferCardImageProps = Omit<ImageProps, 'source'> & {
@@ -151,13 +91,86 @@ export function LoyaltyOfferCardImage({ source, size = 'small', style, ...props 
   );
 }
 
+const palettes = {
+  'sweet-corn': { ground: { backgroundColor: COLORS.SWEET_CORN }, text: { color: COLORS.KALE } },
+  forest: { ground: { backgroundColor: COLORS.FOREST }, text: { color: COLORS.CREAM } },
+} as const;
+
+type LoyaltyOfferCardTagProps = BodyTextProps & { palette?: keyof typeof palettes };
+
+export function LoyaltyOfferCardTag({ palette = 'sweet-corn', style, ...props }: LoyaltyOfferCardTagProps) {
+  const { ground, text } = palettes[palette];
+  return (
+    <View style={[styles.tag, ground]}>
+      <BodyText sizeMatch={['18']} {...props} style={[text, style]} />
+    </View>
+  );
+}
+
+/** How far the guest is with the offer, in a word. */
+export function LoyaltyOfferCardLabel({ style, ...props }: BodyTextProps) {
+  return <BodyText sizeMatch={['18']} {...props} style={[styles.label, style]} />;
+}
+
 /** A badge at the card's right edge, over the picture. */
 export function LoyaltyOfferCardFloatingLabel(props: BodyTextProps) {
   return (
-    <View style={styles.badge}>
+    <View style={styles.floatingLabel}>
       <BodyText sizeMatch={['14']} {...props} />
     </View>
   );
+}
+
+export function LoyaltyOfferCardTitle({ style, ...props }: TitleTextProps) {
+  return <TitleText role="heading" aria-level={3} sizeMatch={['24']} {...props} style={[styles.title, style]} />;
+}
+
+/** May end in a `PressableText`. */
+export function LoyaltyOfferCardText({ style, ...props }: BodyTextProps) {
+  return <BodyText sizeMatch={['16']} {...props} style={[styles.text, style]} />;
+}
+
+type LoyaltyOfferCardPressableTextProps = Omit<BodyTextProps, 'ref'>;
+
+/** Stands in a text or alone. */
+export function LoyaltyOfferCardPressableText({ style, ...props }: LoyaltyOfferCardPressableTextProps) {
+  const text = useRef<ComponentRef<typeof Text>>(null);
+  const { isHovered } = usePressableState(text);
+  return (
+    <BodyText
+      sizeMatch={['16']}
+      underline
+      accessibilityRole="button"
+      {...props}
+      ref={text}
+      style={[styles.text, getTouchReach(BODY[16].lineHeight), innerRing, isHovered && styles.hovered, style]}
+    />
+  );
+}
+
+// Close to the text, though the area that takes the presses is larger.
+const innerRing = [focusRing, webOnlyStyles({ outlineColor: COLORS.CREAM, outlineOffset: -8 })];
+
+type LoyaltyOfferCardButtonProps = ButtonProps & {
+  /** Fills the row, which several of them share. */
+  fluid?: boolean;
+};
+
+export function LoyaltyOfferCardButton({ fluid = false, ...props }: LoyaltyOfferCardButtonProps) {
+  const button = <Button palette="light" {...props} />;
+  return fluid ? <View style={styles.fluid}>{button}</View> : button;
+}
+
+type LoyaltyOfferCardProgressBarContainerProps = ViewProps & { size?: 'small' | 'large' };
+
+export function LoyaltyOfferCardProgressBarContainer({
+  size = 'small',
+  style,
+  ...props
+}: LoyaltyOfferCardProgressBarContainerProps) {
+  const { match } = useResponsive();
+  const marginTop = size === 'large' ? match([SIZES[4], SIZES[8]]) : SIZES[4];
+  return <View {...props} style={[styles.progress, { marginTop }, style]} />;
 }
 
 type LoyaltyOfferCardProgressBarHurdleSpendProps = {
@@ -186,27 +199,6 @@ export function LoyaltyOfferCardProgressBarHurdleSpend({
   );
 }
 
-type LoyaltyOfferCardPressableTextProps = Omit<BodyTextProps, 'ref'>;
-
-/** Stands in a text or alone. */
-export function LoyaltyOfferCardPressableText({ style, ...props }: LoyaltyOfferCardPressableTextProps) {
-  const text = useRef<ComponentRef<typeof Text>>(null);
-  const { isHovered } = usePressableState(text);
-  return (
-    <BodyText
-      sizeMatch={['16']}
-      underline
-      accessibilityRole="button"
-      {...props}
-      ref={text}
-      style={[styles.text, getTouchReach(BODY[16].lineHeight), innerRing, isHovered && styles.hovered, style]}
-    />
-  );
-}
-
-// Close to the text, though the area that takes the presses is larger.
-const innerRing = [focusRing, webOnlyStyles({ outlineColor: COLORS.CREAM, outlineOffset: -8 })];
-
 export type Hurdle = {
   /** The amounts that are reached and needed, counted from the hurdle before. */
   progress: number;
@@ -220,6 +212,14 @@ export function getHurdlePercentage({ progress, goal }: Pick<Hurdle, 'progress' 
   return progress === goal ? 100 : clampPercentage((progress / goal) * 100);
 }
 
+type LoyaltyOfferCardFooterProps = ViewProps & { size?: 'small' | 'medium' };
+
+export function LoyaltyOfferCardFooter({ size = 'small', style, ...props }: LoyaltyOfferCardFooterProps) {
+  const { match } = useResponsive();
+  const paddingBottom = size === 'medium' ? match([SIZES[6], SIZES[10]]) : SIZES[4];
+  return <View {...props} style={[styles.footer, { paddingBottom }, style]} />;
+}
+
 const styles = StyleSheet.create({
   title: { paddingVertical: 2, color: COLORS.CREAM },
   text: { color: COLORS.CREAM },
@@ -227,10 +227,10 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, overflow: 'hidden', backgroundColor: COLORS.KALE },
   rounded: { borderRadius: RADIUS.large },
   fluid: { flex: 1 },
-  box: { width: '100%' },
-  column: { alignItems: 'flex-start', rowGap: SIZES[2], paddingTop: SIZES[4], paddingHorizontal: SIZES[4] },
-  pill: { maxWidth: '100%', paddingHorizontal: SIZES[2], borderRadius: 50 },
-  row: {
+  progress: { width: '100%' },
+  content: { alignItems: 'flex-start', rowGap: SIZES[2], paddingTop: SIZES[4], paddingHorizontal: SIZES[4] },
+  tag: { maxWidth: '100%', paddingHorizontal: SIZES[2], borderRadius: 50 },
+  footer: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
@@ -241,7 +241,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: SIZES[4],
   },
   picture: { width: '100%', pointerEvents: 'none' },
-  badge: {
+  floatingLabel: {
     position: 'absolute',
     top: SIZES[4],
     right: 0,

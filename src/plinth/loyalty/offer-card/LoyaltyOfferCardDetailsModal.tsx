@@ -42,7 +42,7 @@ export function LoyaltyOfferCardDetailsModal({
   expirationDate,
   expirationDatePrefix,
   text,
-  accessibilityLabel,
+  accessibilityLabel = title,
   onRequestClose,
 }: LoyaltyOfferCardDetailsModalProps) {
   const expiry = getExpiry(expirationDate, expirationDatePrefix);

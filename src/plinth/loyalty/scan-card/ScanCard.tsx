@@ -25,35 +25,7 @@ export const ScanCard = {
   QrCode: ScanCardQrCode,
 } as const;
 
-export type ScanCardIllustrationProps = { source: ImageSource; accessibilityLabel?: string };
-
-export function ScanCardIllustration({ source, accessibilityLabel }: ScanCardIllustrationProps) {
-  return <Image source={source} alt={accessibilityLabel} contentFit="contain" style={styles.illustration} />;
-}
-
-export type ScanCardCtaProps = Pick<ButtonProps, 'accessibilityLabel' | 'accessibilityHint' | 'onPress' | 'children'>;
-
-export function ScanCardCta(props: ScanCardCtaProps) {
-  return (
-    <View style={styles.block}>
-      <Button size="large" {...props} />
-    </View>
-  );
-}
-
-const colors = { darkKale: COLORS.DARK_KALE, neutral: COLORS.NEUTRAL_7 } as const;
-
-export type ScanCardTextProps = { palette?: keyof typeof colors; children?: ReactNode };
-
-export function ScanCardText({ palette = 'darkKale', children }: ScanCardTextProps) {
-  return (
-    <BodyText sizeMatch={['16']} style={[styles.text, { color: colors[palette] }]}>
-      {children}
-    </BodyText>
-  );
-}
-
-const palettes = {
+const grounds = {
   quinoa: { backgroundColor: COLORS.QUINOA },
   cucumber: { backgroundColor: COLORS.CUCUMBER },
   kale: { backgroundColor: COLORS.KALE },
@@ -61,28 +33,10 @@ const palettes = {
   premium: { backgroundColor: COLORS.OLIVE, borderWidth: 1, borderColor: COLORS.NEUTRAL_6 },
 } as const;
 
-export type ScanCardContainerProps = ViewProps & { palette?: keyof typeof palettes };
+export type ScanCardContainerProps = ViewProps & { palette?: keyof typeof grounds };
 
 export function ScanCardContainer({ palette = 'quinoa', style, ...props }: ScanCardContainerProps) {
-  return <View {...props} style={[styles.card, palettes[palette], style]} />;
-}
-
-const titleColors = { darkKale: COLORS.DARK_KALE, oatmeal: COLORS.OATMEAL } as const;
-
-export type ScanCardTitleProps = { palette?: keyof typeof titleColors; children?: ReactNode };
-
-export function ScanCardTitle({ palette = 'darkKale', children }: ScanCardTitleProps) {
-  return (
-    <DisplayText
-      role="heading"
-      aria-level={2}
-      sizeMatch={['32']}
-      maxFontSizeMultiplier={1.5}
-      style={[styles.title, { color: titleColors[palette] }]}
-    >
-      {children}
-    </DisplayText>
-  );
+  return <View {...props} style={[styles.card, grounds[palette], style]} />;
 }
 
 export type ScanCardBalanceProps = {
@@ -104,9 +58,55 @@ export function ScanCardBalance({ cardName, balance }: ScanCardBalanceProps) {
   );
 }
 
-const SIZE = 200;
+export type ScanCardCtaProps = Pick<ButtonProps, 'accessibilityLabel' | 'accessibilityHint' | 'onPress' | 'children'>;
 
-const PADDING = SIZES[11];
+export function ScanCardCta(props: ScanCardCtaProps) {
+  return (
+    <View style={styles.cta}>
+      <Button size="large" {...props} />
+    </View>
+  );
+}
+
+export type ScanCardIllustrationProps = { source: ImageSource; accessibilityLabel?: string };
+
+export function ScanCardIllustration({ source, accessibilityLabel }: ScanCardIllustrationProps) {
+  return <Image source={source} alt={accessibilityLabel} contentFit="contain" style={styles.illustration} />;
+}
+
+const textColors = { darkKale: COLORS.DARK_KALE, neutral: COLORS.NEUTRAL_7 } as const;
+
+export type ScanCardTextProps = { palette?: keyof typeof textColors; children?: ReactNode };
+
+export function ScanCardText({ palette = 'darkKale', children }: ScanCardTextProps) {
+  return (
+    <BodyText sizeMatch={['16']} style={[styles.text, { color: textColors[palette] }]}>
+      {children}
+    </BodyText>
+  );
+}
+
+const titleColors = { darkKale: COLORS.DARK_KALE, oatmeal: COLORS.OATMEAL } as const;
+
+export type ScanCardTitleProps = { palette?: keyof typeof titleColors; children?: ReactNode };
+
+export function ScanCardTitle({ palette = 'darkKale', children }: ScanCardTitleProps) {
+  return (
+    <DisplayText
+      role="heading"
+      aria-level={2}
+      sizeMatch={['32']}
+      maxFontSizeMultiplier={1.5}
+      style={[styles.title, { color: titleColors[palette] }]}
+    >
+      {children}
+    </DisplayText>
+  );
+}
+
+const CODE_SIZE = 200;
+
+const CODE_PADDING = SIZES[11];
 
 export type ScanCardQrCodeProps = {
   /** What the code says. */
@@ -115,14 +115,14 @@ export type ScanCardQrCodeProps = {
 
 export function ScanCardQrCode({ value }: ScanCardQrCodeProps) {
   return (
-    <View role="img" aria-label="QR code" style={styles.box}>
+    <View role="img" aria-label="QR code" style={styles.codeBox}>
       <View style={styles.hexagon}>
         <Icon name="IconQrCodeHexagon" width="100%" height="100%" color={COLORS.WHITE} />
       </View>
       <View style={styles.code}>
         <QRCode
           value={value}
-          size={SIZE - 2 * PADDING}
+          size={CODE_SIZE - 2 * CODE_PADDING}
           color={COLORS.BLACK}
           backgroundColor={OPACITY.TRANSPARENT}
           // A text too long for a code, or none, must not take the screen down.
@@ -135,14 +135,14 @@ export function ScanCardQrCode({ value }: ScanCardQrCodeProps) {
 
 const styles = StyleSheet.create({
   illustration: { width: 263, maxWidth: '100%', height: 160, marginBottom: SIZES[10] },
-  block: { alignItems: 'center', marginTop: 'auto' },
+  cta: { alignItems: 'center', marginTop: 'auto' },
   text: { marginBottom: SIZES[10], textAlign: 'center' },
   card: { flex: 1, alignItems: 'center', padding: SIZES[6], borderRadius: RADIUS.large },
   title: { marginBottom: SIZES[10], textAlign: 'center' },
   balanceBlock: { marginBottom: SIZES[12] },
   name: { marginBottom: SIZES[3], textAlign: 'center' },
   balance: { textAlign: 'center' },
-  box: { width: SIZE, height: SIZE, marginTop: 'auto', padding: PADDING, borderRadius: SIZE },
+  codeBox: { width: CODE_SIZE, height: CODE_SIZE, marginTop: 'auto', padding: CODE_PADDING, borderRadius: CODE_SIZE },
   hexagon: StyleSheet.absoluteFill,
   code: { zIndex: 1 },
 });

@@ -12,19 +12,20 @@ import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTimin
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { webOnlyProps } from '@/device/platform/platform';
-
+import { useCloseRequest } from '../../focus/useCloseRequest';
 import { COLORS } from '../../theme/colors';
 import { ELEVATIONS } from '../../theme/elevations';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { Z_INDEX } from '../../theme/zIndex';
-import { useCloseRequest } from '../focus/useCloseRequest';
 import { ANIMATED_DIALOG_ANIMATION_CONFIG } from './dialogAnimation';
 
 export type AnimatedDialogProps = {
   /** The pages: `AnimatedDialogView` and its kin. Without one the sheet sinks away. */
   children?: ReactNode;
   show?: boolean;
+  /** The sheet's name. */
+  accessibilityLabel?: string;
   /** Caps the sheet, unless it is 0. The pages are as high as they like. */
   maxHeight?: SharedValue<number>;
   style?: StyleProp<ViewStyle>;
@@ -39,6 +40,7 @@ export type AnimatedDialogProps = {
 export function AnimatedDialog({
   children,
   show = false,
+  accessibilityLabel,
   maxHeight,
   style,
   backgroundStyle,
@@ -70,8 +72,9 @@ export function AnimatedDialog({
   return (
     <View
       ref={sheet}
+      accessibilityLabel={accessibilityLabel}
       aria-hidden={!show}
-      {...webOnlyProps({ inert: !show })}
+      {...webOnlyProps({ role: 'dialog', 'aria-modal': true, inert: !show })}
       style={[styles.screen, !show && styles.untouchable]}
     >
       <AnimatedDialogOverlay

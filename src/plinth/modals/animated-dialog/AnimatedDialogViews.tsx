@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { FocusScope } from '../focus/FocusScope';
+import { FocusScope } from '../../focus/FocusScope';
 import { useAnimatedDialogAnimation } from './dialogAnimation';
 
 /** A page of an `AnimatedDialog` that may be higher than the screen. */
@@ -30,7 +30,13 @@ export function AnimatedDialogScrollViewMounted({
 }: AnimatedDialogScrollViewMountedProps) {
   const transition = useAnimatedDialogAnimation({ show });
   return (
-    <FocusScope enabled={show} lockFocus={lockFocus} aria-hidden={!lockFocus}>
+    <FocusScope
+      enabled={show}
+      lockFocus={lockFocus}
+      aria-hidden={!lockFocus}
+      // Or it would take its share of the height from a page that fills the screen.
+      style={!lockFocus && styles.waiting}
+    >
       <Animated.ScrollView {...props} style={[transition, !show && styles.untouchable, style]} />
     </FocusScope>
   );
@@ -46,4 +52,4 @@ export function AnimatedDialogView({ style, ...props }: ComponentProps<typeof An
   );
 }
 
-const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });
+const styles = StyleSheet.create({ waiting: { flexGrow: 0 }, untouchable: { pointerEvents: 'none' } });

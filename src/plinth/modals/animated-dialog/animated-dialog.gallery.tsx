@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../buttons/Button';
 import { TextField } from '../../fields/TextField';
+import { FocusScope } from '../../focus/FocusScope';
 import { Specimens } from '../../gallery/Specimens';
 import { BodyText, TitleText } from '../../text/texts';
 import { COLORS } from '../../theme/colors';
 import { SIZES } from '../../theme/sizes';
-import { FocusScope } from '../focus/FocusScope';
 import { AnimatedDialog } from './AnimatedDialog';
 import { AnimatedDialogScrollView, AnimatedDialogScrollViewMounted, AnimatedDialogView } from './AnimatedDialogViews';
 import { ANIMATED_DIALOG_ITEM_PADDING_STYLE } from './dialogAnimation';
@@ -19,7 +19,7 @@ const body = [ANIMATED_DIALOG_ITEM_PADDING_STYLE, { gap: SIZES[4] }];
 const times = ['12:10', '12:20', '12:30', '12:40', '12:50', '1:00', '1:10', '1:20', '1:30', '1:40', '1:50', '2:00'];
 
 export default function AnimatedDialogGallery() {
-  const [page, setPage] = useState<'time' | 'payment' | 'checkout'>();
+  const [page, setPage] = useState<'time' | 'payment' | 'checkout' | 'playback'>();
   const close = () => setPage(undefined);
   return (
     <View style={styles.screen}>
@@ -33,7 +33,13 @@ export default function AnimatedDialogGallery() {
           </FadeIn>
         </Specimens>
       </FocusScope>
-      <AnimatedDialog show={page !== undefined} dismissModal={close}>
+      <AnimatedDialog
+        show={page !== undefined}
+        accessibilityLabel="Checkout"
+        dismissModal={close}
+        style={page === 'playback' && styles.filling}
+        backgroundStyle={page === 'playback' && styles.square}
+      >
         {page === 'time' && (
           <AnimatedDialogScrollView contentContainerStyle={body}>
             {times.map((time) => (
@@ -58,7 +64,15 @@ export default function AnimatedDialogGallery() {
             <Button palette="muted" onPress={() => setPage('payment')}>
               Change the payment
             </Button>
-            <Button onPress={close}>Place order</Button>
+            <Button onPress={() => setPage('playback')}>Place order</Button>
+          </AnimatedDialogView>
+        )}
+        {page === 'playback' && (
+          <AnimatedDialogView style={[body, styles.playback]}>
+            <TitleText size={5}>Your order</TitleText>
+            <Button palette="muted" onPress={close}>
+              Go back
+            </Button>
           </AnimatedDialogView>
         )}
       </AnimatedDialog>
@@ -69,5 +83,8 @@ export default function AnimatedDialogGallery() {
 const styles = StyleSheet.create({
   screen: { height: 640, overflow: 'hidden', backgroundColor: COLORS.LINEN },
   body: { gap: SIZES[6], padding: SIZES[4] },
+  filling: { flexGrow: 1, marginTop: 0 },
+  square: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  playback: { flexGrow: 1, justifyContent: 'space-between' },
   folded: { display: 'none' },
 });

@@ -11,6 +11,15 @@ import { OPACITY } from '../../theme/opacity';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 
+/** Three keys in a row. */
+export function PinPromptKeypadContainer({ children }: PropsWithChildren) {
+  return (
+    <HStack itemsPerRow={3} gap={6} style={styles.keypad}>
+      {children}
+    </HStack>
+  );
+}
+
 /** Of what stands on a key. */
 const keyColors = { light: COLORS.WHITE, dark: COLORS.DARK_KALE } as const;
 
@@ -27,16 +36,6 @@ export function PinPromptKeypadValueButton({ value, onPress, ...props }: PinProm
     <PinPromptKeypadActionButton {...props} onPress={() => onPress(value)}>
       <PinPromptKeypadButtonLabel>{value}</PinPromptKeypadButtonLabel>
     </PinPromptKeypadActionButton>
-  );
-}
-
-export type PinPromptKeypadButtonLabelProps = PropsWithChildren<{ palette?: KeyPalette }>;
-
-export function PinPromptKeypadButtonLabel({ palette = 'dark', children }: PinPromptKeypadButtonLabelProps) {
-  return (
-    <DisplayText sizeMatch={['40']} style={{ color: keyColors[palette] }}>
-      {children}
-    </DisplayText>
   );
 }
 
@@ -72,6 +71,16 @@ export function PinPromptKeypadActionButton({
   );
 }
 
+export type PinPromptKeypadButtonLabelProps = PropsWithChildren<{ palette?: KeyPalette }>;
+
+export function PinPromptKeypadButtonLabel({ palette = 'dark', children }: PinPromptKeypadButtonLabelProps) {
+  return (
+    <DisplayText sizeMatch={['40']} style={{ color: keyColors[palette] }}>
+      {children}
+    </DisplayText>
+  );
+}
+
 export type PinPromptKeypadButtonIconProps = { name: IconName; palette?: KeyPalette };
 
 export function PinPromptKeypadButtonIcon({ name, palette = 'dark' }: PinPromptKeypadButtonIconProps) {
@@ -83,17 +92,6 @@ export function PinPromptKeypadButtonIcon({ name, palette = 'dark' }: PinPromptK
       width={SIZES[10]}
       height={SIZES[10]}
     />
-  );
-}
-
-const padding = { padding: SIZES[2] };
-
-/** Three keys in a row. */
-export function PinPromptKeypadContainer({ children }: PropsWithChildren) {
-  return (
-    <HStack itemsPerRow={3} gap={6} style={padding}>
-      {children}
-    </HStack>
   );
 }
 
@@ -109,6 +107,7 @@ export function PinPromptConfirmButton({ children, onPress }: PropsWithChildren<
 }
 
 const styles = StyleSheet.create({
+  keypad: { padding: SIZES[2] },
   key: { height: SIZES[20], alignItems: 'center', justifyContent: 'center', borderRadius: RADIUS.medium },
   bar: {
     alignItems: 'center',

@@ -54,19 +54,52 @@ export function ProductCardV2AddToBagButton(props: ButtonProps) {
   return <Button palette="spinachMuted" size="large" {...props} />;
 }
 
-/** Keeps its height without a label, so that the names of a row of cards stand on one line. */
-export function ProductCardV2LabelContainer({ children }: { children?: ReactNode }) {
-  return <View style={styles.box}>{children}</View>;
+type ProductCardV2AddToBagContainerProps = { style?: StyleProp<ViewStyle>; children?: ReactNode };
+
+/** Lays the badge over the bottom right corner of the card that it stands beside. */
+export function ProductCardV2AddToBagContainer({ style, children }: ProductCardV2AddToBagContainerProps) {
+  return <View style={[styles.addToBag, style]}>{children}</View>;
 }
 
-type ProductCardV2LabelProps = Pick<LabelTextProps, 'children' | 'sizeMatch'>;
-
-export function ProductCardV2Label({ sizeMatch = ['14'], children }: ProductCardV2LabelProps) {
+export function ProductCardV2AllergenNotice({ children }: { children: ReactNode }) {
   return (
-    <LabelText sizeMatch={sizeMatch} maxFontSizeMultiplier={1.2}>
+    <WarningChip chipSize="large" chipStyle={styles.allergens} style={styles.allergensText}>
       {children}
-    </LabelText>
+    </WarningChip>
   );
+}
+
+export function ProductCardV2ButtonsContainer({ children }: { children?: ReactNode }) {
+  return <ProductCardV2Block style={styles.buttons}>{children}</ProductCardV2Block>;
+}
+
+export function ProductCardV2Description({ children }: { children: ReactNode }) {
+  return (
+    <BodyText sizeMatch={['16']} style={{ marginBottom: SIZES[1] }}>
+      {children}
+    </BodyText>
+  );
+}
+
+type ProductCardV2FavoriteToggleProps = Omit<IconLinkProps, 'name'> & { isActive?: boolean };
+
+/** A heart in the card's top right corner. */
+export function ProductCardV2FavoriteToggle({ isActive = false, ...props }: ProductCardV2FavoriteToggleProps) {
+  return (
+    <View style={styles.favorite}>
+      <IconLink
+        color={COLORS.KALE}
+        accessibilityLabel={getFavoriteLabel(isActive)}
+        {...props}
+        name={isActive ? 'IconFaveFill' : 'IconFaveStroke'}
+      />
+    </View>
+  );
+}
+
+/** Stands at the bottom of the card, however much there is above it. */
+export function ProductCardV2Footer({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
+  return <ProductCardV2Block style={[styles.footer, style]}>{children}</ProductCardV2Block>;
 }
 
 type ProductCardV2HeadingProps = Pick<BodyTextProps, 'children' | 'sizeMatch'>;
@@ -79,64 +112,63 @@ export function ProductCardV2Heading({ sizeMatch = ['24'], children }: ProductCa
   );
 }
 
-/** Stands at the bottom of the card, however much there is above it. */
-export function ProductCardV2Footer({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
-  return <ProductCardV2Block style={[styles.footer, style]}>{children}</ProductCardV2Block>;
-}
+type ProductCardV2ImageProps = Pick<FallbackImageProps, 'alt' | 'priority'> & {
+  source: string;
+  /** Fades the picture of a dish that can't be had. */
+  isUnavailable?: boolean;
+};
 
-export function ProductCardV2Description({ children }: { children: ReactNode }) {
+export function ProductCardV2Image({ source, isUnavailable = false, ...props }: ProductCardV2ImageProps) {
   return (
-    <BodyText sizeMatch={['16']} style={{ marginBottom: SIZES[1] }}>
-      {children}
-    </BodyText>
+    <FallbackImage
+      {...props}
+      baseUrl={source}
+      defaultImage={emptyPlate}
+      cloudinaryConfig={ProductCardConstants.IMAGE_TRANSFORM_CONFIG}
+      contentFit="contain"
+      style={[styles.picture, isUnavailable && styles.faded]}
+    />
   );
 }
 
-type ProductCardV2UnavailableLabelProps = Pick<BodyTextProps, 'children' | 'sizeMatch'>;
+type ProductCardV2LabelProps = Pick<LabelTextProps, 'children' | 'sizeMatch'>;
 
-export function ProductCardV2UnavailableLabel({ sizeMatch = ['14'], children }: ProductCardV2UnavailableLabelProps) {
+export function ProductCardV2Label({ sizeMatch = ['14'], children }: ProductCardV2LabelProps) {
   return (
-    <BodyText sizeMatch={sizeMatch} maxFontSizeMultiplier={1.2} style={{ color: COLORS.CAUTION }}>
+    <LabelText sizeMatch={sizeMatch} maxFontSizeMultiplier={1.2}>
       {children}
-    </BodyText>
+    </LabelText>
   );
 }
 
-type ProductCardV2AddToBagContainerProps = { style?: StyleProp<ViewStyle>; children?: ReactNode };
-
-/** Lays the badge over the bottom right corner of the card that it stands beside. */
-export function ProductCardV2AddToBagContainer({ style, children }: ProductCardV2AddToBagContainerProps) {
-  return <View style={[styles.corner, style]}>{children}</View>;
+/** Keeps its height without a label, so that the names of a row of cards stand on one line. */
+export function ProductCardV2LabelContainer({ children }: { children?: ReactNode }) {
+  return <View style={styles.labelRoom}>{children}</View>;
 }
 
-export function ProductCardV2AllergenNotice({ children }: { children: ReactNode }) {
+type ProductCardV2NoticeProps = Pick<BodyTextProps, 'children' | 'sizeMatch'> & { style?: StyleProp<ViewStyle> };
+
+export function ProductCardV2Notice({ sizeMatch = ['12'], style, children }: ProductCardV2NoticeProps) {
   return (
-    <WarningChip chipSize="large" chipStyle={styles.chip} style={styles.text}>
-      {children}
-    </WarningChip>
+    <View style={[styles.notice, style]}>
+      <BodyText sizeMatch={sizeMatch} style={styles.noticeText}>
+        {children}
+      </BodyText>
+    </View>
   );
 }
 
-export function ProductCardV2ProductDetailsContainer({ children }: { children?: ReactNode }) {
-  return <ProductCardV2Block style={styles.row}>{children}</ProductCardV2Block>;
-}
+type ProductCardV2NutritionDataItemProps = { value?: string | number; label?: string };
 
-export function ProductCardV2ButtonsContainer({ children }: { children?: ReactNode }) {
-  return <ProductCardV2Block style={styles.buttonsContainerRow}>{children}</ProductCardV2Block>;
-}
-
-type ProductCardV2FavoriteToggleProps = Omit<IconLinkProps, 'name'> & { isActive?: boolean };
-
-/** A heart in the card's top right corner. */
-export function ProductCardV2FavoriteToggle({ isActive = false, ...props }: ProductCardV2FavoriteToggleProps) {
+function ProductCardV2NutritionDataItem({ value, label }: ProductCardV2NutritionDataItemProps) {
   return (
-    <View style={styles.favoriteToggleCorner}>
-      <IconLink
-        color={COLORS.KALE}
-        accessibilityLabel={getFavoriteLabel(isActive)}
-        {...props}
-        name={isActive ? 'IconFaveFill' : 'IconFaveStroke'}
-      />
+    <View role="listitem" style={styles.nutrient}>
+      <BodyText sizeMatch={['12']} numberOfLines={1} style={styles.nutrientText}>
+        <BodyText sizeMatch={['12']} bold style={styles.nutrientValue}>
+          {value}
+        </BodyText>{' '}
+        {label}
+      </BodyText>
     </View>
   );
 }
@@ -163,49 +195,17 @@ export function ProductCardV2ProductDetail({
   );
 }
 
-type ProductCardV2NutritionDataItemProps = { value?: string | number; label?: string };
-
-function ProductCardV2NutritionDataItem({ value, label }: ProductCardV2NutritionDataItemProps) {
-  return (
-    <View role="listitem" style={styles.item}>
-      <BodyText sizeMatch={['12']} numberOfLines={1} style={styles.label}>
-        <BodyText sizeMatch={['12']} bold style={styles.value}>
-          {value}
-        </BodyText>{' '}
-        {label}
-      </BodyText>
-    </View>
-  );
+export function ProductCardV2ProductDetailsContainer({ children }: { children?: ReactNode }) {
+  return <ProductCardV2Block style={styles.details}>{children}</ProductCardV2Block>;
 }
 
-type ProductCardV2ImageProps = Pick<FallbackImageProps, 'alt' | 'priority'> & {
-  source: string;
-  /** Fades the picture of a dish that can't be had. */
-  isUnavailable?: boolean;
-};
+type ProductCardV2UnavailableLabelProps = Pick<BodyTextProps, 'children' | 'sizeMatch'>;
 
-export function ProductCardV2Image({ source, isUnavailable = false, ...props }: ProductCardV2ImageProps) {
+export function ProductCardV2UnavailableLabel({ sizeMatch = ['14'], children }: ProductCardV2UnavailableLabelProps) {
   return (
-    <FallbackImage
-      {...props}
-      baseUrl={source}
-      defaultImage={emptyPlate}
-      cloudinaryConfig={ProductCardConstants.IMAGE_TRANSFORM_CONFIG}
-      contentFit="contain"
-      style={[styles.picture, isUnavailable && styles.faded]}
-    />
-  );
-}
-
-type ProductCardV2NoticeProps = Pick<BodyTextProps, 'children' | 'sizeMatch'> & { style?: StyleProp<ViewStyle> };
-
-export function ProductCardV2Notice({ sizeMatch = ['12'], style, children }: ProductCardV2NoticeProps) {
-  return (
-    <View style={[styles.pill, style]}>
-      <BodyText sizeMatch={sizeMatch} style={styles.noticeText}>
-        {children}
-      </BodyText>
-    </View>
+    <BodyText sizeMatch={sizeMatch} maxFontSizeMultiplier={1.2} style={{ color: COLORS.CAUTION }}>
+      {children}
+    </BodyText>
   );
 }
 
@@ -216,12 +216,12 @@ function ProductCardV2Block({ children, ...props }: ViewProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { minHeight: 22, justifyContent: 'flex-end' },
+  labelRoom: { minHeight: 22, justifyContent: 'flex-end' },
   footer: { width: '100%', gap: SIZES[1], marginTop: 'auto' },
-  corner: { position: 'absolute', right: SIZES[4], bottom: SIZES[6], pointerEvents: 'box-none' },
-  chip: { alignSelf: 'flex-start', flexShrink: 1, marginTop: SIZES[3] },
-  text: { textAlign: 'left' },
-  row: {
+  addToBag: { position: 'absolute', right: SIZES[4], bottom: SIZES[6], pointerEvents: 'box-none' },
+  allergens: { alignSelf: 'flex-start', flexShrink: 1, marginTop: SIZES[3] },
+  allergensText: { textAlign: 'left' },
+  details: {
     width: '100%',
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -229,7 +229,7 @@ const styles = StyleSheet.create({
     gap: SIZES[4],
     marginTop: SIZES[5],
   },
-  buttonsContainerRow: {
+  buttons: {
     width: '100%',
     flexDirection: 'row',
     alignItems: 'center',
@@ -237,13 +237,13 @@ const styles = StyleSheet.create({
     gap: SIZES[2],
     marginTop: SIZES[8],
   },
-  favoriteToggleCorner: { position: 'absolute', top: SIZES[4], right: SIZES[4], zIndex: 1 },
-  item: { flexDirection: 'row' },
-  value: { color: COLORS.TEXT_COLOR },
-  label: { color: COLORS.CHARCOAL },
+  favorite: { position: 'absolute', top: SIZES[4], right: SIZES[4], zIndex: 1 },
+  nutrient: { flexDirection: 'row' },
+  nutrientValue: { color: COLORS.TEXT_COLOR },
+  nutrientText: { color: COLORS.CHARCOAL },
   picture: { width: '100%', height: ProductCardConstants.IMAGE_SIZE, borderRadius: RADIUS.medium },
   faded: { opacity: 0.6 },
-  pill: {
+  notice: {
     alignSelf: 'flex-start',
     gap: SIZES[1],
     paddingVertical: 2,

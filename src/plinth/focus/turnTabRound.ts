@@ -1,13 +1,9 @@
-const CONTROLS = 'a[href], button, input, select, textarea, iframe, [tabindex]';
-
-function canTakeFocus(element: HTMLElement): boolean {
-  return element.tabIndex >= 0 && !element.matches(':disabled, [inert] *') && (element.checkVisibility?.() ?? true);
-}
+import { findControls } from './findControls';
 
 /** At either end of a region, the tab key goes on at its other end. */
 export function turnTabRound(event: KeyboardEvent, region: HTMLElement): void {
   if (event.key !== 'Tab' || event.defaultPrevented) return;
-  const controls = [...region.querySelectorAll<HTMLElement>(CONTROLS)].filter(canTakeFocus);
+  const controls = findControls(region);
   const [first, last] = [controls[0], controls.at(-1)];
   const current = document.activeElement;
   const isAtEnd = current === (event.shiftKey ? first : last) || (event.shiftKey && current === region);

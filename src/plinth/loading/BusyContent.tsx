@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/platform';
 
-import { LoadingDots } from '../loading/LoadingDots';
+import { LoadingDots } from './LoadingDots';
 
 /** Dots in place of a button's content, which keeps its room unseen: the button doesn't shrink under the finger. */
 export function BusyContent({ color, children }: { color: string | undefined; children: ReactNode }) {

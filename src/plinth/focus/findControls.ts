@@ -1,0 +1,10 @@
+const CONTROLS = 'a[href], button, input, select, textarea, iframe, [tabindex]';
+
+function canTakeFocus(element: HTMLElement): boolean {
+  return element.tabIndex >= 0 && !element.matches(':disabled, [inert] *') && (element.checkVisibility?.() ?? true);
+}
+
+/** What the tab key stops at inside a browser's element. */
+export function findControls(region: Element): HTMLElement[] {
+  return [...region.querySelectorAll<HTMLElement>(CONTROLS)].filter(canTakeFocus);
+}

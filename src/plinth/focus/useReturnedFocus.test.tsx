@@ -1,0 +1,39 @@
+import { act, render, screen } from '@testing-library/react';
+import { View } from 'react-native';
+
+import { useReturnedFocus } from './useReturnedFocus';
+
+function Chip({ name }: { name: string }) {
+  return (
+    <View ref={useReturnedFocus()}>
+      <button type="button">{name}</button>
+    </View>
+  );
+}
+
+const draw = (names: string[]) => (
+  <View>
+    <button type="button">Add</button>
+    <View>
+      {names.map((name) => (
+        <Chip key={name} name={name} />
+      ))}
+    </View>
+  </View>
+);
+
+async function removeWithFocus(names: string[], cameFrom: string) {
+  const { rerender } = render(draw(['Feta', 'Mint']));
+  act(() => screen.getByText(cameFrom).focus());
+  act(() => screen.getByText('Mint').focus());
+  await act(async () => rerender(draw(names)));
+  return document.activeElement?.textContent;
+}
+
+it.each([
+  ['back to where it came from', ['Feta'], 'Feta', 'Feta'],
+  ['to the nearest control if that has gone too', [], 'Feta', 'Add'],
+  ['nowhere while its holder stays', ['Mint'], 'Feta', 'Mint'],
+])('hands the focus %s', async (_, names, cameFrom, expected) => {
+  expect(await removeWithFocus(names, cameFrom)).toBe(expected);
+});
