@@ -1,18 +1,10 @@
-import { createContext, type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { Provider } from 'urql';
 
 import { clearOfflineStorage } from './cache/storage/offlineStorage';
 import { createClient } from './createClient';
 import type { ApiErrorHandler, ApiHandlers, ApiLogOutHandler } from './errors/ApiHandlers';
-
-export interface ApiClientContextValue {
-  registerApiErrorTracker: (handler: ApiErrorHandler) => void;
-  registerApiLogOutHandler: (handler: ApiLogOutHandler) => void;
-  /** Replaces the client and forgets everything that the API has told it, on the device too. */
-  resetClient: () => Promise<void>;
-}
-
-export const ApiClientContext = createContext<ApiClientContextValue | undefined>(undefined);
+import { ApiClientContext } from './useApiClientContext';
 
 /** The app's handlers live as long as the provider, while its client may be replaced. */
 function createConnection() {

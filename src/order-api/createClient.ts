@@ -8,6 +8,7 @@ import type { ApiHandlers } from './errors/ApiHandlers';
 import { errorTrackingExchange } from './errors/errorTrackingExchange';
 import { getFetchOptions } from './getFetchOptions';
 import { getGraphQLEndpoint } from './getGraphQLEndpoint';
+import { timeLimitExchange } from './requests';
 
 const log = logger.extend('API_CLIENT');
 
@@ -16,7 +17,7 @@ export function createClient(handlers: ApiHandlers): Client {
   log.debug('Creating a client');
   return new Client({
     url: getGraphQLEndpoint(),
-    exchanges: [offlineCacheExchange, errorTrackingExchange(handlers), authExchange, fetchExchange],
+    exchanges: [offlineCacheExchange, errorTrackingExchange(handlers), timeLimitExchange, authExchange, fetchExchange],
     fetchOptions: getFetchOptions(),
     preferGetMethod: false,
   });

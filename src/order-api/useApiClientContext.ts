@@ -1,6 +1,15 @@
-import { useContext } from 'react';
+import { createContext, useContext } from 'react';
 
-import { ApiClientContext, type ApiClientContextValue } from './apiClient';
+import type { ApiErrorHandler, ApiLogOutHandler } from './errors/ApiHandlers';
+
+interface ApiClientContextValue {
+  registerApiErrorTracker: (handler: ApiErrorHandler) => void;
+  registerApiLogOutHandler: (handler: ApiLogOutHandler) => void;
+  /** Replaces the client and forgets everything that the API has told it, on the device too. */
+  resetClient: () => Promise<void>;
+}
+
+export const ApiClientContext = createContext<ApiClientContextValue | undefined>(undefined);
 
 export function useApiClientContext(): ApiClientContextValue {
   const context = useContext(ApiClientContext);

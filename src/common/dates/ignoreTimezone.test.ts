@@ -1,4 +1,5 @@
-import { formatDateWithoutTimezone, ignoreTimezone } from './orderTimes';
+import { ignoreTimezone } from './ignoreTimezone';
+import { formatDateWithoutTimezone } from './orderTimes';
 
 let logError: jest.SpyInstance;
 beforeEach(() => {

@@ -2,34 +2,13 @@ import { addMinutes } from 'date-fns/addMinutes';
 import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
 import { parse } from 'date-fns/parse';
-import { parseISO } from 'date-fns/parseISO';
 import { subMinutes } from 'date-fns/subMinutes';
 
-import { logger } from '@/common/logger/logger';
-
 import { getMonthNames, type MonthMessageId } from './calendarDays';
+import { ignoreTimezone } from './ignoreTimezone';
 
 /** A date, a time in milliseconds or a date text; an absent value counts as 0 ms. */
 export type DateValue = Date | number | string | null | undefined;
-
-const SCOPE = 'DATE | IGNORE TIMEZONE';
-
-const log = logger.extend(SCOPE);
-
-logger.enable(SCOPE);
-
-const LOCAL_DATE_TIME = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}$/;
-
-/**
- * The order API's times name the wall-clock time at the restaurant, whatever zone they claim to be in: the phone
- * shows that time wherever it is.
- */
-export function ignoreTimezone(text: string): Date | undefined {
-  const localText = text.slice(0, 19).replace(' ', 'T');
-  const date = LOCAL_DATE_TIME.test(localText) ? parseISO(localText) : undefined;
-  if (date && isValid(date)) return date;
-  log.error(`Unsupported date string ("${text}")`);
-}
 
 type DateWithoutTimezone = { dateWithoutTimezone: Date | undefined; formattedDate: string };
 

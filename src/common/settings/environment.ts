@@ -1,6 +1,5 @@
 import { getBundleOrigin } from 'expo/internal/bundle-origin';
 import Constants, { ExecutionEnvironment } from 'expo-constants';
-import { isDevice } from 'expo-device';
 
 import { getEnvVars } from './getEnvVars';
 
@@ -12,10 +11,6 @@ export function checkIfInLocalDevelopmentMode(): boolean {
 /** Whether the app runs inside the platform's development client instead of as its own installed app. */
 export function checkIfInDevelopmentClient(): boolean {
   return Constants.executionEnvironment === ExecutionEnvironment.StoreClient;
-}
-
-export function checkIfDeviceNotSimulator(): boolean {
-  return isDevice;
 }
 
 /** The challenge needs both its page's address and its key: a build without them goes without the challenge. */

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useNoticeBannersStack } from '@/plinth/notices';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
 import { ingredients } from '../../../sandbox/orders/testApi';
@@ -20,12 +20,13 @@ const northPier = dish('north-pier-101');
 
 const onSuccess = jest.fn();
 const onError = jest.fn();
+const onHeldBack = jest.fn();
 
 function useBag() {
-  const { stack } = useNoticeBannersStackContext();
+  const stack = useNoticeBannersStack();
   return {
     ...useCart(),
-    ...useAddLineItemToCart({ onSuccess, onError }),
+    ...useAddLineItemToCart({ onSuccess, onError, onHeldBack }),
     ...useEditLineItemInCart({ onSuccess }),
     ...useRemoveLineItemFromCart({ onSuccess }),
     notices: stack.map(({ text, palette }) => [text, palette]),
@@ -77,7 +78,39 @@ it('adds, changes and removes a dish, and tells who follows the bag', async () =
     ['cart.changed', { action: 'ADD', productName: 'North Pier', lineItemsCount: 2 }],
     ['cart.changed', { action: 'REMOVE', productName: 'North Pier', lineItemsCount: 0 }],
   ]);
-  expect(names()).toEqual(['Cart', 'AddLineItemToCart', 'EditLineItemInCart', 'RemoveFromCart']);
+  const changes = names().filter((name) => name !== 'Cart');
+  expect(changes).toEqual(['AddLineItemToCart', 'EditLineItemInCart', 'RemoveFromCart']);
+});
+
+it('goes on as after a success when a change has come about and only its answer got lost', async () => {
+  const { bag, rules } = await openBag();
+  for (const operation of ['AddLineItemToCart', 'EditLineItemInCart', 'RemoveFromCart']) {
+    rules.add({ operation, fail: 'answer-lost' });
+  }
+  await act(() => bag.current.addLineItemToCart({ product: northPier }));
+  const lineItemId = bag.current.cart?.lineItems[0]?.id ?? '';
+  await act(async () => void (await bag.current.editLineItemInCart({ product: northPier, lineItemId, quantity: 3 })));
+  expect(bag.current.lineItemsCount).toBe(3);
+  await act(() => bag.current.removeLineItemFromCart(lineItemId));
+  expect(bag.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [] });
+  expect(onSuccess).toHaveBeenCalledTimes(3);
+  expect(readNews('logCustomEvent').map(([, change]) => change)).toMatchObject([
+    { action: 'ADD' },
+    { action: 'REMOVE' },
+  ]);
+});
+
+it('never throws a bag from elsewhere away that the guest has not seen yet', async () => {
+  const { bag, sandbox, names } = await openBag();
+  await sandbox.addDish('north-pier-101');
+  const add = (restaurantSlug: string) =>
+    act(() => bag.current.addLineItemToCart({ product: dish('north-pier-102'), restaurantSlug }));
+  await add('gramercy');
+  expect(onHeldBack).toHaveBeenCalledTimes(1);
+  expect(names()).not.toContain('AddLineItemToCart');
+  expect(bag.current).toMatchObject({ cart: { restaurant: { slug: 'hudson-square' } }, notices: [] });
+  await add('hudson-square');
+  expect(names()).toContain('AddLineItemToCart');
 });
 
 it('tells of each change that is refused, also when others come through at the same time', async () => {

@@ -1,10 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-
-import { useIsFirstAuthAttempt, useSendLoginToAuthMachine } from '@/domain/session/authState';
+import {
+  useIsFirstAuthAttempt,
+  useSendLoginToAuthMachine,
+  useSendLogoutToAuthMachine,
+} from '@/domain/session/authState';
 import { ann } from '@/domain/session/testing/ann';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
-import { useSendLogoutToAuthMachine } from '@/domain/session/useEndSession';
 import { useSession } from '@/domain/session/useSession';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 

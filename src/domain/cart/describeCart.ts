@@ -42,3 +42,20 @@ export function describeCart(cart: CartDataFragment | undefined) {
     },
   };
 }
+
+interface Menu {
+  restaurantSlug: string;
+  isDelivery: boolean;
+}
+
+/** Whether a full bag belongs to another restaurant than a menu, or reaches the guest in another way. */
+export function checkIfElsewhere(cart: CartDataFragment | null, menu: Menu): boolean {
+  if (!cart || describeCart(cart).isCartEmpty) return false;
+  return cart.restaurant.slug !== menu.restaurantSlug || checkIfDelivered(cart) !== menu.isDelivery;
+}
+
+/** A delivery whose address was deleted belongs to its restaurant. */
+export function checkIfDelivered(cart: CartDataFragment): boolean {
+  const { isCartDelivery, deliveryDetails } = describeCart(cart);
+  return isCartDelivery && deliveryDetails.address !== null;
+}

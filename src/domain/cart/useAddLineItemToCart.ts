@@ -1,16 +1,22 @@
+import { useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
+import { readCache } from '@/order-api/requests';
 import type { DeliveryOrderDetailInput } from '@/order-api/schemaTypes.generated';
 import { useSnapPixel } from '@/services/advertising/useSnapPixel';
 
-import { useAddLineItemToCartMutation } from './CartMutations.generated';
+import { checkIfAdded } from './bagChecks';
+import { AddLineItemToCartDocument, type AddLineItemToCartMutation } from './CartMutations.generated';
 import { getLineItemCustomName, getModificationsInput, type Modifications } from './cartRules';
+import { checkIfElsewhere } from './describeCart';
+import { InFlightDeliveryOrderDocument, type InFlightDeliveryOrderQuery } from './InFlightDeliveryOrder.generated';
 import { useChangeCart } from './useChangeCart';
-import { useDeliveryOrderInFlight } from './useDeliveryOrderInFlight';
 import { useLogCartChangeCustomEvent } from './useLogCartChangeCustomEvent';
 
 interface CartProduct {
@@ -31,11 +37,17 @@ interface AddRequest<Product> {
   customName?: string | null;
   /** Of one dish with its changes, in cents. */
   totalCost?: number;
+  /**
+   * Of the dish's menu. The order API would throw a bag from elsewhere away; with this it stays, and `onHeldBack` is
+   * called: the menu asks whether the bag shall come along.
+   */
+  restaurantSlug?: string;
 }
 
 interface Callbacks<Product> {
   onSuccess?: (added: { product: Product; quantity: number }) => void;
   onError?: (failure: { message?: string; product: Product }) => void;
+  onHeldBack?: () => void;
 }
 
 function getDeliveryInput({ addressId, vendor, vendorRestaurantId, deliveryFee, tip }: DeliveryDetails = {}) {
@@ -49,21 +61,22 @@ function getDeliveryInput({ addressId, vendor, vendorRestaurantId, deliveryFee, 
   };
 }
 
-export function useAddLineItemToCart<Product extends CartProduct>({ onSuccess, onError }: Callbacks<Product> = {}) {
+export function useAddLineItemToCart<Product extends CartProduct>({
+  onSuccess,
+  onError,
+  onHeldBack,
+}: Callbacks<Product> = {}) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { trackAddCart } = useSnapPixel();
   const logCartChange = useLogCartChangeCustomEvent();
-  const { inFlightDeliveryOrderId, navigateToDeliveryOrderInFlightScreen } = useDeliveryOrderInFlight({
-    requestPolicy: 'cache-only',
-  });
-  const [{ fetching }, addLineItem] = useAddLineItemToCartMutation();
-  const changeCart = useChangeCart();
+  const openDeliveryInFlight = useOpenDeliveryInFlight();
+  const { changeCart, fetching } = useChangeCart();
 
   async function addLineItemToCart(request: AddRequest<Product>): Promise<void> {
-    const { product, quantity = 1, modifications, deliveryDetails, customName, totalCost = product.cost } = request;
-    const deliveryOrderDetails = getDeliveryInput(deliveryDetails);
-    if (deliveryOrderDetails && inFlightDeliveryOrderId) return navigateToDeliveryOrderInFlightScreen();
+    const { product, quantity = 1, modifications, customName, totalCost = product.cost, restaurantSlug } = request;
+    const deliveryOrderDetails = getDeliveryInput(request.deliveryDetails);
+    if (deliveryOrderDetails && (await openDeliveryInFlight())) return;
 
     const input = {
       productId: product.id,
@@ -72,11 +85,17 @@ export function useAddLineItemToCart<Product extends CartProduct>({ onSuccess, o
       ...getModificationsInput(modifications),
       deliveryOrderDetails,
     };
-    const { data, error } = await changeCart('add-line-item', () => addLineItem({ input }));
-    const result = data?.addLineItemToCart;
+    const menu = restaurantSlug && { restaurantSlug, isDelivery: deliveryOrderDetails !== undefined };
+    const { outcome, happened, data, error, bag } = await changeCart<AddLineItemToCartMutation>('add-line-item', {
+      document: AddLineItemToCartDocument,
+      variables: { input },
+      checkIfHappened: checkIfAdded(input),
+      checkIfWelcome: (bagAtTurn) => !(menu && checkIfElsewhere(bagAtTurn, menu)),
+    });
+    if (outcome === 'held-back') return onHeldBack?.();
 
-    if (result?.__typename === 'AddLineItemToCartSuccess') {
-      logCartChange({ action: 'ADD', cart: result.cart, productName: product.name });
+    if (happened) {
+      if (bag) logCartChange({ action: 'ADD', cart: bag, productName: product.name });
       const priceInDollars = totalCost ? convertPriceToFloat(totalCost) : undefined;
       trackAddCart({ priceInDollars, productId: product.id, productName: product.name, quantity });
       triggerHapticNotificationFeedback();
@@ -84,6 +103,7 @@ export function useAddLineItemToCart<Product extends CartProduct>({ onSuccess, o
       return;
     }
 
+    const result = data?.addLineItemToCart;
     const message = result && 'message' in result ? result.message : undefined;
     const usualText = formatMessage({
       id: '13naYM',
@@ -94,4 +114,22 @@ export function useAddLineItemToCart<Product extends CartProduct>({ onSuccess, o
   }
 
   return { addLineItemToCart, fetching };
+}
+
+/**
+ * Gives a function that opens the notice of the delivery on its way, if the cache knows of one. It looks only when
+ * asked: a menu has a card for each dish.
+ */
+function useOpenDeliveryInFlight(): () => Promise<boolean> {
+  const client = useClient();
+  const router = useRouter();
+  const isLoggedIn = useIsLoggedIn();
+
+  return async () => {
+    if (!isLoggedIn) return false;
+    const known = await readCache<InFlightDeliveryOrderQuery>(client, InFlightDeliveryOrderDocument);
+    const orderId = known?.inFlightDeliveryOrder?.id;
+    if (orderId) router.navigate({ pathname: '/delivery-order-in-flight', params: { orderId } });
+    return orderId !== undefined;
+  };
 }

@@ -2,29 +2,38 @@ import { useSelector } from '@xstate/react';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 
-import type { CartMutationName } from './cartMachine';
+import type { CartMachineRef, CartMutationName } from './cartMachine';
 
 /** The lock on the cart's controls that all screens share. */
 export function useCartMachine() {
   const { cartMachineRef } = useGlobalAppState();
-
-  async function executeCartMutation<Result>(
-    startMutation: () => Promise<Result>,
-    mutationName: CartMutationName,
-  ): Promise<Result> {
-    cartMachineRef?.send({ type: 'REGISTER_PENDING_MUTATION', mutationName });
-    try {
-      return await startMutation();
-    } finally {
-      cartMachineRef?.send({ type: 'UNREGISTER_PENDING_MUTATION', mutationName });
-    }
-  }
-
   return {
     shouldDisableCartControls: useSelector(cartMachineRef, (state) => state?.matches('disabled') ?? false),
     pendingCartMutations: useSelector(cartMachineRef, (state) => state?.context.pendingCartMutations) ?? [],
     cartViewCounts: useSelector(cartMachineRef, (state) => state?.context.cartViewCounts) ?? {},
-    executeCartMutation,
+    ...useCartControls(),
+  };
+}
+
+/** Works the lock without being drawn again by it. */
+export function useCartControls() {
+  const { cartMachineRef } = useGlobalAppState();
+  return {
+    executeCartMutation: <Result>(startMutation: () => Promise<Result>, mutationName: CartMutationName) =>
+      lockWhile(cartMachineRef, startMutation, mutationName),
     registerCartView: (cartId: string) => cartMachineRef?.send({ type: 'REGISTER_CART_VIEW', cartId }),
   };
+}
+
+async function lockWhile<Result>(
+  cartMachineRef: CartMachineRef | undefined,
+  startMutation: () => Promise<Result>,
+  mutationName: CartMutationName,
+): Promise<Result> {
+  cartMachineRef?.send({ type: 'REGISTER_PENDING_MUTATION', mutationName });
+  try {
+    return await startMutation();
+  } finally {
+    cartMachineRef?.send({ type: 'UNREGISTER_PENDING_MUTATION', mutationName });
+  }
 }

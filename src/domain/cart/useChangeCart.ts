@@ -1,29 +1,41 @@
+import { useState } from 'react';
 import { type IntlShape, useIntl } from 'react-intl';
-import type { OperationResult } from 'urql';
+import { useClient } from 'urql';
 
 import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
 
+import { type BagChange, type BagChangeEnd, getBagQueue } from './bagQueue';
 import type { CartMutationName } from './cartMachine';
-import { useCartMachine } from './useCartMachine';
+import { useCartControls } from './useCartMachine';
 import { useNetworkErrorNotice } from './useNetworkErrorNotice';
 
 type Results = Record<string, CartMutationResult | null>;
 
-/** Gives a function that runs a mutation of the cart: controls are locked meanwhile, and a failure gets its notice. */
+/**
+ * Gives a function that has a change of the cart made in its turn. Controls are locked from the moment that it is asked
+ * for, and a failure gets its notice.
+ */
 export function useChangeCart() {
-  const { executeCartMutation } = useCartMachine();
+  const client = useClient();
+  const { executeCartMutation } = useCartControls();
   const showErrorNotice = useCartMutationErrorNotice();
   const showNetworkErrorNotice = useNetworkErrorNotice();
+  const [runningChanges, setRunningChanges] = useState(0);
 
-  return async <Data extends Results>(
+  async function changeCart<Data extends Results>(
     mutationName: CartMutationName,
-    startMutation: () => Promise<OperationResult<Data>>,
-  ): Promise<OperationResult<Data>> => {
-    const answer = await executeCartMutation(startMutation, mutationName);
-    for (const result of Object.values(answer.data ?? {})) showErrorNotice(result);
-    showNetworkErrorNotice(answer);
-    return answer;
-  };
+    change: BagChange,
+  ): Promise<BagChangeEnd<Data>> {
+    setRunningChanges((count) => count + 1);
+    const end = await executeCartMutation(() => getBagQueue(client).run<Data>(change), mutationName);
+    setRunningChanges((count) => count - 1);
+    if (end.happened) return end;
+    for (const result of Object.values(end.data ?? {})) showErrorNotice(result);
+    showNetworkErrorNotice(end);
+    return end;
+  }
+
+  return { changeCart, fetching: runningChanges > 0 };
 }
 
 /**

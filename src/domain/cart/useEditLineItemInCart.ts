@@ -4,7 +4,8 @@ import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapti
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 
-import { useEditLineItemInCartMutation } from './CartMutations.generated';
+import { checkIfEdited } from './bagChecks';
+import { EditLineItemInCartDocument, type EditLineItemInCartMutation } from './CartMutations.generated';
 import { getLineItemCustomName, getModificationsInput, type Modifications } from './cartRules';
 import { useChangeCart } from './useChangeCart';
 
@@ -20,8 +21,7 @@ interface EditRequest {
 export function useEditLineItemInCart({ onSuccess }: { onSuccess?: () => void } = {}) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const [{ fetching }, editLineItem] = useEditLineItemInCartMutation();
-  const changeCart = useChangeCart();
+  const { changeCart, fetching } = useChangeCart();
 
   async function editLineItemInCart({ product, lineItemId, quantity = 1, modifications, customName }: EditRequest) {
     const input = {
@@ -31,22 +31,25 @@ export function useEditLineItemInCart({ onSuccess }: { onSuccess?: () => void } 
       customName: getLineItemCustomName({ customName, productName: product.name }),
       ...getModificationsInput(modifications),
     };
-    const answer = await changeCart('edit-line-item', () => editLineItem({ input }));
-    const result = answer.data?.editLineItemInCart;
-
-    if (result?.__typename === 'EditLineItemInCartSuccess') {
+    const end = await changeCart<EditLineItemInCartMutation>('edit-line-item', {
+      document: EditLineItemInCartDocument,
+      variables: { input },
+      checkIfHappened: checkIfEdited(input),
+    });
+    if (end.happened) {
       triggerHapticNotificationFeedback();
       onSuccess?.();
-      return answer;
+      return end;
     }
 
+    const result = end.data?.editLineItemInCart;
     const message = result && 'message' in result ? result.message : undefined;
     const usualText = formatMessage({
       id: 'dBIAho',
       defaultMessage: 'Something went wrong, try again in a few moments...',
     });
-    track('add_to_bag.failed', { userError: message ?? usualText, systemError: getApiError(answer.error) });
-    return answer;
+    track('add_to_bag.failed', { userError: message ?? usualText, systemError: getApiError(end.error) });
+    return end;
   }
 
   return { editLineItemInCart, fetching };

@@ -1,6 +1,6 @@
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
-import { braze } from '@/services/messaging/braze';
+import { useBraze } from '@/services/messaging/braze';
 
 import { getCartLedgerTotal, getCartLineItemsCount } from './cartRules';
 
@@ -13,8 +13,9 @@ interface CartChange {
 
 /** Gives a function that tells the messaging service of a change, so that it can remind guests of a full bag. */
 export function useLogCartChangeCustomEvent(): (change: CartChange) => void {
+  const { logCustomEvent } = useBraze();
   return ({ action, cart, productName }) => {
-    braze.logCustomEvent('cart.changed', {
+    logCustomEvent('cart.changed', {
       action,
       productName,
       cartId: cart.id,

@@ -3,8 +3,8 @@ import { useIntl } from 'react-intl';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 
-import { useRemoveFromCartMutation } from './CartMutations.generated';
-import { useCart } from './useCart';
+import { checkIfRemoved } from './bagChecks';
+import { RemoveFromCartDocument, type RemoveFromCartMutation } from './CartMutations.generated';
 import { useChangeCart } from './useChangeCart';
 import { useLogCartChangeCustomEvent } from './useLogCartChangeCustomEvent';
 
@@ -12,18 +12,19 @@ export function useRemoveLineItemFromCart({ onSuccess }: { onSuccess?: () => voi
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const logCartChange = useLogCartChangeCustomEvent();
-  const { cart } = useCart();
-  const [{ fetching }, removeLineItem] = useRemoveFromCartMutation();
-  const changeCart = useChangeCart();
+  const { changeCart, fetching } = useChangeCart();
 
   async function removeLineItemFromCart(lineItemId: string): Promise<void> {
-    // The answer's cart no longer has it.
-    const productName = cart?.lineItems.find(({ id }) => id === lineItemId)?.product.name;
-    const { data, error } = await changeCart('remove-line-item', () => removeLineItem({ input: { lineItemId } }));
-    const result = data?.removeFromCart;
+    const input = { lineItemId };
+    const { happened, bag, before, error } = await changeCart<RemoveFromCartMutation>('remove-line-item', {
+      document: RemoveFromCartDocument,
+      variables: { input },
+      checkIfHappened: checkIfRemoved(input),
+    });
 
-    if (result?.__typename === 'RemoveFromCartSuccess') {
-      if (productName) logCartChange({ action: 'REMOVE', cart: result.cart, productName });
+    if (happened) {
+      const productName = before?.lineItems.find(({ id }) => id === lineItemId)?.product.name;
+      if (productName && bag) logCartChange({ action: 'REMOVE', cart: bag, productName });
       onSuccess?.();
       return;
     }

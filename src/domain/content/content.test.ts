@@ -69,6 +69,18 @@ it('keeps what it has when asking again fails, but not for another dish', async 
   expect(state()).toEqual({ fetching: false, error: 'Lost' });
 });
 
+it('gives a silent service up after a few seconds, and has its late answer for the next visit', async () => {
+  jest.useFakeTimers();
+  const content = fakeContent();
+  const { state, settle } = read(content);
+  await act(() => jest.advanceTimersByTimeAsync(3_999));
+  expect(state()).toEqual({ fetching: true });
+  await act(() => jest.advanceTimersByTimeAsync(1));
+  await settle(() => content.questions[0]?.answer(about('soup')));
+  expect(state()).toEqual({ fetching: false, error: 'No answer in time' });
+  expect(read(content).state()).toEqual({ title: 'soup', fetching: false });
+});
+
 it('has a fresh answer at once, and asks again after a quarter of an hour', async () => {
   jest.useFakeTimers();
   const content = fakeContent();

@@ -26,11 +26,21 @@ interface EntriesEvent {
   fetchEntries: FetchEntries;
 }
 
+/** No screen waits longer for the brand's texts. Its own then stay, and a late answer serves the next visit. */
+const PATIENCE_MS = 4_000;
+
+function fetchInTime(fetchEntries: FetchEntries): Promise<ContentEntry[]> {
+  return new Promise((resolve, reject) => {
+    setTimeout(reject, PATIENCE_MS, new Error('No answer in time'));
+    fetchEntries().then(resolve, reject);
+  });
+}
+
 /** Answers questions to the content service. A newer question takes the place of one that is still being answered. */
 const contentfulContentTypeEntriesMachine = setup({
   types: { context: {} as EntriesContext, events: {} as EntriesEvent, input: {} as EntriesContext },
   actors: {
-    getEntries: fromPromise<ContentEntry[], FetchEntries>(({ input: fetchEntries }) => fetchEntries()),
+    getEntries: fromPromise<ContentEntry[], FetchEntries>(({ input }) => fetchInTime(input)),
   },
   guards: {
     checkIfIsCached: ({ event }) => event.cached !== undefined,

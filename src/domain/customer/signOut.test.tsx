@@ -3,17 +3,16 @@ import { useNavigationContainerRef, useRouter } from 'expo-router';
 import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 import { useQuery } from 'urql';
-
+import { useEndSession } from '@/domain/identity/useEndSession';
 import { useHasLoggedOut } from '@/domain/session/authState';
 import { ann } from '@/domain/session/testing/ann';
 import { SessionProviders } from '@/domain/session/testing/SessionProviders';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
-import { useEndSession } from '@/domain/session/useEndSession';
 import { useSession } from '@/domain/session/useSession';
 import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { useRegisterApiLogOutHandler } from '@/order-api/errors/useRegisterApiLogOutHandler';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
-import { NoticeBannersStackProvider, useNoticeBannersStackContext } from '@/plinth/notices';
+import { NoticeBannersStackProvider, useNoticeBannersStack } from '@/plinth/notices';
 import { removeTokens } from '@/services/identity/storedTokens';
 
 import { CustomerProvider, useCustomer } from './customer';
@@ -53,7 +52,7 @@ function useApp() {
   const { sessionReady } = useSession();
   const endSession = useEndSession();
   const { customer, signOut } = useCustomer();
-  const { stack } = useNoticeBannersStackContext();
+  const stack = useNoticeBannersStack();
   const hasLoggedOut = useHasLoggedOut();
   const [, ask] = useQuery({ query: 'query Tastes { getPreferences { id } }', pause: !sessionReady });
   useRegisterApiLogOutHandler({

@@ -3,13 +3,16 @@ import type { PropsWithChildren } from 'react';
 
 import { getStoredText, storage } from '@/device/storage/storage';
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
-import { useIsFirstAuthAttempt, useSendLoginToAuthMachine } from '@/domain/session/authState';
+import {
+  useIsFirstAuthAttempt,
+  useSendLoginToAuthMachine,
+  useSendLogoutToAuthMachine,
+} from '@/domain/session/authState';
 import { ann } from '@/domain/session/testing/ann';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
-import { useSendLogoutToAuthMachine } from '@/domain/session/useEndSession';
 import { useSession } from '@/domain/session/useSession';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useNoticeBannersStack } from '@/plinth/notices';
 
 import { getDietaryPreferencesList } from './machine/preferenceMaps';
 import { DietaryPreferencesProvider } from './testing/DietaryPreferencesProvider';
@@ -30,7 +33,7 @@ function useApp() {
   return {
     ...machine,
     avoided: getDietaryPreferencesList(restrictions),
-    notices: useNoticeBannersStackContext().stack.map(({ text }) => text),
+    notices: useNoticeBannersStack().map(({ text }) => text),
     logIn: useSendLoginToAuthMachine(),
     logOut: useSendLogoutToAuthMachine(),
   };

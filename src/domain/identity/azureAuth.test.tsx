@@ -11,7 +11,7 @@ import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { useSession } from '@/domain/session/useSession';
 import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
-import { NoticeBannersStackProvider, useNoticeBannersStackContext } from '@/plinth/notices';
+import { NoticeBannersStackProvider, useNoticeBannersStack } from '@/plinth/notices';
 import { authenticate } from '@/services/identity/authenticate';
 import { endProviderSession } from '@/services/identity/endProviderSession';
 import { refreshAccessTokens } from '@/services/identity/refreshTokens';
@@ -90,7 +90,7 @@ function useApp() {
     isLoggedIn: useIsLoggedIn(),
     logIn: useSendLoginToAuthMachine(),
     signOut: useAzureAuthSignOut(),
-    notices: useNoticeBannersStackContext().stack.map(({ text }) => text),
+    notices: useNoticeBannersStack().map(({ text }) => text),
   };
 }
 

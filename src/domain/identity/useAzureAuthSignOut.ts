@@ -1,9 +1,9 @@
 import { useCustomer } from '@/domain/customer/customer';
-import { useEndSession } from '@/domain/session/useEndSession';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { config } from '@/services/identity/config';
 import { endProviderSession } from '@/services/identity/endProviderSession';
 
+import { useEndSession } from './useEndSession';
 import { useShouldPreferEphemeralSession } from './useShouldPreferEphemeralSession';
 
 /** Signs out whoever signed in through the browser: at the order API, in the app, and in the browser too. */

@@ -1,5 +1,5 @@
 import type { Client } from '@urql/core';
-import { format } from 'date-fns/format';
+import { lightFormat } from 'date-fns/lightFormat';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
@@ -16,6 +16,13 @@ export interface NewAccount {
   email?: string;
   accessToken?: string;
   input?: CreateAccountInput;
+}
+
+/** "3/04/2026 9:05am". It starts with the app, and `format` would bring more script than a screen. */
+function printForTracking(date: Date): string {
+  const hours = date.getHours();
+  const period = { 0: 'midnight', 12: 'noon' }[hours] ?? (hours < 12 ? 'am' : 'pm');
+  return `${lightFormat(date, 'M/dd/yyyy')} ${hours % 12}:${lightFormat(date, 'mm')}${period}`;
 }
 
 async function checkIfCustomer(client: Client, accessToken: string): Promise<boolean> {
@@ -43,7 +50,7 @@ export function useCreateAccount(): (account: NewAccount) => Promise<{ hasCreate
     // An answer may get lost on its way, and the next attempt is refused then: whoever can sign in has an account.
     if (isCreated || (await checkIfCustomer(client, accessToken))) {
       const name = `${input.firstName} ${input.lastName}`;
-      track('join.success', { name, email, date: format(new Date(), 'M/dd/yyyy K:mmbbb'), referred: false });
+      track('join.success', { name, email, date: printForTracking(new Date()), referred: false });
       return { hasCreatedAccount: true };
     }
     const text =

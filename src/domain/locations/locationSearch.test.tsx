@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useSession } from '@/domain/session/useSession';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useNoticeBannersStack } from '@/plinth/notices';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
 import { openOutsideWorld } from './testing/openOutsideWorld';
@@ -25,7 +25,7 @@ jest.mock('@/domain/navigation/useNavigateToMenu', () => ({ useNavigateToMenu: (
 jest.mock('@/domain/reorder/steps/useConflictReview', () => ({ useConflictReview: () => jest.fn() }));
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: (key: string) => key.startsWith('dezo-4731') }));
 
-const useScreen = () => ({ ...useLocationSearchMachine(), notices: useNoticeBannersStackContext().stack });
+const useScreen = () => ({ ...useLocationSearchMachine(), notices: useNoticeBannersStack() });
 
 /** The app shows no screen before it knows who is there. */
 function SignedIn({ children }: PropsWithChildren) {

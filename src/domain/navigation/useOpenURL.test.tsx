@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 
 import { launchUrl } from '@/device/links/launchUrl';
-import { NoticeBannersStackProvider, useNoticeBannersStackContext } from '@/plinth/notices';
+import { NoticeBannersStackProvider, useNoticeBannersStack } from '@/plinth/notices';
 
 import { useOpenURL } from './useOpenURL';
 
@@ -19,7 +19,7 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 async function open(url: string, errorText?: string) {
-  const { result } = renderHook(() => ({ openURL: useOpenURL(), ...useNoticeBannersStackContext() }), {
+  const { result } = renderHook(() => ({ openURL: useOpenURL(), stack: useNoticeBannersStack() }), {
     wrapper: NoticeBannersStackProvider,
   });
   await act(() => result.current.openURL(url, errorText));

@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import type { RequestPolicy } from 'urql';
 
-import { ignoreTimezone } from '@/common/dates/orderTimes';
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useLastOrderDateQuery } from '@/order-api/documents/LastOrderDate.generated';
 

@@ -66,6 +66,14 @@ export function useSendLoginToAuthMachine(): (login?: Login) => void {
   };
 }
 
+export function useSendLogoutToAuthMachine(): (csrfToken?: string) => void {
+  const { authMachineRef } = useEssentialMachines();
+  return (csrfToken) => {
+    authLogger.debug('sending LOGOUT event to AuthMachine');
+    authMachineRef.send({ type: 'LOGOUT', csrfToken });
+  };
+}
+
 /** The customer as fetched at the sign-in. Screens want `useCustomer`, which follows later changes. */
 export function useCustomerData(): CustomerDataFragment | undefined {
   return useAuthState((state) => state.context.currentCustomer);

@@ -76,19 +76,23 @@ async function start({ identify, ...answers }: Outside, shown: string): Promise<
       </CartProviders>
     </OrderLaunchDarklyProvider>,
   );
-  await waitFor(() => expect(container.textContent).toBe(shown));
+  await waitFor(() => expect(container.textContent).toBe(shown), { timeout: 10_000 });
   // Time for what may still change it, and for the cache to store what it has learned.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 30)));
+  await act(() => jest.advanceTimersByTimeAsync(1_000));
   expect(container.textContent).toBe(shown);
   unmount();
 }
 
 beforeEach(async () => {
+  jest.useFakeTimers();
   // In tests the cache stores nothing, unless it doesn't know that it is in one.
   jest.replaceProperty(process.env, 'NODE_ENV', 'development');
   await clearOfflineStorage();
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 const failure = (...lines: string[]) =>
   ['- Network Error for Session Request - http://localhost:4001/graphql', ...lines].join('\n');
@@ -98,12 +102,12 @@ const noNetwork = failure(`[Network] ${lost.message}`, lost.message, '-');
 it.each<[string, Partial<Outside>, onNewPhone: string, afterSignIn?: string]>([
   ['a customer', {}, 'Ann, 3 dishes'],
   ['a guest', { getSession: sessionAnswer(false), Cart: noCart }, 'Guest, 0 dishes'],
-  ['a late session', { getSession: late }, 'Loading'],
+  ['a late session', { getSession: late }, 'Loading', 'Ann, 3 dishes'],
   ['a lost session', { getSession: lost }, noNetwork, 'Ann, 3 dishes'],
   ['a broken session', { getSession: broken }, failure('[GraphQL] Broken', '-', 'Broken')],
   ['a session without a token', { getSession: sessionAnswer(false, null) }, noSession],
   ['a session of nobody knows whom', { getSession: sessionAnswer(null) }, noSession],
-  ['a late customer', { customer: late }, 'Loading'],
+  ['a late customer', { customer: late }, 'Loading', 'Ann, 3 dishes'],
   ['a lost customer', { customer: lost }, 'Guest, 3 dishes', 'Ann, 3 dishes'],
   ['an expired customer', { customer: refused, Cart: noCart }, 'Guest, 0 dishes'],
   ['late flags', { identify: late }, 'Loading'],

@@ -5,6 +5,7 @@ import { useClient } from 'urql';
 import { AuthStorage } from '@/order-api/credentials/AuthStorage';
 import { checkIfOutOfReach } from '@/order-api/errors/errorChecks';
 import { getGraphQLEndpoint } from '@/order-api/getGraphQLEndpoint';
+import { askNetworkInTime, LONGEST_READ_MS, readCache } from '@/order-api/requests';
 
 import { authLogger } from './authLogger';
 import { useEssentialMachines } from './EssentialMachinesProvider';
@@ -14,6 +15,7 @@ import {
   LastSessionDocument,
   type LastSessionQuery,
 } from './Session.generated';
+import { START_PATIENCE_MS } from './useInitAuthMachine';
 
 interface SessionStart {
   sessionReady: boolean;
@@ -55,18 +57,18 @@ interface SessionAnswer {
 }
 
 /**
- * Asks the API who holds the phone; without a network the last session goes on. The answer isn't watched: a log-out
+ * Asks the API who holds the phone; without an answer the last session goes on. The answer isn't watched: a log-out
  * makes the cache forget every answer and ask again for all who watch one, and the start must not begin anew then.
  */
 async function fetchSession(client: Client): Promise<SessionAnswer> {
-  const { data, error } = await client
-    .query<GetSessionQuery>(GetSessionDocument, {}, { requestPolicy: 'network-only' })
-    .toPromise();
+  const lastSession = recallSession(client);
+  const limitMs = lastSession.then((session) => (session ? START_PATIENCE_MS : LONGEST_READ_MS));
+  const { data, error } = await askNetworkInTime<GetSessionQuery>(client, GetSessionDocument, { limitMs });
   const { csrf, isLoggedIn } = data?.session ?? {};
   if (!error && csrf && typeof isLoggedIn === 'boolean') return { session: { csrf, isLoggedIn } };
 
-  const lastSession = checkIfOutOfReach(error) ? await recallSession(client) : undefined;
-  if (lastSession) return { session: lastSession };
+  const session = checkIfOutOfReach(error) ? await lastSession : undefined;
+  if (session) return { session };
 
   const lines = [
     `- Network Error for Session Request - ${getGraphQLEndpoint()}`,
@@ -88,9 +90,7 @@ interface SessionFacts {
  */
 async function recallSession(client: Client): Promise<SessionFacts | undefined> {
   const csrf = await AuthStorage.getToken();
-  const { data } = await client
-    .query<LastSessionQuery>(LastSessionDocument, {}, { requestPolicy: 'cache-only' })
-    .toPromise();
+  const data = await readCache<LastSessionQuery>(client, LastSessionDocument);
   // A guest's start makes the cache forget the customer who was there before.
   return csrf && data ? { csrf, isLoggedIn: Boolean(data.currentCustomer) } : undefined;
 }

@@ -5,7 +5,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { useSnapPixel } from '@/services/advertising/useSnapPixel';
 import { initializeRadarIfNeeded, setRadarUserId } from '@/services/geofencing/radar';
-import { braze } from '@/services/messaging/braze';
+import { useBraze } from '@/services/messaging/braze';
 import type { CustomerRecord } from '@/services/outside/personalData';
 
 import { useTelemetry } from './telemetry';
@@ -25,6 +25,7 @@ interface Session {
 export function use3rdPartyIntegrations({ customer, isLoggingIn }: Session): { isRadarReady: boolean } {
   const { initialize, identify, reset } = useTelemetry();
   const { init: initSnapPixel } = useSnapPixel();
+  const { init: initBraze, destroy: destroyBraze, syncCustomer } = useBraze();
   const [isRadarReady, setIsRadarReady] = useState(false);
   const { id, trackingUuid, firstName, lastName, email, phoneNumber } = customer ?? {};
   // The effects below follow this record, so it may only change with its values.
@@ -50,13 +51,13 @@ export function use3rdPartyIntegrations({ customer, isLoggingIn }: Session): { i
   }, [user, isLoggingIn, initSnapPixel]);
 
   useEffect(() => {
-    braze.init();
-    return () => void braze.destroy();
-  }, []);
+    initBraze();
+    return () => void destroyBraze();
+  }, [initBraze, destroyBraze]);
 
   useEffect(() => {
-    if (user.id) braze.changeUser(user);
-  }, [user]);
+    syncCustomer(user);
+  }, [user, syncCustomer]);
 
   useEffect(() => {
     initializeRadarIfNeeded(RADAR_SDK_KEY).then(() => setIsRadarReady(true));

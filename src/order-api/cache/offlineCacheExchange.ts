@@ -18,9 +18,8 @@ import { addNetworkStateListener } from 'expo-network';
 import { logger } from '@/common/logger/logger';
 
 import { overwriteOrderStatus } from '../order-status/orderStatus';
-import schema from '../schemaDocument.generated';
 import type { OrderStatus } from '../schemaTypes.generated';
-import { fieldsByType } from './fieldsByType';
+import { fieldsByType, schema } from './schema';
 import { openOfflineStorage } from './storage/offlineStorage';
 import { updates } from './updates';
 

@@ -133,10 +133,12 @@ it('leaves other records of a type alone when a mutation brings a new one', asyn
   });
 });
 
-it('forgets every answer at a log-out, but not when it is refused by an error', async () => {
+it('forgets every answer at a log-out, but not when it is refused', async () => {
   const query = 'currentCustomer { id }';
   const known = { currentCustomer: { __typename: 'Customer', id: '1' } };
   const mutation = 'logout { __typename }';
   expect(await change(query, known, mutation, { logout: { __typename: 'LogoutSuccess' } })).toBeNull();
-  expect(await change(query, known, mutation, { logout: null })).toEqual({ currentCustomer: { id: '1' } });
+  for (const logout of [null, { __typename: 'ValidationError' }]) {
+    expect(await change(query, known, mutation, { logout })).toEqual({ currentCustomer: { id: '1' } });
+  }
 });

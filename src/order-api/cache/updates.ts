@@ -14,7 +14,7 @@ import type {
   PaymentMethodCard,
   Query,
 } from '../schemaTypes.generated';
-import { fieldsByType } from './fieldsByType';
+import { fieldsByType } from './schema';
 
 type CartResults = Pick<
   Mutation,
@@ -55,7 +55,7 @@ export const updates: UpdatesConfig = {
   Mutation: {
     ...unchanged,
     logout({ logout }: Pick<Mutation, 'logout'>, _, cache) {
-      if (logout) forgetAnswers(cache);
+      if (logout?.__typename === 'LogoutSuccess') forgetAnswers(cache);
     },
 
     addLineItemToCart: replaceCart('addLineItemToCart'),

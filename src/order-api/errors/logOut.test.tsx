@@ -11,6 +11,7 @@ import { useRegisterApiErrorTracker } from './useRegisterApiErrorTracker';
 import { useRegisterApiLogOutHandler } from './useRegisterApiLogOutHandler';
 
 jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn() }));
+jest.mock('../cache/storage/entryStore', () => jest.requireActual('../cache/storage/entryStore.ts'));
 jest.mock('@/services/identity/storedTokens', () => ({
   ...jest.requireActual('@/services/identity/storedTokens'),
   removeTokens: jest.fn(),
@@ -114,6 +115,19 @@ it('holds no request back for ever when the log-out gets no answer', async () =>
   await act(() => jest.advanceTimersByTimeAsync(20));
   expect(api.names()).toEqual(['One', 'LogoutCustomer', 'Next']);
   jest.useRealTimers();
+});
+
+it('ends the signed-in state without a restart when the log-out is refused again', async () => {
+  const api = fakeOrderApi({ One: refusal, LogoutCustomer: refusal });
+  const ask = start('7');
+  ask('One');
+  await waitFor(() => expect(events).toContain('reloaded'));
+  await waitFor(() => expect(events).toContain('One failed'));
+  events = [];
+  start('7')('One');
+  await waitFor(() => expect(events).toContain('guest undefined'));
+  expect(events).not.toContain('reloaded');
+  expect(api.names()).toEqual(['One', 'LogoutCustomer', 'One', 'LogoutCustomer']);
 });
 
 it('restarts once for a guest who is refused again and again', async () => {

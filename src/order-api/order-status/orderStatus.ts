@@ -1,4 +1,4 @@
-import { ignoreTimezone } from '@/common/dates/orderTimes';
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { includes } from '@/common/lists/lists';
 
 import { type DeliveryOrderDetail, FlattenedOrderStatuses, type Order } from '../schemaTypes.generated';

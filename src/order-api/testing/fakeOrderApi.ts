@@ -17,7 +17,10 @@ export function fakeOrderApi(answers: Record<string, Answer>, responseHeaders: R
     const request = { name, variables, headers: new Headers(init?.headers) };
     requests.push(request);
     const given = answers[name] ?? new Error(`There is no answer for ${name}.`);
-    const answer = typeof given === 'function' ? await given(request) : given;
+    const isCalledOff = new Promise<Error>((resolve) => {
+      init?.signal?.addEventListener('abort', () => resolve(new Error('Called off')));
+    });
+    const answer = await Promise.race([typeof given === 'function' ? given(request) : given, isCalledOff]);
     if (answer instanceof Error) throw answer;
     const headers = new Headers({ 'content-type': 'application/json', ...responseHeaders });
     return { status: 200, headers, text: async () => JSON.stringify(answer) } as Response;

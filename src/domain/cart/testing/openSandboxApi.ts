@@ -30,5 +30,5 @@ export function openSandboxApi() {
     EditLineItemInCart: answer(EditLineItemInCartDocument),
     RemoveFromCart: answer(RemoveFromCartDocument),
   });
-  return { ...api, sandbox, rules };
+  return { ...api, sandbox, rules, answer };
 }

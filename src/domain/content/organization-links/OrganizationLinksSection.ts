@@ -11,6 +11,7 @@ export const organizationPages = {
   accessibility: `${site}/accessibility`,
   privacy: `${site}/privacy-policy`,
   terms: `${site}/terms`,
+  rewardsTerms: `${site}/rewards-terms`,
   privacyChoices: `${site}/privacy-choices`,
   shop: 'https://shop.ostrel.example/',
 };

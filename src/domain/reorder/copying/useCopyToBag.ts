@@ -1,16 +1,20 @@
-import type { CombinedError } from 'urql';
+import { type CombinedError, useClient } from 'urql';
+
+import { getBagQueue } from '@/domain/cart/bagQueue';
 
 import { getReorderDelivery } from '../getReorderDelivery';
 import type { ReorderDetails } from '../ReorderDetails';
 import {
+  ReorderLineItemDocument,
   type ReorderLineItemMutation,
+  ReorderOrderDocument,
   type ReorderOrderMutation,
-  useReorderLineItemMutation,
-  useReorderOrderMutation,
 } from './ReorderMutations.generated';
 
 /** The answer of either mutation. */
 export type ReorderResponse = Partial<ReorderOrderMutation & ReorderLineItemMutation>;
+
+type ReorderAnswer = ReorderLineItemMutation | ReorderOrderMutation;
 
 export type ReorderResult = NonNullable<ReorderResponse[keyof ReorderResponse]>;
 
@@ -18,10 +22,9 @@ type Copied = Pick<ReorderDetails, 'orderId' | 'lineItemId' | 'restaurantId' | '
 
 /** Gives a function that has the order API copy an order or a dish into the bag, for the menu of a restaurant. */
 export function useCopyToBag() {
-  const [, reorderOrder] = useReorderOrderMutation();
-  const [, reorderLineItem] = useReorderLineItemMutation();
+  const client = useClient();
 
-  return (
+  return async (
     { orderId, lineItemId, restaurantId, deliveryOrderDetail }: Copied,
     { ignoreConflicts = false } = {},
   ): Promise<{ data?: ReorderResponse; error?: CombinedError }> => {
@@ -33,7 +36,12 @@ export function useCopyToBag() {
       // For pickup and outposts the order API wants none at all.
       ...(deliveryOrderDetails && { deliveryOrderDetails }),
     };
-    return lineItemId ? reorderLineItem({ input }) : reorderOrder({ input });
+    const queue = getBagQueue(client);
+    const document = lineItemId ? ReorderLineItemDocument : ReorderOrderDocument;
+    const { outcome, happened, data, error, bag } = await queue.run<ReorderAnswer>({ document, variables: { input } });
+    if (outcome !== 'unknown' || !happened || !bag) return { data, error };
+    // The answer got lost, but the bag is there. Whether its dressings are mixed shows in the bag.
+    return { data: { reorderOrder: { __typename: 'ReorderSuccess', cart: bag, isMixingSupported: true } } };
   };
 }
 

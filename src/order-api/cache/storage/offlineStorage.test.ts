@@ -1,6 +1,6 @@
 import { createClient } from '../../createClient';
 import { fakeOrderApi } from '../../testing/fakeOrderApi';
-import { fieldsByType } from '../fieldsByType';
+import { fieldsByType } from '../schema';
 import { entryStore } from './entryStore';
 import { clearOfflineStorage, openOfflineStorage, secretFields } from './offlineStorage';
 

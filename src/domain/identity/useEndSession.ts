@@ -1,11 +1,10 @@
 import { useRouter } from 'expo-router';
 
 import { useNavigationReset } from '@/domain/navigation/navigationReset';
+import { authLogger } from '@/domain/session/authLogger';
+import { useSendLogoutToAuthMachine } from '@/domain/session/authState';
 import { useApiClientContext } from '@/order-api/useApiClientContext';
 import { removeTokens } from '@/services/identity/storedTokens';
-
-import { authLogger } from './authLogger';
-import { useEssentialMachines } from './EssentialMachinesProvider';
 
 interface SessionEnd {
   /** The new guest session's token, unless it is stored already. */
@@ -39,13 +38,5 @@ export function useEndSession(): (end?: SessionEnd) => Promise<void> {
     }
     await resetClient();
     resetNavigation(accountMenu);
-  };
-}
-
-export function useSendLogoutToAuthMachine(): (csrfToken?: string) => void {
-  const { authMachineRef } = useEssentialMachines();
-  return (csrfToken) => {
-    authLogger.debug('sending LOGOUT event to AuthMachine');
-    authMachineRef.send({ type: 'LOGOUT', csrfToken });
   };
 }

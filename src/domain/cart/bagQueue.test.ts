@@ -1,0 +1,161 @@
+import { createClient } from '@/order-api/createClient';
+import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
+import { readCache } from '@/order-api/requests';
+
+import { checkIfAdded, checkIfRemoved } from './bagChecks';
+import { type BagChange, getBagQueue } from './bagQueue';
+import { AddLineItemToCartDocument, RemoveFromCartDocument } from './CartMutations.generated';
+import { openSandboxApi } from './testing/openSandboxApi';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+
+function addition(productId: string): BagChange {
+  const input = { productId, quantity: 1, additions: [], removals: [], substitutions: [], mixedDressingDetails: [] };
+  return { document: AddLineItemToCartDocument, variables: { input }, checkIfHappened: checkIfAdded(input) };
+}
+const northPier = addition('north-pier-101');
+const broccoli = addition('blistered-broccoli-101');
+
+/** A phone with an API of its own; `ends` are those of its changes, as they come. */
+function start() {
+  const api = openSandboxApi();
+  const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
+  const queue = getBagQueue(client);
+  const ends: [outcome: string, happened: boolean][] = [];
+  const run = (change: BagChange) =>
+    void queue.run(change).then(({ outcome, happened }) => ends.push([outcome, happened]));
+  /** The dishes that the screens show. */
+  const readDishes = async () => {
+    const shown = await readCache<CartQuery>(client, CartDocument);
+    return shown?.cart?.lineItems.map(({ product }) => product.slug);
+  };
+  const countAdds = () => api.names().filter((name) => name === 'AddLineItemToCart').length;
+  return { ...api, client, queue, ends, run, readDishes, countAdds };
+}
+
+it('makes one change after the other, and tells a refusal from a success', async () => {
+  const { run, ends, readDishes, rules, names } = start();
+  rules.add({ operation: 'AddLineItemToCart', delayMs: 1000, times: 1 });
+  for (const change of [northPier, broccoli, addition('quiet-forest-105')]) run(change);
+  await pass(0.5);
+  expect(names()).toEqual(['Cart', 'AddLineItemToCart']);
+  await pass(1);
+  expect(ends).toEqual([
+    ['answered', true],
+    ['answered', true],
+    ['refused', false],
+  ]);
+  expect(await readDishes()).toEqual(['north-pier-101', 'blistered-broccoli-101']);
+});
+
+it('asks for the bag when the answer gets lost', async () => {
+  const { run, ends, readDishes, rules, countAdds } = start();
+  rules.add({ operation: 'AddLineItemToCart', fail: 'answer-lost', times: 1 });
+  run(northPier);
+  await pass(1);
+  rules.add({ operation: 'AddLineItemToCart', fail: 'network', times: 1 });
+  run(northPier);
+  await pass(1);
+  expect(ends).toEqual([
+    ['unknown', true],
+    ['unknown', false],
+  ]);
+  expect(await readDishes()).toEqual(['north-pier-101']);
+  expect(countAdds()).toBe(2);
+});
+
+it('lets the next change go when one is stuck, and does not send it again once it has come through', async () => {
+  const { run, ends, readDishes, rules, countAdds } = start();
+  rules.add({ operation: 'AddLineItemToCart', delayMs: 30_000, times: 1 });
+  run(northPier);
+  await pass(7);
+  expect(ends).toEqual([]);
+  await pass(2);
+  expect(ends).toEqual([['unknown', false]]);
+  // Only now it arrives.
+  await pass(30);
+  run(northPier);
+  await pass(1);
+  expect(ends.slice(1)).toEqual([['unknown', true]]);
+  expect([countAdds(), await readDishes()]).toEqual([1, ['north-pier-101']]);
+
+  run(northPier);
+  await pass(1);
+  expect([countAdds(), await readDishes()]).toEqual([2, ['north-pier-101', 'north-pier-101']]);
+});
+
+it('never takes in an answer that has become too old', async () => {
+  const { run, readDishes, answers, answer, client, rules } = start();
+  /** What the API says now, 10 seconds later. */
+  const answerLate = (document: typeof CartDocument) => async (request: Parameters<ReturnType<typeof answer>>[0]) => {
+    const old = await answer(document)(request);
+    await new Promise((resolve) => setTimeout(resolve, 10_000));
+    return old;
+  };
+  run(northPier);
+  await pass(1);
+
+  answers.Cart = answerLate(CartDocument);
+  client.query(CartDocument, {}, { requestPolicy: 'network-only' }).subscribe(() => {});
+  await pass(1);
+  run(broccoli);
+  await pass(15);
+  expect(await readDishes()).toEqual(['north-pier-101', 'blistered-broccoli-101']);
+
+  rules.add({ operation: 'AddLineItemToCart', delayMs: 2000, times: 1 });
+  run(northPier);
+  await pass(1);
+  client.query(CartDocument, {}, { requestPolicy: 'network-only' }).subscribe(() => {});
+  await pass(15);
+  expect(await readDishes()).toHaveLength(3);
+
+  answers.Cart = answer(CartDocument);
+  answers.AddLineItemToCart = answerLate(AddLineItemToCartDocument);
+  run(northPier);
+  await pass(8);
+  answers.AddLineItemToCart = answer(AddLineItemToCartDocument);
+  run(northPier);
+  await pass(15);
+  expect(await readDishes()).toHaveLength(5);
+});
+
+it('reads a bag that it does not know before it changes it, and gives up for all who wait', async () => {
+  const { run, ends, rules, names } = start();
+  rules.add({ operation: 'Cart', delayMs: 30_000 });
+  for (const change of [northPier, broccoli]) run(change);
+  await pass(9);
+  expect(ends).toEqual([
+    ['unknown', false],
+    ['unknown', false],
+  ]);
+  expect(names()).toEqual(['Cart']);
+  rules.clear();
+  await pass(30);
+  run(northPier);
+  await pass(1);
+  expect(ends.at(-1)).toEqual(['answered', true]);
+});
+
+it('knows what another phone did once it has looked again', async () => {
+  const { run, ends, queue, sandbox, readDishes } = start();
+  run(northPier);
+  await pass(1);
+  await sandbox.addDish('blistered-broccoli-101');
+  queue.refresh();
+  const lineItemId = (await sandbox.cart())?.lineItems[0]?.id ?? '';
+  const input = { lineItemId };
+  run({ ...northPier, checkIfWelcome: (bag) => bag?.lineItems.length === 1 });
+  run({ document: RemoveFromCartDocument, variables: { input }, checkIfHappened: checkIfRemoved(input) });
+  await pass(1);
+  expect(ends.slice(1)).toEqual([
+    ['held-back', false],
+    ['answered', true],
+  ]);
+  expect(await readDishes()).toEqual(['blistered-broccoli-101']);
+});

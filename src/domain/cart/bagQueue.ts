@@ -1,0 +1,137 @@
+import { type Client, type CombinedError, createRequest, type DocumentInput } from '@urql/core';
+
+import { noop } from '@/common/functions/functions';
+import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
+import { askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
+
+import { type Bag, type BagCheck, checkIfDifferent } from './bagChecks';
+
+/** Neither a change nor a read holds up the next one for longer. */
+const PATIENCE_MS = 8_000;
+
+export interface BagChange {
+  /** The mutation. It is sent once at most. */
+  document: DocumentInput;
+  variables: object;
+  /** Tells from the bag whether the change has come about when there is no answer. */
+  checkIfHappened?: BagCheck;
+  /** Looks at the bag before the change is sent, and may hold it back. */
+  checkIfWelcome?: (bag: Bag) => boolean;
+}
+
+export interface BagChangeEnd<Data> {
+  /** "held-back" when `checkIfWelcome` said no; "unknown" when there was no answer, and the bag had to be asked for. */
+  outcome: 'answered' | 'refused' | 'unknown' | 'held-back';
+  /** Whether the bag has changed as asked: then the caller goes on as after a success, whatever the outcome. */
+  happened: boolean;
+  data?: Data;
+  /** Why there is no answer. */
+  error?: CombinedError;
+  bag: Bag;
+  before: Bag;
+}
+
+/** What a mutation answers: one member, by the name of its field. */
+type Answer = Record<string, { __typename: string } | null>;
+
+export interface BagQueue {
+  run: <Data extends Answer>(change: BagChange) => Promise<BagChangeEnd<Data>>;
+  /** Reads the bag again: somebody else may have changed it. */
+  refresh: () => Promise<void>;
+  /** Done when every change that was asked for so far is. */
+  whenIdle: () => Promise<void>;
+}
+
+const queues = new WeakMap<Client, BagQueue>();
+
+/** The one way by which the bag is changed: each answer tells the whole bag, and none may overtake another. */
+export function getBagQueue(client: Client): BagQueue {
+  const queue = queues.get(client) ?? createBagQueue(client);
+  queues.set(client, queue);
+  return queue;
+}
+
+function createBagQueue(client: Client): BagQueue {
+  let lastTurn: Promise<unknown> = Promise.resolve();
+  /** How often there was a reason to ask for the bag anew, and how many of them an answer has settled. */
+  let doubts = 0;
+  let settledDoubts = -1;
+  let failedReads = 0;
+  let lastError: CombinedError | undefined;
+  /** The last change, when it left no trace: it may still be on its way. */
+  let lostChange: { key: number; checkIfHappened: (bag: Bag) => boolean } | undefined;
+
+  const isBagKnown = () => settledDoubts === doubts;
+  const doubtBag = () => {
+    doubts += 1;
+  };
+  const readCachedBag = async (): Promise<Bag> => (await readCache<CartQuery>(client, CartDocument))?.cart ?? null;
+
+  function takeTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+    const turn = lastTurn.then(work);
+    lastTurn = turn.catch(noop);
+    return turn;
+  }
+
+  async function readBag(): Promise<void> {
+    const settling = doubts;
+    // At the start the screens ask as well, and one request will do. Later, theirs may be from before the doubt.
+    const variables: Record<string, string> = settling > 1 ? { reader: 'bag-queue' } : {};
+    const { error } = await askNetworkInTime<CartQuery>(client, CartDocument, { variables, limitMs: PATIENCE_MS });
+    if (error) {
+      failedReads += 1;
+      lastError = error;
+    } else {
+      settledDoubts = settling;
+    }
+  }
+
+  return {
+    run<Data extends Answer>({ document, variables, checkIfHappened = checkIfDifferent, checkIfWelcome }: BagChange) {
+      const failedBefore = failedReads;
+      return takeTurn(async (): Promise<BagChangeEnd<Data>> => {
+        // Who has waited while a read failed has waited long enough.
+        if (!isBagKnown() && failedReads === failedBefore) await readBag();
+        const before = await readCachedBag();
+        const unchanged = { happened: false, bag: before, before };
+        if (!isBagKnown()) return { ...unchanged, outcome: 'unknown', error: lastError };
+
+        const request = createRequest<Data, object>(document, variables);
+        const lost = lostChange;
+        lostChange = undefined;
+        // The guest was told that it failed, and tries again; but it was only late.
+        if (lost?.key === request.key && lost.checkIfHappened(before)) {
+          return { ...unchanged, outcome: 'unknown', happened: true };
+        }
+        if (checkIfWelcome && !checkIfWelcome(before)) return { ...unchanged, outcome: 'held-back' };
+
+        const mutation = client.createRequestOperation('mutation', request);
+        const { data, error } = await askInTime(client, mutation, PATIENCE_MS);
+        const result = Object.values(data ?? {})[0];
+        if (result) {
+          const happened = result.__typename.endsWith('Success');
+          return { outcome: happened ? 'answered' : 'refused', happened, data, bag: await readCachedBag(), before };
+        }
+
+        doubtBag();
+        await readBag();
+        const bag = await readCachedBag();
+        const happened = isBagKnown() && checkIfHappened(bag, before);
+        if (!happened) {
+          doubtBag();
+          lostChange = { key: request.key, checkIfHappened: (now) => checkIfHappened(now, before) };
+        }
+        return { outcome: 'unknown', happened, error, bag, before };
+      });
+    },
+
+    whenIdle: () => takeTurn(async () => {}),
+
+    refresh() {
+      doubtBag();
+      return takeTurn(async () => {
+        if (!isBagKnown()) await readBag();
+      });
+    },
+  };
+}

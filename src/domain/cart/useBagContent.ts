@@ -1,0 +1,82 @@
+import { useIntl } from 'react-intl';
+
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+
+const messages = {
+  viewMenuCta: { id: '0O+5An', defaultMessage: 'Menu' },
+  viewMenuA11y: { id: 'u0iU3L', defaultMessage: 'View menu' },
+  continueToCheckoutCta: { id: 'ayzEP2', defaultMessage: 'Continue to checkout' },
+  placeOrderCta: { id: 'npU+oR', defaultMessage: 'Place order' },
+
+  orderPlaybackTitle: { id: 'MVJL84', defaultMessage: 'Review your order' },
+  orderPlaybackTitleNonCard: { id: 'VnolV2', defaultMessage: 'Confirm your payment now' },
+  orderPlaybackFooterTitle: { id: 'u4d4Rb', defaultMessage: 'Something looks wrong?' },
+  orderPlaybackFooterLoading: { id: 'UfS7vQ', defaultMessage: 'Placing your order now' },
+  orderPlaybackFooterLoadingNonCard: { id: 'nDnMny', defaultMessage: 'Waiting for payment...' },
+  orderPlaybackFooterCta: { id: 'niAqW3', defaultMessage: 'Go back' },
+
+  deliveryDisclosure: {
+    id: '8VBfLb',
+    defaultMessage:
+      'Delivery has a {minimum} minimum and includes higher menu prices and a {fee} delivery fee that goes directly to our delivery partner.',
+  },
+  outpostDisclosure: { id: 'UF1GaF', defaultMessage: 'Higher menu prices apply for Outpost.' },
+
+  loadingTitle: { id: 'mrxmPi', defaultMessage: 'Preparing your bag...' },
+  postRedirectTitle: { id: 'MJxBrP', defaultMessage: 'Waiting for payment confirmation...' },
+  postRedirectDelayedTitle: { id: 'Y0hQhN', defaultMessage: 'Waiting for payment confirmation...' },
+  postRedirectDelayedBody: {
+    id: 'XvOfKJ',
+    defaultMessage: 'This is taking longer than expected. You might have to confirm the payment again.',
+  },
+  postRedirectDelayedCta: { id: 'cjNPxd', defaultMessage: 'Continue to checkout' },
+
+  timeslotUnavailableWarning: {
+    id: '1V+PiP',
+    defaultMessage:
+      'We’ve adjusted your pickup time to {current} (previously {previous}) to give the store enough time to prepare your order.',
+  },
+  timeslotUnavailableWarningContinueCta: { id: 'KJm3Kj', defaultMessage: 'Continue placing order' },
+  timeslotUnavailableWarningBackCta: { id: 'aWYp8b', defaultMessage: 'Select a different time' },
+  nextDayOrderWarningRegular: {
+    id: 'K2dsGA',
+    defaultMessage:
+      'Heads up - Unfortunately, the store is closing and orders can’t be placed for today. Please select a future date or time to continue.',
+  },
+  nextDayOrderWarningOutpost: {
+    id: 'l039p0',
+    defaultMessage:
+      'This outpost is no longer accepting new orders today. Order ahead or pick up/deliver from another location.',
+  },
+};
+
+/** The brand's texts are templates: ours keep their tokens as well, for the readers to put the values in. */
+const tokens = { minimum: '{minimum}', fee: '{fee}', current: '{current}', previous: '{previous}' };
+
+type Key = keyof typeof messages;
+
+interface OtherTexts {
+  postRedirectBody: string;
+  /** For a reward, with `{expiration}` in place of the date. */
+  rewardExpirationDate: string;
+  /** Replaces `deliveryDisclosure`, whose texts have no tokens. */
+  deliveryDisclosureV2: string;
+}
+
+export type BagContent = Record<Key | 'postRedirectBody', string> & Partial<Pick<OtherTexts, 'rewardExpirationDate'>>;
+
+/** What the bag and the checkout say: the brand's own texts, and ours for those that it has not written. */
+export function useBagContent(): BagContent {
+  const { formatMessage } = useIntl();
+  const { data } = useContentfulContentTypeEntry<Record<Key, string> & OtherTexts>({ contentType: 'bag' });
+  const { deliveryDisclosureV2, rewardExpirationDate, postRedirectBody, ...fields } = data?.fields ?? {};
+  const written = { ...fields, deliveryDisclosure: deliveryDisclosureV2 };
+
+  const keys = Object.keys(messages) as Key[];
+  const texts = keys.map((key) => [key, written[key] ?? formatMessage(messages[key], tokens)]);
+  return {
+    ...(Object.fromEntries(texts) as Record<Key, string>),
+    postRedirectBody: postRedirectBody ?? '',
+    rewardExpirationDate: rewardExpirationDate ?? undefined,
+  };
+}

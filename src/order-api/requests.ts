@@ -1,0 +1,91 @@
+import {
+  type Client,
+  createRequest,
+  type DocumentInput,
+  type Exchange,
+  makeErrorResult,
+  makeOperation,
+  mapExchange,
+  type Operation,
+  type OperationResult,
+} from '@urql/core';
+
+/** Enough for a long menu on a slow line. */
+export const LONGEST_READ_MS = 20_000;
+
+/** The answer counts as there once all of it is: one that has begun may still get stuck. */
+const fetchInTime: typeof fetch = async (input, init) => {
+  const patience = new AbortController();
+  const giveUp = () => patience.abort();
+  init?.signal?.addEventListener('abort', giveUp);
+  const timer = setTimeout(giveUp, LONGEST_READ_MS);
+  try {
+    const response = await fetch(input, { ...init, signal: patience.signal });
+    const text = await response.text();
+    response.text = async () => text;
+    return response;
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
+/** A query without an answer fails after a while. Whoever sends a mutation knows best how long that may take. */
+export const timeLimitExchange: Exchange = mapExchange({
+  onOperation(operation) {
+    if (operation.kind !== 'query') return operation;
+    return makeOperation(operation.kind, operation, { ...operation.context, fetch: fetchInTime });
+  },
+});
+
+/**
+ * Sends an operation that fails when its answer isn't there in time. A mutation is then called off: its late answer
+ * would replace what is known by then. The limit itself may take a moment to be known.
+ */
+export async function askInTime<Data>(
+  client: Client,
+  operation: Operation<Data>,
+  limitMs: number | Promise<number>,
+): Promise<OperationResult<Data>> {
+  let unsubscribe = () => {};
+  const answered = new Promise<OperationResult<Data>>((resolve) => {
+    const onResult = (result: OperationResult<Data>) => void (result.stale || resolve(result));
+    ({ unsubscribe } = client.executeRequestOperation<Data>(operation).subscribe(onResult));
+  });
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const isTooLate = Promise.resolve(limitMs).then(
+    (limit) =>
+      new Promise<undefined>((resolve) => {
+        timer = setTimeout(resolve, limit, undefined);
+      }),
+  );
+  const answer = await Promise.race([answered, isTooLate]);
+  clearTimeout(timer);
+  unsubscribe();
+  if (answer) return answer;
+  if (operation.kind === 'mutation') {
+    client.reexecuteOperation(makeOperation('teardown', operation, operation.context));
+  }
+  return makeErrorResult(operation, new Error('No answer in time'));
+}
+
+interface Question {
+  /** One that the document lacks isn't sent: it only keeps the question apart from an equal one under way. */
+  variables?: Record<string, string>;
+  limitMs?: number | Promise<number>;
+}
+
+/** Asks the network, also for what the cache knows. */
+export function askNetworkInTime<Data>(
+  client: Client,
+  document: DocumentInput<Data>,
+  { variables = {}, limitMs = LONGEST_READ_MS }: Question = {},
+): Promise<OperationResult<Data>> {
+  const request = createRequest<Data>(document, variables);
+  return askInTime(client, client.createRequestOperation('query', request, { requestPolicy: 'network-only' }), limitMs);
+}
+
+/** What the cache knows, without waiting for a screen that asks the same, nor keeping it off the network. */
+export async function readCache<Data>(client: Client, document: DocumentInput<Data>): Promise<Data | undefined> {
+  const { data } = await client.query<Data>(document, { reader: 'cache' }, { requestPolicy: 'cache-only' });
+  return data;
+}
