@@ -3,12 +3,14 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { answerContent } from './content/answerContent.ts';
 import { answerControl } from './control/control.ts';
 import { DroppedConnection, Rules, ServerFailure } from './control/rules.ts';
+import { answerFirewall } from './firewall/firewall.ts';
 import { allowCaller } from './http/allowCaller.ts';
 import { BadRequest, readJson } from './http/readJson.ts';
 import { sendJson } from './http/sendJson.ts';
 import { answerIdentity } from './identity/answerIdentity.ts';
 import { answerMap } from './maps/answerMap.ts';
 import { executeApiRequest, readApiRequest } from './order-api/execute.ts';
+import { answerPayments } from './payments/answerPayments.ts';
 import { answerPicture } from './pictures/answerPicture.ts';
 import { answerPlaces } from './places/answerPlaces.ts';
 import { createWorld, type World } from './world.ts';
@@ -27,6 +29,8 @@ function header(request: IncomingMessage, name: string): string {
 
 async function answerOrderApi(request: IncomingMessage, response: ServerResponse): Promise<void> {
   if (request.method !== 'POST') throw new BadRequest(405, 'Send GraphQL requests with POST.');
+  const isWelcome = sandbox.world.firewall.checkIfWelcome(header(request, 'x-aws-waf-token'));
+  if (!isWelcome) throw new BadRequest(403, 'The firewall doesn’t know this token, or not any more.');
   const apiRequest = readApiRequest(await readJson(request));
   if (typeof apiRequest === 'string') throw new BadRequest(400, apiRequest);
   const { world, rules } = sandbox;
@@ -54,6 +58,8 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
   else if (pathname.startsWith('/content/')) await answerContent(url, response);
   else if (pathname.startsWith('/maps/')) answerMap(url, response);
   else if (pathname.startsWith('/places/')) answerPlaces(url, response);
+  else if (pathname.startsWith('/firewall/')) await answerFirewall(response, url, sandbox);
+  else if (pathname.startsWith('/payments/')) await answerPayments(request, response, url, sandbox);
   else if (pathname.startsWith('/identity/')) await answerIdentity(request, response, url, sandbox);
   else throw new BadRequest(404, 'Nothing here. Try /graphql, /control or /pictures/product/<slug>.webp.');
 }
@@ -75,4 +81,8 @@ server.on('error', (error: NodeJS.ErrnoException) => {
   console.error(taken ? `Port ${port} is taken. Set SANDBOX_PORT to a free one.` : error.message);
   process.exit(1);
 });
-server.listen(port, () => console.log(`The sandbox answers on port ${port}.`));
+server.listen(port, () => {
+  const address = server.address();
+  // Port 0 means any free one.
+  console.log(`The sandbox answers on port ${typeof address === 'object' ? address?.port : port}.`);
+});

@@ -1,7 +1,9 @@
 import { Clock } from './clock.ts';
+import { Firewall } from './firewall/firewall.ts';
 import { IdentityProvider } from './identity/identityProvider.ts';
 import { Ids } from './ids.ts';
 import { Orders } from './orders/orders.ts';
+import { Payments } from './payments/payments.ts';
 import { People } from './people/people.ts';
 import { openRestaurants } from './restaurants/openRestaurants.ts';
 import type { Restaurant } from './restaurants/restaurant.ts';
@@ -11,8 +13,10 @@ export interface World {
   clock: Clock;
   ids: Ids;
   restaurants: readonly Restaurant[];
+  firewall: Firewall;
   identityProvider: IdentityProvider;
   people: People;
+  payments: Payments;
   orders: Orders;
 }
 
@@ -21,12 +25,15 @@ export function createWorld(): World {
   const ids = new Ids(500_001);
   const restaurants = openRestaurants();
   const people = new People(ids, clock);
+  const payments = new Payments(clock, ids);
   return {
     clock,
     ids,
     restaurants,
+    firewall: new Firewall(clock),
     identityProvider: new IdentityProvider(clock),
     people,
-    orders: new Orders({ clock, ids, restaurants, people }),
+    payments,
+    orders: new Orders({ clock, ids, restaurants, people, payments }),
   };
 }

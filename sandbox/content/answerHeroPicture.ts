@@ -1,17 +1,21 @@
 import type { ServerResponse } from 'node:http';
 
 import { paint } from '../pictures/paint.ts';
-import { compositions, drawHero } from './drawHero.ts';
+import { compositions, drawDressings, drawHero } from './drawHero.ts';
 
 /** Painted in few widths, so that nobody can fill the disk by asking for each. */
 const widths = { tall: [383, 766, 1149], wide: [960, 1920] } as const;
 
 const checkIfShape = (text: string | undefined): text is keyof typeof widths => text !== undefined && text in widths;
 
-/** `/content/pictures/<tall|wide>/<dish>.webp?w=766`: the next width up. Tells whether there is such a picture. */
+/**
+ * `/content/pictures/<tall|wide>/<dish>.webp?w=766` and `/content/pictures/wide/dressings.webp`: the next width up.
+ * Tells whether there is such a picture.
+ */
 export async function answerHeroPicture(url: URL, response: ServerResponse): Promise<boolean> {
   const [, shape, dish = ''] = /^\/content\/pictures\/([a-z]+)\/([a-z0-9-]+)\.webp$/.exec(url.pathname) ?? [];
-  const drawing = checkIfShape(shape) && drawHero(dish, shape);
+  if (!checkIfShape(shape)) return false;
+  const drawing = shape === 'wide' && dish === 'dressings' ? drawDressings() : drawHero(dish, shape);
   if (!drawing) return false;
 
   const wanted = Number(url.searchParams.get('w'));

@@ -78,3 +78,24 @@ export function drawHero(slug: string, shape: keyof typeof compositions): string
   }
   return canvas.toSvg(width, height);
 }
+
+const bowls = [
+  ['herb-avocado', 960, 560, 500],
+  ['yogurt-dill', 615, 270, 370],
+  ['honey-mustard', 1290, 235, 420],
+  ['aged-balsamic', 640, 850, 390],
+  ['miso-ginger', 1335, 845, 460],
+] as const;
+
+/** Bowls of dressing from above, near enough to the middle to be seen however the sides are cut off. */
+export function drawDressings(): string {
+  const { width, height } = compositions.wide;
+  const canvas = new Canvas('dressings');
+  for (const [slug, x, y, size] of bowls) {
+    const corner = `${x - size / 2} ${y - size / 2}`;
+    // Its shadow reaches beyond its edge.
+    const picture = drawPicture('ingredient', slug)?.replace('<svg', '<svg overflow="visible"');
+    canvas.add(`<g transform="translate(${corner}) scale(${size / 1000})">${picture}</g>`);
+  }
+  return canvas.toSvg(width, height);
+}

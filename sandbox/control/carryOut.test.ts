@@ -21,6 +21,8 @@ test.each([
   ['a time that cannot be read', { clock: 'noon' }],
   ['a time beyond all calendars', { clock: '+275760-09-13T00:00:00Z' }],
   ['more minutes than a year has', { advanceMinutes: 1e300 }],
+  ['an unknown restaurant', { close: '999' }],
+  ['an unknown dish', { sellOut: 'north-pier-999' }],
   ['an unknown order', { restart: true }],
   ['a misspelled rule', { rule: { operation: 'Cart', delay: 3000 } }],
   ['a member that the order API lacks', { rule: { operation: 'Cart', member: { __typename: '__proto__' } } }],

@@ -1,14 +1,23 @@
 import { BadRequest } from '../http/readJson.ts';
+import { findProduct } from '../kitchen/findProduct.ts';
+import { findRestaurant } from '../restaurants/findRestaurant.ts';
 import type { Sandbox } from '../server.ts';
 import { createWorld } from '../world.ts';
 import type { ControlOrder } from './readControlOrder.ts';
 
-export function carryOut({ reset, clock, advanceMinutes, rule, signIn }: ControlOrder, sandbox: Sandbox): void {
+export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
+  const { reset, clock, advanceMinutes, rule, signIn, close, sellOut } = order;
   const world = reset ? createWorld() : sandbox.world;
   if (signIn && !world.people.checkIfKnown(signIn.customer)) {
     throw new BadRequest(400, `There is no customer "${signIn.customer}".`);
   }
+  const closed = close === undefined ? undefined : findRestaurant(world.restaurants, close);
+  const soldOut = sellOut === undefined ? undefined : findProduct(world.restaurants, sellOut)?.product;
+  if (close !== undefined && !closed) throw new BadRequest(400, `There is no restaurant "${close}".`);
+  if (sellOut !== undefined && !soldOut) throw new BadRequest(400, `There is no dish "${sellOut}".`);
   sandbox.world = world;
+  if (closed) closed.closedReason = 'We had to close early today.';
+  if (soldOut) soldOut.outOfStock = true;
   if (reset) sandbox.rules.clear();
   if (clock !== undefined) world.clock.set(clock);
   if (advanceMinutes !== undefined) world.clock.advance(advanceMinutes);

@@ -13,10 +13,13 @@ export async function answerControl(
   sandbox: Sandbox,
 ): Promise<void> {
   if (request.method === 'POST') carryOut(readControlOrder(await readJson(request)), sandbox);
-  const { clock, identityProvider } = sandbox.world;
+  const { clock, identityProvider, orders, payments } = sandbox.world;
   sendJson(response, 200, {
     now: clock.now().toISOString(),
     rules: sandbox.rules.all,
     signInCodes: identityProvider.codes,
+    paymentIntents: payments.list(),
+    charges: payments.charges,
+    orders: orders.list(),
   });
 }

@@ -13,9 +13,13 @@ export interface ControlOrder {
   rule?: Rule;
   /** Signs the session of a CSRF token in, without the identity provider. */
   signIn?: { csrf: string; customer: string };
+  /** A restaurant that takes no more orders, by its id or slug. */
+  close?: string;
+  /** A dish that has run out, by its id. */
+  sellOut?: string;
 }
 
-const failures = ['network', 'server', 'error', 'signed-out'];
+const failures = ['answer-lost', 'network', 'server', 'error', 'signed-out'];
 const ruleNames = ['operation', 'delayMs', 'fail', 'member', 'times'];
 /** Far beyond them, times can no longer be written down. */
 const firstYear = 2000;
@@ -61,8 +65,8 @@ function readRule(value: unknown): Rule {
 /** Reads the whole order before anything of it is carried out, so that a wrong one changes nothing. */
 export function readControlOrder(body: unknown): ControlOrder {
   check(isRecord(body), 'The body must be a JSON object.');
-  const { reset, clock, advanceMinutes, rule, signIn } = body as Record<string, unknown>;
-  checkNames(body as object, ['reset', 'clock', 'advanceMinutes', 'rule', 'signIn']);
+  const { reset, clock, advanceMinutes, rule, signIn, close, sellOut } = body as Record<string, unknown>;
+  checkNames(body as object, ['reset', 'clock', 'advanceMinutes', 'rule', 'signIn', 'close', 'sellOut']);
   const order: ControlOrder = {};
   check(reset === undefined || typeof reset === 'boolean', '"reset" is true or false.');
   if (reset) order.reset = true;
@@ -79,5 +83,7 @@ export function readControlOrder(body: unknown): ControlOrder {
     order.signIn = signIn as ControlOrder['signIn'];
     check(isCsrfToken(order.signIn?.csrf ?? ''), '"csrf" is a token as the query "session" gives it: 32 hex digits.');
   }
+  if (close !== undefined) order.close = String(close);
+  if (sellOut !== undefined) order.sellOut = String(sellOut);
   return order;
 }

@@ -9,8 +9,11 @@ export interface Rule {
   /** The operation's name on the wire, for instance "AddLineItemToCart". */
   operation: string;
   delayMs?: number;
-  /** "network" drops the connection, "server" answers 500, "error" and "signed-out" answer a GraphQL error. */
-  fail?: 'network' | 'server' | 'error' | 'signed-out';
+  /**
+   * "network" drops the connection, "answer-lost" does so after the work is done, "server" answers 500, "error" and
+   * "signed-out" answer a GraphQL error.
+   */
+  fail?: 'answer-lost' | 'network' | 'server' | 'error' | 'signed-out';
   /** The union member to answer with; what it leaves out is filled in. The operation itself does not run. */
   member?: { __typename: string } & Record<string, unknown>;
   /** How often it applies; for good when absent. */
@@ -21,6 +24,7 @@ export class DroppedConnection extends Error {}
 export class ServerFailure extends Error {}
 
 export interface RuleEffect {
+  isAnswerLost?: true;
   error?: GraphQLError;
   member?: (operation: OperationDefinitionNode, fields: RootFields) => RootFields;
 }
@@ -54,6 +58,7 @@ export class Rules {
     if (rule.fail === 'server') throw new ServerFailure();
     if (rule.fail === 'error') return { error: apiError('INTERNAL_SERVER_ERROR', 'Something broke, on request.') };
     if (rule.fail === 'signed-out') return { error: apiError('UNAUTHENTICATED', 'Please login to continue') };
+    if (rule.fail === 'answer-lost') return { isAnswerLost: true };
     const { member } = rule;
     if (!member) return undefined;
     return {

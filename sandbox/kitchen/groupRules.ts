@@ -1,4 +1,4 @@
-export type GroupName = 'bases' | 'bread' | 'dressings' | 'premiums' | 'toppings';
+export type GroupName = 'bases' | 'bread' | 'dressings' | 'premiums' | 'signature' | 'toppings';
 export type DishKind = 'custom-bowl' | 'custom-plate' | 'plate' | 'salad' | 'warm-bowl';
 
 /** What a guest may do with one group of a dish. Quantities in portions. */
@@ -75,6 +75,15 @@ const customToppings: GroupRule = {
   flatCost: 125,
   helperText: 'First four are included',
   encourage: 'above-min',
+};
+
+export const signatureRule: GroupRule = {
+  name: 'signature',
+  min: 1,
+  max: 1,
+  free: 0,
+  allowMultiple: false,
+  helperText: 'It would be another dish without it',
 };
 
 /** Groups in the order in which they are shown. */

@@ -1,6 +1,6 @@
 import { baseProductId } from './baseProductId.ts';
 import { dishKind } from './dishKind.ts';
-import { groupRules, maxModifications } from './groupRules.ts';
+import { groupRules, maxModifications, signatureRule } from './groupRules.ts';
 import type { Kitchen } from './kitchen.ts';
 import type { MenuProduct, ModifierGroup, ModifierGroupVersion } from './menuTypes.ts';
 import { modifierGroups } from './modifierGroups.ts';
@@ -33,14 +33,16 @@ export function menuProduct(record: ProductRecord, kitchen: Kitchen, categoryId:
     recipe,
     price,
     deliveryPrice: priced(price, deliveryPercent),
-    // Nobody can leave something out of a dish that is sold as it is.
-    outOfStock: isOutOfStock(record.slug) || (!kind && record.ingredients.some(isOutOfStock)),
+    // Nobody can leave something out of a dish that is sold as it is, nor what makes it the dish that it is.
+    outOfStock: [record.slug, record.signature ?? '', ...(kind ? [] : record.ingredients)].some(isOutOfStock),
     maxModifications: kind ? maxModifications[kind] : -1,
     modifierGroups(version) {
       if (!kind) return [];
       const known = groups.get(version);
       if (known) return known;
-      const opened = modifierGroups({ productId: id, rules: groupRules[kind], recipe, isOutOfStock }, version);
+      const { signature } = record;
+      const rules = signature ? [signatureRule, ...groupRules[kind]] : groupRules[kind];
+      const opened = modifierGroups({ productId: id, rules, recipe, signature, isOutOfStock }, version);
       groups.set(version, opened);
       return opened;
     },

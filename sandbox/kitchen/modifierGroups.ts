@@ -1,19 +1,24 @@
-import type { GroupRule } from './groupRules.ts';
+import type { GroupName, GroupRule } from './groupRules.ts';
 import { ingredients } from './ingredients.ts';
 import { menuIngredient } from './menuIngredients.ts';
 import type { MenuIngredient, Modification, ModifierGroup, ModifierGroupVersion } from './menuTypes.ts';
 import { groupOf } from './recipe.ts';
+import type { IngredientRecord } from './types.ts';
 
 export interface Dish {
   productId: string;
   rules: readonly GroupRule[];
   recipe: readonly MenuIngredient[];
+  signature?: string;
   isOutOfStock(ingredientSlug: string): boolean;
 }
 
+const groupIn = ({ signature }: Dish, ingredient: IngredientRecord): GroupName =>
+  ingredient.slug === signature ? 'signature' : groupOf(ingredient);
+
 function modificationsOf(dish: Dish, rule: GroupRule, groupId: string): readonly Modification[] {
   const choices = ingredients
-    .filter((ingredient) => groupOf(ingredient) === rule.name)
+    .filter((ingredient) => groupIn(dish, ingredient) === rule.name)
     .map(({ slug }) => menuIngredient(slug, rule.isSplit ? 'half' : 'whole'));
   const costOf = ({ ingredient }: MenuIngredient) => rule.flatCost ?? ingredient.additionCost;
   const cheapest = Math.min(...choices.map(costOf));
@@ -51,7 +56,7 @@ function plainGroup(dish: Dish, rule: GroupRule, id: string): ModifierGroup {
 /** The same choices sold as two groups: as much as the recipe and the free portions hold, and paid extras beyond. */
 function includedAndExtras(dish: Dish, rule: GroupRule, id: string): readonly ModifierGroup[] {
   const plain = plainGroup(dish, rule, id);
-  const inRecipe = dish.recipe.filter(({ ingredient }) => groupOf(ingredient) === rule.name).length;
+  const inRecipe = dish.recipe.filter(({ ingredient }) => groupIn(dish, ingredient) === rule.name).length;
   const included = Math.max(1, inRecipe + rule.free);
   const hasFree = rule.free > 0;
   return [

@@ -472,6 +472,7 @@ const plates = [
       'rosemary-flatbread',
       'lemon-tahini',
     ],
+    signature: 'hummus',
     price: 1595,
   }),
   hotDish('plates', {

@@ -59,6 +59,8 @@ export interface ProductRecord {
   description: string;
   /** Ingredient slugs in the order of the recipe; one entry a portion, so a slug may stand twice. */
   ingredients: readonly string[];
+  /** The ingredient without which it would be another dish: it has a group of its own and can't be taken out. */
+  signature?: string;
   /** Pickup price in cents. */
   price: number;
   /** Guests may change the ingredients. False for sides and drinks. */

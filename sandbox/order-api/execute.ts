@@ -8,7 +8,7 @@ import {
   validate,
 } from 'graphql';
 
-import type { Rules } from '../control/rules.ts';
+import { DroppedConnection, type Rules } from '../control/rules.ts';
 import { answerSize, maxAnswerSize } from './answerSize.ts';
 import { rootFields } from './rootFields.ts';
 import { schema } from './schema.ts';
@@ -69,7 +69,7 @@ export async function executeApiRequest(
   if (!operation) return { errors: [new GraphQLError('Name one operation of the document.')] };
   const rule = await rules.take(operation.name?.value ?? '');
   if (rule?.error) return { errors: [rule.error] };
-  return execute({
+  const result = await execute({
     schema,
     document,
     operationName: request.operationName,
@@ -77,4 +77,6 @@ export async function executeApiRequest(
     contextValue: context,
     rootValue: rule?.member ? rule.member(operation, rootFields) : rootFields,
   });
+  if (rule?.isAnswerLost) throw new DroppedConnection();
+  return result;
 }

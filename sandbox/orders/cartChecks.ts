@@ -17,7 +17,7 @@ export function checkRestaurant({ hours, closedReason, name }: Restaurant): void
 }
 
 export function checkUnlocked(cart: Order | undefined, { world }: ApiContext): void {
-  const isBeingPaid = cart !== undefined && world.orders.payments.underWay(cart.id) !== undefined;
+  const isBeingPaid = cart !== undefined && world.payments.isPaying(cart.id);
   refuseIf(isBeingPaid, 'OrderLocked', 'This order is being paid. Please wait a moment.');
 }
 

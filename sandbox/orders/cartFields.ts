@@ -1,5 +1,7 @@
 import { findProduct } from '../kitchen/findProduct.ts';
+import { productView } from '../kitchen/productView.ts';
 import type { ApiContext, RootFields } from '../order-api/types.ts';
+import { findRestaurant } from '../restaurants/findRestaurant.ts';
 import {
   type AskedDelivery,
   checkQuantity,
@@ -78,11 +80,30 @@ function removeFromCart({ input }: { input: { lineItemId: string } }, context: A
   return { __typename: 'RemoveFromCartSuccess', cart: orderView(cart, context) };
 }
 
+/** The menu's categories whose dishes go with any other one, the first to offer in front. */
+const upsellCategories = ['sides', 'drinks'];
+
+function categoryUpsells({ restaurantId }: { restaurantId: string }, context: ApiContext) {
+  const menu = findRestaurant(context.world.restaurants, restaurantId)?.menu ?? [];
+  return upsellCategories.flatMap((slug, index) => {
+    const category = menu.find(({ products }) => products.some(({ record }) => record.category === slug));
+    if (!category) return [];
+    const products = category.products.filter(({ record }) => !record.isModifiable);
+    return {
+      id: `${restaurantId}-${category.id}`,
+      name: category.name,
+      categoryRanking: index + 1,
+      products: products.map((product) => productView(product, context)),
+    };
+  });
+}
+
 export const cartFields: RootFields = {
   cart: (_, context) => {
     const cart = context.world.orders.cartOf(context.session);
     return cart ? orderView(cart, context) : null;
   },
+  categoryUpsells,
   addLineItemToCart: (args, context) =>
     answer('AddLineItemToCartResponseUnion', () => addLineItemToCart(args, context)),
   editLineItemInCart: (args, context) =>

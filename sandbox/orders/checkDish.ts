@@ -26,7 +26,9 @@ function checkGroups(product: MenuProduct, portions: readonly MenuIngredient[]):
 export function checkDish(product: MenuProduct, changes: Changes, mixedDressings: readonly MixedDressing[]): void {
   const { record, maxModifications } = product;
   const portions = dishPortions(product, changes);
-  const count = changes.additions.length + changes.removals.length + changes.substitutions.length;
+  // Nobody chose to go without what has run out.
+  const removals = changes.removals.filter(({ outOfStock }) => !outOfStock);
+  const count = changes.additions.length + removals.length + changes.substitutions.length;
   refuseIf(product.outOfStock, 'ProductOutOfStock', `${record.name} has run out here.`);
   refuseIf(
     maxModifications >= 0 && count > maxModifications,

@@ -1,3 +1,4 @@
+import { discountOf, type RewardedBag } from '../rewards/rewards.ts';
 import { dishPrice } from './dishPrice.ts';
 import type { LedgerItem, Order } from './order.ts';
 
@@ -20,13 +21,33 @@ function taxOn(amount: number, rate: number): number {
   return Math.round((amount * Math.round(rate * 100_000)) / 100_000);
 }
 
+/** The order as a reward looks at it. */
+export function rewardedBag({ restaurant, delivery, lineItems }: Order): RewardedBag {
+  const isDelivered = delivery !== null;
+  const dishes = lineItems.map(({ product, changes, quantity }) => ({
+    category: product.record.category,
+    price: dishPrice(product, changes, isDelivered),
+    quantity,
+  }));
+  const subtotal = dishes.reduce((total, { price, quantity }) => total + price * quantity, 0);
+  return { restaurant, isDelivered, subtotal, dishes };
+}
+
 /** What an order costs, in cents. Tip and credit are chosen when it is placed. */
 export function ledgerOf(order: Order, { tip, credit } = order.placement ?? { tip: 0, credit: 0 }): Ledger {
-  const { restaurant, delivery, lineItems, discounts } = order;
-  const subtotal = lineItems.reduce(
-    (total, { product, changes, quantity }) => total + dishPrice(product, changes, delivery !== null) * quantity,
-    0,
-  );
+  const { restaurant, delivery, reward } = order;
+  const bag = rewardedBag(order);
+  const { subtotal } = bag;
+  const discounts = reward
+    ? [
+        {
+          id: reward.id,
+          name: reward.rule.name,
+          description: reward.rule.terms,
+          amount: discountOf(reward.rule, bag),
+        },
+      ]
+    : [];
   const discountsTotal = sum(discounts);
   const fees = delivery ? [{ id: 'delivery', name: 'Delivery fee', amount: restaurant.delivery?.fee ?? 0 }] : [];
   return {

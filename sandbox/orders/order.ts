@@ -1,6 +1,7 @@
 import type { MenuProduct, Modification } from '../kitchen/menuTypes.ts';
 import type { Address, Customer, PaymentCard } from '../people/customer.ts';
 import type { Restaurant } from '../restaurants/restaurant.ts';
+import type { Reward } from '../rewards/rewards.ts';
 
 /** How a dish differs from its recipe; one entry a portion. */
 export interface Changes {
@@ -35,6 +36,7 @@ export interface Delivery {
 export interface LedgerItem {
   id: string;
   name: string;
+  description?: string;
   /** Cents, positive. */
   amount: number;
 }
@@ -67,7 +69,7 @@ export interface Order {
   restaurant: Restaurant;
   delivery: Delivery | null;
   lineItems: LineItem[];
-  discounts: readonly LedgerItem[];
+  reward: Reward | null;
   placement: Placement | null;
 }
 

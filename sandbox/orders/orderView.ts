@@ -1,14 +1,14 @@
 import { pictureAddress } from '../kitchen/pictureAddress.ts';
 import type { ApiContext } from '../order-api/types.ts';
-import { wantedTimes } from '../restaurants/openingHours.ts';
 import { restaurantView } from '../restaurants/restaurantView.ts';
-import { courierMinutes } from './courierMinutes.ts';
+import { rewardViews } from '../rewards/rewardViews.ts';
 import { ledgerOf, totalOf } from './ledgerOf.ts';
 import { lineItemView } from './lineItemView.ts';
 import { courierTime, zonedTime } from './localTimes.ts';
 import type { Order, PlacedOrder } from './order.ts';
 import { paymentsOf } from './paymentsOf.ts';
 import { progressOf } from './progressOf.ts';
+import { offeredTimes } from './wantedTimes.ts';
 
 function deliveryView({ id, delivery, restaurant, placement }: Order, { session, world }: ApiContext) {
   if (!delivery) return null;
@@ -49,6 +49,7 @@ export function isPlaced(order: Order): order is PlacedOrder {
 /** The order API's `Order`, which is a cart as long as it has not been placed. */
 export function orderView(order: Order, context: ApiContext) {
   const { id, restaurant, delivery, lineItems, placement } = order;
+  const { customer } = context.session;
   const ledger = ledgerOf(order);
   const [first] = lineItems;
   const pickup = placement?.source === 'KIOSK' ? 'IN_STORE' : 'PICKUP';
@@ -59,10 +60,9 @@ export function orderView(order: Order, context: ApiContext) {
     restaurant: restaurantView(restaurant, context),
     deliveryOrderDetail: deliveryView(order, context),
     lineItems: () => lineItems.map((lineItem) => lineItemView(lineItem, order, context)),
-    availableWantedTimes: () =>
-      placement ? [] : wantedTimes(restaurant, context.world.clock.now(), delivery ? courierMinutes(restaurant) : 0),
-    availableRewards: [],
-    eligiblePointRewards: [],
+    availableWantedTimes: () => (placement ? [] : offeredTimes(order, context.world)),
+    availableRewards: () => (placement || !customer ? [] : rewardViews(customer, context).earned),
+    eligiblePointRewards: () => (placement || !customer ? [] : rewardViews(customer, context).forPoints),
     canTrackOrderStatus: placement?.source !== 'KIOSK',
     ledger: { ...ledger, selectedRewards: ledger.discounts.map((discount) => discount.id) },
     total: totalOf(ledger),

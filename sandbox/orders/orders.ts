@@ -1,13 +1,15 @@
 import type { Clock } from '../clock.ts';
 import type { Ids } from '../ids.ts';
+import type { Payments } from '../payments/payments.ts';
 import { spendCredit } from '../people/availableCredit.ts';
 import type { Customer } from '../people/customer.ts';
 import type { People } from '../people/people.ts';
 import type { Session } from '../people/session.ts';
 import type { Restaurant } from '../restaurants/restaurant.ts';
+import { spendReward } from '../rewards/rewards.ts';
+import { ledgerOf, totalOf } from './ledgerOf.ts';
 import type { LineItem, Order, PlacedOrder, Placement } from './order.ts';
 import { pastOrders } from './pastOrders.ts';
-import { Payments } from './payments.ts';
 import { isUnderWay } from './progressOf.ts';
 
 /** A line item with the order that it stands or stood in. */
@@ -27,38 +29,48 @@ interface Surroundings {
   ids: Ids;
   restaurants: readonly Restaurant[];
   people: People;
+  payments: Payments;
 }
 
 const itemsOf = (order: Order): OrderedItem[] => order.lineItems.map((lineItem) => ({ order, lineItem }));
 
 /** Carts, each on a customer or a guest's session, and the orders that came of them. */
 export class Orders {
-  readonly payments: Payments;
+  /** Since the start, the latest first. */
+  readonly placed: PlacedOrder[] = [];
   readonly #world: Surroundings;
   readonly #carts = new WeakMap<Session | Customer, Order>();
   readonly #histories = new WeakMap<Customer, History>();
 
   constructor(world: Surroundings) {
     this.#world = world;
-    this.payments = new Payments(world.clock, world.ids);
     world.people.onSignIn((session, customer) => this.#handOverCart(session, customer));
   }
 
+  /** For the control address. */
+  list() {
+    return this.placed.map((order) => {
+      const { customer, placedAt, readyAt } = order.placement;
+      const times = { placedAt: placedAt.toISOString(), readyAt: readyAt.toISOString() };
+      return { id: order.id, customer: customer.key, total: totalOf(ledgerOf(order)), ...times };
+    });
+  }
+
   cartOf(session: Session): Order | undefined {
-    this.payments.settle();
+    this.#world.payments.settle();
     return this.#carts.get(session.customer ?? session);
   }
 
   /** Takes the place of the cart that there was: a bag belongs to one restaurant. */
   startCart(session: Session, restaurant: Restaurant): Order {
     const id = this.#world.ids.next();
-    const cart: Order = { id, restaurant, delivery: null, lineItems: [], discounts: [], placement: null };
+    const cart: Order = { id, restaurant, delivery: null, lineItems: [], reward: null, placement: null };
     this.#carts.set(session.customer ?? session, cart);
     return cart;
   }
 
   placedBy(customer: Customer): readonly PlacedOrder[] {
-    this.payments.settle();
+    this.#world.payments.settle();
     return this.#historyOf(customer).placed;
   }
 
@@ -70,12 +82,26 @@ export class Orders {
   place(order: Order, placement: Placement): PlacedOrder {
     const { customer, credit, placedAt } = placement;
     spendCredit(customer.credits, credit, placedAt);
+    if (order.reward) spendReward(customer, order.reward);
     // A later change of the address doesn't change where this order went.
     if (order.delivery) order.delivery = { ...order.delivery, address: { ...order.delivery.address } };
     const placed = Object.assign(order, { placement });
     this.#historyOf(customer).placed.unshift(placed);
+    this.placed.unshift(placed);
     if (this.#carts.get(customer) === order) this.#carts.delete(customer);
     return placed;
+  }
+
+  /** Whether the customer can still order it. */
+  isOpen(order: Order, customer: Customer): boolean {
+    return order.placement === null && this.#carts.get(customer) === order;
+  }
+
+  /** What a kitchen has to have ready, and when. */
+  readyTimesAt(restaurant: Restaurant): Date[] {
+    return this.placed
+      .filter((order) => order.restaurant === restaurant && !order.placement.ending)
+      .map(({ placement }) => placement.readyAt);
   }
 
   favoritesOf(customer: Customer): readonly OrderedItem[] {

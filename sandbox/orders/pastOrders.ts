@@ -66,7 +66,7 @@ export function pastOrders(customer: Customer, restaurants: readonly Restaurant[
       restaurant,
       delivery: delivery(recipe, customer, restaurant),
       lineItems: recipe.dishes.map((dish, place) => lineItem(restaurant, dish, `${id}${place + 1}`)),
-      discounts: [],
+      reward: null,
       placement: {
         customer,
         placedAt,

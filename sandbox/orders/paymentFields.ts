@@ -1,39 +1,49 @@
 import { apiError } from '../order-api/apiError.ts';
 import type { ApiContext, RootFields } from '../order-api/types.ts';
+import type { PaymentIntent } from '../payments/payments.ts';
+import { availableCredit } from '../people/availableCredit.ts';
 import { signedInCustomer } from '../people/signedInCustomer.ts';
 import { orderView } from './orderView.ts';
-import type { PaymentIntent } from './payments.ts';
 import { placementFor } from './placementFor.ts';
 import { answer, Refused, refuseIf } from './refused.ts';
 import { amountDue, cartToPay, type SubmitInput, submitOrder } from './submitOrder.ts';
 
 interface IntentInput extends SubmitInput {
+  orderType: string;
   /** What the app shows as the bag's total. */
   amount: number;
+  shouldSetupFutureUsage?: boolean | null;
 }
 
-const secretOf = ({ id }: PaymentIntent) => `${id}-secret`;
-
-/** The payment provider charges the card, then the order is placed without a further request. */
+/** Once somebody has confirmed the payment, the order is placed without a further request. */
 function startPayment(input: IntentInput, context: ApiContext): PaymentIntent {
-  const { orders } = context.world;
+  const { orders, payments } = context.world;
   const customer = signedInCustomer(context);
   const cart = cartToPay(input.orderId, context);
-  const start = (placeOrder: () => void) => orders.payments.create({ orderId: cart.id, customer, placeOrder });
+  const { amount, orderType } = input;
+  const purchase = { orderId: cart.id, orderType, customer, amount, keepsCard: input.shouldSetupFutureUsage ?? false };
   try {
     const placement = placementFor(cart, input, customer, context.world);
-    refuseIf(
-      input.amount !== amountDue(cart, placement),
-      'ValidationError',
-      'The total has changed. Please try again.',
-    );
-    const card = customer.cards.find(({ id }) => id === input.paymentMethodId) ?? null;
-    return start(() => orders.place(cart, { ...placement, card }));
+    const due = amountDue(cart, placement);
+    refuseIf(amount !== due || due === 0, 'ValidationError', 'The total has changed. Please try again.');
+    return payments.start({
+      ...purchase,
+      deliver: ({ card }) => {
+        if (cart.placement) return 'This order has been paid before. You have your money back.';
+        const isAsPaid =
+          orders.isOpen(cart, customer) &&
+          amountDue(cart, placement) === amount &&
+          availableCredit(customer.credits, context.world.clock.now()) >= placement.credit;
+        if (!isAsPaid) return 'Your bag has changed since. You have your money back.';
+        orders.place(cart, { ...placement, card });
+        return null;
+      },
+    });
   } catch (error) {
     if (!(error instanceof Refused)) throw error;
-    // The result can't tell a reason, but the state of the payment can.
-    const failed = start(() => undefined);
-    orders.payments.end(failed, 'Failed', error.message);
+    // The result can't tell a reason, but the payment can.
+    const failed = payments.start({ ...purchase, deliver: () => error.message });
+    payments.refuse(failed, { message: error.message });
     return failed;
   }
 }
@@ -47,29 +57,28 @@ export const paymentFields: RootFields = {
 
   createOrderPaymentIntent: ({ input }, context) => {
     try {
-      const intent = startPayment(input, context);
-      return { id: intent.id, secret: secretOf(intent) };
+      const { id, secret } = startPayment(input, context);
+      return { id, secret };
     } catch (error) {
       throw error instanceof Refused ? apiError('BAD_USER_INPUT', error.message) : error;
     }
   },
 
-  cancelOrderPaymentIntent: ({ input }, context) => {
-    const customer = signedInCustomer(context);
-    const { paymentIntentId } = input;
-    return { paymentIntentId, success: context.world.orders.payments.cancelPayment(paymentIntentId, customer) };
+  cancelOrderPaymentIntent: ({ input: { paymentIntentId } }, context) => {
+    const success = context.world.payments.cancel(paymentIntentId, signedInCustomer(context));
+    return { paymentIntentId, success };
   },
 
   orderPaymentState: ({ orderId, orderType }, context) => {
     const customer = signedInCustomer(context);
-    const { payments } = context.world.orders;
-    const intent = orderType === 'tureen:order' ? payments.ofOrder(orderId) : undefined;
+    const { payments } = context.world;
+    const intent = payments.ofOrder(orderId, orderType);
     if (intent?.customer !== customer) return null;
     const { status, error, since } = payments.stateOf(intent);
     return {
       id: intent.id,
       paymentIntentId: intent.id,
-      paymentIntentSecret: secretOf(intent),
+      paymentIntentSecret: intent.secret,
       status,
       error,
       updatedAt: String(since.getTime()),

@@ -1,4 +1,4 @@
-import { cardBrands } from '../people/cardBrands.ts';
+import { cardBrands } from '../people/savedCards.ts';
 import { ledgerOf, totalOf } from './ledgerOf.ts';
 import type { PlacedOrder } from './order.ts';
 

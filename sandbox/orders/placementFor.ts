@@ -1,16 +1,16 @@
-import { addMinutes, subMinutes } from 'date-fns';
+import { addMinutes } from 'date-fns';
 
 import { availableCredit } from '../people/availableCredit.ts';
 import type { Customer } from '../people/customer.ts';
-import { wantedTimes } from '../restaurants/openingHours.ts';
+import { checkIfExpired, failuresOf } from '../rewards/rewards.ts';
 import type { World } from '../world.ts';
 import { checkReach } from './cartChecks.ts';
 import { courierMinutes } from './courierMinutes.ts';
-import { ledgerOf, totalOf } from './ledgerOf.ts';
-import { readLocalTime } from './localTimes.ts';
+import { ledgerOf, rewardedBag, totalOf } from './ledgerOf.ts';
 import type { Order, Placement } from './order.ts';
 import type { Orders } from './orders.ts';
-import { refuseIf } from './refused.ts';
+import { Refused, refuseIf } from './refused.ts';
+import { offeredTimes, readWantedTime } from './wantedTimes.ts';
 
 export interface Checkout {
   wantedTime: string;
@@ -38,14 +38,23 @@ function checkDelivery({ delivery, restaurant }: Order, subtotal: number, custom
   refuseIf(subtotal < minSubtotal, 'MinimumDeliverySubtotalNotMet', 'This is too little for a delivery.');
 }
 
+function checkReward(order: Order, customer: Customer, readyAt: Date, now: Date): void {
+  const { reward } = order;
+  if (!reward) return;
+  const isExpired = checkIfExpired(customer, reward.id, now);
+  const [failure] = isExpired ? ['REWARD_EXPIRED'] : failuresOf(reward.rule, rewardedBag(order), readyAt);
+  const message = `“${reward.rule.name}” can’t be used for this order.`;
+  if (failure) throw new Refused('RewardNotValidated', message, 'orderId', { failureCode: failure });
+}
+
 /** Checks all that has to hold when an order is placed, except its payment, and says what it will be. */
 export function placementFor(
   order: Order,
   checkout: Checkout,
   customer: Customer,
-  { clock, orders }: Pick<World, 'clock' | 'orders'>,
+  world: Pick<World, 'clock' | 'orders'>,
 ): Omit<Placement, 'card'> {
-  const now = clock.now();
+  const now = world.clock.now();
   const { restaurant, lineItems, delivery } = order;
   const { pickupTip: tip, useCredit, dropoffLocationId } = checkout;
   const { subtotal, discountsTotal } = ledgerOf(order);
@@ -55,14 +64,13 @@ export function placementFor(
   refuseIf(missing !== undefined, 'ProductUnavailable', `${missing} has run out.`);
   refuseIf(!phoneNumber.test(customer.phoneNumber), 'InvalidCustomerPhone', 'We can’t call you at your phone number.');
   refuseIf(tip < 0 || tip > subtotal - discountsTotal, 'InvalidTip', 'This tip is too high for the order.');
-  checkDelivery(order, subtotal, customer, orders);
+  checkDelivery(order, subtotal, customer, world.orders);
 
-  // The app asks for the times once a minute, so the soonest one that it shows may just have gone.
-  const times = [now, subMinutes(now, 2)].flatMap((moment) => wantedTimes(restaurant, moment)).map(({ time }) => time);
-  const wanted = checkout.wantedTime.slice(0, 19).replace(' ', 'T');
-  refuseIf(times.length === 0, 'RestaurantIsNotAcceptingOrders', `${restaurant.name} is closed all week.`);
-  refuseIf(!times.includes(wanted), 'TimeslotUnavailable', 'This time is no longer available.');
-  const readyAt = readLocalTime(restaurant, wanted);
+  const isClosed = offeredTimes(order, world).length === 0;
+  refuseIf(isClosed, 'RestaurantIsNotAcceptingOrders', `${restaurant.name} is closed all week.`);
+  const readyAt = readWantedTime(order, checkout.wantedTime, world);
+  if (!readyAt) throw new Refused('TimeslotUnavailable', 'This time is no longer available.');
+  checkReward(order, customer, readyAt, now);
 
   const total = totalOf(ledgerOf(order, { tip, credit: 0 }));
   return {

@@ -8,11 +8,14 @@ export class Refused extends Error {
   readonly type: string;
   /** The input field to blame, where there is one. */
   readonly field: string;
+  /** What the result tells besides. */
+  readonly details: object;
 
-  constructor(type: string, message: string, field = 'input') {
+  constructor(type: string, message: string, field = 'input', details: object = {}) {
     super(message);
     this.type = type;
     this.field = field;
+    this.details = details;
   }
 }
 
@@ -21,10 +24,12 @@ export function refuseIf(holds: boolean, ...refusal: ConstructorParameters<typeo
 }
 
 /** Not every result can say every no: what its union has no member for becomes a validation error. */
-function memberOf(union: string, { type, message, field }: Refused): Refusal | null {
+function memberOf(union: string, { type, message, field, details }: Refused): Refusal | null {
   const result = schema.getType(union);
   const isMember = isUnionType(result) && result.getTypes().some(({ name }) => name === type);
-  return isMember && type !== 'ValidationError' ? refusal(type, message) : validationError({ [field]: message });
+  return isMember && type !== 'ValidationError'
+    ? Object.assign(refusal(type, message), details)
+    : validationError({ [field]: message });
 }
 
 /** Carries the operation out, or tells in the result's own words why not. */

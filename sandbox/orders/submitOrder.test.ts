@@ -1,3 +1,5 @@
+import { carryOut } from '../control/carryOut.ts';
+import { Rules } from '../control/rules.ts';
 import { TestApi } from './testApi.ts';
 
 const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
@@ -69,6 +71,38 @@ test('an order that is sent twice is placed once', async () => {
   expect(await api.ask(submit, { input })).toEqual(success);
   expect(await count()).toEqual({ pagination: { total: pagination.total + 1 } });
   expect(await api.cart()).toBeNull();
+  expect(api.world.payments.charges).toHaveLength(1);
+});
+
+test.each([
+  ['StoreOffline', 'the restaurant closes', { close: '101' }],
+  ['ProductUnavailable', 'the dish runs out', { sellOut: 'north-pier-101' }],
+])('%s: %s while the bag is open', async (type, _, order) => {
+  const { api, input } = await fillBag();
+  carryOut(order, { world: api.world, rules: new Rules() });
+  expect(await api.ask(submit, { input })).toEqual({ __typename: type });
+  expect(api.world.payments.charges).toEqual([]);
+});
+
+test('credit pays first, and a total of nothing needs no card', async () => {
+  const { api, customer, input } = await fillBag();
+  const [credit] = customer.credits;
+  Object.assign(credit ?? {}, { remainingAmount: 2000 });
+  expect(await api.ask(submit, { input: { ...input, paymentMethodId: 'NO_PAYMENT_METHOD_NEEDED' } })).toEqual({
+    __typename: 'IncorrectPaymentMethod',
+  });
+  const free = { ...input, paymentMethodId: 'NO_PAYMENT_METHOD_NEEDED', useCredit: true };
+  expect(await api.ask(submit, { input: free })).toEqual(success);
+  expect(api.world.payments.charges).toEqual([]);
+  expect(credit?.remainingAmount).toBe(2000 - 1845);
+});
+
+test('a reward that no longer fits the order is not forgotten silently', async () => {
+  const { api, input } = await fillBag();
+  const apply = 'mutation { applyReward(input: { orderId: "", rewardId: "5002" }) { __typename } }';
+  expect(await api.ask(apply)).toEqual({ __typename: 'ApplyRewardSuccess' });
+  const tomorrow = { ...input, wantedTime: '2026-03-05T12:30:00' };
+  expect(await api.ask(submit, { input: tomorrow })).toEqual({ __typename: 'RewardNotValidated' });
 });
 
 test.each([

@@ -1,20 +1,21 @@
 import type { ApiContext } from '../order-api/types.ts';
-import type { Customer, PaymentCard } from '../people/customer.ts';
 import { signedInCustomer } from '../people/signedInCustomer.ts';
+import { checkUnlocked } from './cartChecks.ts';
 import { ledgerOf, totalOf } from './ledgerOf.ts';
 import type { Order, PlacedOrder, Placement } from './order.ts';
 import { type Checkout, placementFor } from './placementFor.ts';
 import { Refused, refuseIf } from './refused.ts';
 
 export interface SubmitInput extends Checkout {
+  /** Empty: the caller's cart, whichever it is. */
   orderId: string;
-  /** A saved card, or a payment that the provider is carrying out. */
+  /** A saved card, one that was just typed in, or a payment that has been confirmed. */
   paymentMethodId: string;
 }
 
 export function cartToPay(orderId: string, { session, world }: ApiContext): Order {
   const cart = world.orders.cartOf(session);
-  if (cart?.id === orderId) return cart;
+  if (cart && (!orderId || cart.id === orderId)) return cart;
   throw new Refused('ValidationError', 'This bag has changed. Please look at it again.', 'orderId');
 }
 
@@ -22,28 +23,22 @@ export function amountDue(order: Order, placement: Pick<Placement, 'tip' | 'cred
   return totalOf(ledgerOf(order, placement));
 }
 
-function cardFor({ cards }: Customer, id: string, due: number): PaymentCard | null {
-  if (due === 0) return null;
-  const card = cards.find((saved) => saved.id === id);
-  if (!card) throw new Refused('IncorrectPaymentMethod', 'We don’t know this card.');
-  refuseIf(card.expirationState === 'EXPIRED', 'DeclinedPaymentMethod', 'This card has expired.');
-  return card;
-}
-
-/** Places the caller's cart. Sent twice, an order is still one order. */
+/** Places the caller's cart, and takes the money for it. Sent twice, an order is still one order, paid once. */
 export function submitOrder(input: SubmitInput, context: ApiContext): PlacedOrder {
-  const { orders } = context.world;
+  const { orders, payments } = context.world;
   const customer = signedInCustomer(context);
   const placed = orders.placedBy(customer).find(({ id }) => id === input.orderId);
   if (placed) return placed;
   const cart = cartToPay(input.orderId, context);
-  const payment = orders.payments.underWay(cart.id);
-  const isBeingPaid = payment !== undefined && payment.id !== input.paymentMethodId;
-  refuseIf(isBeingPaid, 'ValidationError', 'This order is being paid. Please wait a moment.', 'orderId');
-  // From here on the app places the order, so the payment must not place it by itself.
-  if (payment) orders.payments.end(payment, 'Released');
+  // A payment that has its money places the order by itself.
+  checkUnlocked(cart, context);
   const placement = placementFor(cart, input, customer, context.world);
-  const card = payment ? null : cardFor(customer, input.paymentMethodId, amountDue(cart, placement));
-  if (payment) orders.payments.end(payment, 'Fulfilled');
-  return orders.place(cart, { ...placement, card });
+  const amount = amountDue(cart, placement);
+  if (amount === 0) return orders.place(cart, { ...placement, card: null });
+
+  const method = payments.findMethod(input.paymentMethodId, customer);
+  if (!method) throw new Refused('IncorrectPaymentMethod', 'We don’t know this card.');
+  const error = payments.charge({ orderId: cart.id, customer, amount }, method);
+  refuseIf(error !== null, 'DeclinedPaymentMethod', error?.message ?? '');
+  return orders.place(cart, { ...placement, card: method.card });
 }

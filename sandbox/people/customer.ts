@@ -1,4 +1,5 @@
 import type { Allergen } from '../kitchen/types.ts';
+import type { RewardRule } from '../rewards/rewardRules.ts';
 
 export interface Address {
   id: string;
@@ -19,7 +20,7 @@ export interface Address {
 
 export interface PaymentCard {
   id: string;
-  cardType: 'AMERICAN_EXPRESS' | 'DISCOVER' | 'MASTER_CARD' | 'VISA';
+  cardType: 'AMERICAN_EXPRESS' | 'DISCOVER' | 'MASTER_CARD' | 'UNSUPPORTED' | 'VISA';
   last4: string;
   nickname: string | null;
   expirationState: 'EXPIRED' | 'NEARING' | 'OK';
@@ -34,6 +35,14 @@ export interface Credit {
   creditType: 'ALL_NATIVE_STOREFRONTS' | 'IN_STORE_ONLY' | 'ONLINE_ONLY';
   createdAt: string;
   expiresAt: string | null;
+  /** The number of the gift card that it came from. */
+  giftCard?: string;
+}
+
+export interface EarnedReward {
+  id: string;
+  rule: RewardRule;
+  expiresAt: Date;
 }
 
 export interface Customer {
@@ -51,6 +60,9 @@ export interface Customer {
   defaultCardId: string | null;
   credits: Credit[];
   points: number;
+  rewards: EarnedReward[];
+  /** Promo codes. */
+  usedCodes: string[];
   allergens: Allergen[];
   hasSyncedRestrictions: boolean;
 }

@@ -1,7 +1,7 @@
 import type { ApiContext } from '../order-api/types.ts';
 import { availableCredit } from './availableCredit.ts';
-import { cardViews } from './cardViews.ts';
 import type { Credit, Customer } from './customer.ts';
+import { cardViews } from './savedCards.ts';
 
 const whereCreditCounts: Record<Credit['creditType'], string> = {
   ALL_NATIVE_STOREFRONTS: 'Use it anywhere',

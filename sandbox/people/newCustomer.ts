@@ -14,6 +14,8 @@ export function newCustomer(identity: Identity): Customer {
     defaultCardId: null,
     credits: [],
     points: 0,
+    rewards: [],
+    usedCodes: [],
     allergens: [],
     hasSyncedRestrictions: false,
   };

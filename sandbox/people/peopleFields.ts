@@ -2,6 +2,7 @@ import type { RootFields } from '../order-api/types.ts';
 import { addressFields } from './addressFields.ts';
 import { customerFields } from './customerFields.ts';
 import { loyaltyFields } from './loyaltyFields.ts';
+import { notificationFields } from './notificationFields.ts';
 import { sessionFields } from './sessionFields.ts';
 import { walletFields } from './walletFields.ts';
 
@@ -11,4 +12,5 @@ export const peopleFields: RootFields = {
   ...addressFields,
   ...walletFields,
   ...loyaltyFields,
+  ...notificationFields,
 };

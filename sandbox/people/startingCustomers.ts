@@ -1,5 +1,6 @@
 import { addDays } from 'date-fns';
 
+import { earnedRules } from '../rewards/rewardRules.ts';
 import type { Address, Customer } from './customer.ts';
 import { newCustomer } from './newCustomer.ts';
 
@@ -105,6 +106,12 @@ export function startingCustomers(now: Date): Customer[] {
         },
       ],
       points: 1240,
+      rewards: [
+        { id: '5001', rule: earnedRules.freeSide, expiresAt: addDays(now, 12) },
+        { id: '5002', rule: earnedRules.midweek, expiresAt: addDays(now, 25) },
+        { id: '5003', rule: earnedRules.bigBag, expiresAt: addDays(now, 40) },
+      ],
+      usedCodes: [],
       allergens: ['PEANUTS', 'TREE_NUTS'],
       hasSyncedRestrictions: true,
     },

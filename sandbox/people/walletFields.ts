@@ -1,6 +1,6 @@
 import type { RootFields } from '../order-api/types.ts';
-import { cardViews } from './cardViews.ts';
 import type { Customer } from './customer.ts';
+import { cardViews, removeCard } from './savedCards.ts';
 import { signedInCustomer } from './signedInCustomer.ts';
 
 const profileView = ({ id, defaultCardId }: Customer) => ({ id, defaultCardId });
@@ -11,6 +11,26 @@ const findCardView = (customer: Customer, cardId: string) =>
 export const walletFields: RootFields = {
   paymentMethodCards: (_, context) => cardViews(signedInCustomer(context)),
   paymentProfile: (_, context) => profileView(signedInCustomer(context)),
+
+  customerPaymentInfo: (_, context) => {
+    const customer = signedInCustomer(context);
+    const { payments } = context.world;
+    return {
+      id: `customer-${customer.id}`,
+      paymentEphemeralKey: payments.issueKey(customer),
+      paymentSessionId: payments.issueKey(customer),
+    };
+  },
+
+  createSetupIntent: (_, context) => {
+    const customer = signedInCustomer(context);
+    const { payments } = context.world;
+    return {
+      customerId: `customer-${customer.id}`,
+      customerSessionClientSecret: payments.issueKey(customer),
+      setupIntentSecret: payments.issueKey(customer),
+    };
+  },
 
   setDefaultPaymentMethod: ({ paymentMethodId }, context) => {
     const customer = signedInCustomer(context);
@@ -31,8 +51,7 @@ export const walletFields: RootFields = {
   deletePaymentMethodCard: ({ input }, context) => {
     const customer = signedInCustomer(context);
     const removed = findCardView(customer, input.id);
-    customer.cards = customer.cards.filter(({ id }) => id !== input.id);
-    if (removed?.isDefault) customer.defaultCardId = customer.cards.map(({ id }) => id).sort()[0] ?? null;
+    removeCard(customer, input.id);
     return removed;
   },
 };

@@ -105,17 +105,24 @@ export function drawDish(product: ProductRecord): string {
 }
 
 /** Seeds and herbs are so small that they need a closer look. */
-function closeUp(slug: string): { zoom: number; r: number } {
-  if (recordOf(slug)?.kind === 'DRESSING') return { zoom: 2.65, r: 172 };
-  return strewn.has(slug) && slug !== 'shaved-parmesan' ? { zoom: 3, r: 118 } : { zoom: 2.2, r: 172 };
+const closeUp = (slug: string) =>
+  strewn.has(slug) && slug !== 'shaved-parmesan' ? { zoom: 3, r: 118 } : { zoom: 2.2, r: 172 };
+
+function drawPot(canvas: Canvas, rng: Random, slug: string): void {
+  const { taste, ...look } = sauceOf(slug);
+  const middle = taste ? 488 : 500;
+  canvas.zoomed(2.65, () => ramekin(canvas, rng, { x: middle, y: middle, r: 155, angle: 0 }, look));
+  if (taste) canvas.zoomed(2.3, () => drawingOf(taste)?.(canvas, rng, { x: 614, y: 614, r: 60, angle: -0.5 }));
 }
 
 /** One ingredient by itself. */
 export function drawIngredient(slug: string): string | undefined {
-  if (!recordOf(slug)) return undefined;
+  const record = recordOf(slug);
+  if (!record) return undefined;
   const canvas = new Canvas(slug);
   const rng = new Random(slug);
   const { zoom, r } = closeUp(slug);
-  canvas.zoomed(zoom, () => lay(canvas, rng, slug, { x: 500, y: 500, r, angle: -0.5 }));
+  if (record.kind === 'DRESSING') drawPot(canvas, rng, slug);
+  else canvas.zoomed(zoom, () => lay(canvas, rng, slug, { x: 500, y: 500, r, angle: -0.5 }));
   return canvas.toSvg(1000, 1000);
 }

@@ -30,7 +30,7 @@ export const sauceOf = (slug: string) => dressings[slug] ?? { colour: '#e6cf96' 
 
 export function drawingOf(slug: string): Draw | undefined {
   const kind = records.get(slug)?.kind;
-  if (!kind) return undefined;
+  if (!kind) return own[slug];
   if (kind === 'DRESSING') return (canvas, rng, spot) => ramekin(canvas, rng, spot, sauceOf(slug));
   return own[slug] ?? byKind[kind];
 }

@@ -9,22 +9,24 @@ export interface SauceLook {
   clear?: boolean;
   /** Herbs, seeds or flakes that swim in it. */
   flecks?: string;
+  /** What it tastes of. It lies beside the pot, since many sauces have the same colour. */
+  taste?: string;
 }
 
 export const dressings: Readonly<Record<string, SauceLook>> = {
-  'lemon-olive-oil': { colour: '#e3c23a', clear: true },
+  'lemon-olive-oil': { colour: '#e3c23a', clear: true, taste: 'lemon' },
   'aged-balsamic': { colour: '#4a1f17', clear: true },
-  'anchovy-parmesan': { colour: '#f3e7c4', flecks: '#6d5a38' },
-  'buttermilk-chive': { colour: '#fbf6e6', flecks: '#5f9638' },
-  'miso-ginger': { colour: '#cf9240', flecks: '#fff0c0' },
-  'lemon-tahini': { colour: '#efdcb0' },
-  'herb-avocado': { colour: '#a5c25a', flecks: '#4f7f2a' },
-  'basil-pesto': { colour: '#7a9a34', flecks: '#3c6a1e' },
-  'peanut-lime': { colour: '#c98a48', flecks: '#f3d8a4' },
+  'anchovy-parmesan': { colour: '#f3e7c4', flecks: '#6d5a38', taste: 'shaved-parmesan' },
+  'buttermilk-chive': { colour: '#fbf6e6', flecks: '#5f9638', taste: 'scallions' },
+  'miso-ginger': { colour: '#cf9240', flecks: '#fff0c0', taste: 'toasted-sesame' },
+  'lemon-tahini': { colour: '#efdcb0', taste: 'lemon' },
+  'herb-avocado': { colour: '#a5c25a', flecks: '#4f7f2a', taste: 'avocado' },
+  'basil-pesto': { colour: '#7a9a34', flecks: '#3c6a1e', taste: 'basil' },
+  'peanut-lime': { colour: '#c98a48', flecks: '#f3d8a4', taste: 'roasted-peanuts' },
   'honey-mustard': { colour: '#e8ac2e', flecks: '#8a5a14' },
-  'smoked-pepper': { colour: '#d8592a', flecks: '#8f2c10' },
-  'yogurt-dill': { colour: '#fbfaf2', flecks: '#6a9a45' },
-  'chili-crisp': { colour: '#a52410', flecks: '#f0a040' },
+  'smoked-pepper': { colour: '#d8592a', flecks: '#8f2c10', taste: 'roasted-peppers' },
+  'yogurt-dill': { colour: '#fbfaf2', flecks: '#6a9a45', taste: 'dill' },
+  'chili-crisp': { colour: '#a52410', flecks: '#f0a040', taste: 'crisp-onions' },
   'fermented-hot-sauce': { colour: '#d93616' },
 };
 

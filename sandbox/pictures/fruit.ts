@@ -1,4 +1,4 @@
-import type { Drawings } from './draw.ts';
+import type { Draw, Drawings } from './draw.ts';
 import { dash, type Point, pair, placed, points, rows, smooth } from './geometry.ts';
 import { balls } from './shapes/ball.ts';
 import { discs } from './shapes/disc.ts';
@@ -8,6 +8,30 @@ const wedge: readonly Point[] = points('-1 -.1, -.6 -.5, 0 -.66, .6 -.5, 1 -.1, 
 const berry: readonly Point[] = points(
   '-.1 -.85, .4 -.8, .75 -.45, .62 .2, .25 .75, 0 .98, -.25 .75, -.62 .2, -.75 -.45, -.45 -.8',
 );
+
+interface CitrusLook {
+  rim: string;
+  flesh: readonly string[];
+  spokes: string;
+}
+
+function citrusSlices({ rim, flesh, spokes }: CitrusLook): Draw {
+  return (canvas, rng, spot) =>
+    discs(canvas, rng, spot, {
+      size: 58,
+      rim,
+      rimWidth: 0.04,
+      flesh,
+      detail: (x, y, angle, size) => {
+        let path = '';
+        for (let i = 0; i < 9; i++) {
+          const [cos, sin] = [Math.cos(angle + i * 0.698), Math.sin(angle + i * 0.698)];
+          path += dash(x + cos * size * 0.1, y + sin * size * 0.1, cos * size * 0.82, sin * size * 0.82);
+        }
+        canvas.line(path, spokes, 3.4, 0.9);
+      },
+    });
+}
 
 export const fruit: Drawings = {
   apple: (canvas, rng, spot) => {
@@ -23,21 +47,12 @@ export const fruit: Drawings = {
       });
     }
   },
-  'orange-segments': (canvas, rng, spot) =>
-    discs(canvas, rng, spot, {
-      size: 58,
-      rim: '#f79a1e',
-      rimWidth: 0.04,
-      flesh: ['#fff0c4', '#ffb43c', '#fb9a1c', '#f88a10'],
-      detail: (x, y, angle, size) => {
-        let spokes = '';
-        for (let i = 0; i < 9; i++) {
-          const [cos, sin] = [Math.cos(angle + i * 0.698), Math.sin(angle + i * 0.698)];
-          spokes += dash(x + cos * size * 0.1, y + sin * size * 0.1, cos * size * 0.82, sin * size * 0.82);
-        }
-        canvas.line(spokes, '#ffe7b0', 3.4, 0.9);
-      },
-    }),
+  'orange-segments': citrusSlices({
+    rim: '#f79a1e',
+    flesh: ['#fff0c4', '#ffb43c', '#fb9a1c', '#f88a10'],
+    spokes: '#ffe7b0',
+  }),
+  lemon: citrusSlices({ rim: '#f0c419', flesh: ['#fffbe0', '#fbe67a', '#f7da50', '#f3d03c'], spokes: '#fffbe0' }),
   strawberries: (canvas, rng, spot) =>
     pieces(canvas, rng, spot, {
       shape: berry,

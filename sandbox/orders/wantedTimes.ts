@@ -1,0 +1,60 @@
+import { subMinutes } from 'date-fns';
+
+import { wantedTimes } from '../restaurants/openingHours.ts';
+import type { Restaurant } from '../restaurants/restaurant.ts';
+import type { World } from '../world.ts';
+import { courierMinutes } from './courierMinutes.ts';
+import { readLocalTime } from './localTimes.ts';
+import type { Order } from './order.ts';
+
+type Surroundings = Pick<World, 'clock' | 'orders'>;
+type Bag = Pick<Order, 'restaurant' | 'delivery'>;
+
+/** How many orders a kitchen can have ready at the same moment. */
+const ordersAtOnce = 4;
+/** On the restaurant's clock: then others order for these times, too. */
+const rushHours = [12, 13, 18, 19];
+
+/** A number from 0 to 1 that is always the same for a time. */
+function chance(text: string): number {
+  let hash = 2_166_136_261;
+  for (const character of text) hash = Math.imul(hash ^ character.charCodeAt(0), 16_777_619);
+  return ((hash ^ (hash >>> 15)) >>> 0) / 2 ** 32;
+}
+
+/** The other guests' orders for a time: they come in during the last hours before it. */
+function othersAt({ id }: Restaurant, time: string, readyAt: Date, now: Date): number {
+  if (!rushHours.includes(Number(time.slice(11, 13)))) return 0;
+  const hoursAhead = (readyAt.getTime() - now.getTime()) / 3_600_000;
+  const wanted = Math.floor(chance(`${id} ${time}`) * (ordersAtOnce + 1));
+  return hoursAhead < chance(`${time} ${id}`) * 3 ? wanted : 0;
+}
+
+/** When the bag can be ready: within the opening hours, after the time that the kitchen needs, while it has room. */
+export function offeredTimes({ restaurant, delivery }: Bag, { clock, orders }: Surroundings, now = clock.now()) {
+  const taken = orders.readyTimesAt(restaurant);
+  return wantedTimes(restaurant, now, delivery ? courierMinutes(restaurant) : 0).filter(({ time }) => {
+    const readyAt = readLocalTime(restaurant, time);
+    const own = taken.filter((other) => other.getTime() === readyAt.getTime()).length;
+    return own + othersAt(restaurant, time, readyAt, now) < ordersAtOnce;
+  });
+}
+
+export function soonestTime(bag: Bag, world: Surroundings): Date {
+  const [soonest] = offeredTimes(bag, world);
+  return soonest ? readLocalTime(bag.restaurant, soonest.time) : world.clock.now();
+}
+
+/**
+ * The moment that the guest has chosen, while it is on offer. The app asks for the times once a minute, so the soonest
+ * one that it shows may just have gone. Without a time the order is wanted as soon as possible.
+ */
+export function readWantedTime(bag: Bag, text: string, world: Surroundings): Date | undefined {
+  if (!text) return soonestTime(bag, world);
+  const now = world.clock.now();
+  const wanted = text.slice(0, 19).replace(' ', 'T');
+  const isOffered = [now, subMinutes(now, 2)].some((moment) =>
+    offeredTimes(bag, world, moment).some(({ time }) => time === wanted),
+  );
+  return isOffered ? readLocalTime(bag.restaurant, wanted) : undefined;
+}

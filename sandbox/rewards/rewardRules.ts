@@ -1,0 +1,115 @@
+import type { CategorySlug } from '../kitchen/types.ts';
+
+export interface RewardRule {
+  name: string;
+  terms: string;
+  /** Cents off the order, or the category of which one dish is free. */
+  takesOff: number | CategorySlug;
+  /** The product on its picture. */
+  picture: string;
+  channel?: 'Delivery' | 'Pickup';
+  /** 0 is Monday. */
+  days?: readonly number[];
+  /** On the restaurant's clock. */
+  beforeHour?: number;
+  minSubtotal?: number;
+  maxSubtotal?: number;
+}
+
+const freeSide: RewardRule = {
+  name: 'Free Side',
+  terms: 'One side of your choice. It has to be in your bag.',
+  takesOff: 'sides',
+  picture: 'blistered-broccoli',
+};
+
+/** What customers earn by ordering. */
+export const earnedRules = {
+  freeSide,
+  midweek: {
+    name: '$5 off on Monday, Wednesday or Friday',
+    terms: 'For orders that are ready on a Monday, Wednesday or Friday.',
+    takesOff: 500,
+    picture: 'north-pier',
+    days: [0, 2, 4],
+  },
+  bigBag: {
+    name: '$6 off $40',
+    terms: 'For orders of $40 or more before tax, tip and fees.',
+    takesOff: 600,
+    picture: 'copper-kettle',
+    minSubtotal: 4000,
+  },
+} satisfies Record<string, RewardRule>;
+
+/** What points can buy, cheapest first. */
+export const pointsRules: readonly (RewardRule & { id: string; points: number })[] = [
+  {
+    id: '5101',
+    points: 400,
+    name: 'Free Drink',
+    terms: 'One drink of your choice.',
+    takesOff: 'drinks',
+    picture: 'cloudy-lemonade',
+  },
+  { ...freeSide, id: '5102', points: 800 },
+  {
+    id: '5103',
+    points: 1600,
+    name: 'Free Salad',
+    terms: 'One salad of your choice.',
+    takesOff: 'salads',
+    picture: 'north-pier',
+  },
+  {
+    id: '5104',
+    points: 2400,
+    name: '$20 off',
+    terms: 'For any order.',
+    takesOff: 2000,
+    picture: 'good-neighbor',
+  },
+];
+
+/** By what the guest types; each can be used once by everybody. Null: it has ended. */
+export const promoCodes: Readonly<Record<string, RewardRule | null>> = {
+  WELCOME5: { name: '$5 off', terms: 'For any order.', takesOff: 500, picture: 'orchard-frost' },
+  PICKUP3: {
+    name: '$3 off pickup',
+    terms: 'For orders that you pick up.',
+    takesOff: 300,
+    picture: 'harbor-rice',
+    channel: 'Pickup',
+  },
+  EARLY4: {
+    name: '$4 off before noon',
+    terms: 'For orders that are ready before noon.',
+    takesOff: 400,
+    picture: 'berry-patch',
+    beforeHour: 12,
+  },
+  SNACK2: {
+    name: '$2 off a snack',
+    terms: 'For orders of $12 or less before tax, tip and fees.',
+    takesOff: 200,
+    picture: 'toasted-sourdough',
+    maxSubtotal: 1200,
+  },
+  WEEKEND: {
+    name: '$8 off weekend deliveries',
+    terms: 'For deliveries on a Saturday or Sunday.',
+    takesOff: 800,
+    picture: 'red-wagon',
+    channel: 'Delivery',
+    days: [5, 6],
+  },
+  SPRING24: null,
+};
+
+/** Cents on each card, by number and registration code. One of them is on somebody's account, one is empty. */
+export const giftCards: Readonly<Record<string, { regCode: string; balance: number; isTaken?: true }>> = {
+  '7000250011112222': { regCode: '1234', balance: 2500 },
+  '7000500011112222': { regCode: '1234', balance: 5000 },
+  '7000999911112222': { regCode: '1234', balance: 1500, isTaken: true },
+  '7000000011112222': { regCode: '1234', balance: 0 },
+};

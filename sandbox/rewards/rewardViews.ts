@@ -1,0 +1,32 @@
+import { pictureAddress } from '../kitchen/pictureAddress.ts';
+import type { ApiContext } from '../order-api/types.ts';
+import type { Customer } from '../people/customer.ts';
+import { pointsRules } from './rewardRules.ts';
+import { usableRewards } from './rewards.ts';
+
+/** What the order API says of a customer's rewards, in the bag and in the membership. */
+export function rewardViews(customer: Customer, context: ApiContext) {
+  const earned = usableRewards(customer, context.world.clock.now());
+  return {
+    earned: earned.map(({ id, rule, expiresAt }) => ({
+      __typename: 'Reward',
+      id,
+      name: rule.name,
+      rewardType: 'NON_PREMIUM',
+      redeemable: true,
+      redeemableAt: null,
+      expirationDate: expiresAt.toISOString(),
+      redemptionChannel: rule.channel ?? 'All',
+      terms: rule.terms,
+      assetUrl: pictureAddress(context, 'product', rule.picture).url,
+    })),
+    forPoints: pointsRules.map(({ id, name, points, picture }) => ({
+      __typename: 'PointsReward',
+      id,
+      displayName: name,
+      points,
+      redeemable: points <= customer.points,
+      assetUrl: pictureAddress(context, 'product', picture).url,
+    })),
+  };
+}

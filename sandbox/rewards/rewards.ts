@@ -1,0 +1,81 @@
+import { addDays } from 'date-fns';
+
+import type { Customer, EarnedReward } from '../people/customer.ts';
+import { localTime } from '../restaurants/openingHours.ts';
+import type { Restaurant } from '../restaurants/restaurant.ts';
+import { pointsRules, type RewardRule } from './rewardRules.ts';
+
+/** What a reward looks at in an order. */
+export interface RewardedBag {
+  restaurant: Restaurant;
+  isDelivered: boolean;
+  /** Cents. */
+  subtotal: number;
+  /** One entry a line; the price is that of one dish. */
+  dishes: readonly { category: string; price: number }[];
+}
+
+/** What a customer can take off the price, whatever it costs them. */
+export interface Reward {
+  id: string;
+  rule: RewardRule;
+  /** Null for an earned one. */
+  points: number | null;
+}
+
+export type RewardFailure =
+  'CHANNEL_RESTRICTION' | 'DAY_RESTRICTION' | 'MISSING_SKU' | 'PRICE_MAXIMUM' | 'PRICE_MINIMUM' | 'TIME_RESTRICTION';
+
+const freeDishes = ({ takesOff }: RewardRule, { dishes }: RewardedBag) =>
+  dishes.filter(({ category }) => category === takesOff).map(({ price }) => price);
+
+/** Cents, never more than the dishes cost. Where one dish is free, it is the dearest. */
+export function discountOf(rule: RewardRule, bag: RewardedBag): number {
+  const amount = typeof rule.takesOff === 'number' ? rule.takesOff : Math.max(0, ...freeDishes(rule, bag));
+  return Math.min(amount, bag.subtotal);
+}
+
+/** All that stands in the way of a reward, for an order that is ready at this moment. */
+export function failuresOf(rule: RewardRule, bag: RewardedBag, readyAt: Date): RewardFailure[] {
+  const { channel, days, beforeHour, minSubtotal = 0, maxSubtotal = Infinity } = rule;
+  const { restaurant, isDelivered, subtotal } = bag;
+  const ownChannel = restaurant.isOutpost ? 'Outpost' : 'Pickup';
+  const time = localTime(restaurant, readyAt);
+  const day = (new Date(`${time}Z`).getUTCDay() + 6) % 7;
+  const failures: Record<RewardFailure, boolean> = {
+    CHANNEL_RESTRICTION: channel !== undefined && channel !== (isDelivered ? 'Delivery' : ownChannel),
+    DAY_RESTRICTION: days?.includes(day) === false,
+    TIME_RESTRICTION: beforeHour !== undefined && Number(time.slice(11, 13)) >= beforeHour,
+    MISSING_SKU: typeof rule.takesOff === 'string' && freeDishes(rule, bag).length === 0,
+    PRICE_MINIMUM: subtotal < minSubtotal,
+    PRICE_MAXIMUM: subtotal > maxSubtotal,
+  };
+  return (Object.keys(failures) as RewardFailure[]).filter((failure) => failures[failure]);
+}
+
+export function earnReward(customer: Customer, id: string, rule: RewardRule, now: Date): EarnedReward {
+  const reward = { id, rule, expiresAt: addDays(now, 30) };
+  customer.rewards.push(reward);
+  return reward;
+}
+
+export const usableRewards = ({ rewards }: Customer, now: Date) => rewards.filter(({ expiresAt }) => expiresAt > now);
+
+/** One that the customer has earned, or could pay in points. */
+export function findReward({ rewards }: Customer, rewardId: string): Reward | undefined {
+  const earned = rewards.find(({ id }) => id === rewardId);
+  if (earned) return { ...earned, points: null };
+  const rule = pointsRules.find(({ id }) => id === rewardId);
+  return rule && { id: rule.id, rule, points: rule.points };
+}
+
+export function checkIfExpired({ rewards }: Customer, rewardId: string, now: Date): boolean {
+  const expiresAt = rewards.find(({ id }) => id === rewardId)?.expiresAt;
+  return expiresAt !== undefined && expiresAt <= now;
+}
+
+/** A reward is good for one order. */
+export function spendReward(customer: Customer, { id, points }: Reward): void {
+  customer.points -= points ?? 0;
+  customer.rewards = customer.rewards.filter((reward) => reward.id !== id);
+}
