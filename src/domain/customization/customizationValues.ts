@@ -1,0 +1,198 @@
+import type { SnapshotFrom } from 'xstate';
+
+import type { CustomizationActor, customizationMachine } from './machine/customizationMachine';
+import { getModifiersCount } from './rules/derivedModifiers';
+import {
+  checkIfCanMixDressings,
+  checkIfDressingIngredient,
+  generateCombinedDressingDetails,
+  getActiveDressingsPortionsNumbers,
+} from './rules/dressings';
+import {
+  type DishChoices,
+  getActiveModificationsCount,
+  getModificationsMap,
+  getOutOfStockModifications,
+  type ModificationLimits,
+  type ModificationsList,
+  type ModifierGroup,
+  sortModifications,
+} from './rules/modifications';
+import {
+  combineMaxLimitsForPairedGroups,
+  getIncludedGroupCounts,
+  getPortionOptions,
+  getUpsellPrice,
+  mergeExtrasIntoActiveModifications,
+} from './rules/upsellPricing';
+
+type Snapshot = SnapshotFrom<typeof customizationMachine>;
+
+/** Computes again only when an input is another one, so that whoever reads the result can compare it by identity. */
+function remember<Inputs extends readonly unknown[], Result>(compute: (...inputs: Inputs) => Result) {
+  let last: { inputs: Inputs; result: Result } | undefined;
+  return (...inputs: Inputs): Result => {
+    const isSame = last?.inputs.every((input, index) => Object.is(input, inputs[index]));
+    if (!last || !isSame) last = { inputs, result: compute(...inputs) };
+    return last.result;
+  };
+}
+
+const getMaxModificationLimits = (limits: ModificationLimits) =>
+  Object.fromEntries(Object.entries(limits).map(([name, { maxAggregateQuantity }]) => [name, maxAggregateQuantity]));
+
+/** Everything that screens show of a dish. */
+function createValuesReader() {
+  const derive = {
+    activeModifications: remember(
+      (
+        active: ModificationsList,
+        isMerged: boolean,
+        includedModificationsMap: DishChoices['includedModificationsMap'],
+      ) => {
+        const sorted = sortModifications(active);
+        const hasExtras = isMerged && sorted.some(({ isExtra }) => isExtra);
+        return hasExtras ? mergeExtrasIntoActiveModifications(sorted, { includedModificationsMap }) : sorted;
+      },
+    ),
+    activeModificationsMap: remember(getModificationsMap),
+    initialModificationsMap: remember(getModificationsMap),
+    activeModificationsCountByGroups: remember(getActiveModificationsCount),
+    includedGroupCounts: remember(getIncludedGroupCounts),
+    outOfStockIngredients: remember(getOutOfStockModifications),
+    maxModificationsByGroups: remember((limits: ModificationLimits, paired: readonly ModifierGroup[] | undefined) =>
+      combineMaxLimitsForPairedGroups(getMaxModificationLimits(limits), paired ?? []),
+    ),
+    dressingsDetails: remember(generateCombinedDressingDetails),
+  };
+
+  return remember((snapshot: Snapshot) => {
+    const { context } = snapshot;
+    const {
+      product,
+      productRestaurant: restaurant,
+      modifications,
+      modificationLimits,
+      isUpsellPricingEnabled,
+    } = context;
+    const activeModifications = derive.activeModifications(
+      modifications.active,
+      isUpsellPricingEnabled,
+      context.includedModificationsMap,
+    );
+    const maxModificationsCount = product?.maxModifications ?? Number.POSITIVE_INFINITY;
+    const dressingGroup = context.modificationGroups.find((group) => group.modificationIngredientKind === 'DRESSING');
+
+    return {
+      isFetching: snapshot.matches('fetching'),
+      hasFailedToFetch: snapshot.matches('failed-to-fetch'),
+      isCustomizationActive: snapshot.matches({ ready: { mode: 'customization' } }),
+      isDetailsActive: snapshot.matches({ ready: { mode: 'details' } }),
+      isDressingMixedIn: snapshot.matches({ ready: { 'dressing-mode': 'mixed-in' } }),
+      shouldShowEncourageChangesModal: snapshot.matches({
+        ready: { mode: { customization: 'encourage-more-changes' } },
+      }),
+      shouldShowRequiredModificationModal: snapshot.matches({
+        ready: { mode: { customization: 'required-modification' } },
+      }),
+
+      product,
+      restaurant,
+      restaurantSlug: context.restaurantSlug,
+      /** Only of a dish of the bag that is being changed. */
+      lineItemId: context.lineItemId,
+      isDelivery: context.isDelivery,
+      isUpsellPricingEnabled,
+      isDressingDetailsEnabled: product?.enableDressingDetails ?? true,
+      quantity: context.quantity,
+      calories: context.calories,
+      netPrice: context.netPrice,
+      /** Of one dish, in cents. */
+      totalCost: context.netPrice + (product?.cost ?? 0),
+
+      modifications,
+      /** In the order of the menu, with paid portions under their included twins. */
+      activeModifications,
+      /** By the modification's own id, as the next one. */
+      activeModificationsMap: derive.activeModificationsMap(activeModifications),
+      initialModificationsMap: derive.initialModificationsMap(modifications.initial),
+      allModificationsMap: context.allModificationsMap,
+      extrasModificationsMap: context.extrasModificationsMap,
+      initialIngredientQuantities: context.initialIngredientQuantities,
+      outOfStockIngredients: derive.outOfStockIngredients(modifications.initial),
+
+      modificationGroups: context.modificationGroups,
+      modificationLimits,
+      activeModificationsCountByGroups: derive.activeModificationsCountByGroups(activeModifications),
+      includedGroupCounts: derive.includedGroupCounts(modifications.active),
+      maxModificationsByGroups: derive.maxModificationsByGroups(
+        modificationLimits,
+        isUpsellPricingEnabled ? product?.modifierGroups : undefined,
+      ),
+
+      /** One for each portion that differs from the recipe; limits are measured otherwise. */
+      modifiersCount:
+        modifications.additions.length + modifications.removals.length + modifications.substitutions.length,
+      maxModificationsCount,
+      hasReachedMaxModifiersCounts:
+        maxModificationsCount !== -1 && getModifiersCount(modifications) >= maxModificationsCount,
+
+      canMixDressings: checkIfCanMixDressings({ restaurant, isDelivery: context.isDelivery, activeModifications }),
+      mixedDressingDetails: context.mixedDressingDetails,
+      dressingsDetails: derive.dressingsDetails(activeModifications, context.mixedDressingDetails),
+      hasNoSelectedDressing: !activeModifications.some(checkIfDressingIngredient),
+      activeDressingsPortionsNumber: getActiveDressingsPortionsNumbers(activeModifications),
+      maxDressingsPortionsNumber: modificationLimits[dressingGroup?.name ?? '']?.maxAggregateQuantity ?? 1,
+
+      requiredIngredientName: context.requiredIngredientName,
+      encouragedChangesList: context.encouragedChangesList,
+    };
+  });
+}
+
+export type CustomizationValues = ReturnType<ReturnType<typeof createValuesReader>>;
+
+const readers = new WeakMap<CustomizationActor, (snapshot: Snapshot) => CustomizationValues>();
+
+/** All views of a dish share what was computed for one of them. */
+export function getValuesReader(actor: CustomizationActor): (snapshot: Snapshot) => CustomizationValues {
+  const reader = readers.get(actor) ?? createValuesReader();
+  readers.set(actor, reader);
+  return reader;
+}
+
+type GroupCounts = Pick<CustomizationValues, 'activeModificationsCountByGroups' | 'maxModificationsByGroups'>;
+
+export const getMaxPortionsForGroup = ({ maxModificationsByGroups }: GroupCounts, groupName: string): number =>
+  maxModificationsByGroups[groupName] ?? Number.POSITIVE_INFINITY;
+
+/** Such as 2/4; nothing for a group without a limit. */
+export function getFormattedQuantity(values: GroupCounts, groupName: string): string | undefined {
+  const max = values.maxModificationsByGroups[groupName];
+  return max == null ? undefined : `${values.activeModificationsCountByGroups[groupName] ?? 0}/${max}`;
+}
+
+export const checkIfCanAddMoreModifications = (values: GroupCounts, groupName: string): boolean =>
+  (values.activeModificationsCountByGroups[groupName] ?? 0) < (values.maxModificationsByGroups[groupName] ?? 0);
+
+/** In cents, for one portion more; nothing when there is no price to show. */
+export const getUpsellPriceForIngredient = (values: CustomizationValues, ingredientId: string): number | undefined =>
+  getUpsellPrice(ingredientId, values, values.includedGroupCounts);
+
+/** The choices of an ingredient that is had in portions; nothing for any other. */
+export function getPortionOptionsForIngredient(values: CustomizationValues, ingredientId: string) {
+  const modification = values.allModificationsMap.get(ingredientId);
+  if (!values.isUpsellPricingEnabled || modification?.modificationGroupVariation !== 'PORTION_STEPPER')
+    return undefined;
+  const maxPortions = values.maxModificationsByGroups[modification.modificationGroupName] ?? 0;
+  return getPortionOptions({ ingredientId, activeModifications: values.activeModifications, maxPortions }, values);
+}
+
+/** The recipe's ingredients first. */
+export function sortGroupModifications<Group extends ModifierGroup>(
+  { initialModificationsMap }: Pick<CustomizationValues, 'initialModificationsMap'>,
+  { modifications }: Group,
+): Group['modifications'] {
+  const isOfRecipe = ({ id }: Group['modifications'][number]) => initialModificationsMap.has(id);
+  return [...modifications.filter(isOfRecipe), ...modifications.filter((one) => !isOfRecipe(one))];
+}

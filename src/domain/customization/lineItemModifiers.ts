@@ -1,0 +1,154 @@
+import { type IntlShape, useIntl } from 'react-intl';
+
+import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { capitalizeFirstLetter } from '@/common/text/text';
+import type { CartLineItemFragment } from '@/order-api/documents/Cart.generated';
+import { IngredientKind, ModifierType } from '@/order-api/schemaTypes.generated';
+
+type SelectedModifier = Pick<CartLineItemFragment['selectedModifiers'][number], 'id' | 'modifierType'> & {
+  cost?: number | null;
+  /** The modifier of the same line item whose place it takes. */
+  parentId?: string | null;
+  ingredient?: { id?: string | null; name?: string | null; kind?: string | null } | null;
+};
+
+interface DishIngredients {
+  ingredients: readonly { name?: string | null; kind?: string | null }[];
+}
+
+interface ModifierItem {
+  /** In lower case. */
+  name: string;
+  /** Cents. */
+  cost: number;
+  kind: IngredientKind | null;
+}
+
+const kindsInOrder = [IngredientKind.Base, IngredientKind.Premium, IngredientKind.Dressing, IngredientKind.Topping];
+
+const toIngredientKind = (kind?: string | null) => kindsInOrder.find((known) => known === kind) ?? null;
+
+const getName = ({ ingredient }: SelectedModifier) => ingredient?.name?.toLowerCase() ?? '';
+
+const toItem = (modifier: SelectedModifier): ModifierItem => ({
+  name: getName(modifier),
+  cost: modifier.cost ?? 0,
+  kind: toIngredientKind(modifier.ingredient?.kind),
+});
+
+const addedTypes: readonly ModifierType[] = [ModifierType.Addition, ModifierType.Substitution, ModifierType.Included];
+
+/** What a guest had put into the dish. Its own dressing and the bread are told elsewhere. */
+function getAddedFromModifiers(
+  selectedModifiers: readonly SelectedModifier[],
+  { ingredients }: DishIngredients,
+): ModifierItem[] {
+  const untold = new Set(['', 'bread']);
+  for (const { name, kind } of ingredients)
+    if (kind?.toLowerCase() === 'dressing') untold.add(name?.toLowerCase() ?? '');
+  return selectedModifiers
+    .filter((one) => addedTypes.includes(one.modifierType) && !untold.has(getName(one)))
+    .map(toItem);
+}
+
+function getRemovedFromModifiers(selectedModifiers: readonly SelectedModifier[]): ModifierItem[] {
+  const ofType = (type: ModifierType) => selectedModifiers.filter(({ modifierType }) => modifierType === type);
+  const untold = new Set(['', ...ofType(ModifierType.Substitution).map(getName)]);
+  return ofType(ModifierType.Removal)
+    .filter((one) => !untold.has(getName(one)))
+    .map(toItem);
+}
+
+const messages = {
+  ingredient: {
+    id: '4ZjMzC',
+    defaultMessage:
+      '{name}{details, select, portionAndCost { ({portion}, +{cost})} portionOnly { ({portion})} costOnly { (+{cost})} other {}}',
+  },
+  double: { id: 'siWTn+', defaultMessage: 'double' },
+  triple: { id: 'Lzypmx', defaultMessage: 'triple' },
+  portions: { id: '3O8cHC', defaultMessage: '{count} portions' },
+  add: { id: 'TiF2yI', defaultMessage: 'Add {ingredients}' },
+  remove: { id: 'BuafeH', defaultMessage: 'Remove {ingredients}' },
+};
+
+function describeGroup({ formatMessage, formatNumber }: IntlShape, items: readonly ModifierItem[]): string {
+  const count = items.length;
+  const cents = items.reduce((total, { cost }) => total + cost, 0);
+  const detailsOfOne = cents > 0 ? 'costOnly' : 'none';
+  const detailsOfMany = cents > 0 ? 'portionAndCost' : 'portionOnly';
+  return formatMessage(messages.ingredient, {
+    name: items[0]?.name,
+    details: count > 1 ? detailsOfMany : detailsOfOne,
+    portion: formatMessage([messages.double, messages.triple][count - 2] ?? messages.portions, { count }),
+    cost: formatNumber(convertPriceToFloat(cents), { style: 'currency', currency: 'USD' }),
+  });
+}
+
+/** Names each ingredient once, with its portions and what they cost. */
+function describeItems(
+  intl: IntlShape,
+  items: readonly ModifierItem[],
+  label?: typeof messages.add,
+): string | undefined {
+  if (items.length === 0) return undefined;
+  const names = new Set(items.map(({ name }) => name));
+  const groups = [...names].map((name) => items.filter((item) => item.name === name));
+  const getRank = ([item]: readonly ModifierItem[]) =>
+    item?.kind ? kindsInOrder.indexOf(item.kind) : kindsInOrder.length;
+  const sorted = groups.sort((a, b) => getRank(a) - getRank(b));
+  const ingredients = sorted.map((group) => describeGroup(intl, group)).join(', ');
+  return capitalizeFirstLetter(label ? intl.formatMessage(label, { ingredients }) : ingredients);
+}
+
+interface LineItemModifiers {
+  selectedModifiers?: readonly SelectedModifier[];
+  product: DishIngredients;
+  showLabels?: boolean;
+}
+
+/** What a dish of the bag has that its recipe lacks, and the other way round: as lists, and in words. */
+export function useLineItemModifierIngredients({
+  selectedModifiers = [],
+  product,
+  showLabels = true,
+}: LineItemModifiers) {
+  const intl = useIntl();
+  const addedIngredients = getAddedFromModifiers(selectedModifiers, product);
+  const removedIngredients = getRemovedFromModifiers(selectedModifiers);
+  return {
+    addedIngredients,
+    addedIngredientsText: describeItems(intl, addedIngredients, showLabels ? messages.add : undefined),
+    removedIngredients,
+    removedIngredientsText: describeItems(intl, removedIngredients, showLabels ? messages.remove : undefined),
+  };
+}
+
+/** The changes of a dish in the bag, in the form in which they are sent when it is changed again. */
+export function getLineItemModifications({
+  selectedModifiers,
+  isCustomProduct,
+}: {
+  selectedModifiers: readonly SelectedModifier[];
+  isCustomProduct: boolean;
+}) {
+  const ingredientIds = new Map(selectedModifiers.map(({ id, ingredient }) => [id, ingredient?.id]));
+  const known = selectedModifiers.flatMap(({ ingredient, ...modifier }) =>
+    ingredient?.id ? { ...modifier, ingredientId: ingredient.id } : [],
+  );
+  const children = known.filter(({ parentId }) => parentId && ingredientIds.has(parentId));
+  const parentIds = new Set(children.map(({ parentId }) => parentId));
+  const plain = known.filter((one) => !children.includes(one) && !parentIds.has(one.id));
+  // A dish that somebody built from nothing has no portion that another could replace.
+  const isAddition = ({ modifierType: type }: { modifierType: ModifierType }) =>
+    type === 'ADDITION' || type === 'INCLUDED' || (isCustomProduct && type === 'SUBSTITUTION');
+
+  return {
+    additions: plain.filter(isAddition).map(({ ingredientId }) => ({ ingredientId })),
+    removals: plain.filter((one) => one.modifierType === 'REMOVAL').map(({ ingredientId }) => ({ ingredientId })),
+    substitutions: children.flatMap(({ ingredientId: addedIngredientId, parentId }) => {
+      const removedIngredientId = ingredientIds.get(parentId ?? '');
+      return removedIngredientId ? { addedIngredientId, removedIngredientId } : [];
+    }),
+  };
+}

@@ -1,0 +1,117 @@
+import type { DressingWeight, IngredientAssetVersion } from '@/order-api/schemaTypes.generated';
+
+import type {
+  CustomizationEditDataQuery,
+  CustomizationProductFragment,
+  CustomizationRestaurantFragment,
+} from '../Customization.generated';
+import { type DerivedModifiers, noModifiers } from '../rules/derivedModifiers';
+import type { MixedDressingDetails } from '../rules/dressings';
+import type { EncouragedChange } from '../rules/encouragedChanges';
+import {
+  type DishChoices,
+  type ModificationGroup,
+  type ModificationsList,
+  readDishChoices,
+} from '../rules/modifications';
+
+export interface CustomizationMachineInput {
+  productSlug: string;
+  restaurantSlug: string;
+  ingredientAssetVersion: IngredientAssetVersion;
+  /** The dish of the bag that is being changed. */
+  lineItemId?: string;
+  /** A dish of a past order. The new one begins with its choices, and is a dish of its own. */
+  reorderLineItemId?: string;
+  /** What the guest called that dish. */
+  customName?: string;
+  isDelivery: boolean;
+  /** Of a dressing when it is first mixed in; without one it depends on how many there are. */
+  defaultDressingWeight?: DressingWeight;
+  /** Whether some ingredients are sold as included portions and paid extras. */
+  isUpsellPricingEnabled: boolean;
+}
+
+type CustomizationLineItem = Extract<
+  CustomizationEditDataQuery['lineItem'],
+  { __typename: 'LineItemSuccess' }
+>['lineItem'];
+
+export interface CustomizationData {
+  product: CustomizationProductFragment;
+  restaurant: CustomizationRestaurantFragment;
+  lineItem?: CustomizationLineItem;
+}
+
+export interface SelectedModifications extends DerivedModifiers {
+  /** The recipe. */
+  initial: ModificationsList;
+  active: ModificationsList;
+}
+
+export interface CustomizationMachineContext extends CustomizationMachineInput, DishChoices {
+  product?: CustomizationProductFragment;
+  productLineItem?: CustomizationLineItem;
+  productRestaurant?: CustomizationRestaurantFragment;
+  quantity: number;
+  modifications: SelectedModifications;
+  /** As they are shown: without empty ones, and a group of extras within the one that it continues. */
+  modificationGroups: readonly ModificationGroup[];
+  mixedDressingDetails: readonly MixedDressingDetails[];
+  /** Of one dish, as it is now. */
+  calories: number;
+  /** By how many cents the changes make one dish dearer. */
+  netPrice: number;
+  /** What cancelling goes back to. */
+  lastKnownModifications?: SelectedModifications;
+  lastKnownMixedDressingDetails: readonly MixedDressingDetails[];
+  encouragedChangesList: readonly EncouragedChange[];
+  /** Of the ingredient that the dish can't do without, when a guest wanted to take it out. */
+  requiredIngredientName?: string;
+}
+
+type IngredientEventType =
+  | 'customization.add-modification'
+  | 'customization.remove-modification'
+  | 'customization.remove-modification-completely'
+  | 'customization.remove-split-portion-completely'
+  | 'customization.toggle-split-portion'
+  | 'customization.dressing.increase-portions'
+  | 'customization.dressing.decrease-portions'
+  | 'customization.dressing.increase-weight'
+  | 'customization.dressing.decrease-weight';
+
+type PlainEventType =
+  | 'customization.start'
+  | 'customization.continue'
+  | 'customization.complete'
+  | 'customization.cancel'
+  | 'customization.retry-fetch'
+  | 'customization.dressing-mode.mixed-in'
+  | 'customization.dressing-mode.on-the-side'
+  | 'customization.dressing-mode.toggle'
+  | 'customization.dressing-mode.change-to-on-the-side-if-needed'
+  | 'customization.dressing-mode.generate-mixed-dressings-details';
+
+/** An `ingredientId` is the id of the ingredient, never that of its base. */
+export type CustomizationMachineEvent =
+  | { type: PlainEventType }
+  | { type: IngredientEventType; ingredientId: string }
+  | { type: 'customization.set-custom-name'; customName: string }
+  | { type: 'customization.dressing.change-portions'; ingredientId: string; portions: number }
+  | { type: 'customization.dressing.change-weight'; ingredientId: string; weight: DressingWeight };
+
+export function createContext(input: CustomizationMachineInput): CustomizationMachineContext {
+  return {
+    ...input,
+    ...readDishChoices({ modifierGroups: [], ingredients: [] }),
+    quantity: 1,
+    modifications: { initial: [], active: [], ...noModifiers },
+    modificationGroups: [],
+    mixedDressingDetails: [],
+    calories: 0,
+    netPrice: 0,
+    lastKnownMixedDressingDetails: [],
+    encouragedChangesList: [],
+  };
+}

@@ -1,0 +1,161 @@
+import { calculateNetPrice, generateDerivedModifiers, getModifiersCount } from '../rules/derivedModifiers';
+import { calculateActiveCalories, getDressingPortionSize } from '../rules/dressings';
+import { optimizeIncludedSlots } from '../rules/includedSlots';
+import {
+  addModificationToActiveModificationsList,
+  type CustomizationModification,
+  checkIfInStock,
+  findActiveModification,
+  generateModificationsList,
+  getActiveModificationsCount,
+  getModificationGroups,
+  type ModificationsList,
+  readDishChoices,
+  removeModificationToActiveModificationsList,
+} from '../rules/modifications';
+import { getModificationsAfterSplit, type SplitPortionAction } from '../rules/splitPortions';
+import {
+  mergeExtrasIntoActiveModifications,
+  resolveIngredientIdForAdd,
+  resolveIngredientIdForRemove,
+} from '../rules/upsellPricing';
+import type { CustomizationMachineContext } from './customizationContext';
+
+type Context = CustomizationMachineContext;
+
+/** The dish as it was loaded, before anybody has touched it. */
+export function generateModifications(context: Context): Partial<Context> {
+  const { product, productLineItem: lineItem, isUpsellPricingEnabled } = context;
+  if (!product) return {};
+  const choices = readDishChoices(product);
+  const { allModificationsMap } = choices;
+  const seed = generateModificationsList((lineItem ?? product).ingredients, allModificationsMap);
+  return {
+    ...choices,
+    modificationGroups: getModificationGroups(product.modifierGroups, isUpsellPricingEnabled),
+    modifications: {
+      initial: generateModificationsList(product.ingredients, allModificationsMap),
+      active: seed.filter(checkIfInStock),
+      additions: [],
+      removals: [],
+      substitutions: [],
+    },
+    quantity: lineItem?.quantity ?? 1,
+    customName: lineItem?.customName ?? context.customName,
+    mixedDressingDetails: lineItem?.mixedDressingDetails ?? context.mixedDressingDetails,
+  };
+}
+
+/** What a guest had chosen beyond the recipe and can't have now. What the recipe itself lacks is told apart. */
+export function getDroppedIngredientNames({
+  productLineItem,
+  allModificationsMap,
+  initialIngredientQuantities,
+}: Context) {
+  const dropped = (productLineItem?.ingredients ?? []).filter(({ id }) => {
+    const modification = allModificationsMap.get(id);
+    return !initialIngredientQuantities.has(id) && !(modification && checkIfInStock(modification));
+  });
+  return [...new Set(dropped.map(({ name }) => name))];
+}
+
+/** Which portion really comes: an included one, or its paid twin. */
+export function resolveAddition(context: Context, ingredientId: string): string {
+  return context.isUpsellPricingEnabled
+    ? resolveIngredientIdForAdd(ingredientId, context, context.modifications.active)
+    : ingredientId;
+}
+
+/** The selection after each of the changes that a guest can ask for. Limits are checked apart. */
+export const selectionAfter = {
+  addition(context: Context, ingredientId: string): ModificationsList {
+    return addModificationToActiveModificationsList(
+      resolveAddition(context, ingredientId),
+      context.modifications.active,
+      context.allModificationsMap,
+    );
+  },
+
+  removal(context: Context, ingredientId: string): ModificationsList {
+    const { active: activeModifications } = context.modifications;
+    return removeModificationToActiveModificationsList({
+      ingredientId: resolveIngredientIdForRemove(ingredientId, context, activeModifications),
+      activeModifications,
+    });
+  },
+
+  completeRemoval({ modifications, allModificationsMap, extrasModificationsMap }: Context, ingredientId: string) {
+    const baseId = allModificationsMap.get(ingredientId)?.ingredientId;
+    const twinId = baseId ? extrasModificationsMap.get(baseId)?.ingredient.id : undefined;
+    return modifications.active.filter(({ ingredient: { id } }) => id !== ingredientId && id !== twinId);
+  },
+
+  split(context: Context, ingredientId: string, action: SplitPortionAction): ModificationsList {
+    const { active: activeModifications } = context.modifications;
+    return getModificationsAfterSplit({ choices: context, activeModifications, ingredientId, action });
+  },
+};
+
+function optimize(context: Context, active: ModificationsList): ModificationsList {
+  if (!context.isUpsellPricingEnabled) return active;
+  return optimizeIncludedSlots(context, active, context.modifications.initial);
+}
+
+/** Whether the dish would differ from its recipe in more than it may. */
+export function checkIfTooManyModifiers(context: Context, active: ModificationsList): boolean {
+  const limit = context.product?.maxModifications ?? -1;
+  if (limit === -1) return false;
+  const { initial } = context.modifications;
+  return getModifiersCount(generateDerivedModifiers(initial, optimize(context, active))) > limit;
+}
+
+export function calculateCalories({ product, modifications, mixedDressingDetails, calories }: Context): number {
+  if (!product) return calories;
+  return calculateActiveCalories({ product, activeModifications: modifications.active, mixedDressingDetails });
+}
+
+/** Everything that follows from the selection. */
+export function settleSelection(context: Context): Pick<Context, 'modifications' | 'calories' | 'netPrice'> {
+  const { initial, active: chosen } = context.modifications;
+  const active = optimize(context, chosen);
+  const modifications = { initial, active, ...generateDerivedModifiers(initial, active) };
+  return {
+    modifications,
+    calories: calculateCalories({ ...context, modifications }),
+    netPrice: calculateNetPrice(modifications, context.modificationLimits),
+  };
+}
+
+/** Whether the ingredient's group would hold more than it can. */
+export function checkIfGroupOverflows(context: Context, ingredientId: string, active: ModificationsList): boolean {
+  const groupName = context.allModificationsMap.get(ingredientId)?.modificationGroupName;
+  if (!groupName) return false;
+  const max = context.modificationLimits[groupName]?.maxAggregateQuantity ?? Number.POSITIVE_INFINITY;
+  return (getActiveModificationsCount(active)[groupName] ?? 0) > max;
+}
+
+/** Whether the ingredient is there already, and can be had only once. */
+export function checkIfRepeated({ modifications, allModificationsMap, modificationLimits }: Context, id: string) {
+  const modification = allModificationsMap.get(id);
+  if (!modification) return false;
+  const isSame = ({ ingredient, isExtra, ingredientId }: CustomizationModification) =>
+    ingredient.id === id || (isExtra && ingredientId === modification.ingredientId);
+  return (
+    modificationLimits[modification.modificationGroupName]?.allowMultipleQuantity === false &&
+    modifications.active.some(isSame)
+  );
+}
+
+/** Whether the dish can't do without the ingredient: its group needs one, and has no other. */
+export function checkIfRequired({ allModificationsMap, modificationGroups }: Context, ingredientId: string): boolean {
+  const groupId = allModificationsMap.get(ingredientId)?.modificationGroupId;
+  const group = modificationGroups.find(({ id }) => id === groupId);
+  return group?.minAggregateQuantity === 1 && group.maxAggregateQuantity === 1 && group.modifications.length === 1;
+}
+
+/** As a guest sees it: included and paid portions together. Nothing when the dressing isn't chosen. */
+export function getDressingPortions(context: Context, ingredientId: string): number | undefined {
+  const shown = mergeExtrasIntoActiveModifications(context.modifications.active, context);
+  const dressing = findActiveModification(ingredientId, shown);
+  return dressing && getDressingPortionSize(dressing, context.mixedDressingDetails);
+}

@@ -1,0 +1,66 @@
+import { act, renderHook } from '@testing-library/react';
+import { createActor, fromPromise, waitFor } from 'xstate';
+import { TelemetryProvider } from '@/domain/telemetry/telemetry';
+import { readSentEvents } from '@/services/outside/sentEvents';
+
+import { useSortedModifications } from './customizationContent';
+import type { CustomizationData } from './machine/customizationContext';
+import { customizationMachine } from './machine/customizationMachine';
+import { testDish } from './testing/testDish';
+import { useConfirmExitCustomization } from './useConfirmExitCustomization';
+
+const mockRouter = { canGoBack: jest.fn(() => true), back: jest.fn(), replace: jest.fn() };
+const mockSetOptions = jest.fn();
+const mockNavigation = { getParent: () => ({ setOptions: mockSetOptions }) };
+jest.mock('expo-router', () => ({ useRouter: () => mockRouter, useNavigation: () => mockNavigation }));
+jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: () => true }));
+
+async function openDish() {
+  const product = testDish({ bases: { choices: { kale: {} } }, 'Premium proteins': { choices: { tofu: {} } } });
+  const restaurant = { __typename: 'Restaurant', id: '1', slug: 'pier', name: 'Pier', isOutpost: false } as const;
+  const machine = customizationMachine.provide({
+    actors: { fetchCustomizationData: fromPromise(async (): Promise<CustomizationData> => ({ product, restaurant })) },
+  });
+  const dish = { productSlug: 'green-bowl-1', restaurantSlug: 'pier', ingredientAssetVersion: 'v2' } as const;
+  const actor = createActor(machine, { input: { ...dish, isDelivery: false, isUpsellPricingEnabled: false } }).start();
+  await waitFor(actor, (state) => state.matches('ready'));
+  return actor;
+}
+
+it('guards a changed dish, and gives the gesture back to the screens after it', async () => {
+  const actor = await openDish();
+  const { result, unmount } = renderHook(() => useConfirmExitCustomization({ actor, restaurantSlug: 'pier' }), {
+    wrapper: TelemetryProvider,
+  });
+  expect(result.current.hasActiveModifications).toBe(false);
+  expect(mockSetOptions).not.toHaveBeenCalled();
+
+  act(() => actor.send({ type: 'customization.add-modification', ingredientId: 'tofu' }));
+  expect(result.current.hasActiveModifications).toBe(true);
+  expect(mockSetOptions).toHaveBeenLastCalledWith({ gestureEnabled: false });
+
+  act(() => result.current.showConfirmExitModal());
+  act(() => result.current.cancelExit());
+  expect(result.current.isConfirmExitModalVisible).toBe(false);
+  expect(mockRouter.back).not.toHaveBeenCalled();
+  act(() => result.current.confirmExit());
+  expect(mockRouter.back).toHaveBeenCalledTimes(1);
+
+  // A link opened the dish: there is no screen below it.
+  mockRouter.canGoBack.mockReturnValue(false);
+  act(() => result.current.confirmExit());
+  expect(mockRouter.replace).toHaveBeenCalledWith({
+    pathname: '/[restaurantSlug]/menu',
+    params: { restaurantSlug: 'pier' },
+  });
+
+  unmount();
+  expect(mockSetOptions).toHaveBeenLastCalledWith({ gestureEnabled: true });
+});
+
+it('shows the premiums first to those who take part in the experiment', async () => {
+  const actor = await openDish();
+  const { result } = renderHook(() => useSortedModifications(actor), { wrapper: TelemetryProvider });
+  expect(result.current.map(({ displayName }) => displayName)).toEqual(['Premium proteins', 'bases']);
+  expect(readSentEvents().some(({ details: [name] }) => name === 'customization.ab-test.cohort-assigned')).toBe(true);
+});

@@ -1,0 +1,59 @@
+import { useNavigation, useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { getMenuHref } from '@/domain/navigation/addresses';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+
+import type { CustomizationActor } from './machine/customizationMachine';
+import { useCustomizationValue } from './useCustomizationContext';
+
+interface DishStore {
+  restaurantSlug: string;
+  addressId?: string;
+}
+
+/** Leaves a dish for the screen below it, or for the store's menu when a link opened it first. */
+export function useCustomizationNavigation({ restaurantSlug, addressId }: DishStore) {
+  const router = useRouter();
+  return {
+    navigateToPreviousScreen(): void {
+      if (router.canGoBack()) router.back();
+      else router.replace(getMenuHref(addressId ? { addressId } : { restaurantSlug }) ?? '/');
+    },
+  };
+}
+
+/** Asks whoever has changed a dish before they leave it. */
+export function useConfirmExitCustomization({ actor, ...store }: DishStore & { actor: CustomizationActor }) {
+  const navigation = useNavigation();
+  const { track } = useTelemetry();
+  const { navigateToPreviousScreen } = useCustomizationNavigation(store);
+  const isGestureGuarded = useFeatureFlag('DEZO-4275-order-cancel-confirmation-modal-enabled');
+  const hasActiveModifications = useCustomizationValue(actor, ({ modifiersCount }) => modifiersCount > 0);
+  const [isConfirmExitModalVisible, setIsConfirmExitModalVisible] = useState(false);
+
+  useEffect(() => {
+    if (!isGestureGuarded || !hasActiveModifications) return;
+    const parent = navigation.getParent();
+    parent?.setOptions({ gestureEnabled: false });
+    // The screens that come after this one are left by the same gesture.
+    return () => parent?.setOptions({ gestureEnabled: true });
+  }, [navigation, isGestureGuarded, hasActiveModifications]);
+
+  return {
+    hasActiveModifications,
+    isConfirmExitModalVisible,
+    showConfirmExitModal: () => setIsConfirmExitModalVisible(true),
+    onExitModalShow: () => track('customization.exit-modal.shown'),
+    cancelExit() {
+      track('customization.exit-modal.stay-on-page-tapped');
+      setIsConfirmExitModalVisible(false);
+    },
+    confirmExit() {
+      track('customization.exit-modal.leave-page-tapped');
+      setIsConfirmExitModalVisible(false);
+      navigateToPreviousScreen();
+    },
+  };
+}

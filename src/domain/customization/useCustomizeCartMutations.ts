@@ -1,0 +1,104 @@
+import { useNavigation } from 'expo-router';
+import { useRef } from 'react';
+
+import { useAddLineItemToCart } from '@/domain/cart/useAddLineItemToCart';
+import { useCart } from '@/domain/cart/useCart';
+import { useEditLineItemInCart } from '@/domain/cart/useEditLineItemInCart';
+import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+
+import type { CustomizationCompletion } from './useCustomizationExternalActions';
+
+interface CartOfDish {
+  /** Only for a delivery, as the next two. */
+  addressId?: string;
+  /** Cents. */
+  deliveryFee?: number | null;
+  vendor?: { name?: string | null; restaurantId?: string | null } | null;
+  onAddLineItemToCart?: () => void;
+  onEditLineItemInCart?: () => void;
+  onRemoveLineItemFromCart?: () => void;
+}
+
+/**
+ * Puts a finished dish into the bag, or changes the one from which it was opened. A bag from elsewhere stays as it is:
+ * like a menu, the screen asks by `useReorderIfRequired` whether it shall come along.
+ */
+export function useCustomizeCartMutations({
+  addressId,
+  deliveryFee,
+  vendor,
+  onAddLineItemToCart,
+  onEditLineItemInCart,
+  onRemoveLineItemFromCart,
+}: CartOfDish) {
+  const navigation = useNavigation();
+  const { track } = useTelemetry();
+  const { cart, orderId, total, cartOrderType } = useCart();
+  // Set at once, since a second press may come before anything is drawn. It stays set while the next screen comes.
+  const isLocked = useRef(false);
+  const hasMovedOn = useRef(false);
+
+  /** Whoever has left the dish meanwhile is doing something else by now. */
+  const moveOn = (goToNextScreen?: () => void) => () => {
+    if (!navigation.isFocused()) return;
+    hasMovedOn.current = true;
+    goToNextScreen?.();
+  };
+  const { addLineItemToCart, fetching: isAddingLineItemToCart } = useAddLineItemToCart({
+    onSuccess: moveOn(onAddLineItemToCart),
+  });
+  const { editLineItemInCart, fetching: isEditingLineItemInCart } = useEditLineItemInCart({
+    onSuccess: moveOn(onEditLineItemInCart),
+  });
+  const { removeLineItemFromCart, fetching: isRemovingLineItemFromCart } = useRemoveLineItemFromCart({
+    onSuccess: moveOn(onRemoveLineItemFromCart),
+  });
+
+  async function writeIntoCart({ product, restaurant, lineItemId, ...dish }: CustomizationCompletion): Promise<void> {
+    if (!product) return;
+    const { quantity, customName, totalCost, mixedDressingDetails } = dish;
+    const { additions, removals, substitutions } = dish.modifications;
+    const modifications = { additions, removals, substitutions, mixedDressingDetails };
+    if (lineItemId) {
+      await editLineItemInCart({ product, lineItemId, quantity, customName, modifications });
+      return;
+    }
+    const deliveryDetails = addressId
+      ? { addressId, vendor: vendor?.name, vendorRestaurantId: vendor?.restaurantId, deliveryFee, tip: 0 }
+      : undefined;
+    const request = { product, quantity, customName, totalCost, modifications, deliveryDetails };
+    await addLineItemToCart({ ...request, restaurantSlug: restaurant?.slug });
+  }
+
+  async function modifyCart(completion: CustomizationCompletion): Promise<void> {
+    const { product, restaurant, quantity, modifications } = completion;
+    if (!product || isLocked.current) return;
+    isLocked.current = true;
+    hasMovedOn.current = false;
+
+    track('pdp.add_to_bag', {
+      orderId,
+      restaurantId: restaurant?.id,
+      restaurantName: restaurant?.name,
+      orderValue: total,
+      orderType: cartOrderType,
+      bagCount: cart?.lineItems.length ?? 0,
+      selectedProduct: telemetryProductFromInput({ ...product, quantity, location: restaurant?.slug }, modifications),
+    });
+    try {
+      await writeIntoCart(completion);
+    } finally {
+      isLocked.current = hasMovedOn.current;
+    }
+  }
+
+  return {
+    modifyCart,
+    removeLineItemFromCart,
+    isAddingLineItemToCart,
+    isEditingLineItemInCart,
+    isRemovingLineItemFromCart,
+  };
+}
