@@ -32,7 +32,7 @@ const config: CodegenConfig = {
   },
   generates: {
     [schemaTypes]: { plugins: ['typescript'] },
-    'src/order-api/schemaDocument.generated.ts': { plugins: ['urql-introspection'] },
+    'src/order-api/schemaTable.generated.ts': { plugins: ['./scripts/printSchemaTable.ts'] },
     'src/': documentSet(['src/**/*.graphql', `!${addressesV2}`]),
     'src/domain/addresses/': documentSet([addressesV2], ['src/order-api/documents/*.graphql']),
   },

@@ -1,0 +1,102 @@
+import type { Client } from '@urql/core';
+import { useClient } from 'urql';
+import { checkIfEdited, checkIfRemoved } from '@/domain/cart/bagChecks';
+import { type BagChangeEnd, getBagQueue } from '@/domain/cart/bagQueue';
+import { getModificationsInput } from '@/domain/cart/cartRules';
+import { useChangeCart } from '@/domain/cart/useChangeCart';
+import { getLineItemModifications } from '@/domain/customization/lineItemModifiers';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+
+import { askApi } from './askApi';
+import {
+  type BagCartDataFragment,
+  BagCartDocument,
+  BagCartPollingDocument,
+  type BagCartPollingQuery,
+  type BagCartQuery,
+  BagTimesPollingDocument,
+  type BagTimesPollingQuery,
+  RemoveLineItemDocument,
+  type RemoveLineItemMutation,
+  UpdateLineItemDocument,
+  type UpdateLineItemMutation,
+} from './BagCart.generated';
+import type { LineItemChange } from './ordering/OrderingMachineContext';
+import { type BagLineItem, type PreparedCart, prepareCart } from './preparedCart';
+import { mapWantedTimes, type WantedTime } from './wantedTimes';
+
+/** The bag as the API has it, once every change under way is in it. */
+export async function fetchCart(client: Client): Promise<PreparedCart> {
+  await getBagQueue(client).whenIdle();
+  const { cart } = await askApi<BagCartQuery>(client, BagCartDocument);
+  return prepareCart(cart ?? {});
+}
+
+export async function fetchBagCartPolling(client: Client): Promise<{ cart: PreparedCart }> {
+  const { cart } = await askApi<BagCartPollingQuery>(client, BagCartPollingDocument);
+  return { cart: prepareCart(cart ?? {}) };
+}
+
+export async function fetchWantedTimes(client: Client): Promise<{ wantedTimes: WantedTime[] }> {
+  const { cart } = await askApi<BagTimesPollingQuery>(client, BagTimesPollingDocument);
+  return { wantedTimes: mapWantedTimes(cart?.availableWantedTimes) };
+}
+
+/** The bag after a change, as the answer has it; it is asked for when only the answer got lost. */
+export async function readChangedCart(
+  client: Client,
+  { happened }: Pick<BagChangeEnd<unknown>, 'happened'>,
+  answer?: BagCartDataFragment | false,
+): Promise<PreparedCart | undefined> {
+  if (answer) return prepareCart(answer);
+  return happened ? fetchCart(client).catch(() => undefined) : undefined;
+}
+
+/** The dish as it is now: the API takes its changes anew with every edit. */
+function getModifications(lineItem: BagLineItem, shouldUseSelectedModifiers: boolean) {
+  const { addedIngredients, removedIngredients, selectedModifiers, mixedDressingDetails, product } = lineItem;
+  const changes = shouldUseSelectedModifiers
+    ? getLineItemModifications({ selectedModifiers, isCustomProduct: product.isCustom })
+    : { additions: addedIngredients, removals: removedIngredients };
+  return getModificationsInput({ ...changes, mixedDressingDetails });
+}
+
+/** Gives what sets a dish's quantity, or takes it out of the bag. A refusal gets its notice. */
+export function useUpdateLineItem() {
+  const client = useClient();
+  const { changeCart } = useChangeCart();
+  const shouldUseSelectedModifiers = useFeatureFlag('DEZO-5151-use-selected-modifiers-to-edit-line-item-enabled');
+
+  async function updateLineItem({
+    lineItemId,
+    productId,
+    quantity,
+    lineItems,
+  }: Omit<LineItemChange, 'onSettled'> & Pick<PreparedCart, 'lineItems'>): Promise<PreparedCart | undefined> {
+    const lineItem = lineItems.find(({ id }) => id === lineItemId);
+    if (!lineItem) return undefined;
+
+    if (quantity === 0) {
+      const input = { lineItemId };
+      const end = await changeCart<RemoveLineItemMutation>('remove-line-item', {
+        document: RemoveLineItemDocument,
+        variables: { input },
+        checkIfHappened: checkIfRemoved(input),
+      });
+      const result = end.data?.removeFromCart;
+      return readChangedCart(client, end, result?.__typename === 'RemoveFromCartSuccess' && result.cart);
+    }
+
+    const modifications = getModifications(lineItem, shouldUseSelectedModifiers);
+    const input = { lineItemId, productId, quantity, customName: lineItem.customName, ...modifications };
+    const end = await changeCart<UpdateLineItemMutation>('edit-line-item', {
+      document: UpdateLineItemDocument,
+      variables: { input },
+      checkIfHappened: checkIfEdited(input),
+    });
+    const result = end.data?.editLineItemInCart;
+    return readChangedCart(client, end, result?.__typename === 'EditLineItemInCartSuccess' && result.cart);
+  }
+
+  return { updateLineItem };
+}

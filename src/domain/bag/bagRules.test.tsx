@@ -1,0 +1,184 @@
+import { renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { IntlProvider } from 'react-intl';
+
+import { cartMock } from '@/domain/cart/testing/cartMock';
+
+import { useBagDisclosure } from './bagNavigation';
+import { sumLedgerTotal } from './ledger';
+import { initialContext } from './ordering/OrderingMachineContext';
+import { describePurchase } from './postOrder';
+import { emptyCart, getDeliveryParams, prepareCart } from './preparedCart';
+import { makeCart, makeLedger } from './testing/bagFixtures';
+import { getNewTip, getTips, parseTipInDollars, useBagTips } from './tips';
+import { getMaxAvailableUpsellItems, mapUpsellItems } from './upsellItems';
+import { getOrderPlaybackConfig } from './useFetchInitialData';
+import { adjustWantedTime, getInitialWantedTime, storeWantedTime } from './wantedTimes';
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <IntlProvider locale="en-US" defaultLocale="en-US">
+    {children}
+  </IntlProvider>
+);
+
+describe('the bag as it is shown', () => {
+  const home = { ...cartMock, orderType: 'DELIVERY' } as const;
+  const { restaurant, deliveryOrderDetail: detail } = cartMock;
+  const nameless = detail?.address && { ...detail, address: { ...detail.address, name: null } };
+
+  it.each([
+    [cartMock, { orderChannel: 'pickup', locationName: 'Hudson Square' }],
+    [home, { orderChannel: 'delivery', locationName: 'home', addressId: '2001', deliveryFee: 395 }],
+    [{ ...home, deliveryOrderDetail: nameless }, { locationName: 'Hudson Square' }],
+    [{ ...home, restaurant: { ...restaurant, isOutpost: true } }, { orderChannel: 'outpost' }],
+    [
+      {},
+      { orderId: '', orderChannel: 'pickup', lineItems: [], deliveryPreferences: { type: 'LEAVE_AT_DOOR', notes: '' } },
+    ],
+  ])('is made of the order, case %#', (order, cart) => {
+    expect(prepareCart(order)).toMatchObject(cart);
+  });
+
+  it('is delivered only where it has an address, with the tip that was chosen', () => {
+    const params = { addressId: '2001', tip: 300, deliveryFee: 395 };
+    expect(getDeliveryParams('delivery', 300, detail ?? undefined)).toMatchObject(params);
+    expect(getDeliveryParams('pickup', 300, detail ?? undefined)).toBeUndefined();
+  });
+
+  it('tells where prices are higher', () => {
+    const read = (changes: object) => {
+      const bag = { ...emptyCart, deliveryDisclosure: 'From {minimum}, {fee} more', outpostDisclosure: 'Higher' };
+      return renderHook(() => useBagDisclosure({ ...bag, ...changes }), { wrapper }).result.current;
+    };
+    const delivery = { orderChannel: 'delivery', deliveryMinSubtotal: 1000, deliveryFee: 199 };
+    const shown = { showDeliveryFeeDisclosure: true, showDeliveryPriceDifferenciationDisclosure: true };
+    expect(read({ ...delivery, ...shown })).toBe('From $10, $1.99 more');
+    expect(read({ ...delivery, showDeliveryFeeDisclosure: true })).toBeUndefined();
+    expect(read({ orderChannel: 'outpost', showOutpostPriceDifferenciationDisclosure: true })).toBe('Higher');
+  });
+});
+
+describe('money', () => {
+  const ledger = makeLedger({ subtotal: 2000, tax: 180 });
+
+  it.each([
+    [ledger, 360, 5000, true, { total: 0, credit: 2540, creditToBeApplied: 2540 }],
+    [ledger, 360, 5000, false, { total: 2540, credit: 0, creditToBeApplied: 2540 }],
+    [ledger, 1999, 0, true, { total: 4179 }],
+    [makeLedger({ subtotal: 500, discountsTotal: 900 }), 0, 5000, true, { total: 0, credit: 0 }],
+    [undefined, 300, 500, true, { total: 0, creditToBeApplied: 0 }],
+  ])('adds up, case %#', (given, tip, availableCredit, shouldUseCredit, totals) => {
+    expect(sumLedgerTotal(given, tip, availableCredit, shouldUseCredit)).toMatchObject(totals);
+  });
+
+  const presets = [{ value: 15 }, { value: 18, isDefault: true }, { value: 0 }, { value: 'CUSTOM' }];
+  const pickup = { restaurantId: '101', orderChannel: 'pickup', maxTipAmount: 2000 };
+
+  it.each([
+    [pickup, presets, ['all'], 360],
+    [pickup, presets, ['102'], 0],
+    [{ ...pickup, orderChannel: 'delivery' }, presets, ['102'], 0],
+    [{ ...pickup, maxTipAmount: 0 }, presets, ['all'], 0],
+    [pickup, [{ value: 'CUSTOM', isDefault: true }], ['all'], 0],
+    [pickup, undefined, ['all'], 0],
+  ])('begins with a tip only where one can be chosen, case %#', (order, list, tippedRestaurants, selectedTip) => {
+    expect(getTips(order, { dynamicTips: { pickup: list }, tippedRestaurants }).selectedTip).toBe(selectedTip);
+  });
+
+  it.each([
+    ['a share', 300, 2000, 3000, 450],
+    ['an odd share, rounded like its option', 299, 1990, 1010, 152],
+    ['an amount of the guest’s own', 302, 2000, 3000, 302],
+    ['more than the order takes', 500, 2000, 400, 400],
+    ['nothing', 0, 2000, 3000, 0],
+    ['nothing for an empty bag', 0, 0, 3000, 0],
+  ])('keeps %s as the tip when the bag changes', (_, tip, previousMax, subtotal, newTip) => {
+    expect(getNewTip(tip, previousMax, [15, 18, 0, 'CUSTOM'], makeLedger({ subtotal }))).toBe(newTip);
+  });
+
+  it('offers each tip with what it comes to', () => {
+    const availableTips = [0, 15, 'CUSTOM', '20'];
+    const { result } = renderHook(() => useBagTips({ maxTipAmount: 1990, availableTips }), { wrapper });
+    expect(result.current).toMatchObject([
+      { value: '0', label: 'No tip', amount: 0 },
+      { value: '15', label: '15%', amount: 299, helperText: '$2.99' },
+      { value: 'custom', label: 'Custom' },
+    ]);
+  });
+
+  it.each([
+    ['4.35', 435],
+    ['19.99', 1999],
+    ['', 0],
+    ['-3', 0],
+    ['.', 0],
+  ])('takes "%s" dollars as %s cents', (text, cents) => {
+    expect(parseTipInDollars(text)).toBe(cents);
+  });
+});
+
+describe('the wanted time', () => {
+  const [soon, late] = [
+    { time: '2026-03-04 12:20:00', offset: 0 },
+    { time: '2026-03-04 23:50:00-05:00', offset: 15 },
+  ];
+
+  it('is told by the wall clock, also across midnight', () => {
+    expect(adjustWantedTime(late)).toEqual(new Date(2026, 2, 5, 0, 5));
+    expect(adjustWantedTime({ time: '', offset: 5 })).toBeUndefined();
+  });
+
+  it('comes back for the same order, while it is offered', () => {
+    storeWantedTime('42', late.time);
+    expect(getInitialWantedTime('42', [soon, late])).toBe(late);
+    expect(getInitialWantedTime('43', [soon, late])).toBe(soon);
+    expect(getInitialWantedTime('42', [soon])).toBe(soon);
+    expect(getInitialWantedTime('42', [])).toBeUndefined();
+  });
+});
+
+describe('extras', () => {
+  const extra = (id: string, outOfStock = false) => ({
+    __typename: 'Product' as const,
+    id,
+    name: id,
+    cost: 300,
+    channelCost: 300,
+    imageUrl: '',
+    outOfStock,
+    menuId: '1',
+  });
+  const category = (categoryRanking: number, ...products: ReturnType<typeof extra>[]) => ({
+    __typename: 'UpsellCategory' as const,
+    id: String(categoryRanking),
+    name: '',
+    categoryRanking,
+    products,
+  });
+
+  it('are those of the first category that are there and not in the bag', () => {
+    const first = category(1, extra('tea'), extra('soda', true), extra('water'));
+    expect(mapUpsellItems([category(2, extra('bread')), first], ['water'])).toMatchObject([{ id: 'tea' }]);
+    expect(mapUpsellItems([category(2, extra('bread'))], [])).toEqual([]);
+  });
+
+  it('make room for the next when one is in the bag', () => {
+    const { lineItems } = makeCart();
+    const upsellItems = [extra(lineItems[0]?.product.id ?? ''), extra('tea'), extra('water'), extra('bread')];
+    const offered = getMaxAvailableUpsellItems({ lineItems, upsellItems, maxNumberOfUpsellProducts: 2 });
+    expect(offered.map(({ id }) => id)).toEqual(['tea', 'water']);
+  });
+});
+
+it('gives the guest five seconds to think again, or what the flag says', () => {
+  expect(getOrderPlaybackConfig().orderSubmissionDelay).toBe(5000);
+  expect(getOrderPlaybackConfig({ playbackTimerDuration: 0 }).orderSubmissionDelay).toBe(2000);
+});
+
+it('describes a purchase in dollars, with an address only for a delivery', () => {
+  const cart = makeCart({ quantity: 3 });
+  const purchase = describePurchase({ ...initialContext, cart, orderId: '9001', selectedTip: 300 });
+  expect(purchase).toMatchObject({ orderId: '9001', orderValue: 23, bagCount: 4, orderType: 'pickup' });
+  expect(purchase.products[1]).toMatchObject({ name: 'North Pier', cost: 10, quantity: 1 });
+  expect(purchase.street).toBeUndefined();
+});

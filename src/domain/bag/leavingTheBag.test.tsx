@@ -1,0 +1,100 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { AppState } from 'react-native';
+
+import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { cartMock } from '@/domain/cart/testing/cartMock';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { useNoticeBannersStack } from '@/plinth/notices';
+
+import { useChangeChannelOrLocation, useUpdateDeliveryPreferences } from './bagNavigation';
+import { prepareCart } from './preparedCart';
+import { useWantedTimePollingControl } from './usePollingControls';
+
+const mockRouter = { navigate: jest.fn(), dismissTo: jest.fn() };
+let mockIsFocused = true;
+jest.mock('expo-router', () => ({ useRouter: () => mockRouter, useIsFocused: () => mockIsFocused }));
+
+let mockIsLoggedIn = true;
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: () => mockIsLoggedIn,
+}));
+
+const useBagWithNotices = () => ({
+  ...useChangeChannelOrLocation(),
+  ...useUpdateDeliveryPreferences(),
+  stack: useNoticeBannersStack(),
+});
+
+const cart = prepareCart({ ...cartMock, orderType: 'DELIVERY' });
+
+beforeEach(() => {
+  mockIsFocused = true;
+  mockIsLoggedIn = true;
+  jest.clearAllMocks();
+});
+
+it.each([
+  [true, () => expect(mockRouter.navigate).toHaveBeenCalledWith('/reorder-change-location'), []],
+  [
+    false,
+    () =>
+      expect(mockRouter.dismissTo).toHaveBeenCalledWith({
+        pathname: '/(auth)/join-or-sign-in',
+        params: { redirect: '/locations' },
+      }),
+    ['Please sign in to update your order location.'],
+  ],
+])('leads to another place only who is signed in: %s', (isLoggedIn, expectWay, notices) => {
+  mockIsLoggedIn = isLoggedIn;
+  fakeOrderApi({});
+  const { result: bag } = renderHook(useBagWithNotices, { wrapper: CartProviders });
+
+  act(() => bag.current.changeChannelOrLocation({ cart }));
+
+  expectWay();
+  expect(bag.current.stack.map(({ text }) => text)).toEqual(notices);
+});
+
+it.each([
+  [
+    { __typename: 'UpdateAddressSuccess', address: { __typename: 'Address', ...cart.deliveryOrderDetail?.address } },
+    true,
+  ],
+  [{ __typename: 'InvalidAddress', message: 'Nobody lives there.', status: 'INVALID' }, false],
+  [null, false],
+])('knows whether the courier gets the wishes: %#', async (updateAddress, isSaved) => {
+  const { requests } = fakeOrderApi({ updateBagDeliveryPreferences: { data: { updateAddress } } });
+  const { result: form } = renderHook(useBagWithNotices, { wrapper: CartProviders });
+
+  const answer = await act(() => form.current.updateDeliveryPreferences(cart, { type: 'DOOR', notes: 'Ring twice' }));
+
+  expect(answer).toBe(isSaved);
+  expect(form.current.stack).toHaveLength(isSaved ? 0 : 1);
+  const saved = requests.find(({ name }) => name === 'updateBagDeliveryPreferences');
+  expect(saved?.variables).toMatchObject({ input: { id: '2001', deliveryPreference: 'DOOR', notes: 'Ring twice' } });
+});
+
+it('asks for fresh times only while somebody looks at the bag', async () => {
+  const log: string[] = [];
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const polling = {
+    startWantedTimesPolling: () => log.push('start'),
+    stopWantedTimesPolling: () => log.push('stop'),
+  };
+  const { rerender } = renderHook(() => useWantedTimePollingControl(polling));
+  const goTo = (state: 'active' | 'background') =>
+    act(() => {
+      for (const [, listener] of listen.mock.calls) listener(state);
+    });
+  expect(log).toEqual(['start']);
+
+  goTo('background');
+  goTo('active');
+  mockIsFocused = false;
+  rerender();
+  goTo('background');
+  goTo('active');
+
+  await waitFor(() => expect(log).toEqual(['start', 'stop', 'start', 'stop']));
+});

@@ -1,0 +1,256 @@
+import { assertEvent, assign, enqueueActions, raise } from 'xstate';
+
+import { checkIfCreditShows, checkIfWillBeFutureOrder } from './orderingRules';
+import { orderingSetup } from './orderingSetup';
+
+/**
+ * While money may be on its way, nothing but its outcome counts: a second press must not order twice, and a screen that
+ * comes back to the front must not drop the answer.
+ */
+export const ignoreSecondPress = { START: {}, SHOW_ORDER_PLAYBACK: {} } as const;
+export const ignoreAllButOutcome = {
+  ...ignoreSecondPress,
+  SUBMIT_ORDER: {},
+  START_STRIPE_CONFIRMATION: {},
+  CANCEL_REQUEST: {},
+  PAYMENT_CANCELED: {},
+} as const;
+
+/** Rewards depend on what is in the bag. This enters all regions anew. */
+export const restAndFetchRewards = ['#idle', '#fetching-rewards'] as const;
+
+/** What the order API or the payment vendor is doing for the guest; the bag takes no other wish meanwhile. */
+export const loadingStates = orderingSetup.createStateConfig({
+  initial: 'waiting',
+  exit: raise({ type: 'CART_CHANGED' }),
+  states: {
+    waiting: {},
+
+    fetchingInitialData: {
+      id: 'fetching-initial-data',
+      invoke: {
+        src: 'fetchInitialData',
+        onDone: {
+          target: '#retrieving-initial-wanted-time',
+          actions: [
+            { type: 'onFetchInitialDataDone', params: ({ event }) => event.output },
+            enqueueActions(({ check, enqueue }) => {
+              if (check('checkIfEligibleForUpsellExperiment')) enqueue('trackUpsellExperimentStarted');
+            }),
+          ],
+        },
+        // Who comes back to a bag that was loaded before keeps it.
+        onError: [{ guard: 'checkIfHasCart', target: '#idle' }, { target: '#load-failure' }],
+      },
+    },
+    retrievingInitialWantedTime: {
+      id: 'retrieving-initial-wanted-time',
+      invoke: {
+        src: 'getInitialWantedTime',
+        input: ({ context }) => context.cart,
+        onDone: {
+          target: '#idle',
+          actions: [
+            { type: 'changeTime', params: ({ event }) => event.output },
+            enqueueActions(({ check, enqueue }) => {
+              if (check('checkIfShouldFetchInitialPaymentState')) enqueue('startPollingPaymentState');
+            }),
+          ],
+        },
+        onError: '#idle',
+      },
+    },
+
+    addingUpsellToBag: {
+      id: 'adding-upsell-to-bag',
+      exit: 'clearLineItemIdsBeingUpdated',
+      invoke: {
+        src: 'addUpsellToBag',
+        input: ({ context, event }) => {
+          assertEvent(event, 'ADD_UPSELL_TO_BAG');
+          return { ...event.params, cart: context.cart };
+        },
+        onDone: [
+          {
+            guard: 'checkIfLoggedIn',
+            target: restAndFetchRewards,
+            actions: { type: 'takeChangedCart', params: ({ event }) => event.output.cart },
+          },
+          { target: '#idle', actions: { type: 'takeChangedCart', params: ({ event }) => event.output.cart } },
+        ],
+        onError: '#idle',
+      },
+    },
+    changingLineItemQuantity: {
+      id: 'changing-line-item-quantity',
+      exit: 'clearLineItemIdsBeingUpdated',
+      invoke: {
+        src: 'updateLineItem',
+        input: ({ context: { lineItemChangeUnderWay: change, cart } }) => {
+          if (!change) throw new Error('No quantity is to be changed.');
+          return { ...change, lineItems: cart.lineItems };
+        },
+        onDone: [
+          {
+            guard: 'checkIfLoggedIn',
+            target: restAndFetchRewards,
+            actions: { type: 'takeChangedCart', params: ({ event }) => event.output },
+          },
+          { target: '#idle', actions: { type: 'takeChangedCart', params: ({ event }) => event.output } },
+        ],
+        onError: '#idle',
+      },
+    },
+
+    applyingReward: {
+      id: 'applying-reward',
+      exit: assign({ rewardIdBeingUpdated: undefined }),
+      invoke: {
+        src: 'applyReward',
+        input: ({ context }) => ({
+          orderId: context.orderId || context.cart.orderId,
+          rewardId: context.rewardIdBeingUpdated ?? '',
+        }),
+        onDone: [
+          {
+            guard: ({ event }) => 'cart' in event.output,
+            target: restAndFetchRewards,
+            actions: { type: 'takeRewardOutcome', params: ({ event }) => event.output },
+          },
+          {
+            target: '#showing-reward-warning',
+            actions: { type: 'takeRewardOutcome', params: ({ event }) => event.output },
+          },
+        ],
+        onError: '#idle',
+      },
+    },
+    removingReward: {
+      id: 'removing-reward',
+      exit: assign({ rewardIdBeingUpdated: undefined }),
+      invoke: {
+        src: 'removeReward',
+        input: ({ context }) => ({ orderId: context.orderId || context.cart.orderId }),
+        onDone: [
+          {
+            guard: ({ event }) => 'cart' in event.output,
+            target: restAndFetchRewards,
+            actions: [
+              { type: 'takeRewardOutcome', params: ({ event }) => event.output },
+              // The ledger may go on with a discount that is no reward.
+              assign({ appliedRewardId: undefined }),
+            ],
+          },
+          {
+            target: '#showing-reward-warning',
+            actions: { type: 'takeRewardOutcome', params: ({ event }) => event.output },
+          },
+        ],
+        onError: '#idle',
+      },
+    },
+    applyingPromoCode: {
+      id: 'applying-promo-code',
+      invoke: {
+        src: 'applyPromoCode',
+        input: ({ event }) => {
+          assertEvent(event, 'APPLY_PROMO_CODE');
+          return event.params;
+        },
+        onDone: [
+          {
+            guard: ({ event }) => event.output.success,
+            target: '#idle',
+            actions: assign(({ context, event: { output } }) => ({
+              rewards: output.rewards ?? context.rewards,
+              availableCredit: output.availableCredit ?? context.availableCredit,
+            })),
+          },
+          {
+            target: '#showing-reward-warning',
+            actions: assign({ rewardError: ({ event }) => event.output.error, isRewardMissingSku: false }),
+          },
+        ],
+        onError: '#idle',
+      },
+    },
+    applyingGiftCard: {
+      id: 'applying-gift-card',
+      invoke: {
+        src: 'applyGiftCard',
+        input: ({ event }) => {
+          assertEvent(event, 'APPLY_GIFT_CARD');
+          return event.params;
+        },
+        onDone: [
+          {
+            guard: ({ event }) => Boolean(event.output?.giftCardBalance),
+            target: '#changing-payment-method',
+            actions: assign(({ context, event: { output } }) => ({
+              giftCardBalance: output?.giftCardBalance ?? context.giftCardBalance,
+              availableCredit: output?.availableCredit ?? context.availableCredit,
+            })),
+          },
+          { target: '#gift-card-form' },
+        ],
+        onError: '#gift-card-form',
+      },
+    },
+
+    /** The payment vendor has it: the guest may be on a page outside the app. */
+    confirmingStripe: { id: 'confirming-stripe', on: ignoreSecondPress },
+    submittingOrder: {
+      id: 'submitting-order',
+      on: ignoreAllButOutcome,
+      invoke: {
+        src: 'submitOrder',
+        input: ({ context, event }) => ({
+          paymentMethodOrIntentId:
+            (event.type === 'SUBMIT_ORDER' && event.params.paymentMethodId) || context.paymentMethodOrIntentId,
+          cart: context.cart,
+          dropoffLocationId: context.dropoffLocation,
+          wantedTime: context.wantedTime,
+          selectedTip: context.selectedTip,
+          shouldUseCredit: checkIfCreditShows(context),
+          shouldIncludeUtensils: context.shouldIncludeUtensils,
+        }),
+        onDone: [
+          {
+            guard: ({ event }) => event.output.success,
+            target: '#post-order',
+            actions: { type: 'storeOrderPostSubmission', params: ({ event }) => event.output.order },
+          },
+          {
+            guard: ({ context, event }) => event.output.isTimeslotUnavailable && checkIfWillBeFutureOrder(context),
+            target: '#post-order-failure-with-next-day-order-notice',
+            actions: ['handleTimeslotUnavailable', 'incrementPurchaseAttempt'],
+          },
+          {
+            guard: ({ event }) => event.output.isTimeslotUnavailable,
+            target: '#timeslot-adjusted-notice',
+            actions: ['handleTimeslotUnavailable', 'incrementPurchaseAttempt'],
+          },
+          { target: '#idle', actions: 'incrementPurchaseAttempt' },
+        ],
+        onError: { target: '#idle', actions: 'incrementPurchaseAttempt' },
+      },
+    },
+    fetchingStatePostOrder: {
+      id: 'fetching-state-post-order',
+      on: { ...ignoreAllButOutcome, PAYMENT_FULFILLED: {} },
+      invoke: {
+        src: 'fetchStatePostOrder',
+        input: ({ context }) => ({ orderId: context.orderId || context.cart.orderId }),
+        onDone: {
+          target: '#post-order',
+          actions: [
+            { type: 'storeOrderPostSubmission', params: ({ event }) => event.output.order },
+            assign({ cart: ({ event }) => event.output.cart }),
+          ],
+        },
+        // The order is paid: what the bag held tells enough about it.
+        onError: '#post-order',
+      },
+    },
+  },
+});

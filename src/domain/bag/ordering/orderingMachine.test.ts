@@ -1,0 +1,498 @@
+import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
+
+import { makeCart, makeInitialData, makeLedger } from '../testing/bagFixtures';
+import { settle, startBag } from '../testing/startBag';
+import type { OrderingMachineEvent } from './orderingSetup';
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-04T12:00:00') });
+});
+
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+const at = (time: string) => ({ time: `2026-03-${time}:00`, offset: 0 });
+const noon = at('04 12:20');
+const evening = at('04 18:30');
+const later = at('04 18:45');
+const tomorrow = at('05 11:00');
+
+const rewardParams = { rewardId: 'side', orderId: '9001' };
+const pay = { paymentMethodId: '3001' };
+
+/** One event each, with what it carries. */
+const events = {
+  START: { type: 'START' },
+  CANCEL: { type: 'CANCEL_REQUEST' },
+  TIME: { type: 'REQUEST_TIME_CHANGE' },
+  PICK_TIME: { type: 'CHANGE_TIME', params: { wantedTime: evening, isFutureDate: false } },
+  PICK_TOMORROW: { type: 'CHANGE_TIME', params: { wantedTime: tomorrow, isFutureDate: true } },
+  DELIVERY: { type: 'REQUEST_DELIVERY_PREFERENCES_CHANGE' },
+  PICK_DELIVERY: {
+    type: 'CHANGE_DELIVERY_PREFERENCES',
+    params: { type: DeliveryPreferenceType.Door, notes: 'Ring twice' },
+  },
+  CHECKOUT: { type: 'REQUEST_CHECKOUT_LEDGER' },
+  METHOD: { type: 'REQUEST_PAYMENT_METHOD_CHANGE' },
+  METHOD_DONE: { type: 'FINISH_PAYMENT_SELECTION' },
+  GIFT_CARD: { type: 'REQUEST_GIFT_CARD_FORM' },
+  REDEEM: { type: 'APPLY_GIFT_CARD', params: { code: '1', regCode: '2' } },
+  REWARD: { type: 'APPLY_REWARD', params: rewardParams },
+  NO_REWARD: { type: 'REMOVE_REWARD', params: rewardParams },
+  CODE: { type: 'APPLY_PROMO_CODE', params: { code: 'PEAS' } },
+  INFO: { type: 'SHOW_LOYALTY_INFO' },
+  TERMS: { type: 'SHOW_LOYALTY_TERMS', params: { rewardId: 'side' } },
+  EXTRA: { type: 'ADD_UPSELL_TO_BAG', params: { productId: 'tea', productName: 'Tea' } },
+  PLACE: { type: 'SHOW_ORDER_PLAYBACK', params: pay },
+  CONFIRM: { type: 'START_STRIPE_CONFIRMATION' },
+  SUBMIT: { type: 'SUBMIT_ORDER', params: pay },
+  PAID: { type: 'PAYMENT_FULFILLED' },
+  UNPAID: { type: 'PAYMENT_CANCELED' },
+} as const satisfies Record<string, OrderingMachineEvent>;
+
+type EventName = keyof typeof events;
+
+const places: Record<string, readonly EventName[]> = {
+  'idle.idle': [],
+  'idle.changingTime': ['TIME'],
+  'idle.changingDeliveryPreferences': ['DELIVERY'],
+  'idle.checkoutLedger': ['CHECKOUT'],
+  'idle.changingPaymentMethod': ['CHECKOUT', 'METHOD'],
+  'idle.giftCardForm': ['CHECKOUT', 'METHOD', 'GIFT_CARD'],
+  'idle.loyaltyTerms': ['TERMS'],
+  'idle.orderPlayback': ['PLACE'],
+  'loading.applyingReward': ['REWARD'],
+  'loading.confirmingStripe': ['CONFIRM'],
+  'loading.submittingOrder': ['SUBMIT'],
+  'loading.fetchingStatePostOrder': ['PAID'],
+};
+
+it.each<[from: keyof typeof places, EventName, to: string]>([
+  ['idle.idle', 'INFO', 'idle.loyaltyInfo'],
+  ['idle.idle', 'NO_REWARD', 'loading.removingReward'],
+  ['idle.idle', 'CODE', 'loading.applyingPromoCode'],
+  ['idle.idle', 'EXTRA', 'loading.addingUpsellToBag'],
+  ['idle.idle', 'METHOD', 'idle.idle'],
+  ['idle.idle', 'UNPAID', 'idle.checkoutLedger'],
+  ['idle.changingTime', 'PICK_TIME', 'idle.idle'],
+  ['idle.changingTime', 'PICK_TOMORROW', 'idle.showingFutureDateWarning'],
+  ['idle.changingTime', 'REWARD', 'idle.changingTime'],
+  ['idle.changingDeliveryPreferences', 'PICK_DELIVERY', 'idle.idle'],
+  ['idle.checkoutLedger', 'PLACE', 'idle.orderPlayback'],
+  ['idle.checkoutLedger', 'CANCEL', 'idle.idle'],
+  ['idle.changingPaymentMethod', 'CHECKOUT', 'idle.checkoutLedger'],
+  ['idle.changingPaymentMethod', 'METHOD_DONE', 'idle.checkoutLedger'],
+  ['idle.giftCardForm', 'METHOD', 'idle.changingPaymentMethod'],
+  ['idle.giftCardForm', 'REDEEM', 'loading.applyingGiftCard'],
+  ['idle.loyaltyTerms', 'CANCEL', 'idle.idle'],
+  ['idle.loyaltyTerms', 'START', 'loading.fetchingInitialData'],
+  ['idle.orderPlayback', 'CANCEL', 'idle.idle'],
+  ['idle.orderPlayback', 'START', 'idle.orderPlayback'],
+  ['loading.applyingReward', 'CODE', 'loading.applyingReward'],
+  ['loading.confirmingStripe', 'START', 'loading.confirmingStripe'],
+  ['loading.confirmingStripe', 'PLACE', 'loading.confirmingStripe'],
+  ['loading.confirmingStripe', 'SUBMIT', 'loading.submittingOrder'],
+  ['loading.confirmingStripe', 'PAID', 'loading.fetchingStatePostOrder'],
+  ['loading.confirmingStripe', 'UNPAID', 'idle.checkoutLedger'],
+  ['loading.confirmingStripe', 'CANCEL', 'idle.idle'],
+  ['loading.submittingOrder', 'START', 'loading.submittingOrder'],
+  ['loading.submittingOrder', 'CANCEL', 'loading.submittingOrder'],
+  ['loading.submittingOrder', 'UNPAID', 'loading.submittingOrder'],
+  ['loading.fetchingStatePostOrder', 'START', 'loading.fetchingStatePostOrder'],
+  ['loading.fetchingStatePostOrder', 'SUBMIT', 'loading.fetchingStatePostOrder'],
+])('%s takes %s to %s', async (from, name, to) => {
+  const { actor, getPlace } = await startBag();
+  for (const step of places[from] ?? []) actor.send(events[step]);
+  expect(getPlace()).toBe(from);
+
+  actor.send(events[name]);
+
+  expect(getPlace()).toBe(to);
+});
+
+describe('opening', () => {
+  it('loads again after a first load that failed', async () => {
+    const fetchInitialData = jest.fn(async () => makeInitialData()).mockRejectedValueOnce(new Error('offline'));
+    const { actor, getPlace } = await startBag({ operations: { fetchInitialData } });
+    expect(getPlace()).toBe('idle.loadFailure');
+
+    actor.send(events.START);
+    await settle();
+
+    expect(getPlace()).toBe('idle.idle');
+  });
+
+  it('keeps a loaded bag when it can not be read again', async () => {
+    const fetchInitialData = jest.fn(async () => makeInitialData()).mockResolvedValueOnce(makeInitialData());
+    const { actor, getPlace, getContext } = await startBag({ operations: { fetchInitialData } });
+    fetchInitialData.mockRejectedValueOnce(new Error('offline'));
+
+    actor.send(events.START);
+    await settle();
+
+    expect(getPlace()).toBe('idle.idle');
+    expect(getContext().cart.lineItems).toHaveLength(2);
+  });
+
+  it('keeps the lobby, the credit that is known and the choice of credit', async () => {
+    const lobbies = ['north', 'south'].map((value) => ({ value, label: value }));
+    const data = makeInitialData({ cart: makeCart({ dropoffLocations: lobbies }) });
+    const fetchInitialData = jest.fn(async () => data).mockResolvedValueOnce({ ...data, availableCredit: 500 });
+    const { actor, getContext } = await startBag({ operations: { fetchInitialData } });
+    expect(getContext().dropoffLocation).toBe('north');
+
+    actor.send({ type: 'CHANGE_DROPOFF_LOCATION', params: { dropoffLocation: 'south' } });
+    actor.send(events.START);
+    await settle();
+
+    expect(getContext()).toMatchObject({ dropoffLocation: 'south', availableCredit: 500, shouldUseCredit: true });
+  });
+
+  it('asks for the rewards once more with each START', async () => {
+    const { actor, getContext, getRegion } = await startBag();
+    const before = getContext().rewardsRequest;
+
+    actor.send(events.START);
+
+    expect(getContext().rewardsRequest).toBe(before + 1);
+    expect(getRegion('rewards')).toBe('fetchingRewardsDeferred');
+  });
+});
+
+describe('quantities', () => {
+  const change = { lineItemId: '1', productId: 'small-soup-101', quantity: 3 };
+
+  it('are sent once the dialog on top is closed', async () => {
+    const updateLineItem = jest.fn(async () => makeCart({ quantity: 3 }));
+    const { actor, getContext } = await startBag({ operations: { updateLineItem } });
+    const onSettled = jest.fn();
+
+    actor.send(events.TIME);
+    actor.send({ type: 'CHANGE_LINE_ITEM_QUANTITY', params: { ...change, quantity: 2, onSettled } });
+    actor.send({ type: 'CHANGE_LINE_ITEM_QUANTITY', params: { ...change, onSettled } });
+    expect(updateLineItem).not.toHaveBeenCalled();
+    actor.send(events.PICK_TIME);
+    await settle();
+
+    expect(updateLineItem).toHaveBeenCalledTimes(1);
+    expect(getContext().cart.lineItems[0]?.quantity).toBe(3);
+    expect(onSettled.mock.calls).toEqual([[true], [true]]);
+  });
+
+  it('tell the stepper when the bag did not follow', async () => {
+    const { actor, getPlace } = await startBag({ operations: { updateLineItem: async () => undefined } });
+    const onSettled = jest.fn();
+
+    actor.send({ type: 'CHANGE_LINE_ITEM_QUANTITY', params: { ...change, onSettled } });
+    await settle();
+
+    expect(getPlace()).toBe('idle.idle');
+    expect(onSettled).toHaveBeenCalledWith(false);
+  });
+
+  it('hold the other dishes for two seconds after the last tap', async () => {
+    const { actor, getContext } = await startBag();
+    const tap = { type: 'START_CHANGING_LINE_ITEM_QUANTITY', params: { lineItemId: '1' } } as const;
+
+    actor.send(tap);
+    await settle(1500);
+    actor.send(tap);
+    await settle(1999);
+    expect(getContext().lineItemIdsBeingUpdated).toContain('1');
+    await settle(1);
+
+    expect(getContext().lineItemIdsBeingUpdated).toEqual([]);
+  });
+});
+
+describe('the polled cart', () => {
+  const input = { bagCartPollingInterval: 30_000 };
+
+  it('keeps the times on offer', async () => {
+    const data = makeInitialData({ cart: makeCart({ wantedTimes: [noon] }) });
+    const fetchBagCartPolling = async () => ({ cart: makeCart({ quantity: 4 }) });
+    const { actor, getContext } = await startBag({
+      operations: { fetchInitialData: async () => data, fetchBagCartPolling },
+      input,
+    });
+
+    actor.send({ type: 'START_CART_POLLING' });
+    await settle();
+
+    expect(getContext().cart).toMatchObject({ wantedTimes: [noon], lineItems: [{ quantity: 4 }, {}] });
+  });
+
+  it('does not bring back the bag from before a change', async () => {
+    let answer = (_: { cart: ReturnType<typeof makeCart> }) => {};
+    const fetchBagCartPolling = () =>
+      new Promise<{ cart: ReturnType<typeof makeCart> }>((resolve) => {
+        answer = resolve;
+      });
+    const updateLineItem = async () => makeCart({ quantity: 3 });
+    const operations = { fetchBagCartPolling, updateLineItem };
+    const { actor, getContext } = await startBag({ operations, input, isLoggedIn: false });
+
+    actor.send({ type: 'START_CART_POLLING' });
+    actor.send({
+      type: 'CHANGE_LINE_ITEM_QUANTITY',
+      params: { lineItemId: '1', productId: 'small-soup-101', quantity: 3 },
+    });
+    await settle();
+    answer({ cart: makeCart({ quantity: 1 }) });
+    await settle();
+
+    expect(getContext().cart.lineItems[0]?.quantity).toBe(3);
+  });
+
+  it.each([undefined, new Error('offline')])('that could not be read changes nothing: %s', async (failure) => {
+    const fetchBagCartPolling = async () => (failure ? Promise.reject(failure) : {});
+    const { actor, getContext, getRegion } = await startBag({ operations: { fetchBagCartPolling }, input });
+
+    actor.send({ type: 'START_CART_POLLING' });
+    await settle();
+
+    expect(getContext().cart.lineItems).toHaveLength(2);
+    expect(getRegion('bagCartPolling')).toBe('waiting');
+  });
+});
+
+describe('times', () => {
+  const withTimes = (...wantedTimes: (typeof noon)[]) => ({
+    fetchInitialData: async () => makeInitialData({ cart: makeCart({ wantedTimes }) }),
+  });
+
+  it('are asked for again when none came', async () => {
+    const fetchWantedTimes = jest
+      .fn(async () => ({ wantedTimes: [evening] }))
+      .mockResolvedValueOnce({ wantedTimes: [] });
+    const { getContext } = await startBag({ operations: { ...withTimes(noon), fetchWantedTimes } });
+
+    await settle(60_000);
+    expect(getContext().wantedTime).toEqual(noon);
+    await settle(60_000);
+
+    expect(fetchWantedTimes).toHaveBeenCalledTimes(2);
+    expect(getContext()).toMatchObject({ wantedTime: evening, isWantedTimeAsap: true });
+  });
+
+  it('that were picked survive a refresh and a START', async () => {
+    const fetchWantedTimes = async () => ({ wantedTimes: [later, evening] });
+    const operations = { ...withTimes(noon, evening), fetchWantedTimes };
+    const { actor, getContext } = await startBag({ operations });
+
+    actor.send(events.TIME);
+    actor.send(events.PICK_TIME);
+    await settle(60_000);
+    expect(getContext().wantedTime).toEqual(evening);
+    actor.send(events.START);
+    await settle();
+
+    expect(getContext()).toMatchObject({ wantedTime: evening, isWantedTimeAsap: false });
+  });
+
+  it('need somebody who is signed in', async () => {
+    const { actor, getPlace, effects } = await startBag({ isLoggedIn: false });
+
+    actor.send(events.TIME);
+
+    expect(getPlace()).toBe('idle.idle');
+    expect(effects).toEqual(['requestLogin']);
+  });
+
+  it.each([
+    { offered: [noon, evening, later], next: later, isWantedTimeAsap: false, place: 'idle.timeslotAdjustedNotice' },
+    { offered: [evening, later], next: later, isWantedTimeAsap: true, place: 'idle.timeslotAdjustedNotice' },
+    { offered: [noon, evening], next: noon, isWantedTimeAsap: true, place: 'idle.timeslotAdjustedNotice' },
+    { offered: [evening, tomorrow], next: evening, isWantedTimeAsap: false, place: 'idle.nextDayOrderNotice' },
+    { offered: [evening], next: evening, isWantedTimeAsap: false, place: 'idle.nextDayOrderNotice' },
+  ])('move on from a refused 18:30 among $offered', async ({ offered, next, isWantedTimeAsap, place }) => {
+    const submitOrder = async () => ({ success: false, isTimeslotUnavailable: true });
+    const { actor, getContext, getPlace } = await startBag({ operations: { ...withTimes(...offered), submitOrder } });
+    actor.send(events.TIME);
+    actor.send(events.PICK_TIME);
+
+    actor.send(events.SUBMIT);
+    await settle(100);
+
+    expect(getPlace()).toBe(place);
+    expect(getContext()).toMatchObject({
+      wantedTime: next,
+      isWantedTimeAsap,
+      previousWantedTime: evening,
+      purchaseAttempt: 1,
+    });
+    expect(getContext().cart.wantedTimes).not.toContainEqual(evening);
+  });
+});
+
+describe('money', () => {
+  const fifteenPercent = makeInitialData({ selectedTip: 300, availableTips: [15, 18, 0, 'CUSTOM'] });
+  const smallerCart = makeCart({ ledger: makeLedger({ subtotal: 2000, discountsTotal: 1000 }) });
+  const fetchInitialData = async () => fifteenPercent;
+
+  it.each<[EventName, object]>([
+    ['REWARD', { applyReward: async () => ({ cart: smallerCart }) }],
+    ['NO_REWARD', { removeReward: async () => ({ cart: smallerCart }) }],
+    ['EXTRA', { addUpsellToBag: async () => ({ cart: smallerCart }) }],
+  ])('the tip stays the same share after %s', async (name, operations) => {
+    const { actor, getContext, getRegion } = await startBag({ operations: { fetchInitialData, ...operations } });
+
+    actor.send(events[name]);
+    await settle();
+
+    expect(getContext()).toMatchObject({ selectedTip: 150, cart: smallerCart });
+    expect(getRegion('rewards')).toBe('fetchingRewards');
+  });
+
+  it('a refused reward leaves the bag as it was and says why', async () => {
+    const applyReward = async () => ({ error: 'Only on Mondays.', isRewardMissingSku: false });
+    const { actor, getContext, getPlace } = await startBag({ operations: { fetchInitialData, applyReward } });
+
+    actor.send(events.REWARD);
+    await settle();
+
+    expect(getPlace()).toBe('idle.showingRewardWarning');
+    expect(getContext()).toMatchObject({ rewardError: 'Only on Mondays.', selectedTip: 300 });
+    expect(getContext().rewardIdBeingUpdated).toBeUndefined();
+  });
+
+  it('a gift card raises the credit, and keeps the known one when that can not be read', async () => {
+    const applyGiftCard = jest
+      .fn<Promise<{ giftCardBalance: number; availableCredit?: number }>, []>(async () => ({ giftCardBalance: 2500 }))
+      .mockResolvedValueOnce({ giftCardBalance: 2000, availableCredit: 2000 });
+    const { actor, getContext } = await startBag({ operations: { applyGiftCard } });
+    const redeem = async () => {
+      for (const name of ['GIFT_CARD', 'REDEEM'] as const) actor.send(events[name]);
+      await settle();
+    };
+
+    for (const name of ['CHECKOUT', 'METHOD'] as const) actor.send(events[name]);
+    await redeem();
+    await redeem();
+
+    expect(getContext()).toMatchObject({ giftCardBalance: 2500, availableCredit: 2000 });
+  });
+});
+
+describe('extras before checkout', () => {
+  const tea = { id: 'tea', name: 'Tea', cost: 300, channelCost: 300, imageUrl: '', outOfStock: false, menuId: '1' };
+  const fetchInitialData = async () => makeInitialData({ upsellItems: [tea] });
+
+  it.each([
+    { placementVariation: 'bag-to-checkout-modal', places: ['idle.upsellInterstitial.idle', 'idle.checkoutLedger'] },
+    { placementVariation: 'bag-rail-above', places: ['idle.checkoutLedger', 'idle.checkoutLedger'] },
+  ])('are offered at most once: $placementVariation', async ({ placementVariation, places: [first, second] }) => {
+    const { actor, getPlace } = await startBag({ operations: { fetchInitialData }, input: { placementVariation } });
+
+    actor.send(events.CHECKOUT);
+    expect(getPlace()).toBe(first);
+    actor.send(events.CANCEL);
+    actor.send(events.CHECKOUT);
+
+    expect(getPlace()).toBe(second);
+  });
+
+  it('give way to the bag when the last one is in it', async () => {
+    const [bowl] = makeCart().lineItems;
+    if (!bowl) throw new Error('There is no dish.');
+    const cart = makeCart({ lineItems: [{ ...bowl, product: { ...bowl.product, id: 'tea' } }] });
+    const operations = { fetchInitialData, addUpsellToBag: async () => ({ cart }) };
+    const input = { placementVariation: 'bag-to-checkout-modal' };
+    const { actor, getPlace, getContext } = await startBag({ operations, input });
+
+    actor.send(events.CHECKOUT);
+    actor.send(events.EXTRA);
+    expect(getContext().lineItemIdsBeingUpdated).toEqual(['tea']);
+    await settle();
+
+    expect(getPlace()).toBe('idle.idle');
+    expect(getContext().lineItemIdsBeingUpdated).toEqual([]);
+  });
+});
+
+describe('ordering', () => {
+  const postOrderSteps = [
+    'handlePostOrderPurchaseModal',
+    'handlePostOrderNotifications',
+    'handlePostOrderTracking',
+    'handlePostOrderHistory',
+    'handlePostOrderAppReview',
+    'navigatePostOrder',
+    'clearLocalStorageOrderId',
+  ];
+
+  it('twice is ordering once, and the steps after it run once', async () => {
+    const submitOrder = async () => ({ success: true, isTimeslotUnavailable: false, order: { id: '9001' } });
+    const { actor, operations, effects, getContext } = await startBag({ operations: { submitOrder } });
+
+    actor.send(events.SUBMIT);
+    actor.send(events.SUBMIT);
+    await settle();
+    expect(getContext().orderId).toBe('9001');
+    actor.send(events.START);
+    await settle(1500);
+    await settle(1500);
+
+    expect(operations.submitOrder).toHaveBeenCalledTimes(1);
+    expect(operations.submitOrder).toHaveBeenCalledWith(
+      expect.objectContaining({ paymentMethodOrIntentId: '3001', shouldUseCredit: false }),
+    );
+    expect(effects).toEqual(postOrderSteps);
+    expect(getContext().cart.lineItems).toEqual([]);
+  });
+
+  it('ends well for a payment whose order can not be read', async () => {
+    const fetchStatePostOrder = () => Promise.reject(new Error('Order not found'));
+    const { actor, effects, getPlace } = await startBag({ operations: { fetchStatePostOrder } });
+
+    actor.send(events.PAID);
+    await settle(1500);
+    expect(effects).toEqual(postOrderSteps);
+    actor.send(events.START);
+
+    expect(getPlace()).toBe('loading.fetchingInitialData');
+  });
+
+  it('asks the payment vendor when the guest had time to think', async () => {
+    const { actor, getPlace } = await startBag();
+    const confirmStripe = jest.fn(async () => {});
+    actor.send({ type: 'SET_CONFIRM_STRIPE', params: { confirmStripe } });
+
+    actor.send(events.PLACE);
+    await settle(4999);
+    actor.send(events.CANCEL);
+    await settle(5000);
+    expect(confirmStripe).not.toHaveBeenCalled();
+    actor.send(events.PLACE);
+    await settle(5000);
+
+    expect(confirmStripe).toHaveBeenCalledTimes(1);
+    expect(getPlace()).toBe('loading.confirmingStripe');
+  });
+
+  it.each([{ success: false, isTimeslotUnavailable: false }, new Error('bug')])(
+    'that failed counts, and gives the bag back',
+    async (outcome) => {
+      const submitOrder = async () => (outcome instanceof Error ? Promise.reject(outcome) : outcome);
+      const { actor, getContext, getPlace } = await startBag({ operations: { submitOrder } });
+
+      actor.send(events.SUBMIT);
+      await settle();
+
+      expect(getPlace()).toBe('idle.idle');
+      expect(getContext().purchaseAttempt).toBe(1);
+    },
+  );
+});
+
+it('lets an event of the whole bag drop what other regions were asking for', async () => {
+  const { actor, getRegion } = await startBag();
+  actor.send({ type: 'REFETCH_REWARDS' });
+  actor.send({ type: 'STOP_WANTED_TIMES_POLLING' });
+  expect([getRegion('rewards'), getRegion('wantedTimes')]).toEqual(['fetchingRewards', 'unfocused']);
+
+  actor.send(events.CANCEL);
+
+  expect([getRegion('rewards'), getRegion('wantedTimes')]).toEqual(['idle', 'waiting']);
+});

@@ -1,0 +1,155 @@
+import { type ActorRefFrom, assign, not, or, stateIn } from 'xstate';
+
+import { loadingStates } from './loadingStates';
+import { initialContext } from './OrderingMachineContext';
+import { orderingSetup } from './orderingSetup';
+import { restingStates } from './restingStates';
+
+/** Runs out by itself, in case nobody says that the guest has finished with a quantity. */
+const lineItemsRegion = orderingSetup.createStateConfig({
+  initial: 'idle',
+  states: {
+    idle: { id: 'line-items-idle' },
+    waiting: {
+      id: 'line-items-waiting',
+      after: { lineItemWindow: { target: 'idle', actions: 'clearLineItemIdsBeingUpdated' } },
+    },
+  },
+});
+
+/** Asks for the times on offer while somebody looks. */
+const wantedTimesRegion = orderingSetup.createStateConfig({
+  initial: 'waiting',
+  states: {
+    unfocused: { on: { START_WANTED_TIMES_POLLING: 'polling' } },
+    polling: {
+      on: { STOP_WANTED_TIMES_POLLING: 'unfocused' },
+      invoke: {
+        src: 'fetchWantedTimes',
+        onDone: [
+          {
+            guard: ({ event }) => event.output.wantedTimes.length > 0,
+            target: 'waiting',
+            actions: { type: 'updateWantedTimes', params: ({ event }) => event.output.wantedTimes },
+          },
+          { target: 'waiting' },
+        ],
+        onError: 'waiting',
+      },
+    },
+    waiting: {
+      on: { START_WANTED_TIMES_POLLING: 'polling', STOP_WANTED_TIMES_POLLING: 'unfocused' },
+      after: { wantedTimesPolling: 'polling' },
+    },
+  },
+});
+
+/** Asks for the cart while somebody looks. An answer that may be older than a change of the guest's is no news. */
+const bagCartPollingRegion = orderingSetup.createStateConfig({
+  initial: 'waiting',
+  states: {
+    unfocused: { on: { START_CART_POLLING: { guard: 'checkIfBagCartPollingEnabled', target: 'polling' } } },
+    polling: {
+      on: { STOP_CART_POLLING: 'unfocused', CART_CHANGED: 'waiting' },
+      invoke: {
+        src: 'fetchBagCartPolling',
+        onDone: [
+          {
+            guard: not(or([stateIn({ ordering: 'loading' }), stateIn('#post-order')])),
+            target: 'waiting',
+            actions: { type: 'updateCartFromPolling', params: ({ event }) => event.output.cart },
+          },
+          { target: 'waiting' },
+        ],
+        onError: 'waiting',
+      },
+    },
+    waiting: {
+      on: {
+        START_CART_POLLING: { guard: 'checkIfBagCartPollingEnabled', target: 'polling' },
+        STOP_CART_POLLING: 'unfocused',
+      },
+      after: { bagCartPolling: { guard: 'checkIfBagCartPollingEnabled', target: 'polling' } },
+    },
+  },
+});
+
+const rewardsRegion = orderingSetup.createStateConfig({
+  initial: 'idle',
+  states: {
+    idle: {
+      id: 'rewards-idle',
+      on: {
+        ASSIGN_REWARDS: { actions: { type: 'updateRewards', params: ({ event }) => event.data.rewards } },
+        REWARDS_FETCH_ERROR: { target: 'error', actions: ['clearRewards', 'onFetchRewardsError'] },
+        REFETCH_REWARDS: { guard: 'checkIfLoggedIn', target: 'fetchingRewards' },
+      },
+    },
+    error: {
+      id: 'rewards-error',
+      on: { REFETCH_REWARDS: [{ guard: 'checkIfLoggedIn', target: 'fetchingRewards' }, { target: 'idle' }] },
+    },
+    preparingToFetchRewards: {
+      id: 'preparing-to-fetch-rewards',
+      always: [{ guard: 'checkIfLoggedIn', target: 'fetchingRewardsDeferred' }, { target: 'idle' }],
+    },
+    fetchingRewards: {
+      id: 'fetching-rewards',
+      invoke: {
+        src: 'fetchRewards',
+        onDone: { target: 'idle', actions: { type: 'updateRewards', params: ({ event }) => event.output.rewards } },
+        onError: { target: 'error', actions: 'onFetchRewardsError' },
+      },
+    },
+    /** Whoever runs the machine reads them, and goes on telling when they change. */
+    fetchingRewardsDeferred: {
+      entry: assign({ rewardsRequest: ({ context }) => context.rewardsRequest + 1 }),
+      on: {
+        ASSIGN_REWARDS: {
+          target: 'idle',
+          actions: { type: 'updateRewards', params: ({ event }) => event.data.rewards },
+        },
+        REWARDS_FETCH_ERROR: { target: 'error', actions: ['clearRewards', 'onFetchRewardsError'] },
+      },
+    },
+  },
+});
+
+/**
+ * Carries a bag from its first load to a placed order. An event that leads into several regions, as those of the whole
+ * machine do, enters all of them anew: timers restart, and answers under way are dropped.
+ */
+export const orderingMachine = orderingSetup.createMachine({
+  type: 'parallel',
+  context: ({ input }) => ({ ...initialContext, ...input }),
+  states: {
+    ordering: { initial: 'idle', states: { idle: restingStates, loading: loadingStates } },
+    lineItems: lineItemsRegion,
+    wantedTimes: wantedTimesRegion,
+    bagCartPolling: bagCartPollingRegion,
+    rewards: rewardsRegion,
+  },
+  on: {
+    START: { target: ['#fetching-initial-data', '#preparing-to-fetch-rewards'] },
+    CANCEL_REQUEST: { target: '#idle' },
+    CHANGE_LINE_ITEM_QUANTITY: { actions: { type: 'keepLineItemChange', params: ({ event }) => event.params } },
+    CHANGE_PAYMENT_METHOD: { actions: { type: 'changePaymentMethod', params: ({ event }) => event.params } },
+    SET_CONFIRM_STRIPE: { actions: assign(({ event }) => event.params) },
+    SET_STRIPE_FAILURE_AS_ALREADY_SHOWN: { actions: 'setStripeFailureAsAlreadyShown' },
+    SHOW_ORDER_PLAYBACK: {
+      target: '#order-playback',
+      actions: [{ type: 'changePaymentMethod', params: ({ event }) => event.params }, 'setHasTriggeredOrderSubmission'],
+    },
+    START_STRIPE_CONFIRMATION: { target: '#confirming-stripe', actions: 'setHasTriggeredOrderSubmission' },
+    SUBMIT_ORDER: {
+      target: '#submitting-order',
+      actions: [{ type: 'changePaymentMethod', params: ({ event }) => event.params }, 'setHasTriggeredOrderSubmission'],
+    },
+    HAS_STARTED_POLLING: { actions: 'clearHasTriggeredOrderSubmission' },
+    INCREMENT_PURCHASE_ATTEMPT: { actions: 'incrementPurchaseAttempt' },
+    PAYMENT_FULFILLED: { target: '#fetching-state-post-order' },
+    PAYMENT_CANCELED: { target: '#checkout-ledger' },
+  },
+});
+
+export type OrderingActor = ActorRefFrom<typeof orderingMachine>;

@@ -1,0 +1,85 @@
+import { sumLedgerTotal } from '../ledger';
+import type { PreparedCart } from '../preparedCart';
+import { getNewTip } from '../tips';
+import { checkIfSameWantedTime, getNextWantedTime, isWantedTimeToday, type WantedTime } from '../wantedTimes';
+import type { InitialBagData, OrderingMachineContext } from './OrderingMachineContext';
+
+type Change = Partial<OrderingMachineContext>;
+
+const checkIfFirst = ({ wantedTimes }: PreparedCart, wantedTime?: WantedTime) =>
+  checkIfSameWantedTime(wantedTimes[0], wantedTime);
+
+/** The bag as it was read. What the guest has chosen stays, as far as it is still on offer; the tip begins anew. */
+export function takeInitialData(context: OrderingMachineContext, data: InitialBagData): Change {
+  const { customerId, firstName, lastName, email, phoneNumber, isNewCustomer, isOptedOutFromLoyalty, ...rest } = data;
+  const { cart, selectedTip, availableCredit = context.availableCredit } = data;
+  const isDropoffOffered = cart.dropoffLocations.some(({ value }) => value === context.dropoffLocation);
+  return {
+    ...rest,
+    customer: { customerId, firstName, lastName, email, phoneNumber, isNewCustomer, isOptedOutFromLoyalty },
+    orderId: cart.orderId,
+    appliedRewardId: cart.appliedRewardId,
+    availableCredit,
+    giftCardBalance: data.giftCardBalance ?? context.giftCardBalance,
+    wantedTime: cart.wantedTimes[0],
+    isWantedTimeAsap: true,
+    dropoffLocation: isDropoffOffered ? context.dropoffLocation : cart.dropoffLocations[0]?.value,
+    initialPaymentAmount: sumLedgerTotal(cart.ledger, selectedTip, availableCredit, true).total || 100,
+  };
+}
+
+/** A cart with other dishes or discounts: the tip follows it. */
+export function takeChangedCart(context: OrderingMachineContext, cart: PreparedCart): Change {
+  const { selectedTip, availableTips } = context;
+  return {
+    cart,
+    appliedRewardId: cart.appliedRewardId,
+    selectedTip: getNewTip(selectedTip, context.cart.maxTipAmount, availableTips, cart.ledger),
+  };
+}
+
+/** A cart that was read in passing. Its times are none: they are asked for apart. */
+export function takePolledCart({ cart }: OrderingMachineContext, polledCart: PreparedCart): Change {
+  return { cart: { ...polledCart, wantedTimes: cart.wantedTimes } };
+}
+
+export function chooseWantedTime({ cart }: OrderingMachineContext, wantedTime?: WantedTime): Change {
+  return { wantedTime, isWantedTimeAsap: checkIfFirst(cart, wantedTime) };
+}
+
+/** "As soon as possible" moves along with the times on offer, within the day; a time that was picked stays. */
+export function takeWantedTimes(context: OrderingMachineContext, wantedTimes: readonly WantedTime[]): Change {
+  const [first] = wantedTimes;
+  const isMoving = context.isWantedTimeAsap && isWantedTimeToday(first);
+  return { cart: { ...context.cart, wantedTimes }, wantedTime: isMoving ? first : context.wantedTime };
+}
+
+/** Whether no other time is left today for an order whose time was refused. */
+export function checkIfWillBeFutureOrder({ cart, wantedTime }: OrderingMachineContext): boolean {
+  return !isWantedTimeToday(getNextWantedTime(cart.wantedTimes, wantedTime));
+}
+
+/** Takes the refused time off the list. The order moves on to the next one today; for another day the guest decides. */
+export function moveOffRefusedTime(context: OrderingMachineContext): Change {
+  const refused = context.wantedTime;
+  const next = getNextWantedTime(context.cart.wantedTimes, refused);
+  const wantedTimes = context.cart.wantedTimes.filter((one) => !checkIfSameWantedTime(one, refused));
+  const cart = { ...context.cart, wantedTimes };
+  const wantedTime = isWantedTimeToday(next) ? next : refused;
+  return { cart, previousWantedTime: refused, wantedTime, isWantedTimeAsap: checkIfFirst(cart, wantedTime) };
+}
+
+/** A reward that is no longer among them is not applied either. */
+export function takeRewards(
+  { appliedRewardId }: OrderingMachineContext,
+  rewards: OrderingMachineContext['rewards'],
+): Change {
+  const isStillThere = rewards.some(({ id }) => id === appliedRewardId);
+  return { rewards, appliedRewardId: isStillThere ? appliedRewardId : undefined };
+}
+
+/** Whether the total that the guest agreed to has credit taken off. */
+export function checkIfCreditShows(context: OrderingMachineContext): boolean {
+  const { cart, selectedTip, availableCredit, shouldUseCredit } = context;
+  return sumLedgerTotal(cart.ledger, selectedTip, availableCredit, shouldUseCredit).credit > 0;
+}

@@ -1,0 +1,321 @@
+import { assign, fromPromise, setup } from 'xstate';
+
+import { logger } from '@/common/logger/logger';
+
+import type { DeliveryPreferences, PreparedCart } from '../preparedCart';
+import { getMaxAvailableUpsellItems } from '../upsellItems';
+import { getInitialWantedTime, storeWantedTime, type WantedTime } from '../wantedTimes';
+import {
+  type InitialBagData,
+  initialContext,
+  type LineItemChange,
+  type OrderingMachineContext,
+  type OrderingMachineInput,
+} from './OrderingMachineContext';
+import {
+  chooseWantedTime,
+  moveOffRefusedTime,
+  takeChangedCart,
+  takeInitialData,
+  takePolledCart,
+  takeRewards,
+  takeWantedTimes,
+} from './orderingRules';
+
+export interface UpsellRequest {
+  productId: string;
+  productName: string;
+  quantity?: number;
+  placementVariation?: string;
+}
+
+type Rewards = OrderingMachineContext['rewards'];
+
+/** Everything that a screen or a payment can tell the bag. */
+export type OrderingMachineEvent =
+  | {
+      type:
+        | 'START'
+        | 'FETCH_INITIAL_DATA'
+        | 'CANCEL_REQUEST'
+        | 'SET_STRIPE_FAILURE_AS_ALREADY_SHOWN'
+        | 'START_STRIPE_CONFIRMATION'
+        | 'HAS_STARTED_POLLING'
+        | 'INCREMENT_PURCHASE_ATTEMPT'
+        | 'PAYMENT_FULFILLED'
+        | 'PAYMENT_CANCELED'
+        | 'SHOW_LOYALTY_INFO'
+        | 'REQUEST_CHANNEL_LOCATION_CHANGE'
+        | 'REQUEST_TIME_CHANGE'
+        | 'REQUEST_DELIVERY_PREFERENCES_CHANGE'
+        | 'REQUEST_CHECKOUT_LEDGER'
+        | 'REQUEST_PAYMENT_METHOD_CHANGE'
+        | 'FINISH_PAYMENT_SELECTION'
+        | 'REQUEST_GIFT_CARD_FORM'
+        | 'START_WANTED_TIMES_POLLING'
+        | 'STOP_WANTED_TIMES_POLLING'
+        | 'START_CART_POLLING'
+        | 'STOP_CART_POLLING'
+        | 'REWARDS_FETCH_ERROR'
+        | 'REFETCH_REWARDS'
+        /** The machine's own: what is being read of the cart may be older than what it holds. */
+        | 'CART_CHANGED';
+    }
+  | { type: 'SET_CONFIRM_STRIPE'; params: { confirmStripe: OrderingMachineContext['confirmStripe'] } }
+  | { type: 'SHOW_ORDER_PLAYBACK' | 'SUBMIT_ORDER' | 'CHANGE_PAYMENT_METHOD'; params: { paymentMethodId?: string } }
+  | { type: 'ADD_UPSELL_TO_BAG'; params: UpsellRequest }
+  | {
+      type: 'START_CHANGING_LINE_ITEM_QUANTITY' | 'STOP_CHANGING_LINE_ITEM_QUANTITY';
+      params: { lineItemId: string };
+    }
+  | { type: 'CHANGE_LINE_ITEM_QUANTITY'; params: LineItemChange }
+  | { type: 'CHANGE_UTENSILS_USAGE'; params: { shouldIncludeUtensils: boolean } }
+  | { type: 'CHANGE_DROPOFF_LOCATION'; params: { dropoffLocation: string } }
+  | { type: 'SHOW_LOYALTY_TERMS'; params: { rewardId: string } }
+  | { type: 'APPLY_REWARD' | 'REMOVE_REWARD'; params: { rewardId: string; orderId: string } }
+  | { type: 'APPLY_PROMO_CODE'; params: { code: string } }
+  | { type: 'CHANGE_TIME'; params: { wantedTime: WantedTime; isFutureDate: boolean } }
+  | { type: 'CHANGE_DELIVERY_PREFERENCES'; params: DeliveryPreferences }
+  | { type: 'CHANGE_TIP'; params: { tip: number } }
+  | { type: 'CHANGE_CREDIT_USAGE'; params: { shouldUseCredit: boolean } }
+  | { type: 'APPLY_GIFT_CARD'; params: GiftCardRequest }
+  | { type: 'ASSIGN_REWARDS'; data: { rewards: Rewards } };
+
+export interface GiftCardRequest {
+  code: string;
+  regCode: string;
+  /** Shows the firewall that a person asks. It takes a moment, in which the form is busy already. */
+  getAwsWafToken?: () => Promise<string>;
+}
+
+/** Either the cart with the reward, or why it stays as it was. */
+export type RewardOutcome = { cart: PreparedCart } | { error: string; isRewardMissingSku?: boolean };
+
+export interface PromoCodeOutcome {
+  success: boolean;
+  /** The whole list after the code was redeemed; without one, the bag keeps what it has. */
+  rewards?: Rewards;
+  /** Read again, since some codes are worth money. */
+  availableCredit?: number;
+  /** Text for the guest. */
+  error?: string;
+}
+
+export interface PlacedOrder {
+  id: string;
+  hasEarnedLoyaltyPoints?: boolean | null;
+}
+
+export interface SubmitOrderInput {
+  paymentMethodOrIntentId?: string;
+  cart: PreparedCart;
+  dropoffLocationId?: string;
+  wantedTime?: WantedTime;
+  selectedTip: number;
+  shouldUseCredit: boolean;
+  shouldIncludeUtensils: boolean;
+}
+
+export interface SubmitOrderOutcome {
+  success: boolean;
+  isTimeslotUnavailable: boolean;
+  error?: string;
+  order?: PlacedOrder;
+}
+
+/** What the bag has done outside, each by its name. Refusals are answers; only a lost answer or a bug rejects. */
+export interface OrderingOperations {
+  fetchInitialData: () => Promise<InitialBagData>;
+  fetchStatePostOrder: (input: { orderId: string }) => Promise<{ order: PlacedOrder; cart: PreparedCart }>;
+  fetchRewards: () => Promise<{ rewards: Rewards }>;
+  fetchWantedTimes: () => Promise<{ wantedTimes: readonly WantedTime[] }>;
+  /** Without a cart when it could not be read. */
+  fetchBagCartPolling: () => Promise<{ cart?: PreparedCart }>;
+  addUpsellToBag: (input: UpsellRequest & { cart: PreparedCart }) => Promise<{ cart?: PreparedCart }>;
+  /** Nothing when the cart stays as it was. */
+  updateLineItem: (input: LineItemChange & Pick<PreparedCart, 'lineItems'>) => Promise<PreparedCart | undefined>;
+  applyReward: (input: { orderId: string; rewardId: string }) => Promise<RewardOutcome>;
+  removeReward: (input: { orderId: string }) => Promise<RewardOutcome>;
+  applyPromoCode: (input: { code: string }) => Promise<PromoCodeOutcome>;
+  /** Nothing when the card was refused. */
+  applyGiftCard: (input: GiftCardRequest) => Promise<{ giftCardBalance: number; availableCredit?: number } | undefined>;
+  submitOrder: (input: SubmitOrderInput) => Promise<SubmitOrderOutcome>;
+}
+
+/** The operations as the machine runs them. */
+export function makeOrderingActors(operations: OrderingOperations) {
+  return {
+    fetchInitialData: run<'fetchInitialData'>(operations.fetchInitialData),
+    fetchStatePostOrder: run<'fetchStatePostOrder'>(operations.fetchStatePostOrder),
+    fetchRewards: run<'fetchRewards'>(operations.fetchRewards),
+    fetchWantedTimes: run<'fetchWantedTimes'>(operations.fetchWantedTimes),
+    fetchBagCartPolling: run<'fetchBagCartPolling'>(operations.fetchBagCartPolling),
+    addUpsellToBag: run<'addUpsellToBag'>(operations.addUpsellToBag),
+    updateLineItem: run<'updateLineItem'>(operations.updateLineItem),
+    applyReward: run<'applyReward'>(operations.applyReward),
+    removeReward: run<'removeReward'>(operations.removeReward),
+    applyPromoCode: run<'applyPromoCode'>(operations.applyPromoCode),
+    applyGiftCard: run<'applyGiftCard'>(operations.applyGiftCard),
+    submitOrder: run<'submitOrder'>(operations.submitOrder),
+  };
+}
+
+function run<Name extends Operation>(operation: (input: InputOf<Name>) => Promise<OutputOf<Name>>) {
+  return fromPromise<OutputOf<Name>, InputOf<Name>>(({ input }) => operation(input));
+}
+
+type Operation = keyof OrderingOperations;
+type InputOf<Name extends Operation> = Parameters<OrderingOperations[Name]>[0];
+type OutputOf<Name extends Operation> = Awaited<ReturnType<OrderingOperations[Name]>>;
+
+function notProvided<Name extends Operation>(name: Name) {
+  return fromPromise<OutputOf<Name>, InputOf<Name>>(() => Promise.reject(new Error(`Please provide \`${name}\`.`)));
+}
+
+const log = logger.extend('ORDERING_MACHINE');
+
+logger.enable('ORDERING_MACHINE');
+
+/** For the app to replace. */
+const ofApp = () => {};
+
+/** The newest quantity of a dish takes the place of one that still waits, and answers for it. */
+function keepLineItemChange(changes: readonly LineItemChange[], change: LineItemChange): LineItemChange[] {
+  const replaced = changes.find(({ lineItemId }) => lineItemId === change.lineItemId);
+  const onSettled = (hasFollowed: boolean) => {
+    replaced?.onSettled?.(hasFollowed);
+    change.onSettled?.(hasFollowed);
+  };
+  return [...changes.filter((one) => one !== replaced), { ...change, onSettled }];
+}
+
+/** What the bag can do. The app brings the order API, navigation, telemetry and the signed-in test. */
+export const orderingSetup = setup({
+  types: {
+    context: {} as OrderingMachineContext,
+    events: {} as OrderingMachineEvent,
+    input: {} as Partial<OrderingMachineInput>,
+  },
+  actors: {
+    getInitialWantedTime: fromPromise<WantedTime | undefined, PreparedCart>(async ({ input }) =>
+      getInitialWantedTime(input.orderId, input.wantedTimes),
+    ),
+    fetchInitialData: notProvided('fetchInitialData'),
+    fetchStatePostOrder: notProvided('fetchStatePostOrder'),
+    fetchRewards: notProvided('fetchRewards'),
+    fetchWantedTimes: notProvided('fetchWantedTimes'),
+    fetchBagCartPolling: notProvided('fetchBagCartPolling'),
+    addUpsellToBag: notProvided('addUpsellToBag'),
+    updateLineItem: notProvided('updateLineItem'),
+    applyReward: notProvided('applyReward'),
+    removeReward: notProvided('removeReward'),
+    applyPromoCode: notProvided('applyPromoCode'),
+    applyGiftCard: notProvided('applyGiftCard'),
+    submitOrder: notProvided('submitOrder'),
+  },
+  delays: {
+    wantedTimesPolling: ({ context }) => context.wantedTimesPollingInterval,
+    bagCartPolling: ({ context }) => context.bagCartPollingInterval,
+    postOrderDelay: ({ context }) => context.postOrderDelay,
+    orderSubmissionDelay: ({ context }) => context.orderSubmissionDelay,
+    lineItemWindow: 2000,
+    nextDayNotice: 100,
+  },
+  guards: {
+    checkIfLoggedIn: () => false,
+    checkIfShouldFetchInitialPaymentState: () => false,
+    checkIfBagCartPollingEnabled: ({ context }) => context.bagCartPollingInterval > 0,
+    checkIfHasCart: ({ context }) => context.cart.orderId !== '',
+    checkIfHasLineItemChange: ({ context }) => context.lineItemChanges.length > 0,
+    checkIfEligibleForUpsellExperiment: ({ context }) => context.upsellItems.length > 0,
+    checkIfModalCohort: ({ context }) => context.placementVariation === 'bag-to-checkout-modal',
+    checkIfUpsellModalNotShown: ({ context }) => !context.hasShownUpsellModal,
+    checkIfNoAvailableUpsellItems: ({ context }) =>
+      getMaxAvailableUpsellItems({ ...context, lineItems: context.cart.lineItems }).length === 0,
+  },
+  actions: {
+    trackUpsellExperimentStarted: ofApp,
+    changeChannelOrLocation: ofApp,
+    requestLogin: ofApp,
+    startPollingPaymentState: ofApp,
+    setStripeFailureAsAlreadyShown: ofApp,
+    clearLocalStorageOrderId: ofApp,
+    handlePostOrderPurchaseModal: ofApp,
+    handlePostOrderNotifications: ofApp,
+    handlePostOrderTracking: ofApp,
+    handlePostOrderHistory: ofApp,
+    handlePostOrderAppReview: ofApp,
+    navigatePostOrder: ofApp,
+
+    onFetchInitialDataDone: assign(({ context }, data: InitialBagData) => takeInitialData(context, data)),
+    updateCartFromPolling: assign(({ context }, cart: PreparedCart | undefined) =>
+      cart ? takePolledCart(context, cart) : {},
+    ),
+    changeTime: assign(({ context }, wantedTime: WantedTime | undefined) => chooseWantedTime(context, wantedTime)),
+    storeWantedTime: ({ context: { cart, wantedTime } }) => {
+      if (cart.orderId && wantedTime?.time) storeWantedTime(cart.orderId, wantedTime.time);
+    },
+    updateWantedTimes: assign(({ context }, times: readonly WantedTime[]) => takeWantedTimes(context, times)),
+    handleTimeslotUnavailable: assign(({ context }) => moveOffRefusedTime(context)),
+
+    keepLineItemChange: assign(({ context }, change: LineItemChange) => ({
+      lineItemChanges: keepLineItemChange(context.lineItemChanges, change),
+    })),
+    takeLineItemChange: assign(({ context: { lineItemChanges } }) => ({
+      lineItemChangeUnderWay: lineItemChanges[0],
+      lineItemChanges: lineItemChanges.slice(1),
+    })),
+    /** Whoever shows the quantity hears whether the bag has it, also when the answer got lost on the way. */
+    settleLineItemChange: ({ context: { cart, lineItemChangeUnderWay: change } }) => {
+      const lineItem = cart.lineItems.find(({ id }) => id === change?.lineItemId);
+      change?.onSettled?.((lineItem?.quantity ?? 0) === change.quantity);
+    },
+    markAsBeingUpdated: assign(({ context }, id: string) => ({
+      lineItemIdsBeingUpdated: [...context.lineItemIdsBeingUpdated, id],
+    })),
+    removeLineItemIdBeingUpdated: assign(({ context }, { lineItemId }: { lineItemId: string }) => ({
+      lineItemIdsBeingUpdated: context.lineItemIdsBeingUpdated.filter((id) => id !== lineItemId),
+    })),
+    clearLineItemIdsBeingUpdated: assign({ lineItemIdsBeingUpdated: [] }),
+    /** Without a cart, the change was refused. */
+    takeChangedCart: assign(({ context }, cart: PreparedCart | undefined) =>
+      cart ? takeChangedCart(context, cart) : {},
+    ),
+
+    updateRewards: assign(({ context }, rewards: Rewards) => takeRewards(context, rewards)),
+    clearRewards: assign({ rewards: [], appliedRewardId: undefined }),
+    onFetchRewardsError: () => log.error('Failed to fetch rewards'),
+    takeRewardOutcome: assign(({ context }, outcome: RewardOutcome) =>
+      'cart' in outcome
+        ? takeChangedCart(context, outcome.cart)
+        : { rewardError: outcome.error, isRewardMissingSku: outcome.isRewardMissingSku ?? false },
+    ),
+
+    changePaymentMethod: assign(({ context }, { paymentMethodId }: { paymentMethodId?: string }) => ({
+      paymentMethodOrIntentId: paymentMethodId || context.paymentMethodOrIntentId,
+    })),
+    setHasTriggeredOrderSubmission: assign({ hasTriggeredOrderSubmission: true }),
+    clearHasTriggeredOrderSubmission: assign({ hasTriggeredOrderSubmission: false }),
+    incrementPurchaseAttempt: assign({ purchaseAttempt: ({ context }) => context.purchaseAttempt + 1 }),
+    confirmStripe: ({ context }) => {
+      context.confirmStripe();
+    },
+
+    storeOrderPostSubmission: assign(({ context }, order: PlacedOrder | undefined) => ({
+      orderId: order?.id ?? context.orderId,
+      hasEarnedLoyaltyPoints: order?.hasEarnedLoyaltyPoints ?? context.hasEarnedLoyaltyPoints,
+    })),
+    /** What was settled when the bag opened stays, as do the numbers that others compare with their last. */
+    resetContext: assign(({ context }) => ({
+      ...initialContext,
+      orderSubmissionDelay: context.orderSubmissionDelay,
+      wantedTimesPollingInterval: context.wantedTimesPollingInterval,
+      bagCartPollingInterval: context.bagCartPollingInterval,
+      isPaymentStatePollingEnabled: context.isPaymentStatePollingEnabled,
+      maxNumberOfUpsellProducts: context.maxNumberOfUpsellProducts,
+      placementVariation: context.placementVariation,
+      confirmStripe: context.confirmStripe,
+      rewardsRequest: context.rewardsRequest,
+    })),
+  },
+});

@@ -1,0 +1,331 @@
+import { shallowEqual, useActorRef, useSelector } from '@xstate/react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useAwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
+
+import type { BagTracking } from '../bagTracking';
+import { sumLedgerTotal } from '../ledger';
+import type { DeliveryPreferences } from '../preparedCart';
+import { useBagLoyaltyRewardsDeferred } from '../rewards';
+import { getMaxAvailableUpsellItems } from '../upsellItems';
+import { isWantedTimeTomorrow, type WantedTime } from '../wantedTimes';
+import type { LineItemChange, OrderingMachineContext } from './OrderingMachineContext';
+import { getOrderingFlags } from './orderingFlags';
+import { type OrderingActor, orderingMachine } from './orderingMachine';
+import { makeOrderingActors, type OrderingOperations, type UpsellRequest } from './orderingSetup';
+
+/** The payment that is being followed beside the bag, until the order API says what became of it. */
+export interface FollowedPayment<PaymentState = unknown> {
+  isPollingPayment: boolean;
+  isPaymentPending: boolean;
+  isPaymentDelayed: boolean;
+  isPaymentFulfilled: boolean;
+  isCancelingPayment: boolean;
+  startPolling: (orderId: string) => void;
+  createPayment: (paymentState: PaymentState) => void;
+  clearPaymentState: () => void;
+  failPayment: () => void;
+  requestPaymentCancelation: () => void;
+}
+
+type ContextAction = (context: OrderingMachineContext) => void;
+
+/** What leaves the bag: navigation, telemetry, notifications. Each reads the bag as it is at that moment. */
+export interface OrderingActions {
+  changeChannelOrLocation: ContextAction;
+  requestLogin: () => void;
+  /** Keeps a failure that the guest has seen from being told again. */
+  setFailureAlreadyShown: (paymentMethodOrIntentId?: string) => void;
+  clearLocalStorageOrderId: () => void;
+  handlePostOrderPurchaseModal: ContextAction;
+  handlePostOrderNotifications: ContextAction;
+  handlePostOrderTracking: ContextAction;
+  handlePostOrderHistory: ContextAction;
+  handlePostOrderAppReview: () => void;
+  navigatePostOrder: () => void;
+}
+
+interface Options<PaymentState> {
+  isLoggedIn: boolean;
+  isPaymentStatePollingEnabled: boolean;
+  orderSubmissionDelay: number;
+  bagCartPollingInterval: number;
+  bagTracking: BagTracking;
+  operations: OrderingOperations;
+  actions: OrderingActions;
+  payment: FollowedPayment<PaymentState>;
+  /** Is given the running bag, for whoever has to tell it of a payment. */
+  orderingActorRef: RefObject<OrderingActor | null>;
+}
+
+const getOrderId = ({ orderId, cart }: OrderingMachineContext) => orderId ?? cart.orderId;
+
+/** Runs the bag for as long as its screen is open, and gives that screen all that it shows and can ask for. */
+export function useOrderingMachine<PaymentState>({
+  isLoggedIn,
+  isPaymentStatePollingEnabled,
+  orderSubmissionDelay,
+  bagCartPollingInterval,
+  bagTracking,
+  operations,
+  actions,
+  payment,
+  orderingActorRef,
+}: Options<PaymentState>) {
+  const wantedTimesPollingInterval = useFeatureFlag('permanent-bag-wanted-times-polling-interval-milliseconds');
+  const maxNumberOfUpsellProducts = useFeatureFlag('permanent-order-upsell-number-of-products');
+  const placementVariation = useFeatureFlag('dezo-5394-order-upsell-placement-experiment');
+  const generateAwsWafTokenRef = useAwsWafTokenRef();
+
+  const actor = useActorRef(
+    orderingMachine.provide({
+      actors: makeOrderingActors(operations),
+      guards: {
+        checkIfLoggedIn: () => isLoggedIn,
+        checkIfShouldFetchInitialPaymentState: () => isLoggedIn && isPaymentStatePollingEnabled,
+        checkIfBagCartPollingEnabled: () => bagCartPollingInterval > 0,
+      },
+      actions: {
+        trackUpsellExperimentStarted: ({ context }) =>
+          bagTracking.trackUpsellExperimentStarted(context.placementVariation),
+        startPollingPaymentState: ({ context }) => payment.startPolling(getOrderId(context)),
+        setStripeFailureAsAlreadyShown: ({ context }) =>
+          actions.setFailureAlreadyShown(context.paymentMethodOrIntentId),
+        clearLocalStorageOrderId: () => actions.clearLocalStorageOrderId(),
+        changeChannelOrLocation: ({ context }) => actions.changeChannelOrLocation(context),
+        requestLogin: () => actions.requestLogin(),
+        handlePostOrderPurchaseModal: ({ context }) => actions.handlePostOrderPurchaseModal(context),
+        handlePostOrderNotifications: ({ context }) => actions.handlePostOrderNotifications(context),
+        handlePostOrderTracking: ({ context }) => actions.handlePostOrderTracking(context),
+        handlePostOrderHistory: ({ context }) => actions.handlePostOrderHistory(context),
+        handlePostOrderAppReview: () => actions.handlePostOrderAppReview(),
+        navigatePostOrder: () => actions.navigatePostOrder(),
+      },
+    }),
+    {
+      input: {
+        orderSubmissionDelay,
+        wantedTimesPollingInterval,
+        bagCartPollingInterval,
+        isPaymentStatePollingEnabled,
+        maxNumberOfUpsellProducts,
+        placementVariation,
+      },
+    },
+  );
+  useEffect(() => {
+    orderingActorRef.current = actor;
+  }, [actor, orderingActorRef]);
+
+  const context = useSelector(actor, (state) => state.context);
+  const { isBeingOrdered, isPlayingBack, ...flags } = useSelector(actor, getOrderingFlags, shallowEqual);
+
+  useBagLoyaltyRewardsDeferred({
+    request: context.rewardsRequest,
+    onSuccess: (rewards) => actor.send({ type: 'ASSIGN_REWARDS', data: { rewards } }),
+    onFailure: () => actor.send({ type: 'REWARDS_FETCH_ERROR' }),
+  });
+  const changeLineItemQuantity = useLineItemChanges(actor, operations.updateLineItem);
+
+  const { cart, selectedTip, availableCredit, shouldUseCredit } = context;
+  const { total, creditToBeApplied } = sumLedgerTotal(cart.ledger, selectedTip, availableCredit, shouldUseCredit);
+
+  const isSubmittingOrder = payment.isPaymentPending || isBeingOrdered;
+  const isShowingOrderPlayback = context.hasTriggeredOrderSubmission && (isPlayingBack || isSubmittingOrder);
+  const isShowingModal =
+    flags.isChangingTime ||
+    flags.isChangingDeliveryPreferences ||
+    flags.isShowingCheckoutLedger ||
+    flags.isChangingPaymentMethod ||
+    flags.isShowingGiftCardForm ||
+    flags.isShowingLoyaltyInfo ||
+    flags.isShowingLoyaltyTerms ||
+    flags.isShowingNextDayOrderNotice ||
+    flags.isShowingUpsellInterstitial ||
+    isShowingOrderPlayback;
+  const hasLineItems = cart.lineItems.length > 0;
+
+  const requestCheckoutLedger = () => actor.send({ type: 'REQUEST_CHECKOUT_LEDGER' });
+  const requestPaymentMethodChange = () => {
+    actor.send({ type: 'REQUEST_PAYMENT_METHOD_CHANGE' });
+    bagTracking.trackChangePaymentMethodPressed();
+  };
+  const goBackFromGiftCard = flags.isShowingGiftCardForm ? requestPaymentMethodChange : undefined;
+
+  return {
+    ...context,
+    ...flags,
+    upsellItems: getMaxAvailableUpsellItems({ ...context, lineItems: cart.lineItems }),
+    total,
+    creditToBeApplied,
+    bagTracking,
+    generateAwsWafTokenRef,
+
+    isPollingPayment: payment.isPollingPayment,
+    isPaymentPending: payment.isPaymentPending,
+    isPaymentDelayed: payment.isPaymentDelayed,
+    isPaymentFulfilled: payment.isPaymentFulfilled,
+    isCancelingPayment: payment.isCancelingPayment,
+    isSubmittingOrder,
+    isShowingOrderPlayback,
+    isShowingModal,
+    isShowingWarning:
+      flags.isShowingRewardWarning || flags.isShowingFutureDateWarning || flags.isShowingTimeslotAdjustedNotice,
+    areUpsellInteractionsDisabled: flags.isPerformingBagAction || flags.isLineItemQuantityChangePending,
+    isBagEmpty: !flags.isFetchingInitialData && !flags.hasFailedToLoadBag && !hasLineItems && !isShowingModal,
+    isBagValid: !flags.isFetchingInitialData && hasLineItems && !flags.isPostOrder,
+
+    /** Leads to the sheet below; absent where there is none. */
+    goBack: flags.isChangingPaymentMethod ? requestCheckoutLedger : goBackFromGiftCard,
+
+    startOrdering() {
+      actor.send({ type: 'START' });
+      bagTracking.trackBagView();
+    },
+    /** Closes what is open. While money may be on its way, only who knows that it isn't may do so, by `true`. */
+    cancelRequest(force?: unknown) {
+      if (!isSubmittingOrder || force === true) actor.send({ type: 'CANCEL_REQUEST' });
+    },
+
+    requestChannelOrLocationChange() {
+      actor.send({ type: 'REQUEST_CHANNEL_LOCATION_CHANGE' });
+      bagTracking.trackLocationNamePressed();
+    },
+    requestTimeChange() {
+      actor.send({ type: 'REQUEST_TIME_CHANGE' });
+      bagTracking.trackWantedTimePressed();
+    },
+    changeTime(wantedTime: WantedTime) {
+      actor.send({ type: 'CHANGE_TIME', params: { wantedTime, isFutureDate: isWantedTimeTomorrow(wantedTime) } });
+      bagTracking.trackWantedTimeChanged();
+    },
+    startWantedTimesPolling: () => actor.send({ type: 'START_WANTED_TIMES_POLLING' }),
+    stopWantedTimesPolling: () => actor.send({ type: 'STOP_WANTED_TIMES_POLLING' }),
+    startBagCartPolling: () => actor.send({ type: 'START_CART_POLLING' }),
+    stopBagCartPolling: () => actor.send({ type: 'STOP_CART_POLLING' }),
+    requestDeliveryPreferencesChange() {
+      actor.send({ type: 'REQUEST_DELIVERY_PREFERENCES_CHANGE' });
+      bagTracking.trackDeliveryPreferencesPressed();
+    },
+    changeDeliveryPreferences: (params: DeliveryPreferences) =>
+      actor.send({ type: 'CHANGE_DELIVERY_PREFERENCES', params }),
+    changeDropoffLocation(dropoffLocation: string) {
+      actor.send({ type: 'CHANGE_DROPOFF_LOCATION', params: { dropoffLocation } });
+      bagTracking.trackDropoffLocationChanged();
+    },
+    changeUtensilsUsage(params: { shouldIncludeUtensils: boolean }) {
+      actor.send({ type: 'CHANGE_UTENSILS_USAGE', params });
+      bagTracking.trackUtensilsUsagePressed();
+    },
+
+    addUpsell: (params: UpsellRequest) => actor.send({ type: 'ADD_UPSELL_TO_BAG', params }),
+    startChangingLineItemQuantity: (lineItemId: string) =>
+      actor.send({ type: 'START_CHANGING_LINE_ITEM_QUANTITY', params: { lineItemId } }),
+    stopChangingLineItemQuantity: (lineItemId: string) =>
+      actor.send({ type: 'STOP_CHANGING_LINE_ITEM_QUANTITY', params: { lineItemId } }),
+    /** Tells whether the bag has followed. */
+    changeLineItemQuantity(params: Omit<LineItemChange, 'onSettled'>): Promise<boolean> {
+      const hasFollowed = changeLineItemQuantity(params);
+      if (params.quantity > 0) bagTracking.trackLineItemQuantityChanged();
+      else bagTracking.trackLineItemRemoved();
+      return hasFollowed;
+    },
+
+    showLoyaltyInfo() {
+      actor.send({ type: 'SHOW_LOYALTY_INFO' });
+      bagTracking.trackLoyaltyInfoPressed();
+    },
+    showLoyaltyTerms(rewardId: string) {
+      actor.send({ type: 'SHOW_LOYALTY_TERMS', params: { rewardId } });
+      bagTracking.trackLoyaltyTermsPressed();
+    },
+    applyBagReward(rewardId: string) {
+      actor.send({ type: 'APPLY_REWARD', params: { rewardId, orderId: cart.orderId } });
+      bagTracking.trackApplyRewardPressed();
+    },
+    removeBagReward(rewardId: string) {
+      actor.send({ type: 'REMOVE_REWARD', params: { rewardId, orderId: cart.orderId } });
+      bagTracking.trackRemoveRewardPressed();
+    },
+    refetchRewards: () => actor.send({ type: 'REFETCH_REWARDS' }),
+    applyBagPromoCode(code: string) {
+      actor.send({ type: 'APPLY_PROMO_CODE', params: { code } });
+      bagTracking.trackPromoCodeAddPressed();
+    },
+
+    requestCheckoutLedger,
+    changeTip: (tip: number) => actor.send({ type: 'CHANGE_TIP', params: { tip } }),
+    changeCreditUsage(isWanted: boolean) {
+      actor.send({ type: 'CHANGE_CREDIT_USAGE', params: { shouldUseCredit: isWanted } });
+      bagTracking.trackCreditPressed();
+    },
+    requestPaymentMethodChange,
+    changePaymentMethod: (paymentMethodId: string) =>
+      actor.send({ type: 'CHANGE_PAYMENT_METHOD', params: { paymentMethodId } }),
+    finishPaymentSelection: () => actor.send({ type: 'FINISH_PAYMENT_SELECTION' }),
+    requestGiftCardForm() {
+      actor.send({ type: 'REQUEST_GIFT_CARD_FORM' });
+      bagTracking.trackRedeemGiftCardPressed();
+    },
+    submitGiftCardForm(code: string, regCode: string) {
+      const getAwsWafToken = () => generateAwsWafTokenRef.current();
+      actor.send({ type: 'APPLY_GIFT_CARD', params: { code, regCode, getAwsWafToken } });
+      bagTracking.trackRedeemGiftCardSubmitted();
+    },
+
+    requestOrderPlayback: (paymentMethodId?: string) =>
+      actor.send({ type: 'SHOW_ORDER_PLAYBACK', params: { paymentMethodId } }),
+    requestOrderSubmission: (paymentMethodId?: string) =>
+      actor.send({ type: 'SUBMIT_ORDER', params: { paymentMethodId } }),
+    setConfirmStripe: (confirmStripe: OrderingMachineContext['confirmStripe']) =>
+      actor.send({ type: 'SET_CONFIRM_STRIPE', params: { confirmStripe } }),
+    startStripeConfirmation() {
+      if (!isPaymentStatePollingEnabled) return;
+      actor.send({ type: 'START_STRIPE_CONFIRMATION' });
+      payment.clearPaymentState();
+    },
+    startOrderPolling(paymentMethodId: string) {
+      actor.send({ type: 'CHANGE_PAYMENT_METHOD', params: { paymentMethodId } });
+      actor.send({ type: 'HAS_STARTED_POLLING' });
+      payment.startPolling(getOrderId(actor.getSnapshot().context));
+    },
+    failPayment: payment.failPayment,
+    cancelPreviousIntent: payment.requestPaymentCancelation,
+    flagFailureAsShown: () => actor.send({ type: 'SET_STRIPE_FAILURE_AS_ALREADY_SHOWN' }),
+  };
+}
+
+/** All that the screens of the bag are given. */
+export type BagApi = ReturnType<typeof useOrderingMachine>;
+
+/**
+ * Gives what changes a quantity. It works on while the bag is closing: what the guest has chosen last must not be lost
+ * with the screen.
+ */
+function useLineItemChanges(actor: OrderingActor, updateLineItem: OrderingOperations['updateLineItem']) {
+  const isClosed = useRef(false);
+
+  const changeWithoutBag = async (change: LineItemChange) => {
+    const { lineItems } = actor.getSnapshot().context.cart;
+    return (await updateLineItem({ ...change, lineItems })) !== undefined;
+  };
+  const finish = useEffectEvent(() => {
+    for (const change of actor.getSnapshot().context.lineItemChanges) changeWithoutBag(change);
+  });
+
+  useEffect(() => {
+    isClosed.current = false;
+    return () => {
+      isClosed.current = true;
+      finish();
+    };
+  }, []);
+
+  return (params: LineItemChange): Promise<boolean> =>
+    isClosed.current
+      ? changeWithoutBag(params)
+      : new Promise((onSettled) => {
+          actor.send({ type: 'CHANGE_LINE_ITEM_QUANTITY', params: { ...params, onSettled } });
+        });
+}

@@ -1,0 +1,151 @@
+import { formatISO } from 'date-fns/formatISO';
+import { useRouter } from 'expo-router';
+import type { Client } from 'urql';
+
+import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { usePlacedOrdersCounter } from '@/domain/app-state/placedOrdersCounter';
+import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getCartLineItemsCount } from '@/domain/cart/cartRules';
+import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
+import {
+  useNotificationType,
+  useOrderStatusLiveActivity,
+  useOrderStatusNotificationPreferences,
+} from '@/domain/notifications/orderStatusNotifications';
+import { useInAppReview, useLocalOrderHistory } from '@/domain/orders/useInAppReview';
+import { useAppsFlyer } from '@/domain/telemetry/useAppsFlyerInitialization';
+import { LastOrderDateDocument } from '@/order-api/documents/LastOrderDate.generated';
+import { NotificationType } from '@/order-api/schemaTypes.generated';
+import { useSnapPixel } from '@/services/advertising/useSnapPixel';
+import { formatBagForAnalytics, formatCustomerPersonalInfo } from '@/services/analytics/analyticsFormats';
+import { googleAnalytics } from '@/services/analytics/googleAnalytics';
+import { trackRadarOrderPlaced } from '@/services/geofencing/radar';
+
+import { askApi } from './askApi';
+import { BagPostOrderDocument, type BagPostOrderQuery } from './BagPostOrder.generated';
+import { describeBuyer, getOrderValue } from './bagTracking';
+import type { OrderingMachineContext } from './ordering/OrderingMachineContext';
+import type { PlacedOrder } from './ordering/orderingSetup';
+import { type PreparedCart, prepareCart } from './preparedCart';
+import { adjustWantedTime } from './wantedTimes';
+
+/** The order as it was placed. The cached bag is emptied with it: what is paid for can't be ordered again. */
+export async function fetchStatePostOrder(
+  client: Client,
+  { orderId }: { orderId: string },
+): Promise<{ order: PlacedOrder; cart: PreparedCart }> {
+  if (!orderId) throw new Error('Order ID is required');
+  try {
+    const { orderStatus } = await askApi<BagPostOrderQuery>(client, BagPostOrderDocument, { id: orderId });
+    if (orderStatus?.__typename === 'InvalidOrder') throw new Error('Invalid order');
+    const order = orderStatus?.__typename === 'OrderStatus' ? orderStatus.order : undefined;
+    if (!order) throw new Error('Order not found');
+
+    const latest = { input: { page: 1, take: 1 } };
+    await client.query(LastOrderDateDocument, latest, { requestPolicy: 'network-only' });
+    return { order, cart: prepareCart(order) };
+  } catch (error) {
+    getBagQueue(client).refresh();
+    throw error;
+  }
+}
+
+/** Gives what tells the customer of the order from now on. */
+export function usePostOrderNotifications() {
+  const { isPushSubscribed } = useOrderStatusNotificationPreferences({ requestPolicy: 'cache-first' });
+  const { scheduleOrderFeedbackNotification } = useOrderFeedbackNotifications();
+  const { startOrderStatusLiveActivity } = useOrderStatusLiveActivity();
+  const getNotificationType = useNotificationType();
+
+  return {
+    handlePostOrderNotifications({ orderId = '', wantedTime, cart }: OrderingMachineContext): void {
+      const { orderChannel, locationName, canTrackOrderStatus } = cart;
+      const time = adjustWantedTime(wantedTime);
+      const adjustedTime = time ? formatISO(time) : '';
+      if (isPushSubscribed) scheduleOrderFeedbackNotification({ orderId, wantedTime: adjustedTime });
+
+      const { notificationType } = getNotificationType({ wantedTime: wantedTime?.time ?? '', canTrackOrderStatus });
+      if (notificationType === NotificationType.LiveActivity) {
+        startOrderStatusLiveActivity({
+          orderId,
+          orderChannel,
+          canTrackOrderStatus,
+          locationName: locationName || 'Ostrel',
+          wantedTime: adjustedTime,
+        });
+      }
+    },
+  };
+}
+
+/** The order in the words that outside services share; money is dollars. */
+export function describePurchase(context: OrderingMachineContext) {
+  const { cart, orderId = '' } = context;
+  return {
+    orderValue: getOrderValue(context),
+    products: cart.lineItems.map(({ product, quantity, cost }) => ({
+      id: product.id,
+      name: product.name,
+      quantity,
+      cost: convertPriceToFloat(cost),
+    })),
+    productIds: cart.lineItems.map(({ product }) => product.id).join(),
+    bagCount: getCartLineItemsCount(cart.lineItems),
+    restaurantId: cart.restaurantId,
+    restaurantName: cart.locationName,
+    orderId,
+    orderType: cart.orderChannel,
+    ...describeBuyer(context),
+  };
+}
+
+/** Gives what tells those who brought the customer here that it paid off. */
+export function usePostOrderTracking() {
+  const { trackPurchase } = useSnapPixel();
+  const { logPurchaseEvent } = useAppsFlyer();
+
+  return {
+    handlePostOrderTracking(context: OrderingMachineContext): void {
+      const purchase = describePurchase(context);
+      const { orderId, orderType, orderValue, productIds, bagCount } = purchase;
+      trackPurchase({
+        priceInDollars: orderValue,
+        orderId,
+        productIds: purchase.products.map(({ id }) => id),
+        lineItemsQuantity: purchase.products.length,
+      });
+      googleAnalytics.track({
+        event: 'purchase',
+        userId: context.customer.customerId,
+        transaction_id: orderId,
+        new_customer: context.customer.isNewCustomer,
+        ...formatBagForAnalytics(purchase),
+        ...formatCustomerPersonalInfo(purchase),
+      });
+      logPurchaseEvent({ orderId, orderValue, orderType, bagCount, productIds });
+      trackRadarOrderPlaced(orderId, orderType, orderValue);
+    },
+  };
+}
+
+/** Gives what the phone remembers of its orders. */
+export function usePostOrderHistory() {
+  const { addToLocalOrderHistory } = useLocalOrderHistory();
+  const { incrementPlacedOrdersCounter } = usePlacedOrdersCounter();
+  return {
+    handlePostOrderHistory({ orderId }: OrderingMachineContext): void {
+      if (!orderId) return;
+      addToLocalOrderHistory({ orderId });
+      incrementPlacedOrdersCounter();
+    },
+  };
+}
+
+export function usePostOrderAppReview() {
+  return { handlePostOrderAppReview: useInAppReview() };
+}
+
+export function useNavigatePostOrder() {
+  const router = useRouter();
+  return { navigatePostOrder: () => router.dismissTo('/') };
+}

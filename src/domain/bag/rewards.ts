@@ -1,0 +1,136 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useIntl } from 'react-intl';
+import { type Client, useClient } from 'urql';
+
+import { getBagQueue } from '@/domain/cart/bagQueue';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import {
+  APPLY_REWARD_ERROR_MESSAGES_CONTENT_TYPE,
+  useApplyRewardErrorMessage,
+} from '@/domain/loyalty/applyRewardErrors';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { TierName, ValidateRewardFailureCode } from '@/order-api/schemaTypes.generated';
+
+import { askApi } from './askApi';
+import {
+  ApplyBagRewardDocument,
+  type ApplyBagRewardMutation,
+  BagAvailablePointsDocument,
+  type BagAvailablePointsQuery,
+  BagLoyaltyRewardsDeferredDocument,
+  type BagLoyaltyRewardsDeferredQuery,
+  BagLoyaltyRewardsDocument,
+  type BagLoyaltyRewardsQuery,
+  RemoveBagRewardDocument,
+  type RemoveBagRewardMutation,
+} from './BagRewards.generated';
+import { readChangedCart } from './bagCart';
+import { type BagRewardEntry, listRewards } from './bagRewardEntries';
+import type { RewardOutcome } from './ordering/orderingSetup';
+
+export async function fetchRewards(client: Client): Promise<{ rewards: BagRewardEntry[] }> {
+  const { cart } = await askApi<BagLoyaltyRewardsQuery>(client, BagLoyaltyRewardsDocument);
+  return { rewards: listRewards(cart) };
+}
+
+interface DeferredRewards {
+  /** A new number asks for the rewards; 0 asks for nothing. */
+  request: number;
+  onSuccess: (rewards: BagRewardEntry[]) => void;
+  onFailure: () => void;
+}
+
+/**
+ * Answers each request once, also with a list that was known before: the bag waits for it. Afterwards it tells whenever
+ * the list changes.
+ */
+export function useBagLoyaltyRewardsDeferred({ request, onSuccess, onFailure }: DeferredRewards): void {
+  const client = useClient();
+  const succeed = useEffectEvent(onSuccess);
+  const fail = useEffectEvent(onFailure);
+
+  useEffect(() => {
+    if (!request) return;
+    const { unsubscribe } = client
+      .query<BagLoyaltyRewardsDeferredQuery>(BagLoyaltyRewardsDeferredDocument, {}, { requestPolicy: 'network-only' })
+      .subscribe(({ data, error, stale }) => {
+        if (stale) return;
+        if (error || data?.cart === undefined) fail();
+        else succeed(listRewards(data.cart));
+      });
+    return unsubscribe;
+  }, [client, request]);
+}
+
+/** Gives what puts a reward on the bag, and what takes it off again. */
+export function useRewards() {
+  const client = useClient();
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { data } = useContentfulContentTypeEntry<Record<string, string>>({
+    contentType: APPLY_REWARD_ERROR_MESSAGES_CONTENT_TYPE,
+  });
+  const getErrorMessage = useApplyRewardErrorMessage({ messages: data?.fields });
+
+  return {
+    async applyReward(input: { orderId: string; rewardId: string }): Promise<RewardOutcome> {
+      const end = await getBagQueue(client).run<ApplyBagRewardMutation>({
+        document: ApplyBagRewardDocument,
+        variables: { input },
+        checkIfHappened: (bag) => bag?.ledger.discounts.some(({ id }) => id === input.rewardId) ?? false,
+      });
+      const result = end.data?.applyReward;
+      const cart = await readChangedCart(client, end, result?.__typename === 'ApplyRewardSuccess' && result.order);
+      if (cart) return { cart };
+
+      const error = getErrorMessage(result, end.error);
+      track('bag.apply-reward.failed', { userError: error });
+      const reasons = result?.__typename === 'RewardNotApplied' ? result.failureReasons : undefined;
+      return { error, isRewardMissingSku: reasons?.includes(ValidateRewardFailureCode.MissingSku) ?? false };
+    },
+
+    async removeReward({ orderId }: { orderId: string }): Promise<RewardOutcome> {
+      const end = await getBagQueue(client).run<RemoveBagRewardMutation>({
+        document: RemoveBagRewardDocument,
+        variables: { input: { orderId } },
+      });
+      const result = end.data?.removeReward;
+      const cart = await readChangedCart(client, end, result?.__typename === 'RemoveRewardSuccess' && result.order);
+      const text = { id: 'db14ID', defaultMessage: 'Something went wrong removing your rewards.' };
+      return cart ? { cart } : { error: formatMessage(text) };
+    },
+  };
+}
+
+/** What the customer has earned so far. Without an answer it counts as nothing: the rewards tell of their own failure. */
+export async function fetchLoyaltyData(
+  client: Client,
+): Promise<{ availablePoints: number; isOptedOutFromLoyalty: boolean }> {
+  const { data } = await client.query<BagAvailablePointsQuery>(
+    BagAvailablePointsDocument,
+    {},
+    { requestPolicy: 'network-only' },
+  );
+  return {
+    availablePoints: data?.loyaltyProfile?.points?.available ?? 0,
+    isOptedOutFromLoyalty: data?.loyaltyProfile?.tier?.nameV2 === TierName.RewardsOptedOut,
+  };
+}
+
+interface LoyaltyHeader {
+  isLoggedIn: boolean;
+  isNewCustomer: boolean;
+  loyaltyTitleLoggedOut: string;
+  loyaltyTitleNewUser: string;
+  /** May name the "{points}". */
+  loyaltyTitleRecurringUser: string;
+  availablePoints: number;
+}
+
+export function useBagLoyalty(header: LoyaltyHeader): { title: string } {
+  const { formatNumber } = useIntl();
+  if (!header.isLoggedIn) return { title: header.loyaltyTitleLoggedOut };
+  if (header.isNewCustomer) return { title: header.loyaltyTitleNewUser };
+  const points = formatNumber(header.availablePoints);
+  return { title: header.loyaltyTitleRecurringUser.replaceAll('{points}', points) };
+}

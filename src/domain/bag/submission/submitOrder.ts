@@ -1,0 +1,181 @@
+import type { Client } from '@urql/core';
+import { type IntlShape, useIntl } from 'react-intl';
+import { useClient } from 'urql';
+
+import { useNotificationType } from '@/domain/notifications/orderStatusNotifications';
+import { sendOnce } from '@/domain/payments/paymentRequests';
+import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { askNetworkInTime } from '@/order-api/requests';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { BagPostOrderDocument, type BagPostOrderQuery } from '../BagPostOrder.generated';
+import type { PlacedOrder, SubmitOrderInput, SubmitOrderOutcome } from '../ordering/orderingSetup';
+import { getDeliveryParams } from '../preparedCart';
+import {
+  SubmitBagOrderWithPaymentMethodDocument,
+  type SubmitBagOrderWithPaymentMethodMutation,
+} from './BagPayment.generated';
+
+/** The order API charges the card and tells the kitchen before it answers. */
+const PATIENCE_MS = 30_000;
+
+/** An order that isn't there yet may be on its way: so often it is asked for, and so long apart. */
+const QUESTIONS = 3;
+const PAUSE_MS = 2_000;
+
+const messages = {
+  noTime: { id: 'kpuqAI', defaultMessage: 'Please select a time for this order' },
+  tooSmallForDelivery: { id: 'SAF1yY', defaultMessage: "You haven't met the minimum subtotal for delivery." },
+  storeOffline: {
+    id: 'emWHJt',
+    defaultMessage: 'This store is currently offline. Please try again later or choose a different store.',
+  },
+  unknown: {
+    id: 'bag.orderOutcomeUnknown',
+    defaultMessage:
+      'We have not heard back about your order. Please look at your orders before you try again.',
+  },
+  refused: {
+    id: 'ImaauB',
+    defaultMessage: `{type, select,
+      IncorrectPaymentMethod {The card information provided is invalid. If the issue persists, please contact your card issuer for further assistance.}
+      DeclinedPaymentMethod {We're sorry but this transaction has been declined. Please contact your card issuer or choose an alternative payment method.}
+      InvalidCustomerPhone {Your phone number is invalid. Please use a 10 digit US phone number, without country code.}
+      InvalidTip {Selected tip cannot be applied. Please choose another option.}
+      DeliveryAlreadyInFlight {Sorry, you already have an active delivery order. Please try Pickup, or check the status of your active delivery order.}
+      DeliverySpecifyAddress {More than one result was returned for this address. Please make this address as specific as possible.}
+      other {Something went wrong, please try again later.}}`,
+  },
+} as const;
+
+type Answer = SubmitBagOrderWithPaymentMethodMutation['submitOrderUsingPaymentMethod'];
+
+/** Why an order was not placed, for the guest. A time that is gone is told by the bag, with the next one. */
+function describeRefusal(answer: NonNullable<Answer>, { formatMessage }: IntlShape): string | undefined {
+  switch (answer.__typename) {
+    case 'TimeslotUnavailable':
+      return undefined;
+    case 'MinimumDeliverySubtotalNotMet':
+      return formatMessage(messages.tooSmallForDelivery);
+    case 'StoreOffline':
+      return formatMessage(messages.storeOffline);
+    case 'ProductUnavailable':
+      return answer.message;
+    default:
+      return formatMessage(messages.refused, { type: answer.__typename });
+  }
+}
+
+/** The order, if it was placed although there was no answer. It may be late, so it is asked for more than once. */
+async function findPlacedOrder(client: Client, id: string): Promise<PlacedOrder | undefined> {
+  for (let question = 1; ; question += 1) {
+    const { data } = await askNetworkInTime<BagPostOrderQuery>(client, BagPostOrderDocument, { variables: { id } });
+    if (data?.orderStatus?.__typename === 'OrderStatus') return data.orderStatus.order ?? undefined;
+    if (question === QUESTIONS) return undefined;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+  }
+}
+
+const failure = (error?: string): SubmitOrderOutcome => ({ success: false, isTimeslotUnavailable: false, error });
+
+interface Options {
+  /** Gives the id of a payment that may still pay for this order; rejects when nobody can tell. */
+  settleEarlierPayment: () => Promise<string | undefined>;
+  /** Waits for that payment in place of a second one. */
+  followPayment: () => void;
+}
+
+/** Gives what places the order with a payment method. It sends the order once, and finds out what became of it. */
+export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options) {
+  const client = useClient();
+  const intl = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const getNotificationType = useNotificationType();
+
+  const warn = (text?: string) => text && push({ palette: 'caution', text });
+
+  /** Without a time there is nothing to pay for. */
+  const checkWantedTime = (wantedTime: SubmitOrderInput['wantedTime']): boolean => {
+    if (!wantedTime?.time) warn(intl.formatMessage(messages.noTime));
+    return Boolean(wantedTime?.time);
+  };
+
+  async function submitOrder(input: SubmitOrderInput): Promise<SubmitOrderOutcome> {
+    const { cart, selectedTip, paymentMethodOrIntentId = '' } = input;
+    const { orderId, orderChannel, canTrackOrderStatus } = cart;
+    if (!checkWantedTime(input.wantedTime)) return failure('MissingWantedTime');
+
+    try {
+      if (await settleEarlierPayment()) {
+        followPayment();
+        return failure('PaymentUnderWay');
+      }
+    } catch {
+      warn(intl.formatMessage(messages.refused, { type: 'other' }));
+      return failure();
+    }
+
+    const wantedTime = (input.wantedTime?.time ?? '').slice(0, 19).replace(' ', 'T');
+    const { notificationType, reason } = getNotificationType({ wantedTime, canTrackOrderStatus });
+    track('notification_preferences.order_notification_type', {
+      orderId,
+      notificationType,
+      notificationTypeReason: reason,
+    });
+
+    const { data } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, object>(
+      client,
+      SubmitBagOrderWithPaymentMethodDocument,
+      {
+        input: {
+          dropoffLocationId: input.dropoffLocationId,
+          paymentMethodId: paymentMethodOrIntentId,
+          orderId,
+          pickupTip: selectedTip,
+          notificationType,
+          wantedTime,
+          useCredit: input.shouldUseCredit,
+          includeUtensils: input.shouldIncludeUtensils,
+          deliveryOrderDetail: getDeliveryParams(orderChannel, selectedTip, cart.deliveryOrderDetail),
+          shouldTrackPurchase: true,
+        },
+      },
+      PATIENCE_MS,
+    );
+    const answer = data?.submitOrderUsingPaymentMethod;
+
+    const succeed = (order: PlacedOrder): SubmitOrderOutcome => {
+      setDefaultPaymentMethod(client, paymentMethodOrIntentId);
+      return { success: true, isTimeslotUnavailable: false, order };
+    };
+    if (answer?.__typename === 'SubmitOrderUsingPaymentMethodSuccess') return succeed(answer.order);
+
+    if (!answer) {
+      const order = await findPlacedOrder(client, orderId);
+      if (order) return succeed(order);
+      track('checkout.failure', { systemError: undefined });
+      warn(intl.formatMessage(messages.unknown));
+      return failure();
+    }
+
+    const type = answer.__typename;
+    track('checkout.failure', { systemError: type });
+    warn(describeRefusal(answer, intl));
+    return {
+      ...failure(namedFailures.has(type) ? type : undefined),
+      isTimeslotUnavailable: type === 'TimeslotUnavailable',
+    };
+  }
+
+  return { submitOrder, checkWantedTime };
+}
+
+/** Those that the bag may want to tell apart. */
+const namedFailures: ReadonlySet<string> = new Set([
+  'TimeslotUnavailable',
+  'MinimumDeliverySubtotalNotMet',
+  'ProductUnavailable',
+  'StoreOffline',
+]);

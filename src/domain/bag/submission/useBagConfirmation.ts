@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { type ConfirmInputs, useStripeConfirmPayment } from '@/domain/payments/confirmPayment';
+import { useNotifyStripeCancel, useNotifyStripeError } from '@/domain/payments/paymentNotices';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+
+import type { BagApi } from '../ordering/useOrderingMachine';
+import type { PayableBag } from './useBagPayments';
+
+interface Options {
+  orderState: BagApi;
+  payments: PayableBag;
+  /** The vendor's form. */
+  element: Pick<ConfirmInputs, 'selectedPaymentMethod' | 'confirmStripe'>;
+}
+
+/** Gives what pays for the bag, and has the bag do so when the guest has had time to think again. */
+export function useBagConfirmation({ orderState, payments, element }: Options) {
+  const { track } = useTelemetry();
+  const notifyStripeError = useNotifyStripeError();
+  const notifyStripeCancel = useNotifyStripeCancel();
+
+  const giveUp = () => {
+    orderState.cancelRequest(true);
+    orderState.failPayment();
+    orderState.flagFailureAsShown();
+  };
+
+  const { confirmPayment } = useStripeConfirmPayment(
+    {
+      isAsyncPaymentsEnabled: orderState.isPaymentStatePollingEnabled,
+      total: orderState.total,
+      paymentMethods: orderState.paymentMethods,
+      selectedPaymentMethod: element.selectedPaymentMethod,
+      confirmStripe: element.confirmStripe,
+      settleEarlierPayment: payments.settleEarlierPayment,
+      createPaymentIntent: payments.createPaymentIntent,
+      trackStripeUsage: (payload) => track('checkout.stripe-usage', payload),
+      startStripeConfirmation: orderState.startStripeConfirmation,
+      onOrderReadyForPayment: orderState.requestOrderSubmission,
+      onIntentConfirmed: orderState.startOrderPolling,
+      onPaymentFailure(message) {
+        notifyStripeError(message, { canShowErrorMessage: true });
+        giveUp();
+      },
+      onPaymentCanceled() {
+        notifyStripeCancel();
+        orderState.cancelPreviousIntent();
+        giveUp();
+      },
+    },
+    payments.lock,
+  );
+
+  const pay = useEffectEvent(async () => {
+    if (payments.checkWantedTime()) await confirmPayment();
+    else orderState.cancelRequest(true);
+  });
+  const [payOnce] = useState(() => () => pay());
+
+  const register = useEffectEvent(() => orderState.setConfirmStripe(payOnce));
+  /** What the guest had picked goes with this form: nobody may pay for them with something else. */
+  const stopPlayback = useEffectEvent(() => {
+    if (orderState.isShowingOrderPlayback) orderState.cancelRequest();
+  });
+  useEffect(() => {
+    register();
+    return () => stopPlayback();
+  }, []);
+
+  return { confirmPayment: payOnce };
+}

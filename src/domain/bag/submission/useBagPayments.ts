@@ -1,0 +1,141 @@
+import { useRef, useState } from 'react';
+import { useClient } from 'urql';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { holdLock, type PaymentIntent, type PaymentLock } from '@/domain/payments/confirmPayment';
+import { useOrderPaymentStateErrorHandler } from '@/domain/payments/paymentNotices';
+import { askForPaymentState, sendOnce, settleEarlierPayment } from '@/domain/payments/paymentRequests';
+import { type PaymentState, usePaymentStatePollingMachine } from '@/domain/payments/paymentStatePolling';
+import {
+  checkIfFailureWasAlreadyShown,
+  clearLocalStorageOrderId,
+  getLocalStorageOrderId,
+  getOrderPaymentStateConfig,
+  OrderTypeValues,
+  setFailureAlreadyShown,
+} from '@/domain/payments/pendingPayment';
+import { fetchDefaultPaymentMethod, fetchPaymentMethods } from '@/domain/payments/savedPaymentMethods';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
+import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
+
+import type { OrderingActor } from '../ordering/orderingMachine';
+import type { BagPayments } from '../useOrderState';
+import {
+  BagCancelPaymentDocument,
+  type BagCancelPaymentMutation,
+  BagPaymentStateDocument,
+} from './BagPayment.generated';
+import { usePaymentIntentCreation } from './createPaymentIntent';
+import { useSubmitOrder } from './submitOrder';
+
+const orderType = OrderTypeValues.TureenOrder;
+
+function getPendingOrderId(): string {
+  const pending = getLocalStorageOrderId();
+  return pending.orderType === orderType ? pending.orderId : '';
+}
+
+/** A failure that the guest knows of is over: it must not be told again. */
+function leaveOutToldFailure(state: PaymentState | undefined): PaymentState | undefined {
+  const { paymentStateStatus: status, paymentStateError, paymentIntentId } = state ?? {};
+  const hasFailed = status === OrderPaymentStatus.Failed || Boolean(paymentStateError);
+  if (status === OrderPaymentStatus.Fulfilled || !hasFailed) return state;
+  if (!checkIfFailureWasAlreadyShown(paymentIntentId)) return state;
+  return { ...state, paymentStateStatus: OrderPaymentStatus.Released, paymentStateError: undefined };
+}
+
+/** Pays for the bag, for as long as its screen is open. What pays for anything else doesn't know of it. */
+export function useBagPayments() {
+  const client = useClient();
+  const isLoggedIn = useIsLoggedIn();
+  const pollingConfig = useFeatureFlag('DEZO-4828-order-payment-state-config');
+  const { onOrderPaymentStateError } = useOrderPaymentStateErrorHandler();
+  const { createPaymentIntent } = usePaymentIntentCreation();
+  const orderingActorRef = useRef<OrderingActor>(null);
+  const [lock] = useState<PaymentLock>(() => ({ holders: 0 }));
+
+  const getBag = () => {
+    if (!orderingActorRef.current) throw new Error('The bag is closed.');
+    return orderingActorRef.current.getSnapshot().context;
+  };
+  const tellBag = (type: 'INCREMENT_PURCHASE_ATTEMPT' | 'PAYMENT_FULFILLED' | 'PAYMENT_CANCELED') =>
+    orderingActorRef.current?.send({ type });
+
+  const askForPayment = (orderId: string) =>
+    askForPaymentState(client, BagPaymentStateDocument, { orderId, orderType });
+
+  async function cancelPayment(input: { paymentIntentId: string }): Promise<{ success: boolean }> {
+    const variables = { input };
+    const { data, error } = await sendOnce<BagCancelPaymentMutation, object>(
+      client,
+      BagCancelPaymentDocument,
+      variables,
+    );
+    if (error) throw error;
+    return { success: data?.cancelOrderPaymentIntent?.success ?? false };
+  }
+
+  const payment = usePaymentStatePollingMachine({
+    ...getOrderPaymentStateConfig(pollingConfig),
+    async fetchPaymentState({ orderId = '' }) {
+      const followedOrderId = orderId || getPendingOrderId();
+      return isLoggedIn && followedOrderId ? leaveOutToldFailure(await askForPayment(followedOrderId)) : undefined;
+    },
+    cancelPayment,
+    clearPendingPayment: ({ orderId, paymentState }) => clearLocalStorageOrderId(paymentState?.orderId ?? orderId),
+    incrementPurchaseAttempt: () => tellBag('INCREMENT_PURCHASE_ATTEMPT'),
+    onPaymentFulfilled: () => tellBag('PAYMENT_FULFILLED'),
+    onPaymentCanceled: () => tellBag('PAYMENT_CANCELED'),
+    onPaymentStateError(context) {
+      tellBag('PAYMENT_CANCELED');
+      onOrderPaymentStateError(context);
+    },
+  });
+
+  const settle = async (): Promise<string | undefined> => {
+    const ask = () => askForPayment(getBag().cart.orderId);
+    const earlier = await settleEarlierPayment({ ask, cancel: cancelPayment });
+    if (earlier) payment.createPayment(earlier);
+    return earlier?.paymentIntentId;
+  };
+
+  const { submitOrder, checkWantedTime } = useSubmitOrder({
+    settleEarlierPayment: settle,
+    followPayment: () => payment.startPolling(getBag().cart.orderId),
+  });
+
+  const forBag: BagPayments<PaymentState> = {
+    payment,
+    orderingActorRef,
+    submitOrder: (input) => holdLock(lock, () => submitOrder(input)),
+    fetchPaymentMethods: () => fetchPaymentMethods(client),
+    fetchDefaultPaymentMethod: () => fetchDefaultPaymentMethod(client),
+    setFailureAlreadyShown,
+    clearLocalStorageOrderId: () => clearLocalStorageOrderId(getBag().orderId),
+    getPendingOrderId,
+  };
+
+  return {
+    ...forBag,
+    lock,
+    settleEarlierPayment: settle,
+    checkWantedTime: () => checkWantedTime(getBag().wantedTime),
+    /** By the bag as it is at this moment. The guest's payment is known to the app before the vendor may take it. */
+    async createPaymentIntent(method: ConfirmedMethod): Promise<PaymentIntent> {
+      const bag = getBag();
+      const intent = await createPaymentIntent(bag, method);
+      const { paymentIntentId } = intent;
+      orderingActorRef.current?.send({ type: 'CHANGE_PAYMENT_METHOD', params: { paymentMethodId: paymentIntentId } });
+      payment.createPayment({
+        orderId: bag.cart.orderId,
+        paymentIntentId,
+        paymentStateExpiration: Date.now(),
+        paymentStateStatus: OrderPaymentStatus.Created,
+      });
+      return intent;
+    },
+  };
+}
+
+export type PayableBag = ReturnType<typeof useBagPayments>;

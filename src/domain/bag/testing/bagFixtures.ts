@@ -1,0 +1,41 @@
+import type { CartLedgerFragment } from '@/order-api/documents/Cart.generated';
+
+import { cartMock } from '../../cart/testing/cartMock';
+import { type InitialBagData, noCustomer } from '../ordering/OrderingMachineContext';
+import { type PreparedCart, prepareCart } from '../preparedCart';
+
+/** Money in cents; what is left out is 0. */
+export function makeLedger(amounts: Partial<CartLedgerFragment> = {}): CartLedgerFragment {
+  const none = { tax: 0, subtotal: 0, feesTotal: 0, discountsTotal: 0, creditsTotal: 0, tip: 0 };
+  return { ...none, discounts: [], credits: [], fees: [], ...amounts };
+}
+
+const [soup, bowl] = prepareCart(cartMock).lineItems;
+
+/** A pickup with one dish of two for $20.00. */
+export function makeCart({
+  quantity = 1,
+  ...changes
+}: Partial<PreparedCart> & { quantity?: number } = {}): PreparedCart {
+  if (!soup || !bowl) throw new Error('The cart has no dishes.');
+  const ledger = changes.ledger ?? makeLedger({ subtotal: 2000 });
+  const order = { id: '9001', lineItems: [{ ...soup, quantity }, bowl], ledger };
+  return { ...prepareCart(order), ...changes };
+}
+
+export function makeInitialData(changes: Partial<InitialBagData> = {}): InitialBagData {
+  return {
+    ...noCustomer,
+    cart: makeCart(),
+    paymentMethods: [],
+    hasDefaultPaymentMethodCard: false,
+    selectedTip: 0,
+    availableTips: [],
+    availablePoints: 0,
+    stripeCustomerId: '',
+    stripeCustomerKey: '',
+    stripeSession: '',
+    upsellItems: [],
+    ...changes,
+  };
+}

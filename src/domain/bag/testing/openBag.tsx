@@ -1,0 +1,114 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { useRef } from 'react';
+
+import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
+import { useNoticeBannersStack } from '@/plinth/notices';
+
+import { ingredients } from '../../../../sandbox/orders/testApi';
+import {
+  BagCartDocument,
+  BagCartPollingDocument,
+  BagTimesPollingDocument,
+  RemoveLineItemDocument,
+  UpdateLineItemDocument,
+} from '../BagCart.generated';
+import {
+  ApplyPromoCodeDocument,
+  BagCreditsDocument,
+  BagGiftCardBalanceDocument,
+  RedeemGiftCardInBagDocument,
+} from '../BagCredits.generated';
+import { BagPaymentInfoDocument, BagTelemetryDocument } from '../BagCustomer.generated';
+import {
+  ApplyBagRewardDocument,
+  BagAvailablePointsDocument,
+  BagLoyaltyRewardsDeferredDocument,
+  BagLoyaltyRewardsDocument,
+  RemoveBagRewardDocument,
+} from '../BagRewards.generated';
+import { AddUpsellToBagDocument, BagUpsellItemsDocument } from '../BagUpsells.generated';
+import type { OrderingActor } from '../ordering/orderingMachine';
+import { useOrderState } from '../useOrderState';
+
+const documents = {
+  BagCart: BagCartDocument,
+  BagCartPolling: BagCartPollingDocument,
+  BagTimesPolling: BagTimesPollingDocument,
+  UpdateLineItem: UpdateLineItemDocument,
+  RemoveLineItem: RemoveLineItemDocument,
+  applyPromoCode: ApplyPromoCodeDocument,
+  BagCredits: BagCreditsDocument,
+  BagGiftCardBalance: BagGiftCardBalanceDocument,
+  RedeemGiftCardInBag: RedeemGiftCardInBagDocument,
+  BagPaymentInfo: BagPaymentInfoDocument,
+  BagTelemetry: BagTelemetryDocument,
+  applyBagReward: ApplyBagRewardDocument,
+  removeBagReward: RemoveBagRewardDocument,
+  BagAvailablePoints: BagAvailablePointsDocument,
+  BagLoyaltyRewards: BagLoyaltyRewardsDocument,
+  BagLoyaltyRewardsDeferred: BagLoyaltyRewardsDeferredDocument,
+  BagUpsellItems: BagUpsellItemsDocument,
+  AddUpsellToBag: AddUpsellToBagDocument,
+};
+
+const noPayment = {
+  isPollingPayment: false,
+  isPaymentPending: false,
+  isPaymentDelayed: false,
+  isPaymentFulfilled: false,
+  isCancelingPayment: false,
+  startPolling: jest.fn(),
+  createPayment: jest.fn(),
+  clearPaymentState: jest.fn(),
+  failPayment: jest.fn(),
+  requestPaymentCancelation: jest.fn(),
+};
+
+function useBag() {
+  const orderingActorRef = useRef<OrderingActor>(null);
+  const stack = useNoticeBannersStack();
+  const bag = useOrderState({
+    orderSubmissionDelay: 0,
+    payments: {
+      payment: noPayment,
+      orderingActorRef,
+      submitOrder: async () => ({ success: false, isTimeslotUnavailable: false }),
+      setFailureAlreadyShown: jest.fn(),
+      clearLocalStorageOrderId: jest.fn(),
+      fetchPaymentMethods: async () => [],
+      fetchDefaultPaymentMethod: async () => undefined,
+      getPendingOrderId: () => '',
+    },
+  });
+  return { ...bag, notices: stack.map(({ text }) => text) };
+}
+
+interface Options {
+  /** Signs in, by the sandbox's name. */
+  customer?: string;
+  /** Whether there is a salad without its radish in it. */
+  isFull?: boolean;
+}
+
+/** A bag under the sandbox's own rules, on a Wednesday at noon. */
+export async function openBag({ customer, isFull = true }: Options = {}) {
+  const api = openSandboxApi();
+  const { sandbox, answers, answer } = api;
+  for (const [name, document] of Object.entries(documents)) answers[name] = answer(document);
+  if (customer) sandbox.world.people.signInAs(sandbox.csrf, customer);
+  if (isFull) await sandbox.addDish('north-pier-101', { removals: ingredients('radish') });
+  const { result: bag, unmount } = renderHook(useBag, { wrapper: CartProviders });
+
+  return {
+    ...api,
+    bag,
+    unmount,
+    /** Brings the bag to the front, and waits for all that it shows. */
+    async start() {
+      act(() => bag.current.startOrdering());
+      expect(bag.current.isFetchingInitialData).toBe(true);
+      await waitFor(() => expect(bag.current.isFetchingInitialData).toBe(false));
+    },
+  };
+}

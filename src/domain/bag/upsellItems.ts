@@ -1,0 +1,36 @@
+import type { UpsellCategoryFragment } from './BagUpsells.generated';
+import type { BagLineItem } from './preparedCart';
+
+type Product = UpsellCategoryFragment['products'][number];
+
+/** An extra that goes into the bag with one tap. */
+export type UpsellItem = Omit<Product, '__typename'>;
+
+/** The extras to offer, from the category that is to be offered first. */
+export function mapUpsellItems(
+  categoryUpsells: readonly UpsellCategoryFragment[] | null | undefined,
+  productIdsInCart: readonly string[],
+): UpsellItem[] {
+  const products = categoryUpsells?.find(({ categoryRanking }) => categoryRanking === 1)?.products ?? [];
+  return selectOfferable(products, productIdsInCart).map(({ __typename, ...item }) => item);
+}
+
+/** What can still be offered: in stock, and not in the bag yet. */
+export function selectOfferable<Item extends Pick<Product, 'id' | 'outOfStock'>>(
+  products: readonly Item[],
+  productIdsInCart: readonly string[],
+): Item[] {
+  return products.filter(({ id, outOfStock }) => !outOfStock && !productIdsInCart.includes(id));
+}
+
+interface Offer {
+  lineItems: readonly Pick<BagLineItem, 'product'>[];
+  upsellItems: readonly UpsellItem[];
+  maxNumberOfUpsellProducts: number;
+}
+
+/** One that goes into the bag makes room for the next. */
+export function getMaxAvailableUpsellItems({ lineItems, upsellItems, maxNumberOfUpsellProducts }: Offer): UpsellItem[] {
+  const productIds = lineItems.map(({ product }) => product.id);
+  return selectOfferable(upsellItems, productIds).slice(0, maxNumberOfUpsellProducts);
+}

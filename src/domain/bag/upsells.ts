@@ -1,0 +1,148 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { type Client, useClient } from 'urql';
+
+import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
+import { checkIfAdded } from '@/domain/cart/bagChecks';
+import { useCartMachine } from '@/domain/cart/useCartMachine';
+import { useChangeCart } from '@/domain/cart/useChangeCart';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { getApiError } from '@/order-api/getApiError';
+import { CostChannel } from '@/order-api/schemaTypes.generated';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useResponsive } from '@/plinth/theme/useResponsive';
+import {
+  AddUpsellToBagDocument,
+  type AddUpsellToBagMutation,
+  BagUpsellItemsDocument,
+  type BagUpsellItemsQuery,
+  useCategoryUpsellsQuery,
+} from './BagUpsells.generated';
+import { readChangedCart } from './bagCart';
+import type { UpsellRequest } from './ordering/orderingSetup';
+import { type BagLineItem, getDeliveryParams, type PreparedCart } from './preparedCart';
+import { mapUpsellItems, selectOfferable, type UpsellItem } from './upsellItems';
+
+export const getCostChannel = (orderChannel: string) =>
+  orderChannel === 'delivery' ? CostChannel.DeliveryCostChannel : CostChannel.DefaultCostChannel;
+
+const getProductIds = (lineItems: readonly Pick<BagLineItem, 'product'>[]) =>
+  lineItems.map(({ product }) => product.id);
+
+/** The extras for this bag. Without an answer there are none: nobody misses them. */
+export async function fetchUpsellItems(
+  client: Client,
+  { restaurantId, orderChannel, lineItems }: PreparedCart,
+  placementVariation: string,
+): Promise<UpsellItem[]> {
+  if (placementVariation === 'control' || !restaurantId) return [];
+  const variables = { restaurantId, costChannel: getCostChannel(orderChannel) };
+  const { data } = await client.query<BagUpsellItemsQuery>(BagUpsellItemsDocument, variables, {
+    requestPolicy: 'cache-and-network',
+  });
+  return mapUpsellItems(data?.categoryUpsells, getProductIds(lineItems));
+}
+
+const HIDE_AFTER_MS = 1800;
+
+/** Gives what puts an extra into the bag as it is. A refusal gets its notice. */
+export function useAddUpsellToBag() {
+  const client = useClient();
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const { currentBreakpoint } = useResponsive();
+  const { changeCart } = useChangeCart();
+
+  async function addUpsellToBag({
+    cart,
+    productId,
+    productName,
+    quantity = 1,
+    placementVariation,
+  }: UpsellRequest & { cart: PreparedCart }): Promise<{ cart?: PreparedCart }> {
+    const detail = cart.deliveryOrderDetail;
+    const input = {
+      productId,
+      quantity,
+      customName: null,
+      additions: [],
+      removals: [],
+      substitutions: [],
+      mixedDressingDetails: [],
+      deliveryOrderDetails: getDeliveryParams(cart.orderChannel, detail?.tip ?? 0, detail),
+    };
+    const end = await changeCart<AddUpsellToBagMutation>('add-line-item', {
+      document: AddUpsellToBagDocument,
+      variables: { input },
+      checkIfHappened: checkIfAdded(input),
+    });
+
+    if (!end.happened) {
+      track('category_upsells.one_click_add_to_bag_fail', { message: getApiError(end.error, end.data) });
+      return {};
+    }
+    triggerHapticNotificationFeedback();
+    const product = {
+      id: productId,
+      name: productName,
+      restaurantId: cart.restaurantId,
+      location: cart.restaurantSlug,
+      quantity,
+    };
+    track('category_upsells.one_click_add_to_bag_submit', { selectedProduct: product });
+    if (placementVariation) {
+      const addedProduct = telemetryProductFromInput(product);
+      track('bag_upsell.product_added_to_bag', { quantity, product: addedProduct, placementVariation });
+    }
+    // On a phone the bag itself shows it.
+    if (!currentBreakpoint.isXS) {
+      const text = { id: 'qp7KjQ', defaultMessage: '{quantity}x {product_name} added to your bag!' };
+      const values = { quantity, product_name: productName };
+      push({ palette: 'success', text: formatMessage(text, values), autoHideTimeout: HIDE_AFTER_MS });
+    }
+    const result = end.data?.addLineItemToCart;
+    const answer = result?.__typename === 'AddLineItemToCartSuccess' && result.cart;
+    return { cart: await readChangedCart(client, end, answer) };
+  }
+
+  return { addUpsellToBag };
+}
+
+interface FullBag {
+  orderId: string;
+  restaurantId: string;
+  orderChannel: string;
+  lineItems: readonly Pick<BagLineItem, 'product'>[];
+}
+
+/** All categories of extras, to offer when a bag is looked at for the first time. */
+export function useUpsells({ orderId, restaurantId, orderChannel, lineItems }: FullBag) {
+  const isFocused = useIsFocused();
+  const { cartViewCounts, registerCartView } = useCartMachine();
+  const [isShown, setIsShown] = useState(true);
+  const [{ data, fetching }] = useCategoryUpsellsQuery({
+    variables: { restaurantId, costChannel: getCostChannel(orderChannel) },
+    requestPolicy: 'cache-and-network',
+    pause: !restaurantId,
+  });
+
+  const register = useEffectEvent(registerCartView);
+  useEffect(() => {
+    if (isFocused && orderId) register(orderId);
+  }, [isFocused, orderId]);
+
+  const categoryUpsells = (data?.categoryUpsells ?? [])
+    .map((category) => ({ ...category, products: selectOfferable(category.products, getProductIds(lineItems)) }))
+    .filter(({ products }) => products.length > 0);
+  const isFirstView = (cartViewCounts[orderId] ?? 0) <= 1;
+
+  return {
+    categoryUpsells,
+    isLoadingUpsells: isShown && fetching,
+    shouldRenderCategoryUpsells: orderId !== '' && isFirstView && isShown && categoryUpsells.length > 0,
+    hideCategoryUpsells: () => setIsShown(false),
+  };
+}

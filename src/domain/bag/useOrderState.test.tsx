@@ -1,0 +1,145 @@
+import { act, waitFor } from '@testing-library/react';
+
+import { openBag } from './testing/openBag';
+
+const mockRouter = { navigate: jest.fn(), dismissTo: jest.fn() };
+jest.mock('expo-router', () => ({
+  useRouter: () => mockRouter,
+  useLocalSearchParams: () => ({}),
+  useIsFocused: () => true,
+}));
+
+let mockIsLoggedIn = false;
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: () => mockIsLoggedIn,
+}));
+
+beforeEach(() => {
+  mockIsLoggedIn = false;
+  jest.clearAllMocks();
+  jest.spyOn(console, 'info').mockImplementation();
+});
+
+async function openFullBag(customer?: string) {
+  mockIsLoggedIn = customer !== undefined;
+  const opened = await openBag({ customer });
+  await opened.start();
+  const [lineItem] = opened.bag.current.cart.lineItems;
+  if (!lineItem) throw new Error('The bag is empty.');
+  const setQuantity = (quantity: number) =>
+    act(() =>
+      opened.bag.current.changeLineItemQuantity({
+        lineItemId: lineItem.id,
+        productId: lineItem.product.id,
+        quantity,
+      }),
+    );
+  return { ...opened, lineItem, setQuantity, readQuantity: () => opened.bag.current.cart.lineItems[0]?.quantity };
+}
+
+it("changes a dish's quantity, and nothing else about it", async () => {
+  const { setQuantity, readQuantity, bag } = await openFullBag();
+
+  expect(await setQuantity(3)).toBe(true);
+  const { lineItems } = bag.current.cart;
+  expect(lineItems).toMatchObject([{ quantity: 3, addedIngredients: [], removedIngredients: [{ name: 'Radish' }] }]);
+
+  expect(await setQuantity(999)).toBe(false);
+  expect(readQuantity()).toBe(3);
+  expect(bag.current.notices).toEqual([expect.stringContaining('at most')]);
+
+  expect(await setQuantity(0)).toBe(true);
+  expect(bag.current).toMatchObject({ isBagEmpty: true, isBagValid: false, total: 0 });
+});
+
+it('believes a change whose answer got lost', async () => {
+  const { answers, answer, setQuantity, readQuantity } = await openFullBag();
+  const { UpdateLineItemDocument } = jest.requireActual('./BagCart.generated');
+  answers.UpdateLineItem = async (request) => {
+    await answer(UpdateLineItemDocument)(request);
+    return new Error('offline');
+  };
+
+  expect(await setQuantity(2)).toBe(true);
+  expect(readQuantity()).toBe(2);
+});
+
+it('sends what was chosen last, although the bag is closing', async () => {
+  const { bag, unmount, lineItem, sandbox } = await openFullBag();
+  const { changeLineItemQuantity } = bag.current;
+
+  unmount();
+  changeLineItemQuantity({ lineItemId: lineItem.id, productId: lineItem.product.id, quantity: 2 });
+
+  await waitFor(async () => expect((await sandbox.cart())?.lineItems[0]?.quantity).toBe(2));
+});
+
+it('says that it could not be loaded, and can be asked again', async () => {
+  const { answers, bag, start } = await openBag({ isFull: false });
+  const { BagCart } = answers;
+  answers.BagCart = new Error('offline');
+  await start();
+  expect(bag.current).toMatchObject({ hasFailedToLoadBag: true, isBagEmpty: false });
+  expect(bag.current.notices).toEqual([expect.stringContaining('could not load your bag')]);
+
+  if (BagCart) answers.BagCart = BagCart;
+  await start();
+  expect(bag.current).toMatchObject({ hasFailedToLoadBag: false, isBagEmpty: true });
+});
+
+describe('for a customer', () => {
+  it('has its rewards after each opening, also when they are the same', async () => {
+    const { bag, start } = await openFullBag('regular');
+    const { rewards } = bag.current;
+    expect(rewards.length).toBeGreaterThan(0);
+
+    await start();
+
+    expect(bag.current.rewards).toEqual(rewards);
+  });
+
+  it('applies a reward and takes it off again', async () => {
+    const { bag } = await openFullBag('regular');
+    const reward = bag.current.rewards.find(({ name }) => name.startsWith('$5 off'));
+    const { total } = bag.current;
+    expect(reward).toBeDefined();
+
+    act(() => bag.current.applyBagReward(reward?.id ?? ''));
+    await waitFor(() => expect(bag.current.appliedRewardId).toBe(reward?.id));
+    expect(bag.current.cart.ledger?.discountsTotal).toBe(500);
+
+    act(() => bag.current.removeBagReward(reward?.id ?? ''));
+    await waitFor(() => expect(bag.current.appliedRewardId).toBeUndefined());
+    expect(bag.current.total).toBe(total);
+  });
+
+  it('says why a reward does not fit', async () => {
+    const { bag } = await openFullBag('regular');
+    const reward = bag.current.rewards.find(({ name }) => name === 'Free Side');
+
+    act(() => bag.current.applyBagReward(reward?.id ?? ''));
+
+    await waitFor(() => expect(bag.current.isShowingRewardWarning).toBe(true));
+    expect(bag.current).toMatchObject({
+      isRewardMissingSku: true,
+      rewardError: expect.stringContaining('required item'),
+    });
+  });
+
+  it('adds the value of a gift card to the credit', async () => {
+    const { bag, requests } = await openFullBag('regular');
+    const { availableCredit } = bag.current;
+
+    act(() => bag.current.requestCheckoutLedger());
+    act(() => bag.current.requestPaymentMethodChange());
+    act(() => bag.current.requestGiftCardForm());
+    act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '1234'));
+    act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '1234'));
+    await waitFor(() => expect(bag.current.isApplyingGiftCard).toBe(false));
+
+    expect(requests.filter(({ name }) => name === 'RedeemGiftCardInBag')).toHaveLength(1);
+    expect(bag.current.notices).toEqual(['Credit added successfully']);
+    expect(bag.current.availableCredit).toBeGreaterThan(availableCredit);
+  });
+});

@@ -1,0 +1,92 @@
+import type { RefObject } from 'react';
+import { useClient } from 'urql';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { usePostOrderPurchaseModal } from '@/domain/loyalty/postPurchaseModalMachine';
+import { useIsLoggedIn } from '@/domain/session/authState';
+
+import { fetchBagCartPolling, fetchWantedTimes, useUpdateLineItem } from './bagCart';
+import { useChangeChannelOrLocation, useRequestLogin } from './bagNavigation';
+import { useBagTracking } from './bagTracking';
+import { useGiftCards, usePromoCode } from './credits';
+import type { BagPaymentMethod } from './ordering/OrderingMachineContext';
+import type { OrderingActor } from './ordering/orderingMachine';
+import type { OrderingOperations } from './ordering/orderingSetup';
+import { type FollowedPayment, type OrderingActions, useOrderingMachine } from './ordering/useOrderingMachine';
+import {
+  fetchStatePostOrder,
+  useNavigatePostOrder,
+  usePostOrderAppReview,
+  usePostOrderHistory,
+  usePostOrderNotifications,
+  usePostOrderTracking,
+} from './postOrder';
+import { fetchRewards, useRewards } from './rewards';
+import { useAddUpsellToBag } from './upsells';
+import { useFetchInitialData } from './useFetchInitialData';
+
+/** How the bag is paid: all that it knows of payments. */
+export interface BagPayments<PaymentState>
+  extends Pick<OrderingOperations, 'submitOrder'>,
+    Pick<OrderingActions, 'setFailureAlreadyShown' | 'clearLocalStorageOrderId'> {
+  payment: FollowedPayment<PaymentState>;
+  /** Is given the running bag, for whoever has to tell it of a payment. */
+  orderingActorRef: RefObject<OrderingActor | null>;
+  fetchPaymentMethods: () => Promise<readonly BagPaymentMethod[]>;
+  fetchDefaultPaymentMethod: () => Promise<string | undefined>;
+  /** The order whose payment was under way when the app was closed; empty when there is none. */
+  getPendingOrderId: () => string;
+}
+
+interface Options<PaymentState> {
+  /** How long the guest can think again after "Place order", in ms. */
+  orderSubmissionDelay: number;
+  payments: BagPayments<PaymentState>;
+}
+
+/** The bag with everything that it needs, for as long as its screen is open. */
+export function useOrderState<PaymentState>({ orderSubmissionDelay, payments }: Options<PaymentState>) {
+  const client = useClient();
+  const isLoggedIn = useIsLoggedIn();
+  const isPaymentStatePollingEnabled = useFeatureFlag('DEZO-4828-order-payment-state-polling-enabled');
+  const bagCartPollingInterval = useFeatureFlag('DEZO-5406-order-cart-polling-interval');
+
+  const operations: OrderingOperations = {
+    ...useFetchInitialData(payments),
+    ...useUpdateLineItem(),
+    ...useAddUpsellToBag(),
+    ...useRewards(),
+    ...usePromoCode(),
+    applyGiftCard: useGiftCards().applyGiftCard,
+    submitOrder: payments.submitOrder,
+    fetchBagCartPolling: () => fetchBagCartPolling(client),
+    fetchWantedTimes: () => fetchWantedTimes(client),
+    fetchRewards: () => fetchRewards(client),
+    fetchStatePostOrder: ({ orderId }) =>
+      fetchStatePostOrder(client, { orderId: orderId || payments.getPendingOrderId() }),
+  };
+  const actions: OrderingActions = {
+    ...useChangeChannelOrLocation(),
+    ...useRequestLogin(),
+    ...usePostOrderPurchaseModal(),
+    ...usePostOrderNotifications(),
+    ...usePostOrderTracking(),
+    ...usePostOrderHistory(),
+    ...usePostOrderAppReview(),
+    ...useNavigatePostOrder(),
+    setFailureAlreadyShown: payments.setFailureAlreadyShown,
+    clearLocalStorageOrderId: payments.clearLocalStorageOrderId,
+  };
+
+  return useOrderingMachine({
+    isLoggedIn,
+    isPaymentStatePollingEnabled,
+    orderSubmissionDelay,
+    bagCartPollingInterval,
+    bagTracking: useBagTracking(),
+    operations,
+    actions,
+    payment: payments.payment,
+    orderingActorRef: payments.orderingActorRef,
+  });
+}

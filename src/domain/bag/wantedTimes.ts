@@ -1,0 +1,71 @@
+import { addMinutes } from 'date-fns/addMinutes';
+
+import { isToday, isTomorrow } from '@/common/dates/calendarDays';
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { getStoredText, setStoredText } from '@/device/storage/storage';
+import type { AvailableWantedTimeFragment } from '@/order-api/documents/Cart.generated';
+
+/** A time at which the order can be had. */
+export interface WantedTime {
+  /** The API's own text, without a zone: it goes back as it came. */
+  time: string;
+  /** Minutes to add for the time that the guest is told. */
+  offset: number;
+}
+
+export function mapWantedTimes(times: readonly AvailableWantedTimeFragment[] = []): WantedTime[] {
+  return times.map(({ time, deliveryOffset }) => ({ time, offset: deliveryOffset }));
+}
+
+export function checkIfSameWantedTime(one?: WantedTime, other?: WantedTime): boolean {
+  return one?.time === other?.time && one?.offset === other?.offset;
+}
+
+/** The time that the guest is told, by the phone's own clock and calendar. */
+export function adjustWantedTime(wantedTime?: WantedTime): Date | undefined {
+  const date = wantedTime?.time ? ignoreTimezone(wantedTime.time) : undefined;
+  return date && addMinutes(date, wantedTime?.offset ?? 0);
+}
+
+export function isWantedTimeToday(wantedTime?: WantedTime): boolean {
+  const date = adjustWantedTime(wantedTime);
+  return date !== undefined && isToday(date);
+}
+
+export function isWantedTimeTomorrow(wantedTime?: WantedTime): boolean {
+  const date = adjustWantedTime(wantedTime);
+  return date !== undefined && isTomorrow(date);
+}
+
+/** What to offer in place of a time that the restaurant refused: the next later one today, else the first other one. */
+export function getNextWantedTime(wantedTimes: readonly WantedTime[], refused?: WantedTime): WantedTime | undefined {
+  const others = wantedTimes.filter((one) => !checkIfSameWantedTime(one, refused));
+  const refusedAt = adjustWantedTime(refused);
+  const later = others.find((one) => {
+    const date = adjustWantedTime(one);
+    return date && refusedAt && date > refusedAt && isToday(date);
+  });
+  return later ?? others[0];
+}
+
+const STORAGE_KEY = 'previous_wanted_time';
+
+/** Keeps the choice for as long as this order is open, also over a restart. */
+export function storeWantedTime(orderId: string, time: string): void {
+  setStoredText(STORAGE_KEY, JSON.stringify({ orderId, time }));
+}
+
+function readStoredTime(orderId: string): unknown {
+  try {
+    const stored = JSON.parse(getStoredText(STORAGE_KEY) ?? 'null');
+    return stored?.orderId === orderId ? stored.time : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The time that was chosen for this order, if it is still offered, else the first. */
+export function getInitialWantedTime(orderId: string, wantedTimes: readonly WantedTime[]): WantedTime | undefined {
+  const time = orderId ? readStoredTime(orderId) : undefined;
+  return wantedTimes.find((one) => one.time === time) ?? wantedTimes[0];
+}

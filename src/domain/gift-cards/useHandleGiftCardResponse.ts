@@ -1,0 +1,69 @@
+import type { CombinedError } from '@urql/core';
+import { useIntl } from 'react-intl';
+
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { getApiError } from '@/order-api/getApiError';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { checkIfAwsWafChallengeError } from './awsWafToken';
+
+interface Redemption {
+  /** What the API answered to `redeemGiftCard`. */
+  response?: { __typename: string } | null;
+  error?: CombinedError;
+  /** Where the card was typed in. */
+  source: 'account' | 'bag';
+}
+
+/** Its id keeps the same refusal from being shown twice. */
+const refusals = {
+  UnableToRedeemGiftCardError: {
+    id: 'unable-to-redeem-gift-card-error-banner',
+    message: { id: 'gift-card.unable', defaultMessage: 'Unable to redeem gift card. Please try again later.' },
+  },
+  NoBalanceGiftCardError: {
+    id: 'no-balance-gift-card-error-banner',
+    message: {
+      id: 'gift-card.noBalance',
+      defaultMessage: 'This gift card has no remaining balance to transfer to your digital account.',
+    },
+  },
+  InvalidGiftCardError: {
+    id: 'invalid-gift-card-error-banner',
+    message: { id: 'gift-card.invalid', defaultMessage: 'This code or gift card is not valid.' },
+  },
+  GiftCardAssociatedWithAnotherAccountError: {
+    id: 'already-applied-gift-card-error-banner',
+    message: { id: 'gift-card.alreadyApplied', defaultMessage: 'This code or gift card has already been applied.' },
+  },
+} as const;
+
+const findRefusal = (name?: string) => Object.entries(refusals).find(([typename]) => typename === name)?.[1];
+
+/** Gives a function that tells the guest what became of a gift card, and whether its value is theirs now. */
+export function useHandleGiftCardResponse() {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+
+  return async ({ response, error, source }: Redemption): Promise<boolean> => {
+    const result = response?.__typename;
+    if (result === 'GiftCardBalance') {
+      track('gift-card.redemption.success', { source });
+      const text = formatMessage({ id: 'WjfEW+', defaultMessage: 'Credit added successfully' });
+      push({ palette: 'success', text });
+      return true;
+    }
+
+    const isChallengeError = checkIfAwsWafChallengeError(error);
+    track('gift-card.redemption.failure', {
+      source,
+      systemError: getApiError(error),
+      userError: result,
+      isChallengeError,
+    });
+    const refusal = error ? refusals.UnableToRedeemGiftCardError : findRefusal(result);
+    if (refusal) push({ id: refusal.id, palette: 'caution', text: formatMessage(refusal.message) }, true);
+    return false;
+  };
+}

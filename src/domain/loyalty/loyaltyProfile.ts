@@ -1,0 +1,137 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import type { RequestPolicy } from 'urql';
+
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { TierName } from '@/order-api/schemaTypes.generated';
+
+import {
+  type LoyaltyInfoQuery,
+  type PointsRewardFragment,
+  useLoyaltyInfoQuery,
+  useLoyaltyPointsQuery,
+  useLoyaltyPointsRewardsQuery,
+  useLoyaltyPremiumStatusQuery,
+} from './LoyaltyProfile.generated';
+import { useLoyaltyProfileId } from './useHasUnseenChallenges';
+
+/** A reward that points can buy. */
+export type PointsReward = PointsRewardFragment;
+
+type Profile = NonNullable<LoyaltyInfoQuery['loyaltyProfile']>;
+
+export type EarnedReward = NonNullable<Profile['rewards']>[number];
+
+export type Challenge = NonNullable<LoyaltyInfoQuery['challenges']>[number];
+
+// One for all: readers compare lists by identity.
+const noChallenges: readonly Challenge[] = [];
+const noRewards: readonly EarnedReward[] = [];
+const noPointsRewards: readonly PointsReward[] = [];
+
+/** All that the rewards tab shows. It asks anew whenever `pause` turns false. */
+export function useLoyaltyInfo({ pause }: { pause: boolean }) {
+  const { formatMessage } = useIntl();
+  const isMember = useLoyaltyProfileId() !== null;
+  const [{ data, error, fetching, stale }, refetch] = useLoyaltyInfoQuery({
+    requestPolicy: 'cache-and-network',
+    pause: !isMember || pause,
+  });
+  const profile = data?.loyaltyProfile;
+  const isLoading = !isMember || fetching;
+  const pointsRewards = profile?.pointsRewards ?? noPointsRewards;
+  const customerTier = profile?.tier?.nameV2 ?? undefined;
+  return {
+    isLoading,
+    /** Shows what was known before; the answer is on its way. */
+    isStale: stale,
+    hasFailedToLoad: error !== undefined,
+    /** There are always some: without them something went wrong. */
+    hasNoPointsRewards: !isLoading && !stale && pointsRewards.length === 0,
+    firstName: data?.currentCustomer?.firstName ?? formatMessage({ id: 'yDUWai', defaultMessage: 'Guest' }),
+    availablePoints: profile?.points?.available ?? 0,
+    pendingPoints: profile?.points?.pending ?? 0,
+    totalPoints: profile?.points?.total ?? 0,
+    challenges: data?.challenges ?? noChallenges,
+    rewards: profile?.rewards ?? noRewards,
+    pointsRewards,
+    customerTier,
+    isOptedOut: customerTier === TierName.RewardsOptedOut,
+    refetch: () => refetch({ requestPolicy: 'cache-and-network' }),
+  };
+}
+
+/** What the customer can spend on rewards, once it is known; 0 for a guest. Read anew when the screen gets focus. */
+export function useLoyaltyAvailablePoints(): number | undefined {
+  const isLoggedIn = useIsLoggedIn();
+  const isFocused = useIsFocused();
+  const [{ data }] = useLoyaltyPointsQuery({
+    requestPolicy: 'cache-and-network',
+    pause: !isLoggedIn || !isFocused,
+  });
+  if (!isLoggedIn) return 0;
+  return data && (data.loyaltyProfile?.points?.available ?? 0);
+}
+
+/** The app asks for it once, when it starts; everybody else reads what is known. */
+export function useLoyaltyPremiumStatus({ requestPolicy = 'cache-only' }: { requestPolicy?: RequestPolicy } = {}) {
+  const isLoggedIn = useIsLoggedIn();
+  const [{ data, fetching, stale }] = useLoyaltyPremiumStatusQuery({ requestPolicy, pause: !isLoggedIn });
+  const status = isLoggedIn ? data?.loyaltyProfile?.rewardsPremiumStatus : undefined;
+  const isPremium = status?.isActive ?? false;
+
+  const isPending = fetching || stale;
+  const [wasPending, setWasPending] = useState(isPending);
+  useEffect(() => setWasPending(isPending), [isPending]);
+
+  return {
+    isFetchingPremiumStatus: fetching,
+    /** True for a moment when a request has ended. */
+    hasResolvedPremiumStatus: wasPending && !isPending,
+    isPremium,
+    premiumExpiration: (isPremium && status?.expirationDate) || undefined,
+  };
+}
+
+/** All that points can buy, cheapest first. */
+export function useLoyaltyPointsRewards() {
+  const [{ data, fetching }, refetch] = useLoyaltyPointsRewardsQuery({
+    requestPolicy: 'cache-and-network',
+    pause: !useIsLoggedIn(),
+  });
+  return {
+    pointsRewards: data?.loyaltyProfile?.pointsRewards ?? noPointsRewards,
+    isFetchingPointsRewards: fetching,
+    refetchPointsRewards: () => refetch({ requestPolicy: 'cache-and-network' }),
+  };
+}
+
+type PricedReward = Pick<PointsReward, 'id' | 'name' | 'points'>;
+
+/** The cheapest reward that the customer can't afford yet, and what is missing for it. */
+export function findNextReward<Reward extends PricedReward>(
+  availablePoints: number,
+  pointsRewards: readonly Reward[],
+): { reward: Reward; pointsLeft: number } | undefined {
+  const reward = pointsRewards.find(({ points }) => (points ?? 0) > availablePoints);
+  return reward && { reward, pointsLeft: (reward.points ?? 0) - availablePoints };
+}
+
+export interface NextReward {
+  id: string;
+  /** In lower case, to stand within a sentence. */
+  name: string;
+  points: number;
+  pointsLeft: number;
+}
+
+export function useNextUnlockableReward(
+  availablePoints: number,
+  pointsRewards: readonly PricedReward[],
+): NextReward | undefined {
+  const next = findNextReward(availablePoints, pointsRewards);
+  if (!next) return undefined;
+  const { id, name, points } = next.reward;
+  return { id, name: (name ?? '').toLocaleLowerCase(), points: points ?? 0, pointsLeft: next.pointsLeft };
+}

@@ -1,0 +1,160 @@
+import { useIntl } from 'react-intl';
+
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { organizationPages } from '@/domain/content/organization-links/OrganizationLinksSection';
+import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
+
+import { type NextReward, useLoyaltyPremiumStatus } from './loyaltyProfile';
+
+export const OT_REWARDS_TERMS_AND_CONDITIONS = organizationPages.rewardsTerms;
+
+/** Every text that the brand can replace, by the name of its field. */
+const messages = {
+  faqTitleXs: { id: 'x2FVs2', defaultMessage: 'Frequently asked DI Roruvud questions' },
+  faqSubtitleXs: { id: 'nnE1d0', defaultMessage: 'Everything you need to know about DI Roruvud' },
+  faqTitleSm: { id: 'VczCtI', defaultMessage: 'Frequently asked DI Roruvud questions' },
+  faqSubtitleSm: { id: 'rgavzc', defaultMessage: 'Everything you need to know about DI Roruvud' },
+
+  bagHeaderLoggedOut: { id: 'eMqsCz', defaultMessage: 'Complete your order + earn' },
+  bagHeaderNewUser: { id: 'H4C6Ax', defaultMessage: 'You’re about to get rewarded' },
+  bagHeaderRecurringUser: { id: 'nKaTdl', defaultMessage: 'You have {points} points' },
+  bagHeaderSubtitle: {
+    id: 'Ss+33P',
+    defaultMessage: 'Apply one available reward to this order. Required items must be in your bag to apply a reward.',
+  },
+  bagLoggedOutImageMessage: {
+    id: 'm5VBbX',
+    defaultMessage: 'Get a free side of Lattice Crisps when you create an account',
+  },
+  bagDiscountBody: { id: '/BvKYh', defaultMessage: 'Reward discount applied before taxes and fees.' },
+  orderStatusRewardDiscountNote: { id: 'Foqliz', defaultMessage: 'Reward discount applied before taxes and fees.' },
+
+  homeChallengesEmptyStateTitle: { id: 'H7OCAf', defaultMessage: 'Free delicious deals ahead' },
+  homeChallengesEmptyStateBody: { id: 'TCRjff', defaultMessage: 'Earn 10 points for every $1' },
+  homeChallengesEmptyStateCtaXS: { id: 'iCiJPt', defaultMessage: 'Start order' },
+  homeChallengesEmptyStateCtaSM: { id: '/ggWhR', defaultMessage: 'Start an order' },
+  homeRewardsEmptyStateTitle: { id: 'DDOu5W', defaultMessage: 'Rewards' },
+  homeRewardsEmptyStateBody: { id: 'bwng+d', defaultMessage: 'No bonus rewards available at the moment.' },
+
+  returnHeroTitle: { id: 'aC0S+x', defaultMessage: 'The easiest way to earn free Ostrel.' },
+  loyaltyBenefitsTitle: { id: '9M5cKo', defaultMessage: 'Order to earn' },
+  loyaltyBenefitsSubtitle: { id: 'l4JBao', defaultMessage: 'Redeem a reward!' },
+  unlockableRewardsTitle: { id: '32QdVI', defaultMessage: 'Unlock-able rewards' },
+  unlockableRewardsSubtitleNoPoints: { id: 'v6isCE', defaultMessage: 'Place your first order to unlock' },
+  unlockableRewardsSubtitleDefault: { id: 'Axb7Hv', defaultMessage: 'A free (name) is only (points) pts away!' },
+  unlockableRewardsSubtitleTooManyPoints: { id: 'FF7jLe', defaultMessage: "It's time to spend your points!" },
+};
+
+const howItWorksMessages = [
+  {
+    title: { id: 'DgA2Ur', defaultMessage: 'Earn points' },
+    description: {
+      id: 'XM+8lL',
+      defaultMessage: 'Scan your QR code at checkout to earn 10 points for every $1 spent',
+    },
+  },
+  {
+    title: { id: '1FcsKr', defaultMessage: 'Redeem rewards' },
+    description: { id: '5ZzqWm', defaultMessage: 'Use points to unlock rewards and free Ostrel' },
+  },
+  {
+    title: { id: 'vZBwc0', defaultMessage: 'Look out for offers' },
+    description: { id: 'jAPfn0', defaultMessage: 'Look out for offers to earn more points and special rewards' },
+  },
+];
+
+type TextKey = keyof typeof messages;
+
+type LinkedEntries = readonly ContentEntry<{ title: string; description: string; image: ContentAsset }>[];
+
+type LoyaltyFields = Record<TextKey | 'homeProgressBenefitsDisclaimer' | 'homeHowItWorksDisclaimer', string> & {
+  faqLoyaltyHome: LinkedEntries;
+  faqDiRoruvudPremiumLoyaltyHome: LinkedEntries;
+  faqPointHistory: LinkedEntries;
+  homeProgressBenefits: LinkedEntries;
+  homeHowItWorksSM: LinkedEntries;
+  termsAndConditionsUrl: string;
+  returnHeroImage: ContentAsset;
+  bagHeaderLoggedOutImage: ContentAsset;
+};
+
+/** The cards and questions that are complete; a half-written one isn't shown. */
+function readCards(entries: LinkedEntries = []) {
+  return entries.flatMap(({ fields: { title, description, image } }) =>
+    title && description ? [{ title, description, image: image?.fields.file?.url }] : [],
+  );
+}
+
+/** What points bring, each with the points that it takes; "Pending" marks the points that are on their way. */
+function readProgressBenefits(entries: LinkedEntries = []) {
+  return entries.flatMap(({ fields: { title, description } }) => {
+    const isPendingBenefit = description === 'Pending';
+    const points = Number(description ?? Number.NaN);
+    const maxPoints = Number.isInteger(points) ? points : undefined;
+    return title != null && (isPendingBenefit || maxPoints !== undefined)
+      ? [{ title, maxPoints, isPendingBenefit }]
+      : [];
+  });
+}
+
+interface Subtitle
+  extends Record<
+    'unlockableRewardsSubtitleNoPoints' | 'unlockableRewardsSubtitleDefault' | 'unlockableRewardsSubtitleTooManyPoints',
+    string
+  > {
+  availablePoints: number;
+  nextReward?: Pick<NextReward, 'name' | 'pointsLeft'>;
+}
+
+/** The default text names the reward as "(name)" and what is missing for it as "(points)". */
+export function getUnlockableRewardsSubtitle({ availablePoints, nextReward, ...texts }: Subtitle): string {
+  if (availablePoints === 0) return texts.unlockableRewardsSubtitleNoPoints;
+  if (!nextReward) return texts.unlockableRewardsSubtitleTooManyPoints;
+  const template = texts.unlockableRewardsSubtitleDefault;
+  const name = template.includes('free (name)') ? nextReward.name.replace(/^free /, '') : nextReward.name;
+  return template.replaceAll('(name)', () => name).replaceAll('(points)', String(nextReward.pointsLeft));
+}
+
+interface Options {
+  availablePoints?: number;
+  nextReward?: Subtitle['nextReward'];
+}
+
+/** Whatever the loyalty programme says: the brand's own texts and pictures, and ours where it has none. */
+export function useLoyaltyContent({ availablePoints = 0, nextReward }: Options = {}) {
+  const { formatMessage, formatNumber } = useIntl();
+  const { isPremium } = useLoyaltyPremiumStatus();
+  // One entry can't hold them all. The second one wins.
+  const first = useContentfulContentTypeEntry<LoyaltyFields>({ contentType: 'loyalty' });
+  const second = useContentfulContentTypeEntry<LoyaltyFields>({ contentType: 'loyalty2' });
+  const fields = { ...first.data?.fields, ...second.data?.fields };
+
+  const values = { points: formatNumber(availablePoints) };
+  const keys = Object.keys(messages) as TextKey[];
+  const texts = Object.fromEntries(
+    keys.map((key) => [key, fields[key] ?? formatMessage(messages[key], values)]),
+  ) as Record<TextKey, string>;
+  const { bagLoggedOutImageMessage: bagHeaderLoggedOutImageMessage, ...others } = texts;
+  const ownCards = howItWorksMessages.map(({ title, description }) => ({
+    title: formatMessage(title),
+    description: formatMessage(description),
+    image: undefined,
+  }));
+
+  return {
+    ...others,
+    isLoadingContent: first.fetching || second.fetching,
+    faqLoyaltyHome: readCards(isPremium ? fields.faqDiRoruvudPremiumLoyaltyHome : fields.faqLoyaltyHome),
+    faqPointHistory: readCards(fields.faqPointHistory),
+    bagHeaderLoggedOutImageMessage,
+    bagHeaderLoggedOutImage: fields.bagHeaderLoggedOutImage?.fields.file?.url,
+    homeProgressBenefits: readProgressBenefits(fields.homeProgressBenefits),
+    homeProgressBenefitsDisclaimer: fields.homeProgressBenefitsDisclaimer,
+    homeHowItWorksSM: fields.homeHowItWorksSM?.length ? readCards(fields.homeHowItWorksSM) : ownCards,
+    homeHowItWorksDisclaimer: fields.homeHowItWorksDisclaimer,
+    termsAndConditionsUrl: fields.termsAndConditionsUrl ?? OT_REWARDS_TERMS_AND_CONDITIONS,
+    returnHeroImage: fields.returnHeroImage?.fields.file?.url,
+    returnHeroImageAlt: fields.returnHeroImage?.fields.description,
+    unlockableRewardsSubtitle: getUnlockableRewardsSubtitle({ availablePoints, nextReward, ...texts }),
+  };
+}

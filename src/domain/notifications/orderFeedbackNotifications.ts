@@ -1,0 +1,55 @@
+import { addMinutes } from 'date-fns/addMinutes';
+import { isPast } from 'date-fns/isPast';
+import { setMilliseconds } from 'date-fns/setMilliseconds';
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { noop } from '@/common/functions/functions';
+import { localNotifications } from '@/device/localNotifications';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useHasLoggedOut } from '@/domain/session/authState';
+
+const ID_START = 'order-feedback';
+
+const getOrderFeedbackNotificationId = (orderId: string) => `${ID_START}-${orderId}`;
+
+/** Gives what has the phone ask, some time after an order was wanted, how it was. */
+export function useOrderFeedbackNotifications() {
+  const { formatMessage } = useIntl();
+  const isEnabled = useFeatureFlag('DEZO-4251-order-feedback-notifications-enabled');
+  const delayInMinutes = useFeatureFlag('DEZO-4251-order-feedback-notification-delay');
+
+  return {
+    /** Nobody misses it when the phone refuses. */
+    async scheduleOrderFeedbackNotification({ orderId, wantedTime }: { orderId: string; wantedTime: string }) {
+      const time = isEnabled && wantedTime ? ignoreTimezone(wantedTime) : undefined;
+      if (!time || isPast(time)) return;
+      await localNotifications
+        .schedule({
+          id: getOrderFeedbackNotificationId(orderId),
+          title: formatMessage({ id: 'BJZk2M', defaultMessage: "How'd that go?" }),
+          body: formatMessage({
+            id: '3sm8y+',
+            defaultMessage: 'Rate your order so we can do even better next time.',
+          }),
+          data: { orderId },
+          date: setMilliseconds(addMinutes(time, delayInMinutes), 0),
+          channel: { id: 'orders-feedback-channel', name: 'Order feedback notifications' },
+          color: '#00473C',
+        })
+        .catch(noop);
+    },
+    async cancelScheduledOrderFeedbackNotification(orderId: string) {
+      if (isEnabled) await localNotifications.cancel(getOrderFeedbackNotificationId(orderId));
+    },
+  };
+}
+
+/** The next person on this phone is not asked about somebody else's orders. */
+export function useCancelOrderFeedbackNotificationsOnLogout(): void {
+  const hasLoggedOut = useHasLoggedOut();
+  useEffect(() => {
+    if (hasLoggedOut) localNotifications.cancelAll(ID_START).catch(noop);
+  }, [hasLoggedOut]);
+}

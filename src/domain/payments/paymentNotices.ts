@@ -1,0 +1,103 @@
+import { useRef } from 'react';
+import { type IntlShape, useIntl } from 'react-intl';
+
+import { logger } from '@/common/logger/logger';
+import { useAppState } from '@/device/useAppState';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { hideVendorSecrets } from './paymentRules';
+import type { PaymentPollingContext } from './paymentStatePolling';
+import { checkIfFailureWasAlreadyShown, isOrderPaymentStatePending, setFailureAlreadyShown } from './pendingPayment';
+
+const stripeLog = logger.extend('Stripe');
+const stripeErrorLog = logger.extend('Stripe Error');
+
+/** Only texts that `hideVendorSecrets` has seen belong here. */
+export const StripeLogger = {
+  logConfirmResult: (status: string) => stripeLog.info('Confirm Result', status),
+  logCancelation: () => stripeLog.info('Cancelation'),
+  logConfirmError: (text: string) => stripeErrorLog.error('Confirm Error', text),
+  logGenericError: (text: string) => stripeErrorLog.error('Generic Error', text),
+};
+
+interface ErrorOptions {
+  /** The vendor's own words are for the guest, such as why the bank said no. */
+  canShowErrorMessage?: boolean;
+}
+
+export function useNotifyStripeError() {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+
+  return (errorText?: string, { canShowErrorMessage = false }: ErrorOptions = {}): void => {
+    const genericText = formatMessage({
+      id: 'ECPZCp',
+      defaultMessage: 'Something went wrong, try again in a few moments...',
+    });
+    const error = hideVendorSecrets(errorText || genericText, genericText);
+    const message = canShowErrorMessage ? error : genericText;
+    StripeLogger.logGenericError(error);
+    track('checkout.stripe-usage', { event: 'stripe_failure', error, message });
+    push({ palette: 'caution', text: message });
+  };
+}
+
+export function useNotifyStripeCancel() {
+  const { formatMessage } = useIntl();
+  const { push } = useNoticeBannersStackContext();
+  return (): void =>
+    push({
+      palette: 'neutral',
+      text: formatMessage({ id: 'b6ICwA', defaultMessage: 'Order submission has been canceled.' }),
+    });
+}
+
+/** What became of a payment that was followed and not fulfilled. */
+export function getPaymentEndText({ paymentState }: PaymentPollingContext, { formatMessage }: IntlShape): string {
+  const { paymentStateError, paymentStateStatus } = paymentState ?? {};
+  if (paymentStateError) return paymentStateError;
+  if (paymentStateStatus === OrderPaymentStatus.Failed) {
+    return formatMessage({
+      id: 'pRHXqG',
+      defaultMessage: 'There was an error processing your order. Please try again.',
+    });
+  }
+  if (paymentStateStatus === OrderPaymentStatus.Released) {
+    return formatMessage({
+      id: 'payments.released',
+      defaultMessage: 'Your payment was not completed, and you have not been charged. Please try again.',
+    });
+  }
+  return formatMessage({
+    id: 'payments.unknown',
+    defaultMessage:
+      'We could not find out whether your payment went through. Please look at your orders before you pay again.',
+  });
+}
+
+/** Gives what tells the guest, once, how a payment has ended: at once, or when they come back to the app. */
+export function useOrderPaymentStateErrorHandler() {
+  const intl = useIntl();
+  const { push } = useNoticeBannersStackContext();
+  const untold = useRef<PaymentPollingContext>(undefined);
+
+  const tell = (context: PaymentPollingContext) => {
+    const { paymentIntentId, paymentStateStatus, paymentStateError } = context.paymentState ?? {};
+    untold.current = undefined;
+    if (paymentIntentId && checkIfFailureWasAlreadyShown(paymentIntentId)) return;
+    push({ palette: 'caution', text: getPaymentEndText(context, intl) });
+    const isOpen = isOrderPaymentStatePending(paymentStateStatus, Number.NaN, 0) && !paymentStateError;
+    if (paymentIntentId && !isOpen) setFailureAlreadyShown(paymentIntentId);
+  };
+  const appState = useAppState({ onVisible: () => untold.current && tell(untold.current) });
+
+  return {
+    onOrderPaymentStateError(context: PaymentPollingContext): void {
+      if (appState === 'active') tell(context);
+      else untold.current = context;
+    },
+  };
+}

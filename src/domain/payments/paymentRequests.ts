@@ -1,0 +1,74 @@
+import { type Client, createRequest, type DocumentInput, type OperationResult } from '@urql/core';
+import { askInTime, askNetworkInTime } from '@/order-api/requests';
+import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
+
+import type { PaymentStateFieldsFragment } from './PaymentState.generated';
+import type { PaymentState } from './paymentStatePolling';
+import type { OrderTypeValue } from './pendingPayment';
+
+/** Longer than any answer takes on a line that still works. */
+const PATIENCE_MS = 10_000;
+
+/** Sends a mutation that moves money: once, and with a time limit. No answer is no refusal. */
+export function sendOnce<Data, Variables extends object>(
+  client: Client,
+  document: DocumentInput<Data, Variables>,
+  variables: Variables,
+  limitMs = PATIENCE_MS,
+): Promise<OperationResult<Data>> {
+  const request = createRequest<Data, object>(document, variables);
+  return askInTime(client, client.createRequestOperation<Data>('mutation', request), limitMs);
+}
+
+interface PaymentStateAnswer {
+  orderPaymentState?: PaymentStateFieldsFragment | null;
+}
+
+export interface PaidOrder {
+  orderId: string;
+  orderType: OrderTypeValue;
+}
+
+/** How the payment of an order stands; nothing when it has none. Rejects when there is no answer. */
+export async function askForPaymentState(
+  client: Client,
+  document: DocumentInput<PaymentStateAnswer>,
+  { orderId, orderType }: PaidOrder,
+): Promise<PaymentState | undefined> {
+  const question = { variables: { orderId, orderType }, limitMs: PATIENCE_MS };
+  const { data, error } = await askNetworkInTime<PaymentStateAnswer>(client, document, question);
+  if (error || !data) throw error ?? new Error('The order API gave no answer.');
+  const state = data.orderPaymentState;
+  if (!state) return undefined;
+  return {
+    orderId,
+    paymentIntentId: state.paymentIntentId ?? undefined,
+    paymentStateExpiration: Number(state.updatedAt) || undefined,
+    paymentStateStatus: state.status,
+    paymentStateError: state.error || undefined,
+  };
+}
+
+interface Questions {
+  ask: () => Promise<PaymentState | undefined>;
+  cancel: (payment: { paymentIntentId: string }) => Promise<{ success: boolean }>;
+}
+
+/**
+ * Makes sure that nothing else pays for an order before somebody pays for it. Gives the payment that can't be called
+ * off: that one has to be followed instead. Rejects when nobody can tell; then nobody may pay.
+ */
+export async function settleEarlierPayment({ ask, cancel }: Questions): Promise<PaymentState | undefined> {
+  const earlier = await ask();
+  switch (earlier?.paymentStateStatus) {
+    case OrderPaymentStatus.Approved:
+    case OrderPaymentStatus.Fulfilled:
+      return earlier;
+    case OrderPaymentStatus.Created: {
+      const { success } = await cancel({ paymentIntentId: earlier.paymentIntentId ?? '' });
+      return success ? undefined : earlier;
+    }
+    default:
+      return undefined;
+  }
+}

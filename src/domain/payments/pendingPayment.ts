@@ -1,0 +1,90 @@
+import { getStoredText, removeStoredText, setStoredText, useAsyncStorage } from '@/device/storage/storage';
+import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
+
+import type { PollingConfiguration } from './paymentStatePolling';
+
+/** What is being paid for. */
+export const OrderTypeValues = {
+  TureenOrder: 'tureen:order',
+  GiftCardOrder: 'giftcard:order',
+} as const;
+
+export type OrderTypeValue = (typeof OrderTypeValues)[keyof typeof OrderTypeValues];
+
+/** The order whose payment is under way, kept for an app that is closed before the payment has ended. */
+export interface PendingPayment {
+  /** Empty when there is none. */
+  orderId: string;
+  orderType: OrderTypeValue;
+  /** The design whose checkout finishes a gift card. */
+  giftCardAssetId?: string;
+}
+
+const PENDING_PAYMENT_KEY = 'order-payment-state';
+const LAST_FAILURE_KEY = 'last-order-failure';
+
+const nothingPending: PendingPayment = { orderId: '', orderType: OrderTypeValues.TureenOrder };
+
+const orderTypes: readonly unknown[] = Object.values(OrderTypeValues);
+
+function checkIfPendingPayment(value: unknown): value is PendingPayment {
+  if (typeof value !== 'object' || value === null || !('orderId' in value) || !('orderType' in value)) return false;
+  return typeof value.orderId === 'string' && orderTypes.includes(value.orderType);
+}
+
+/** Earlier versions of the app stored the bare order id. */
+export function parsePendingPayment(text: string | null): PendingPayment {
+  if (!text) return nothingPending;
+  if (/^\s*[+-]?\d/.test(text)) return { ...nothingPending, orderId: text };
+  try {
+    const value: unknown = JSON.parse(text);
+    return checkIfPendingPayment(value) ? value : nothingPending;
+  } catch {
+    return nothingPending;
+  }
+}
+
+export function storePendingPaymentInfo(orderId: string, orderType: OrderTypeValue, giftCardAssetId?: string): void {
+  setStoredText(PENDING_PAYMENT_KEY, JSON.stringify({ orderId, orderType, giftCardAssetId }));
+}
+
+export function getLocalStorageOrderId(): PendingPayment {
+  return parsePendingPayment(getStoredText(PENDING_PAYMENT_KEY));
+}
+
+/** Bag and gift cards share the record: each forgets its own order only. */
+export function clearLocalStorageOrderId(orderId: string | undefined): void {
+  if (getLocalStorageOrderId().orderId === orderId) removeStoredText(PENDING_PAYMENT_KEY);
+}
+
+export function useOrderPaymentStateFromLocalStorage(): PendingPayment & {
+  refetchOrderId: () => Promise<string | null>;
+} {
+  const [text, , refetchOrderId] = useAsyncStorage(PENDING_PAYMENT_KEY);
+  return { ...parsePendingPayment(text), refetchOrderId };
+}
+
+/** Keeps a failure from being told twice. */
+export function setFailureAlreadyShown(paymentIntentId = ''): void {
+  setStoredText(LAST_FAILURE_KEY, paymentIntentId);
+}
+
+export function checkIfFailureWasAlreadyShown(paymentIntentId = ''): boolean {
+  return getStoredText(LAST_FAILURE_KEY) === paymentIntentId;
+}
+
+/** How long payments are followed, in ms; a flag may hold the numbers as text. */
+export function getOrderPaymentStateConfig(flag: Readonly<Record<string, unknown>> = {}): PollingConfiguration {
+  const read = (name: string, usual: number) => Number(flag[name]) || usual;
+  return {
+    paymentStatePollingInterval: read('pollingInterval', 3_000),
+    paymentStateExpirationTolerance: read('expirationTolerance', 120_000),
+    paymentStateDelayedTolerance: read('delayedTolerance', 12_000),
+  };
+}
+
+/** Whether money may still be on its way. Without a time of its last change, a payment never counts as too old. */
+export function isOrderPaymentStatePending(status: string | undefined, updatedAt: number, tolerance: number): boolean {
+  const isOpen = status === OrderPaymentStatus.Created || status === OrderPaymentStatus.Approved;
+  return isOpen && !(updatedAt < Date.now() - tolerance);
+}

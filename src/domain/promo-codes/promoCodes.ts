@@ -1,0 +1,156 @@
+import { usePathname, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import type { CustomerCreditsQuery } from '@/domain/customer/CustomerCredits.generated';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { getApiError } from '@/order-api/getApiError';
+import { CreditType } from '@/order-api/schemaTypes.generated';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useResponsive } from '@/plinth/theme/useResponsive';
+
+import { useSubmitPromoCodeMutation } from './SubmitPromoCode.generated';
+
+/** What is told of codes; `entryPoint` is the address of the screen. */
+export function usePromoCodeTelemetry() {
+  const { track } = useTelemetry();
+  return {
+    monitorPromoCodeEntered: (entryPoint: string) => track('payment_promo.entered', { entryPoint }),
+    monitorPromoCodeAttemptApply: (entryPoint: string) => track('payment_promo.apply_attempted', { entryPoint }),
+    monitorPromoCodeApplied: (codeType: string, entryPoint: string) =>
+      track('payment_promo.code_applied', { codeType, entryPoint }),
+    monitorPromoCodeFailed: (userError: string, systemError: string | undefined, entryPoint: string) =>
+      track('payment_promo.codes_failed', { userError, systemError, entryPoint }),
+  };
+}
+
+/** Gives what redeems a code for a reward. */
+export function useSubmitPromoCode() {
+  const [submitCodeResponse, submit] = useSubmitPromoCodeMutation();
+
+  async function submitCode(code: string) {
+    const { data, error } = await submit({ input: { code } });
+    const typename = data?.submitPromoCode?.__typename;
+    return {
+      isSubmitSuccess: typename === 'SubmitPromoCodeSuccessV2',
+      isAlreadyApplied: typename === 'PromoCodeAlreadyApplied',
+      typename,
+      data,
+      error,
+    };
+  }
+
+  return { submitCodeResponse, submitCode };
+}
+
+/** A field for a code in the account, and what became of the code. */
+export function usePromoCode(onSuccess?: () => void) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const entryPoint = usePathname();
+  const { currentBreakpoint } = useResponsive();
+  const { push } = useNoticeBannersStackContext();
+  const telemetry = usePromoCodeTelemetry();
+  const { submitCodeResponse, submitCode } = useSubmitPromoCode();
+  const [promoCode, setCode] = useState('');
+  const [hasEntered, setHasEntered] = useState(false);
+  const [promoCodeInvalid, setPromoCodeInvalid] = useState(false);
+  const [isPromoCodeApplied, setIsPromoCodeApplied] = useState(false);
+
+  function setPromoCode(text: string): void {
+    setCode(text);
+    setPromoCodeInvalid(false);
+    if (!text || hasEntered) return;
+    setHasEntered(true);
+    telemetry.monitorPromoCodeEntered(entryPoint);
+  }
+
+  async function submitPromoCode(): Promise<void> {
+    telemetry.monitorPromoCodeAttemptApply(entryPoint);
+    const { isSubmitSuccess, isAlreadyApplied, typename = '', error } = await submitCode(promoCode);
+    setPromoCodeInvalid(!isSubmitSuccess);
+    setIsPromoCodeApplied(isAlreadyApplied);
+    if (!isSubmitSuccess) {
+      const userError = formatMessage({ id: 'vMc4m5', defaultMessage: 'This code or giftcard is not valid.' });
+      telemetry.monitorPromoCodeFailed(userError, getApiError(error), entryPoint);
+      return;
+    }
+
+    setCode('');
+    setHasEntered(false);
+    telemetry.monitorPromoCodeApplied(typename, entryPoint);
+    // On a phone the field has a screen of its own.
+    if (currentBreakpoint.isXS) router.back();
+    const text = {
+      id: 'vlScdx',
+      defaultMessage: 'Your promo has been added as a reward. Apply it to an active order in your bag.',
+    };
+    push({ palette: 'success', text: formatMessage(text) });
+    onSuccess?.();
+  }
+
+  return {
+    promoCode,
+    setPromoCode,
+    submitPromoCode,
+    isSubmittingPromoCode: submitCodeResponse.fetching,
+    promoCodeInvalid,
+    isPromoCodeApplied,
+  };
+}
+
+const outcomes = {
+  success: {
+    palette: 'success',
+    message: {
+      id: 'i32F8s',
+      defaultMessage: 'Promo code was successfully redeemed. A new reward has been added to your account.',
+    },
+  },
+  already_applied: {
+    palette: 'caution',
+    message: { id: 'VPq1Jr', defaultMessage: 'The promo code you entered has already been redeemed.' },
+  },
+  failed: {
+    palette: 'caution',
+    message: { id: 'vHF10+', defaultMessage: 'Your promo code could not be added, it is invalid.' },
+  },
+} as const;
+
+/** Redeems the code of a link, as soon as it is known for whom. */
+export function usePromoCodeDeepLink(promoCode?: string): void {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const isLoggedIn = useIsLoggedIn();
+  const isEnabled = useFeatureFlag('DEZO-4290-promo-code-deep-link-enabled');
+  const { submitCode } = useSubmitPromoCode();
+
+  const redeem = useEffectEvent(async (code: string) => {
+    const { isSubmitSuccess, isAlreadyApplied } = await submitCode(code);
+    const failure = isAlreadyApplied ? 'already_applied' : 'failed';
+    const outcome = isSubmitSuccess ? 'success' : failure;
+    track(`promo_code.deep_link.${outcome}`);
+    const { palette, message } = outcomes[outcome];
+    push({ palette, text: formatMessage(message) });
+  });
+
+  useEffect(() => {
+    if (isLoggedIn && isEnabled && promoCode) redeem(promoCode);
+  }, [promoCode, isLoggedIn, isEnabled]);
+}
+
+type Credit = NonNullable<NonNullable<CustomerCreditsQuery['currentCustomer']>['credits']>[number];
+
+const stipendTypes: readonly unknown[] = [CreditType.InStoreOnly, CreditType.OnlineOnly];
+
+/** Credit that is good for some orders only; the sum is cents. */
+export function useStipendCredits({ credits }: { credits: readonly (Credit | null)[] }) {
+  const filteredCredits = credits.flatMap((credit) =>
+    credit && stipendTypes.includes(credit.creditType) ? credit : [],
+  );
+  const totalCreditAmount = filteredCredits.reduce((sum, { remainingAmount }) => sum + remainingAmount, 0);
+  return { filteredCredits, totalCreditAmount };
+}
