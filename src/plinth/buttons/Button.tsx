@@ -14,7 +14,7 @@ import { webOnlyStyles } from '@/device/platform/platform';
 import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
 import { useDisabledMark } from '../icons/useDisabledMark';
-import { BusyContent } from '../loading/BusyContent';
+import { BusyContent } from '../motion/BusyContent';
 import { BodyText } from '../text/texts';
 import { canHover } from '../theme/canHover';
 import { COLORS } from '../theme/colors';

@@ -5,7 +5,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { webOnlyStyles } from '@/device/platform/platform';
 
 import { Icon } from '../icons/Icon';
-import { SwingingView } from '../loading/SwingingView';
+import { SwingingView } from '../motion/SwingingView';
 import { BodyText, type BodyTextProps } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { OPACITY } from '../theme/opacity';

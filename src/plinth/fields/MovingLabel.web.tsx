@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/platform';
 
-import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import type { MovingLabelProps } from './MovingLabelProps';
 import { LABEL_ANIMATION_CONFIG } from './textFieldConstants';
 

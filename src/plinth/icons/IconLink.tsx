@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 
 import { webOnlyStyles } from '@/device/platform/platform';
 
-import { BusyContent } from '../loading/BusyContent';
+import { BusyContent } from '../motion/BusyContent';
 import { canHover } from '../theme/canHover';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 
-import { LoadingDots } from '../loading/LoadingDots';
-import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { LoadingDots } from '../motion/LoadingDots';
+import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { COLORS } from '../theme/colors';
 import { TRANSITIONS } from '../theme/transitions';
 import { FadeView } from './FadeView';

@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { Icon, type IconProps } from '../icons/Icon';
-import { useReduceMotionStatus } from './useReduceMotionStatus';
+import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 
 const frames = ['IconFlappyBowl1', 'IconFlappyBowl2', 'IconFlappyBowl3'] as const;
 const FLIGHT_TIME = 5000;

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { ArtworkView } from '../icons/ArtworkView';
 import type { Artwork } from '../icons/Drawing';
+import type { Swing } from '../motion/Swing';
+import { SwingingView } from '../motion/SwingingView';
 import { OPACITY } from '../theme/opacity';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
-import type { Swing } from './Swing';
-import { SwingingView } from './SwingingView';
 
 const mark: Artwork = {
   grid: [158, 178],

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-
+import { SwingingView } from '../motion/SwingingView';
 import { COLORS } from '../theme/colors';
 import { OPACITY } from '../theme/opacity';
-import { SwingingView } from './SwingingView';
 
 type LoadingAnimationBackgroundPulseProps = {
   backgroundColor?: string;

@@ -1,10 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-
+import { SwingingView } from '../motion/SwingingView';
 import { VStack } from '../stacks/VStack';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
-import { SwingingView } from './SwingingView';
 
 /** What a placeholder is drawn in, and what it brightens or darkens to. */
 export const placeholderPalettes = {

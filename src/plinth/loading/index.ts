@@ -1,7 +1,7 @@
+export { LoadingDot, LoadingDots } from '../motion/LoadingDots';
+export { type ReduceMotionStatus, useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 export { FlappyBowl } from './FlappyBowl';
 export { LoadingAnimation } from './LoadingAnimation';
 export { LoadingAnimationBackgroundPulse } from './LoadingAnimationBackgroundPulse';
-export { LoadingDot, LoadingDots } from './LoadingDots';
 export { LoadingPlaceholder } from './LoadingPlaceholder';
 export { OstrelLogoSvg } from './OstrelLogoSvg';
-export { type ReduceMotionStatus, useReduceMotionStatus } from './useReduceMotionStatus';

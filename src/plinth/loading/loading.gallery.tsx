@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Specimen, Specimens } from '../gallery/Specimens';
+import { LoadingDots } from '../motion/LoadingDots';
 import { COLORS } from '../theme/colors';
 import { FlappyBowl } from './FlappyBowl';
 import { LoadingAnimation } from './LoadingAnimation';
 import { LoadingAnimationBackgroundPulse } from './LoadingAnimationBackgroundPulse';
-import { LoadingDots } from './LoadingDots';
 import { LoadingPlaceholder, type PlaceholderPalette, placeholderPalettes } from './LoadingPlaceholder';
 import { OstrelLogoSvg } from './OstrelLogoSvg';
 

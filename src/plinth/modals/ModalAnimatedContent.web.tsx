@@ -3,7 +3,7 @@ import { type HostInstance, View } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/platform';
 
-import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { type ModalAnimatedContentProps, SLIDE_IN_TIME, SLIDE_OUT_TIME } from './ModalAnimatedContentProps';
 
 const BELOW = 'translateY(100vh)';

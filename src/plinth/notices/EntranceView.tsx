@@ -1,6 +1,6 @@
 import Animated, { cubicBezier } from 'react-native-reanimated';
 
-import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { ENTRANCE_CURVE, ENTRANCE_DURATION, type EntranceViewProps } from './EntranceViewProps';
 
 /**

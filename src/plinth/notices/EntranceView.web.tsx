@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { type HostInstance, View } from 'react-native';
 
-import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { ENTRANCE_CURVE, ENTRANCE_DURATION, type EntranceViewProps } from './EntranceViewProps';
 
 /** The browser moves it by itself: banners are on every page, and do without the animation library. */

@@ -16,7 +16,7 @@ import IllusEmpty_2 from '../illustrations/pictures/Illus-Empty_2.png';
 import { FallbackImage } from '../images/FallbackImage';
 import { Image, type ImageProps } from '../images/Image';
 import type { ImageSource } from '../images/ImageSource';
-import { LoadingDots } from '../loading/LoadingDots';
+import { LoadingDots } from '../motion/LoadingDots';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';

@@ -5,7 +5,7 @@ import { Button } from '../buttons/Button';
 import { useReturnedFocus } from '../focus/useReturnedFocus';
 import type { IconName } from '../icons/allIcons';
 import { IconLink } from '../icons/IconLink';
-import { LoadingDots } from '../loading/LoadingDots';
+import { LoadingDots } from '../motion/LoadingDots';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';
 import { getTimesLabel } from './getTimesLabel';

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '../buttons/Button';
-import { LoadingDots } from '../loading/LoadingDots';
+import { LoadingDots } from '../motion/LoadingDots';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { RADIUS } from '../theme/radius';

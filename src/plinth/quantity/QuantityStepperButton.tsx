@@ -6,7 +6,7 @@ import { webOnlyStyles } from '@/device/platform/platform';
 import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
 import { useDisabledMark } from '../icons/useDisabledMark';
-import { LoadingDots } from '../loading/LoadingDots';
+import { LoadingDots } from '../motion/LoadingDots';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
 import { OPACITY } from '../theme/opacity';

@@ -9,7 +9,7 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 
-import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { getItems } from '../stacks/stackProps';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';

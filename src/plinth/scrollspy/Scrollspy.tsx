@@ -25,7 +25,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { findPositionInParent } from '@/device/measuring/findPositionInParent';
 
 import { Button, type ButtonProps } from '../buttons/Button';
-import { useReduceMotionStatus } from '../loading/useReduceMotionStatus';
+import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { focusRing } from '../theme/focusRing';
 import { SIZES } from '../theme/sizes';
 import { getCurrentProps } from './getCurrentProps';

@@ -3,7 +3,7 @@ import { type PointerEvent, StyleSheet } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/platform';
 
-import { useReduceMotionStatus } from '../../loading/useReduceMotionStatus';
+import { useReduceMotionStatus } from '../../motion/useReduceMotionStatus';
 import { MovableView, type MovableViewProps } from '../../notices/MovableView';
 import { OPACITY } from '../../theme/opacity';
 import { RADIUS } from '../../theme/radius';

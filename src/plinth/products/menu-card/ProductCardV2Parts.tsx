@@ -4,7 +4,7 @@ import { type PointerEvent, StyleSheet, View } from 'react-native';
 import { Icon } from '../../icons/Icon';
 import { ContentfulImage, type ContentfulImageProps } from '../../images/ContentfulImage';
 import { FadeView } from '../../images/FadeView';
-import { LoadingDots } from '../../loading/LoadingDots';
+import { LoadingDots } from '../../motion/LoadingDots';
 import { getItems } from '../../stacks/stackProps';
 import { BodyText } from '../../text/texts';
 import { canHover } from '../../theme/canHover';
