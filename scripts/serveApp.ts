@@ -1,6 +1,7 @@
-import { createReadStream, existsSync, statSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { brotliCompressSync, constants } from 'node:zlib';
 
 const types: Record<string, string> = {
   '.css': 'text/css',
@@ -15,6 +16,9 @@ const types: Record<string, string> = {
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
 };
+/** Pictures and packed typefaces are small already. */
+const compressible = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf', '.wasm']);
+const compressed = new Map<string, Buffer>();
 
 function decode(path: string): string {
   try {
@@ -22,6 +26,16 @@ function decode(path: string): string {
   } catch {
     return path;
   }
+}
+
+function compress(file: string): Buffer {
+  const { mtimeMs } = statSync(file);
+  const key = `${file} ${mtimeMs}`;
+  const known = compressed.get(key);
+  if (known) return known;
+  const content = brotliCompressSync(readFileSync(file), { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } });
+  compressed.set(key, content);
+  return content;
 }
 
 const [folder = 'dist/web', port = '8081'] = process.argv.slice(2);
@@ -33,9 +47,12 @@ createServer((request, response) => {
   const isFile = existsSync(file) && statSync(file).isFile();
   const served = isFile ? file : join(folder, 'index.html');
   const isNamedByContent = path.startsWith('/_expo/') || path.startsWith('/assets/');
+  const isCompressed =
+    compressible.has(extname(served)) && /\bbr\b/.test(request.headers['accept-encoding']?.toString() ?? '');
   response.writeHead(200, {
     'content-type': types[extname(served)] ?? 'application/octet-stream',
     'cache-control': isNamedByContent ? 'public, max-age=31536000, immutable' : 'no-cache',
+    ...(isCompressed && { 'content-encoding': 'br' }),
   });
-  createReadStream(served).pipe(response);
+  response.end(isCompressed ? compress(served) : readFileSync(served));
 }).listen(Number(port), () => console.log(`The built app is on http://localhost:${port}`));

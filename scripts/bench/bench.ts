@@ -5,7 +5,9 @@ import { chromium } from 'playwright';
 
 import { copyMapFiles } from '../copyMapFiles.ts';
 import { findChromium } from '../findChromium.ts';
+import { measureOpening } from './measureOpening.ts';
 import { measurePage, median } from './measurePage.ts';
+import { measureRedraws } from './measureRedraws.ts';
 import { measureScrolling } from './measureScrolling.ts';
 
 const ports = { bare: 8092, app: 8093, sandbox: 4012 };
@@ -50,6 +52,11 @@ try {
   const app = `http://localhost:${ports.app}`;
   const first = await median(7, () => measurePage(browser, app, /Order now/));
   const menu = await median(7, () => measurePage(browser, `${app}/hudson-square/menu`, /Warm Bowls/));
+  const slow = { isSlow: true };
+  const slowBare = await median(5, () => measurePage(browser, `http://localhost:${ports.bare}`, /Hello/, slow));
+  const slowHome = await median(5, () => measurePage(browser, app, /Order now/, slow));
+  const slowMenu = await median(5, () => measurePage(browser, `${app}/hudson-square/menu`, /Warm Bowls/, slow));
+  const dish = await median(5, () => measureOpening(browser, `${app}/hudson-square/menu`, /Copper Kettle/));
   console.table({
     'script before the first screen': {
       'bare page': `${bare.scriptKb.toFixed(0)} KB`,
@@ -65,9 +72,35 @@ try {
       app: `${menu.milliseconds.toFixed(0)} ms`,
       aim: `${(first.milliseconds * 1.5).toFixed(0)} ms`,
     },
+    'home on a slow phone': {
+      'bare page': `${slowBare.milliseconds.toFixed(0)} ms`,
+      app: `${slowHome.milliseconds.toFixed(0)} ms`,
+      aim: `${(slowBare.milliseconds * 1.6).toFixed(0)} ms`,
+    },
+    'a menu on a slow phone': {
+      'bare page': `${slowBare.milliseconds.toFixed(0)} ms`,
+      app: `${slowMenu.milliseconds.toFixed(0)} ms`,
+      aim: `${(slowBare.milliseconds * 2).toFixed(0)} ms`,
+    },
+    'from a tap on a dish to its screen': { app: `${dish.milliseconds.toFixed(0)} ms`, aim: '100 ms' },
+    'from a tap on a dish to its ingredients': { app: `${dish.toIngredients.toFixed(0)} ms`, aim: '450 ms' },
     'longest task while scrolling a menu': {
       app: await measureScrolling(browser, `${app}/hudson-square/menu`, /Warm Bowls/),
       aim: 'under 50 ms',
+    },
+    'dishes redrawn per tapped dish': {
+      app: await measureRedraws(browser, `${app}/hudson-square/menu`, {
+        category: /Sides/,
+        button: /Add 1 Blistered Broccoli/,
+      }),
+      aim: '1',
+    },
+    'ingredients redrawn per tapped ingredient': {
+      app: await measureRedraws(browser, `${app}/hudson-square/copper-kettle-101`, {
+        button: /^Add Avocado$/,
+        items: '[data-a11y-selector="customization.modification-group.item"]',
+      }),
+      aim: '1',
     },
     'size of the Android bundle': { app: megabytes('dist/bench/android/_expo/static/js/android/*') },
   });

@@ -1,3 +1,4 @@
+import './firstFiles';
 // The phone's script engine lacks parts of Intl that messages with plurals need.
 import './installIntl';
 

@@ -1,0 +1,3 @@
+import '@expo/metro-runtime';
+import './layouts';
+import 'expo-router/entry';

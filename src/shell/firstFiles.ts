@@ -1,0 +1,2 @@
+// A phone has all files from the start.
+export {};
