@@ -104,6 +104,11 @@ export function getLocationOrderChannel({
   return isOutpost ? 'outpost' : 'pickup';
 }
 
+/** No courier would find a street alone. What the customer has saved before is known to be a door. */
+export function checkIfDoor({ addressId, isStreetIncomplete }: Partial<LocationResult>): boolean {
+  return Boolean(addressId) || !isStreetIncomplete;
+}
+
 /** What the form for a new delivery address opens with. */
 export function getAddressForm(location: LocationResult) {
   return {

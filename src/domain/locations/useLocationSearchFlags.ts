@@ -1,5 +1,6 @@
 import { shallowEqual, useSelector } from '@xstate/react';
 
+import type { LocationLists } from './LocationResult';
 import type { LocationSearchContext } from './machine/LocationSearchContext';
 import type { LocationSearchActorRef, LocationSearchSnapshot } from './machine/locationSearchMachine';
 
@@ -39,4 +40,13 @@ export function getLocationSearchFlags(state: LocationSearchSnapshot) {
     shouldShowLocationWarning: state.matches({ opening: 'showingWarning' }),
     shouldRenderDeliveryAddressForm: isAddingAddress || state.matches({ delivery: 'completingAddress' }),
   };
+}
+
+/** What the search has found; nothing before the first one. */
+export function useLocationSearchVisibleLocations({
+  locationSearchActorRef,
+}: {
+  locationSearchActorRef: LocationSearchActorRef;
+}): LocationLists | undefined {
+  return useSelector(locationSearchActorRef, ({ context }) => context.locations);
 }

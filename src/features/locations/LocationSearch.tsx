@@ -1,5 +1,4 @@
-import { useNavigation } from 'expo-router';
-import { type ComponentProps, useLayoutEffect } from 'react';
+import type { ComponentProps } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -12,15 +11,15 @@ import type { LocationSearchOptions } from '@/domain/locations/useInitLocationSe
 import { useLocationSearchMachine } from '@/domain/locations/useLocationSearchMachine';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { AddressForm } from '@/features/addresses/form/AddressForm';
+import { Button } from '@/plinth/buttons';
 import { IconLink } from '@/plinth/icons';
+import { HStack } from '@/plinth/stacks';
 import { TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 import { useModalClearNoticeBannersOnClose } from '@/ui/modal/useModalClearNoticeBannersOnClose';
 
-import { LocationSearchContentSM, type LocationSearchContentSMProps } from './content/LocationSearchContentSM';
-import { LocationSearchContentXS } from './content/LocationSearchContentXS';
-import { LocationWarningContent, type LocationWarningContentProps } from './dialogs/LocationWarningContent';
+import { LocationSearchContent, type LocationSearchContentProps } from './LocationSearchContent';
 
 type LocationSearchProps = LocationSearchOptions & Omit<LocationSearchContentProps, 'locationSearchActorRef'>;
 
@@ -66,22 +65,6 @@ export function LocationSearch({
   );
 }
 
-type LocationSearchContentProps = LocationSearchContentSMProps;
-
-/** All that one sees of a search: its field, the map and what was found. */
-export function LocationSearchContent({ withNavHeader, onNavClose, onBack, ...props }: LocationSearchContentProps) {
-  const { isXS } = useResponsive().currentBreakpoint;
-  const navigation = useNavigation();
-
-  // The search has a header of its own, whatever screen it is on.
-  useLayoutEffect(() => {
-    navigation.setOptions({ headerShown: false, ...(!isXS && { headerTitle: '' }) });
-  }, [navigation, isXS]);
-
-  if (isXS) return <LocationSearchContentXS {...props} onBack={onBack} />;
-  return <LocationSearchContentSM {...props} withNavHeader={withNavHeader} onNavClose={onNavClose} />;
-}
-
 interface LocationWarningModalProps extends Pick<LocationWarningContentProps, 'onClose' | 'onConfirm'> {
   locations: readonly LocationResult[];
   /** Of the location that warns. */
@@ -104,6 +87,69 @@ export function LocationWarningModal({ locations, restaurantSlug, onClose, onCon
         onConfirm={onConfirm}
       />
     </Modal>
+  );
+}
+
+export interface ConfirmedLocation {
+  restaurantId: string;
+  restaurantSlug: string;
+  restaurantName: string;
+}
+
+export interface LocationWarningContentProps extends Partial<ConfirmedLocation> {
+  locationWarningTitle: string;
+  locationWarningDescription: string;
+  onClose: () => void;
+  onConfirm?: (location: ConfirmedLocation) => void;
+}
+
+const warningMessages = {
+  change: { id: '5v0sc4', defaultMessage: 'Change location' },
+  confirm: { id: 'ia+XzO', defaultMessage: 'Yes, I am' },
+} as const;
+
+/** What the customer should know of a location, in the words of its own record. */
+export function LocationWarningContent({
+  locationWarningTitle,
+  locationWarningDescription,
+  restaurantId = '',
+  restaurantSlug = '',
+  restaurantName = '',
+  onClose,
+  onConfirm,
+}: LocationWarningContentProps) {
+  const { formatMessage } = useIntl();
+  const { match } = useResponsive();
+  const size = match(['medium', 'large'] as const);
+  const change = formatMessage(warningMessages.change);
+  const confirm = formatMessage(warningMessages.confirm);
+  return (
+    <View testID="location-warning-modal" style={{ paddingTop: match([theme.spacing[6], theme.spacing[8]]) }}>
+      <Modal.Headline>{locationWarningTitle}</Modal.Headline>
+      <Modal.BodyText>{locationWarningDescription}</Modal.BodyText>
+      <Modal.Footer withoutTopBorder>
+        <HStack role="none" itemsPerRow={2} gap={theme.spacing[4]}>
+          <Button
+            size={size}
+            palette="secondary"
+            accessibilityLabel={change}
+            accessibilityHint={change}
+            onPress={onClose}
+          >
+            {change}
+          </Button>
+          <Button
+            size={size}
+            accessibilityLabel={confirm}
+            accessibilityHint={confirm}
+            testID="location-warning-modal.confirm"
+            onPress={() => restaurantSlug && onConfirm?.({ restaurantId, restaurantSlug, restaurantName })}
+          >
+            {confirm}
+          </Button>
+        </HStack>
+      </Modal.Footer>
+    </View>
   );
 }
 

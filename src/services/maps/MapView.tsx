@@ -1,9 +1,11 @@
 import { type ComponentType, type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/platform';
 import { isSourceList, type SingleImageSource } from '@/plinth/images/ImageSource';
-import { LoadingDots } from '@/plinth/loading/LoadingDots';
+import { LoadingDots } from '@/plinth/motion/LoadingDots';
 import { COLORS } from '@/plinth/theme/colors';
+import { TRANSITIONS } from '@/plinth/theme/transitions';
 import { createRadarStyleURL, initializeRadarIfNeeded } from '@/services/geofencing/radar';
 
 import { type CameraView, type EdgePadding, getCameraView, rememberRegion } from './camera/getCameraView';
@@ -66,6 +68,7 @@ export function MapView({
   const ownMapRef = useRef<MapHandle>(null);
   const cameraRef = cameraRefNative ?? ownCameraRef;
   const canvas = useMapCanvas(publishableKey);
+  const [isReady, setIsReady] = useState(false);
 
   const placedPins = pins.filter(checkIfPinHasValidCoordinates);
   const shownPins = placedPins.filter(({ isMinimized }) => !isMinimized);
@@ -92,26 +95,30 @@ export function MapView({
 
   return (
     <View style={styles.ground}>
-      {!canvas && <LoadingDots />}
+      {!isReady && canvas !== 'failed' && <LoadingDots />}
       {/* Without a map the ground stays empty: its places are also in words. */}
       {canvas && canvas !== 'failed' && (
-        <canvas.MapCanvas
-          styleUrl={canvas.styleUrl}
-          view={view}
-          pins={shownPins}
-          customerPin={customerPin}
-          activePin={activePin}
-          images={getPinImages(shownPins)}
-          cameraRef={cameraRef}
-          mapRef={mapRefNative ?? ownMapRef}
-          onRegionChange={(shown) => {
-            rememberRegion(shown);
-            onRegionChange?.(shown);
-          }}
-          onMapPress={() => onMapPress?.()}
-          onPinPress={pressPin}
-          onCalloutPress={pressCallout}
-        />
+        // On a slow network a map is nothing but sea at first.
+        <View style={[StyleSheet.absoluteFill, appearing, !isReady && styles.hidden]}>
+          <canvas.MapCanvas
+            styleUrl={canvas.styleUrl}
+            view={view}
+            pins={shownPins}
+            customerPin={customerPin}
+            activePin={activePin}
+            images={getPinImages(shownPins)}
+            cameraRef={cameraRef}
+            mapRef={mapRefNative ?? ownMapRef}
+            onReady={() => setIsReady(true)}
+            onRegionChange={(shown) => {
+              rememberRegion(shown);
+              onRegionChange?.(shown);
+            }}
+            onMapPress={() => onMapPress?.()}
+            onPinPress={pressPin}
+            onCalloutPress={pressCallout}
+          />
+        </View>
       )}
     </View>
   );
@@ -173,6 +180,9 @@ function useMapCanvas(publishableKey: string): LoadedCanvas | 'failed' | undefin
   return canvas;
 }
 
+const appearing = webOnlyStyles({ transition: TRANSITIONS.presets.opacity });
+
 const styles = StyleSheet.create({
+  hidden: { opacity: 0, pointerEvents: 'none' },
   ground: { flex: 1, overflow: 'hidden', backgroundColor: COLORS.APP_BACKGROUND },
 });

@@ -1,4 +1,5 @@
 import type { GooglePrediction } from '@/services/places/fetchPredictions';
+import type { RadarAddress } from '@/services/places/fetchRadarPredictions';
 
 /** An address that the customer picked among those found. A text that it lacks is empty. */
 export interface SelectedAddress {
@@ -33,6 +34,13 @@ export interface AddressSuggestion {
 export function describeStreet(number?: string, name?: string): { street: string; isStreetIncomplete: boolean } {
   const parts = [number, name].filter(Boolean);
   return { street: parts.join(' '), isStreetIncomplete: parts.length < 2 };
+}
+
+/** What Radar found, for whoever searches: a form or the locations. */
+export function convertRadarAddress(address: RadarAddress): SelectedAddress {
+  const { latitude, longitude, formattedAddress, number, street } = address;
+  const { city = '', stateCode: state = '', postalCode: zipCode = '', country = '' } = address;
+  return { ...describeStreet(number, street), city, state, zipCode, country, latitude, longitude, formattedAddress };
 }
 
 /** The place in one line. Everybody orders from their own country: its name at the end says nothing. */

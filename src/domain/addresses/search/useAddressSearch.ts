@@ -7,11 +7,16 @@ import { StringCacheMap } from '@/common/text/StringCacheMap';
 import { useDebounceFn } from '@/plinth/fields/useDebounceFn';
 import { getSubstringsByPositions } from '@/plinth/links/getSubstringsByPositions';
 import { fetchPredictions } from '@/services/places/fetchPredictions';
-import { fetchRadarPredictions, type RadarAddress } from '@/services/places/fetchRadarPredictions';
+import { fetchRadarPredictions } from '@/services/places/fetchRadarPredictions';
 
 import { fetchGooglePlacesAddress } from '../fetchGooglePlacesAddress';
 import type { AddressToOpen } from '../rules/getAddressStartValues';
-import { type AddressSuggestion, describeStreet, getShortDescription, type SelectedAddress } from './AddressSuggestion';
+import {
+  type AddressSuggestion,
+  convertRadarAddress,
+  getShortDescription,
+  type SelectedAddress,
+} from './AddressSuggestion';
 
 interface Options {
   /** What the form opens with. */
@@ -112,12 +117,6 @@ async function findRadarAddresses(query: string): Promise<AddressSuggestion[]> {
     text: address.formattedAddress,
     getAddress: () => convertRadarAddress(address),
   }));
-}
-
-export function convertRadarAddress(address: RadarAddress): SelectedAddress {
-  const { latitude, longitude, formattedAddress, number, street } = address;
-  const { city = '', stateCode: state = '', postalCode: zipCode = '', country = '' } = address;
-  return { ...describeStreet(number, street), city, state, zipCode, country, latitude, longitude, formattedAddress };
 }
 
 async function findGoogleAddresses(input: string): Promise<AddressSuggestion[]> {

@@ -167,4 +167,8 @@ it('names the suggestions that the customer has saved', async () => {
     { id: '2001', name: 'home', zipCode: '10014' },
     { name: '' },
   ]);
+  // Whoever searches learns that the house is missing.
+  expect(await getRadarDeliveryAddressPredictions(client, 'ferry steps')).toMatchObject([
+    { street: 'Ferry Steps', isStreetIncomplete: true },
+  ]);
 });

@@ -2,7 +2,7 @@ import type { Client } from 'urql';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { slugify } from '@/common/text/text';
-import { getShortDescription } from '@/domain/addresses/search/AddressSuggestion';
+import { convertRadarAddress, getShortDescription } from '@/domain/addresses/search/AddressSuggestion';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { fetchPredictions, type GooglePrediction } from '@/services/places/fetchPredictions';
 import { fetchRadarPredictions, type RadarAddress } from '@/services/places/fetchRadarPredictions';
@@ -33,17 +33,13 @@ const formatDeliveryAddressPrediction: Format<GooglePrediction> = (prediction, s
 };
 
 const formatRadarDeliveryAddressPrediction: Format<RadarAddress> = (radarAddress, savedAddresses) => {
-  const { addressLabel = '', city = '', stateCode = '', postalCode = '', countryCode = '' } = radarAddress;
-  const { latitude, longitude, formattedAddress } = radarAddress;
-  const address = { street: addressLabel, city, state: stateCode, zipCode: postalCode, country: countryCode };
+  const address = { ...convertRadarAddress(radarAddress), country: radarAddress.countryCode ?? '' };
   const savedAddress = findExistingDeliveryAddress(savedAddresses, address);
   return {
     ...address,
-    id: savedAddress?.id ?? slugify(formattedAddress),
+    id: savedAddress?.id ?? slugify(address.formattedAddress),
     name: savedAddress?.name ?? '',
     address: withoutCountryTerm(radarAddress),
-    latitude,
-    longitude,
   };
 };
 

@@ -46,6 +46,8 @@ export interface LocationSearchContext extends LocationSearchInput {
   searchArea?: SearchArea;
   /** What the map showed when it was last searched. */
   selectedSearchArea?: SearchArea;
+  /** What the running search is for. It counts from the answer on: after a failure all that is shown still agrees. */
+  sought?: { baseLocation?: BaseLocation; selectedSearchArea?: SearchArea };
   currentPosition?: Position;
   recentLocations: LocationResult[];
   nearbyLocations?: LocationLists;

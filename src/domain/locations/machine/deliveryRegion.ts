@@ -1,5 +1,6 @@
 import { assign } from 'xstate';
 
+import { checkIfDoor } from '../LocationResult';
 import { LOCATION_SEARCH_MACHINE_MINIMAL_CHARACTERS_FOR_SEARCH } from './constants';
 import { locationSearchSetup } from './locationSearchSetup';
 
@@ -34,7 +35,8 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
           actions: 'setDeliveryLocation',
         },
         NAVIGATE_TO_DELIVERY_LOCATION: {
-          guard: ({ context }) => Boolean(context.deliveryLocation?.restaurantSlug),
+          guard: ({ context: { deliveryLocation } }) =>
+            Boolean(deliveryLocation?.restaurantSlug) && checkIfDoor(deliveryLocation ?? {}),
           target: 'opening',
           actions: assign({ entryPoint: ({ event }) => event.entryPoint }),
         },

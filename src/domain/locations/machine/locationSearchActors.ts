@@ -26,13 +26,13 @@ import {
   type AddedAddressFragment,
 } from '../documents/DeliveryAddresses.generated';
 import type { AddressDetails, DeliveryAddress, LocationLists, LocationResult } from '../LocationResult';
-import type { Bounds, Position } from '../Position';
+import type { Bounds, Position, SelectedPlace } from '../Position';
 import type { DeliveryAddressPrediction } from '../predictionTexts';
-import type { SelectedPlace } from '../SelectedPlace';
 import { askForRecentOrders } from '../search/askForRecentOrders';
 import {
   getNearbyLocations,
   getRecentAndNearbyLocations,
+  getRecentLocations,
   type NearbyLocations,
   type RecentAndNearbyLocations,
 } from '../search/getRecentAndNearbyLocations';
@@ -79,6 +79,9 @@ export const locationSearchActors = {
   searchByAreaActor: fromPromise<LocationLists, SearchInput>(({ input }) => searchLocationsByRegion(input)),
   getRecentAndNearbyLocationsActor: fromPromise<RecentAndNearbyLocations, OpeningInput>(({ input }) =>
     getRecentAndNearbyLocations(input),
+  ),
+  getRecentLocationsActor: fromPromise<LocationResult[], Pick<OpeningInput, 'client'>>(({ input }) =>
+    getRecentLocations(input.client),
   ),
   getNearbyLocationsActor: fromPromise<NearbyLocations, OpeningInput>(({ input }) => getNearbyLocations(input)),
 

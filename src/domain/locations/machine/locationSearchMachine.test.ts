@@ -41,6 +41,18 @@ describe('opens', () => {
     expect(context(started)).toMatchObject({ locationSearchType: 'outpost' });
   });
 
+  it('without waiting for ever for an answer about the location', async () => {
+    jest.useFakeTimers();
+    const started = startLocationSearch({ isSignedIn: true });
+    jest.advanceTimersByTime(4000);
+    jest.useRealTimers();
+    expect(flags(started)).toEqual([]);
+    await started.answer('getRecentLocationsActor', [home]);
+    expect(flags(started)).toEqual(['shouldRenderRecentAndNearbyLocations']);
+    await started.answer('getRecentAndNearbyLocationsActor', { nearbyLocations: find(soho), recentLocations: [home] });
+    expect(context(started)).toMatchObject({ nearbyLocations: find(soho), locationSearchType: 'pickup' });
+  });
+
   it('with the usual address as soon as the customer wants a delivery', async () => {
     const started = startLocationSearch({ context: { locationSearchType: 'pickup' } });
     started.search.send({ type: 'SET_LOCATION_SEARCH_TYPE_DELIVERY' });
@@ -115,6 +127,21 @@ describe('the text for restaurants', () => {
     expect(started.actions).toEqual(['onSearchPredictionsAndRestaurantsError']);
     expect(flags(started)).toEqual(['isUsingSearchField']);
   });
+});
+
+it('still shows one search, not half of the next, when that fails', async () => {
+  const shown = { baseLocation: { name: 'Queens', types: [], ...here }, selectedSearchArea: searchArea };
+  const started = startLocationSearch({ context: { ...shown, locations: find(soho) } });
+  started.search.send({ type: 'SELECT_PREDICTION', placeId: 'p1' });
+  await started.answer('selectPredictionActor', place);
+  await started.fail('searchByGeoActor');
+  started.search.send({
+    type: 'SET_SEARCH_AREA',
+    searchArea: { topLeft: here, bottomRight: { latitude: 0, longitude: 0 } },
+  });
+  started.search.send({ type: 'SEARCH_BY_AREA' });
+  await started.fail('searchByAreaActor');
+  expect(context(started)).toMatchObject({ ...shown, locations: find(soho) });
 });
 
 it('shows what the newest search found, whichever answers last', async () => {

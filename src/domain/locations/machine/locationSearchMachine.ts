@@ -54,6 +54,8 @@ const openingRegion = locationSearchSetup.createStateConfig({
   },
 });
 
+const waiting = { tags: 'loadingRecentAndNearbyLocations', after: { patience: 'late' } } as const;
+
 /**
  * What the search opens with: the places of recent orders, and those around the customer. A guest has no orders, and
  * to ask for them would end the guest's session.
@@ -62,8 +64,20 @@ const recentAndNearbyRegion = locationSearchSetup.createStateConfig({
   initial: 'deciding',
   states: {
     deciding: { always: [{ guard: 'checkIfSignedIn', target: 'loadingForCustomer' }, { target: 'loadingForGuest' }] },
+    // Who leaves the question for their location unanswered must not look at placeholders for ever.
     loadingForCustomer: {
-      tags: 'loadingRecentAndNearbyLocations',
+      initial: 'waiting',
+      states: {
+        waiting,
+        late: {
+          invoke: {
+            src: 'getRecentLocationsActor',
+            input: ({ context }) => context,
+            onDone: { actions: assign({ recentLocations: ({ event }) => event.output }) },
+            onError: {},
+          },
+        },
+      },
       invoke: {
         src: 'getRecentAndNearbyLocationsActor',
         input: ({ context }) => context,
@@ -75,7 +89,8 @@ const recentAndNearbyRegion = locationSearchSetup.createStateConfig({
       },
     },
     loadingForGuest: {
-      tags: 'loadingRecentAndNearbyLocations',
+      initial: 'waiting',
+      states: { waiting, late: {} },
       invoke: {
         src: 'getNearbyLocationsActor',
         input: ({ context }) => context,

@@ -56,7 +56,7 @@ export const locationSearchSetup = setup({
       | 'resolvingAddress',
   },
   actors: locationSearchActors,
-  delays: { pauseInTyping: LOCATION_SEARCH_MACHINE_DEBOUNCE_DELAY_MS },
+  delays: { pauseInTyping: LOCATION_SEARCH_MACHINE_DEBOUNCE_DELAY_MS, patience: 4000 },
   guards: {
     checkIfSignedIn: () => false,
     checkIfLocationIsKnown: ({ context, event }) => Boolean(findChosenLocation(context, event)),

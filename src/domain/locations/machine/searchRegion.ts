@@ -1,8 +1,6 @@
 import { assertEvent, assign } from 'xstate';
-
-import type { Bounds, Position, SearchArea } from '../Position';
+import type { Bounds, Position, SearchArea, SelectedPlace } from '../Position';
 import { getDistanceInMiles } from '../rules/distance';
-import type { SelectedPlace } from '../SelectedPlace';
 import {
   LOCATION_SEARCH_MACHINE_MINIMAL_CHARACTERS_FOR_SEARCH,
   LOCATION_SEARCH_MACHINE_MINIMUM_RADIUS_MILES,
@@ -86,7 +84,12 @@ export const searchRegion = locationSearchSetup.createStateConfig({
                   { guard: ({ event }) => !event.output, target: 'done' },
                   {
                     target: 'searchingPlace',
-                    actions: assign({ baseLocation: ({ event }) => event.output && toBaseLocation(event.output) }),
+                    actions: assign(({ event }) => ({
+                      sought: {
+                        baseLocation: event.output && toBaseLocation(event.output),
+                        selectedSearchArea: undefined,
+                      },
+                    })),
                   },
                 ],
                 onError: { target: 'done', actions: 'onSearchPredictionsAndRestaurantsError' },
@@ -95,11 +98,14 @@ export const searchRegion = locationSearchSetup.createStateConfig({
             searchingPlace: {
               invoke: {
                 src: 'searchByGeoActor',
-                input: ({ context }) => ({ client: context.client, context }),
+                input: ({ context }) => ({
+                  client: context.client,
+                  context: { ...context, ...context.sought },
+                }),
                 onDone: {
                   target: 'done',
                   actions: [
-                    assign({ locations: ({ event }) => event.output, selectedSearchArea: undefined }),
+                    assign(({ context, event }) => ({ ...context.sought, locations: event.output })),
                     'clearPredictions',
                   ],
                 },
@@ -118,13 +124,17 @@ export const searchRegion = locationSearchSetup.createStateConfig({
     searchByArea: {
       tags: 'loadingLocations',
       // The map can be moved on meanwhile.
-      entry: assign({ selectedSearchArea: ({ context }) => context.searchArea }),
+      entry: assign(({ context }) => ({ sought: { selectedSearchArea: context.searchArea } })),
       invoke: {
         src: 'searchByAreaActor',
         input: ({ context }) => ({ client: context.client, context }),
         onDone: {
           target: 'idle',
-          actions: [assign({ locations: ({ event }) => event.output }), 'clearPredictions', 'onSearchByAreaEvent'],
+          actions: [
+            assign(({ context, event }) => ({ ...context.sought, locations: event.output })),
+            'clearPredictions',
+            'onSearchByAreaEvent',
+          ],
         },
         onError: { target: 'idle', actions: 'onSearchByAreaError' },
       },

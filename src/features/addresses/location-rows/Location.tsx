@@ -23,7 +23,8 @@ interface Props {
 /** The address alone, whatever else is known of the suggestion. */
 function getAddress(prediction: DeliveryAddressPrediction): DeliveryAddress {
   const { street = '', city = '', state = '', country = '', zipCode = '', latitude = 0, longitude = 0 } = prediction;
-  return { street, city, state, country, zipCode, latitude, longitude, formattedAddress: prediction.address };
+  const { isStreetIncomplete, address: formattedAddress } = prediction;
+  return { street, isStreetIncomplete, city, state, country, zipCode, latitude, longitude, formattedAddress };
 }
 
 /** The delivery addresses found for a text. */

@@ -14,7 +14,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { PlatformImage } from '@/plinth/images/PlatformImage';
-import { useReduceMotionStatus } from '@/plinth/loading/useReduceMotionStatus';
+import { useReduceMotionStatus } from '@/plinth/motion/useReduceMotionStatus';
 
 import { Callout } from '../Callout';
 import { MAX_ZOOM_LEVEL } from '../camera/getCameraView';
@@ -35,6 +35,7 @@ export function MapCanvas({
   images,
   cameraRef,
   mapRef,
+  onReady,
   onRegionChange,
   onMapPress,
   onPinPress,
@@ -72,6 +73,8 @@ export function MapCanvas({
         logo={false}
         attributionPosition={{ bottom: 8, left: 8 }}
         onPress={onMapPress}
+        onDidFinishRenderingMapFully={onReady}
+        onDidFailLoadingMap={onReady}
         onRegionDidChange={({ nativeEvent: { center, zoom, bounds } }) =>
           onRegionChange(describeRegion(center, zoom, bounds))
         }

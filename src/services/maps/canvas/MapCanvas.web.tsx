@@ -12,7 +12,7 @@ import { showView } from './showView';
 const FLIGHT_MS = 900;
 
 export function MapCanvas(props: MapCanvasProps) {
-  const { styleUrl, view, cameraRef, mapRef, onRegionChange, onMapPress } = props;
+  const { styleUrl, view, cameraRef, mapRef, onReady, onRegionChange, onMapPress } = props;
   const container = useRef<HTMLDivElement>(null);
   const shownView = useRef(view);
   const [map, setMap] = useState<BrowserMap>();
@@ -23,6 +23,7 @@ export function MapCanvas(props: MapCanvasProps) {
     showView(opened, view, 0);
   });
   const reportPress = useEffectEvent(onMapPress);
+  const reportReady = useEffectEvent(onReady);
   const reportRegion = useEffectEvent((moved: BrowserMap) => {
     const [[west, south], [east, north]] = moved.getBounds().toArray();
     onRegionChange(describeRegion(moved.getCenter().toArray(), moved.getZoom(), [west, south, east, north]));
@@ -38,8 +39,13 @@ export function MapCanvas(props: MapCanvasProps) {
       mapLog.error('The map can not be drawn', error);
       return;
     }
-    opened.on('error', ({ error }) => mapLog.error('A part of the map is missing', error));
+    opened.on('error', ({ error }) => {
+      mapLog.error('A part of the map is missing', error);
+      // Without its style it never loads. The pins still tell where the places are.
+      if (!opened.style?.loaded()) reportReady();
+    });
     opened.on('moveend', () => reportRegion(opened));
+    opened.once('load', () => reportReady());
     opened.on('click', ({ originalEvent }) => {
       if (originalEvent.target === opened.getCanvas()) reportPress();
     });

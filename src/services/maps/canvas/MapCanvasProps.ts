@@ -19,6 +19,8 @@ export interface MapCanvasProps {
   images: Partial<Record<PinImageKey, SingleImageSource>>;
   cameraRef: RefObject<CameraHandle | null>;
   mapRef: RefObject<MapHandle | null>;
+  /** There is something to see, or there never will be more than pins. */
+  onReady: () => void;
   /** The map has come to rest. */
   onRegionChange: (region: MapRegion) => void;
   /** Anywhere but on a pin. */

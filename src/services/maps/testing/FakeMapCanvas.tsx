@@ -23,6 +23,8 @@ function MapCanvas({ view, pins, customerPin, activePin, cameraRef, mapRef, ...o
     zoomTo: (zoom) => cameraMoves.push({ zoom }),
   }));
   useEffect(() => void givenViews.push(view), [view]);
+  const { onReady } = on;
+  useEffect(() => onReady(), [onReady]);
   return (
     <View>
       <Pressable role="button" aria-label="ground" onPress={on.onMapPress} />

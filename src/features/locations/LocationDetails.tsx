@@ -1,0 +1,319 @@
+import { useIsFocused } from 'expo-router';
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
+import { capitalizeFirstLetter } from '@/common/text/text';
+import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
+import { getLocationAddressGeolocationLink } from '@/domain/addresses/getLocationAddressGeolocationLink';
+import { useCopyAddress } from '@/domain/addresses/useCopyAddress';
+import type { LocationResult } from '@/domain/locations/LocationResult';
+import { Button } from '@/plinth/buttons';
+import type { IconName } from '@/plinth/icons';
+import { CloudinaryImage } from '@/plinth/images';
+import { TextLink } from '@/plinth/links';
+import { getIosModalPresentationConfig } from '@/plinth/modals';
+import { HStack } from '@/plinth/stacks';
+import { TagAlert } from '@/plinth/tags';
+import { BodyText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import { MapView } from '@/services/maps/MapView';
+import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElement';
+import { Modal } from '@/ui/modal/Modal';
+
+import { generateMapPinsForLocations } from './LocationSearchMap';
+
+const messages = {
+  label: { id: 'cnoNuY', defaultMessage: 'Location details for {name}' },
+  orderNow: { id: 'wNXRvw', defaultMessage: 'Order now' },
+  orderDelivery: { id: '2111Hu', defaultMessage: 'Order now' },
+  scheduleDelivery: { id: 'lcTt3/', defaultMessage: 'Schedule for later' },
+  call: { id: 'LGpUo8', defaultMessage: 'Call' },
+  directions: { id: 'O+V7gH', defaultMessage: 'Directions' },
+  requestRide: { id: 'oRhkjF', defaultMessage: 'Request Uber' },
+  copyAddress: { id: '38lVVI', defaultMessage: 'Copy Address' },
+  addressCopied: { id: 'Z+/+4A', defaultMessage: 'Address copied to your clipboard' },
+} as const;
+
+/** What a location's card says of it, too. */
+export const locationMessages = {
+  estimate: { id: 'bhNz9F', defaultMessage: '{estimate} minutes' },
+  closed: { id: 'GLSvgq', defaultMessage: 'Closed' },
+} as const;
+
+interface LocationResultCardDetailsModalProps {
+  visible: boolean;
+  location: LocationResult;
+  isLoading?: boolean;
+  isDisabled?: boolean;
+  onRequestClose: () => void;
+  onOrderNowBtnPress: (location: LocationResult, options: { entryPoint: string }) => void;
+}
+
+/** All that is known of a location: with the ways to reach it on a phone, and else with a map beside it. */
+export function LocationResultCardDetailsModal({
+  visible,
+  location,
+  isLoading = false,
+  isDisabled = false,
+  onRequestClose,
+  onOrderNowBtnPress,
+}: LocationResultCardDetailsModalProps) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  // A dialog would stay above the screen that follows.
+  const isFocused = useIsFocused();
+
+  const order = () => {
+    onRequestClose();
+    onOrderNowBtnPress(location, { entryPoint: 'details' });
+  };
+
+  return (
+    <Modal
+      {...getIosModalPresentationConfig()}
+      {...(isXS ? { size: 'full' } : { size: 'large', offset: '10%' })}
+      visible={visible && isFocused}
+      maxWidth={MAX_WIDTH}
+      withSafeAreaView={false}
+      accessibilityLabel={formatMessage(messages.label, { name: location.name || location.address })}
+      onRequestClose={onRequestClose}
+    >
+      <SafeAreaView edges={['top', 'bottom']} style={isXS && styles.sheet}>
+        <View style={isXS ? styles.sheet : styles.dialog}>
+          {!isXS && <LocationDetailsMap location={location} />}
+          <View style={isXS ? styles.sheet : styles.pane}>
+            <Modal.CloseBtn onPress={onRequestClose} />
+            <ScrollView contentContainerStyle={styles.content}>
+              <Modal.Row style={styles.content}>
+                <LocationDetails location={location} />
+              </Modal.Row>
+            </ScrollView>
+            <Modal.Footer withoutTopBorder={!isXS} style={styles.footer}>
+              <LocationDetailsOrderButton
+                location={location}
+                isLoading={isLoading}
+                isDisabled={isDisabled}
+                onPress={order}
+              />
+            </Modal.Footer>
+          </View>
+        </View>
+      </SafeAreaView>
+    </Modal>
+  );
+}
+
+const MAX_WIDTH = 1024;
+
+/** Where the location is. Its address says the same to those who don't see it. */
+function LocationDetailsMap({ location }: { location: LocationResult }) {
+  const { lat = Number.NaN, lng = Number.NaN, isDelivery } = location;
+  const pins = generateMapPinsForLocations(
+    isDelivery
+      ? { locationSearchType: 'delivery', deliveryLocation: location }
+      : { locationSearchType: 'pickup', locations: { pickup: [location], outpost: [] } },
+  );
+  return (
+    <View {...useInaccessibleElement(true)} style={styles.detailsMapPane}>
+      <MapView publishableKey={getEnvVars().RADAR_SDK_KEY} pins={pins} region={{ lat, lng, zoom: 14 }} />
+    </View>
+  );
+}
+
+interface LocationDetailsOrderButtonProps {
+  location: LocationResult;
+  isLoading: boolean;
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+/** A closed restaurant takes no orders; a delivery can be ordered for later. */
+function LocationDetailsOrderButton({
+  location: { isDelivery, isClosed, acceptingOrders = true },
+  isLoading,
+  isDisabled,
+  onPress,
+}: LocationDetailsOrderButtonProps) {
+  const { formatMessage } = useIntl();
+  const deliveryLabel = isClosed ? messages.scheduleDelivery : messages.orderDelivery;
+  const restaurantLabel = acceptingOrders ? messages.orderNow : locationMessages.closed;
+  return (
+    <Button size="large" isLoading={isLoading} disabled={isDisabled || !acceptingOrders} onPress={onPress}>
+      {formatMessage(isDelivery ? deliveryLabel : restaurantLabel)}
+    </Button>
+  );
+}
+
+/** "New York, NY 10013", or nothing when a part of it is not known. The address of a delivery ends with it already. */
+export function getCityLine({ isDelivery, city, state, zipCode }: LocationResult): string | undefined {
+  return !isDelivery && city && state && zipCode ? formatGoogleAddress({ city, state, zipCode }) : undefined;
+}
+
+/** What the details dialog tells of a location. */
+export function LocationDetails({ location }: { location: LocationResult }) {
+  const { name, address, isDelivery, isOutpost, imageUrl, estimatedDeliveryTime: estimate } = location;
+  const { acceptingOrders = true, notAcceptingOrdersReason, sanitaryGradeUrl, sanitaryGradeDisplayText } = location;
+  const { formatMessage } = useIntl();
+  const { match } = useResponsive();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const size = match([2, 3] as const);
+  const apart = { marginBottom: match([theme.spacing[2], 2]) };
+  const facts = [
+    getCityLine(location),
+    location.storeHours,
+    estimate && formatMessage(locationMessages.estimate, { estimate }),
+    location.flexMessage,
+  ].filter(Boolean);
+  const grade = !isDelivery && !isOutpost && sanitaryGradeUrl && sanitaryGradeDisplayText && (
+    <TextLink sizeMatch={['16']} href={sanitaryGradeUrl} style={styles.grade}>
+      {sanitaryGradeDisplayText}
+    </TextLink>
+  );
+
+  return (
+    <>
+      {imageUrl && !isOutpost && (
+        <CloudinaryImage baseUrl={imageUrl} config={PHOTO} alt={name} contentFit="cover" style={styles.photo} />
+      )}
+      <View style={styles.facts}>
+        {name && (
+          <BodyText size={match([1, 2] as const)} bold role="heading" aria-level={2} style={apart}>
+            {capitalizeFirstLetter(name)}
+          </BodyText>
+        )}
+        {!acceptingOrders && (
+          <BodyText size={size} style={[styles.closed, apart]}>
+            {formatMessage(locationMessages.closed)}
+          </BodyText>
+        )}
+        {!acceptingOrders && notAcceptingOrdersReason && (
+          <View style={apart}>
+            <TagAlert palette="caution">{notAcceptingOrdersReason}</TagAlert>
+          </View>
+        )}
+        <BodyText size={size}>{address}</BodyText>
+        {facts.map((fact) => (
+          <BodyText key={fact} size={size} style={apart}>
+            {fact}
+          </BodyText>
+        ))}
+        {isXS && grade}
+      </View>
+      {isXS ? <LocationResultCardCTAs location={location} /> : grade}
+    </>
+  );
+}
+
+const PHOTO_HEIGHT = 200;
+
+const PHOTO = { height: PHOTO_HEIGHT, crop: 'fill' } as const;
+
+/** Ways to reach a location. */
+export function LocationResultCardCTAs({ location }: { location: LocationResult }) {
+  const { formatMessage } = useIntl();
+  const copyAddress = useCopyAddress({
+    id: 'location-card-copy-address-banner',
+    text: formatMessage(messages.addressCopied),
+  });
+  const address = getFullAddress(location);
+  const rideRequest = getRideRequestLink(location);
+  return (
+    <HStack gap={theme.spacing[2]} style={styles.row}>
+      {location.phone ? (
+        <LocationResultsCardCTALink
+          label={formatMessage(messages.call)}
+          iconName="IconPhone"
+          href={getPhoneLink(location.phone)}
+        />
+      ) : null}
+      <LocationResultsCardCTALink
+        label={formatMessage(messages.directions)}
+        iconName="IconMap"
+        href={getLocationAddressGeolocationLink(address)}
+      />
+      {rideRequest && (
+        <LocationResultsCardCTALink label={formatMessage(messages.requestRide)} iconName="IconCar" href={rideRequest} />
+      )}
+      <LocationResultsCardCTAButton
+        label={formatMessage(messages.copyAddress)}
+        iconName="IconCopy"
+        onPress={() => copyAddress(address)}
+      />
+    </HStack>
+  );
+}
+
+/** Calls a number that may lack its country. It is one of the US then, wherever the phone is. */
+export function getPhoneLink(phone: string): string {
+  const digits = phone.replace(/\D/g, '');
+  // No area code begins with a 1: in front of one, it is the country's.
+  return phone.trim().startsWith('+') ? `tel:+${digits}` : `tel:+1${digits.replace(/^1/, '')}`;
+}
+
+type Props = Omit<LocationResultsCardCTAButtonProps, 'onPress'> & { href: string };
+
+/** Leads to another app, such as the phone's dialer. */
+export function LocationResultsCardCTALink({ href, ...props }: Props) {
+  return <LocationResultsCardCTAButton {...props} onPress={() => tryToOpenUrl(href)} />;
+}
+
+interface LocationResultsCardCTAButtonProps {
+  label: string;
+  iconName: IconName;
+  onPress: () => void;
+}
+
+export function LocationResultsCardCTAButton({ label, iconName, onPress }: LocationResultsCardCTAButtonProps) {
+  return (
+    <Button size="small" palette="secondary" leftIcon={iconName} onPress={onPress}>
+      {label}
+    </Button>
+  );
+}
+
+const RIDE_REQUEST_PAGE = 'https://m.uber.com/ul';
+
+/** Asks for a ride from where the customer is. Nothing for a location whose place is not known. */
+export function getRideRequestLink(location: LocationResult): string | undefined {
+  const { address, lat, lng } = location;
+  if (!address || lat === undefined || lng === undefined) return undefined;
+  const query = [
+    'action=setPickup',
+    'client_id=ostrel',
+    'pickup=my_location',
+    `dropoff[formatted_address]=${encodeURIComponent(getFullAddress(location))}`,
+    `dropoff[latitude]=${lat}`,
+    `dropoff[longitude]=${lng}`,
+  ];
+  return `${RIDE_REQUEST_PAGE}?${query.join('&')}`;
+}
+
+type Address = Pick<LocationResult, 'isDelivery' | 'address' | 'city' | 'state' | 'zipCode'>;
+
+/** In one line, for other apps: a restaurant's street alone could be one in any town. */
+export function getFullAddress({ isDelivery, address, city, state, zipCode }: Address): string {
+  return isDelivery ? address : formatGoogleAddress({ street: address, city, state, zipCode });
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  dialog: { flexDirection: 'row', height: 550, maxHeight: '100%' },
+  pane: { width: 375 },
+  content: { flexGrow: 1 },
+  footer: { paddingTop: theme.spacing[4] },
+  detailsMapPane: { flex: 1, borderRightWidth: 1, borderRightColor: theme.colors.DARK_KALE },
+  photo: {
+    width: '100%',
+    height: PHOTO_HEIGHT,
+    marginBottom: theme.spacing[4],
+    borderRadius: theme.radius.medium,
+    backgroundColor: theme.colors.OPACITY.QUINOA.DARKER,
+  },
+  facts: { flexGrow: 1 },
+  closed: { color: theme.colors.CAUTION },
+  grade: { marginTop: theme.spacing[2] },
+  row: { marginVertical: theme.spacing[2] },
+});

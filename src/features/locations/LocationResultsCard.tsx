@@ -1,0 +1,264 @@
+import { useSelector } from '@xstate/react';
+import { type RefObject, useEffect, useId, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
+
+import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { getLocationOrderChannel, type LocationResult } from '@/domain/locations/LocationResult';
+import type { LocationSearchActorRef } from '@/domain/locations/machine/locationSearchMachine';
+import { getDistanceInMiles } from '@/domain/locations/rules/distance';
+import { useLocationContent } from '@/domain/locations/useLocationContent';
+import { Button } from '@/plinth/buttons';
+import { IconLink } from '@/plinth/icons';
+import { LoadingPlaceholder } from '@/plinth/loading';
+import { Modal, ModalDialogue } from '@/plinth/modals';
+import { HStack } from '@/plinth/stacks';
+import { theme, useResponsive } from '@/plinth/theme';
+import { focusRing } from '@/plinth/theme/focusRing';
+
+import { getCityLine, LocationResultCardDetailsModal, locationMessages } from './LocationDetails';
+import { LocationResultCardContentV2 } from './LocationResultCardContentV2';
+
+const messages = {
+  label: { id: '5XPcGe', defaultMessage: 'Location result for {restaurant}' },
+  labelWithDistance: { id: 'sCJ7mQ', defaultMessage: 'Location result for {restaurant}, {distance} miles away' },
+  delivery: { id: 'Tdpwgv', defaultMessage: 'Delivery' },
+  distance: { id: 'aUsoT7', defaultMessage: '{distance} miles away' },
+  details: { id: 'EJtz6b', defaultMessage: 'Open location details for {name}' },
+  orderLater: { id: 'QcwxLJ', defaultMessage: 'Order later' },
+  orderNow: { id: '1Uh1bm', defaultMessage: 'Order now' },
+  farLabel: { id: '+bz24l', defaultMessage: '"Far away location" modal' },
+  farHeadline: { id: 'eiWMHF', defaultMessage: 'Heads up - it appears you are far away from {location}' },
+  goBack: { id: 'bNwFXf', defaultMessage: 'Go Back' },
+  continue: { id: 'fUFAss', defaultMessage: 'Continue' },
+} as const;
+
+export interface LocationResultsCardProps {
+  locationSearchActorRef: LocationSearchActorRef;
+  location: LocationResult;
+  /** What its prices differ by. */
+  feeDisclosure?: string;
+  shouldShowLocationOrderChannel?: boolean;
+  /** On wider screens a delivery has a button of its own. */
+  withoutOrderNowBtn?: boolean;
+  /** The location is being opened. */
+  isLoading?: boolean;
+  isDisabled?: boolean;
+  onPress: (location: LocationResult, options: { entryPoint: string }) => void;
+  onLayout?: (card: RefObject<HostInstance | null>, id: string) => void;
+  onUmount?: (id: string) => void;
+}
+
+/** One location that was found. A press opens it; one that is far away asks first. */
+export function LocationResultsCard({
+  locationSearchActorRef,
+  location,
+  feeDisclosure,
+  shouldShowLocationOrderChannel,
+  withoutOrderNowBtn = false,
+  isLoading = false,
+  isDisabled = false,
+  onPress,
+  onLayout,
+  onUmount,
+}: LocationResultsCardProps) {
+  const { id, address, isDelivery, acceptingOrders = true } = location;
+  // Not every delivery address has a name.
+  const name = location.name || address;
+  const { formatMessage } = useIntl();
+  const { match, minWidth } = useResponsive();
+  const card = useRef<HostInstance>(null);
+  const contentId = useId();
+  const distance = useDistanceInMiles(locationSearchActorRef, location);
+  const farthest = useFeatureFlag('DEZO-4212-too-far-location-threshold-in-miles');
+  // Undefined until first opened: a long list need not hold a closed dialog for each card.
+  const [areDetailsOpen, setAreDetailsOpen] = useState<boolean>();
+  const [isAsking, setIsAsking] = useState<boolean>();
+
+  useEffect(() => () => onUmount?.(id), [id, onUmount]);
+
+  const select = () => onPress(location, { entryPoint: isDelivery ? 'delivery-cta' : 'card' });
+  const isTooFar = farthest > 0 && distance !== undefined && distance > farthest;
+  const press = isTooFar ? () => setIsAsking(true) : select;
+  const isIdle = !isDisabled && !isLoading;
+
+  const miles = distance?.toFixed(2);
+  const label = { restaurant: isDelivery ? formatMessage(messages.delivery) : location.name, distance: miles };
+  const cityLine = getCityLine(location);
+  const isClosed = !isDelivery && !acceptingOrders;
+
+  return (
+    <View ref={card} onLayout={() => onLayout?.(card, id)}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={formatMessage(miles ? messages.labelWithDistance : messages.label, label)}
+        // The label hides what is on the card: a browser reads it as the button's description, a phone as its hint.
+        accessibilityHint={[address, cityLine, isClosed && formatMessage(locationMessages.closed)]
+          .filter(Boolean)
+          .join(', ')}
+        {...webOnlyProps({ 'aria-describedby': contentId })}
+        aria-busy={isLoading}
+        // A browser would take the focus away from a disabled button: one that is busy only takes no presses.
+        disabled={isDisabled}
+        onPress={isIdle ? press : undefined}
+        style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [
+          { paddingVertical: match(LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL) },
+          focusRing,
+          transition,
+          isIdle && (pressed || hovered) && styles.touched,
+          isDisabled && styles.disabled,
+        ]}
+      >
+        <View id={contentId}>
+          <LocationResultCardContentV2
+            locationName={location.name}
+            locationOrderChannel={getLocationOrderChannel(location)}
+            address={miles ? `${formatMessage(messages.distance, label)} · ${address}` : address}
+            addressDetails={cityLine}
+            estimatedDeliveryTime={location.estimatedDeliveryTime}
+            feeDisclosure={feeDisclosure}
+            withLocationOrderChannel={shouldShowLocationOrderChannel}
+            shouldDisplayClosedNotice={isClosed}
+            isLoading={isLoading}
+          />
+        </View>
+      </Pressable>
+      <IconLink
+        name="IconBadgeInfo"
+        accessibilityLabel={formatMessage(messages.details, { name })}
+        disabled={!isIdle}
+        onPress={() => setAreDetailsOpen(true)}
+        // The sign that the location is being opened takes its place.
+        style={[styles.info, isLoading && styles.hidden]}
+      />
+      {minWidth.isSM && isDelivery && !withoutOrderNowBtn && (
+        <Button size="large" isLoading={isLoading} disabled={isDisabled} onPress={press}>
+          {formatMessage(location.isClosed ? messages.orderLater : messages.orderNow)}
+        </Button>
+      )}
+      {areDetailsOpen !== undefined && (
+        <LocationResultCardDetailsModal
+          visible={areDetailsOpen}
+          location={location}
+          isLoading={isLoading}
+          isDisabled={isDisabled}
+          onRequestClose={() => setAreDetailsOpen(false)}
+          onOrderNowBtnPress={onPress}
+        />
+      )}
+      {isAsking !== undefined && (
+        <LocationResultCardDistanceModal
+          isVisible={isAsking}
+          location={name}
+          onRequestClose={() => setIsAsking(false)}
+          onContinue={select}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Above and below what is on a card: on phones, and on wider screens. */
+export const LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL = [theme.spacing[4], theme.spacing[3]] as const;
+
+/** In place of a card while the results load. */
+export function LocationResultCardLoading() {
+  const { match } = useResponsive();
+  return (
+    <View style={{ paddingVertical: match(LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL) }}>
+      <LoadingPlaceholder rowHeight={100} palette="cream" />
+    </View>
+  );
+}
+
+/** From the customer, or else from the place they searched. Nothing while distances are not shown. */
+function useDistanceInMiles(search: LocationSearchActorRef, { lat, lng }: LocationResult): number | undefined {
+  const isShown = useFeatureFlag('DEZO-4064-surface-prediction-distance-on-location-cards-enabled');
+  const origin = useSelector(search, ({ context }) => context.currentPosition ?? context.baseLocation);
+  if (!isShown || !origin || !lat || !lng) return undefined;
+  return getDistanceInMiles(origin, { latitude: lat, longitude: lng });
+}
+
+/** The location that the customer comes from while a reorder is under way. */
+export interface InteractedLocation {
+  interactedLocationRestaurantSlug?: string;
+  interactedLocationDeliveryAddressId?: string;
+}
+
+/** A chosen location can take a moment to open, such as while a bag moves there: its card is busy, the others wait. */
+export function getCardActivity(
+  { isDelivery, addressId, restaurantSlug }: LocationResult,
+  { interactedLocationRestaurantSlug, interactedLocationDeliveryAddressId }: InteractedLocation,
+) {
+  const isAnyChosen = Boolean(interactedLocationRestaurantSlug || interactedLocationDeliveryAddressId);
+  const isChosen = isDelivery
+    ? addressId === interactedLocationDeliveryAddressId
+    : restaurantSlug === interactedLocationRestaurantSlug;
+  return { isLoading: isAnyChosen && isChosen, isDisabled: isAnyChosen && !isChosen };
+}
+
+/** Tells what a location's prices differ by, if they do. One reading of the texts serves a whole list. */
+export function useLocationResultsFeeDisclosure() {
+  const { isFetchingContent, deliveryDisclosure, outpostDisclosure } = useLocationContent();
+  return (location: LocationResult): string | undefined => {
+    if (isFetchingContent) return undefined;
+    if (location.isDelivery)
+      return location.showDeliveryPriceDifferenciationDisclosure ? deliveryDisclosure : undefined;
+    return location.isOutpost && location.outpostPriceDifferentiationEnabled ? outpostDisclosure : undefined;
+  };
+}
+
+interface LocationResultCardDistanceModalProps {
+  isVisible: boolean;
+  /** What the place is called. */
+  location: string;
+  onRequestClose: () => void;
+  onContinue: () => void;
+}
+
+/** Asks before a menu opens whose restaurant the customer would hardly go to. */
+export function LocationResultCardDistanceModal({
+  isVisible,
+  location,
+  onRequestClose,
+  onContinue,
+}: LocationResultCardDistanceModalProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <ModalDialogue
+      visible={isVisible}
+      size="medium"
+      withCloseBtn={false}
+      accessibilityLabel={formatMessage(messages.farLabel)}
+      headline={formatMessage(messages.farHeadline, { location })}
+      onRequestClose={onRequestClose}
+    >
+      <Modal.Footer withoutTopBorder>
+        <HStack role="none" itemsPerRow={2} gap={theme.spacing[4]}>
+          <Button size="large" palette="secondary" onPress={onRequestClose}>
+            {formatMessage(messages.goBack)}
+          </Button>
+          <Button
+            size="large"
+            onPress={() => {
+              onContinue();
+              onRequestClose();
+            }}
+          >
+            {formatMessage(messages.continue)}
+          </Button>
+        </HStack>
+      </Modal.Footer>
+    </ModalDialogue>
+  );
+}
+
+const transition = webOnlyStyles({ transition: theme.transitions.presets.opacity });
+
+const styles = StyleSheet.create({
+  info: { position: 'absolute', top: theme.spacing[3], right: 0 },
+  hidden: { opacity: 0 },
+  touched: { opacity: 0.7 },
+  disabled: { opacity: 0.6 },
+});

@@ -1,0 +1,64 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Image, type ImageSource } from '@/plinth/images';
+import { NoticeBannersStack, useNoticeBannersStackContext } from '@/plinth/notices';
+import { BodyText, TitleText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+
+interface LocationResultsListInfoMessageProps {
+  title?: string;
+  text?: string;
+  illustration: ImageSource;
+  illustrationAriaLabel?: string;
+}
+
+/** A hint, or that nothing was found. On a phone a banner leaves the map in view. */
+export function LocationResultsListInfoMessage(props: LocationResultsListInfoMessageProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  if (isXS) return <LocationResultsListInfoMessageXS title={props.title} text={props.text} />;
+  return <LocationResultsListInfoMessageSM {...props} />;
+}
+
+const BANNER_ID = 'location-result-info-message';
+
+/** A banner of the map's own: it stays as long as the message holds, and whatever else is to be said lies over it. */
+export function LocationResultsListInfoMessageXS({ title = '', text = '' }: { title?: string; text?: string }) {
+  const { push, remove } = useNoticeBannersStackContext();
+  const isFocused = useIsFocused();
+  const message = `${title} ${text}`.trim();
+
+  useEffect(() => {
+    if (!isFocused) return;
+    const place = { id: BANNER_ID, targetId: BANNER_ID };
+    push({ ...place, text: message, palette: 'neutral', autoHideTimeout: 'never', withCloseBtn: false }, true);
+    return () => remove(BANNER_ID);
+  }, [isFocused, message, push, remove]);
+
+  return <NoticeBannersStack targetId={BANNER_ID} style={styles.bottom} />;
+}
+
+export function LocationResultsListInfoMessageSM({
+  title,
+  text,
+  illustration,
+  illustrationAriaLabel = '',
+}: LocationResultsListInfoMessageProps) {
+  return (
+    <View style={styles.column}>
+      <Image source={illustration} alt={illustrationAriaLabel} contentFit="contain" style={styles.picture} />
+      <TitleText size={6} style={styles.text}>
+        {title}
+      </TitleText>
+      <BodyText style={styles.text}>{text}</BodyText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bottom: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+  column: { alignItems: 'center', gap: theme.spacing[2], padding: theme.spacing[4] },
+  picture: { width: 240, height: 240 },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,164 @@
+import { useCanGoBack, useNavigation, useRouter } from 'expo-router';
+import { useLayoutEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import type { LocationSearchActorRef } from '@/domain/locations/machine/locationSearchMachine';
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { CustomNavigationHeader } from '@/plinth/headers';
+import { theme, useResponsive } from '@/plinth/theme';
+import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElement';
+
+import { LateMap, MapCoverContext, useCoverableMap } from './LateMap';
+import type { InteractedLocation } from './LocationResultsCard';
+import { LocationSearchFieldForSearchType, LocationSearchTypePicker } from './LocationSearchField';
+import { LocationSearchResults } from './LocationSearchResults';
+
+export interface LocationSearchContentProps extends InteractedLocation {
+  locationSearchActorRef: LocationSearchActorRef;
+  /** Whether a dialog holds the search. */
+  isInsideModal?: boolean;
+  /** Of the arrow at a phone's top, in place of going back. */
+  onBack?: () => void;
+  /** On wider screens, adds a title with a way to close the search. */
+  withNavHeader?: boolean;
+  /** Of that title's button, in place of going back. */
+  onNavClose?: () => void;
+}
+
+/** All that one sees of a search. What was found lies over the map on a phone, and beside it on wider screens. */
+export function LocationSearchContent({
+  locationSearchActorRef,
+  isInsideModal,
+  onBack,
+  withNavHeader = false,
+  onNavClose,
+  ...interactedLocation
+}: LocationSearchContentProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const navigation = useNavigation();
+  const map = useCoverableMap();
+  const coveredProps = useInaccessibleElement(map.isCovered);
+  const search = { locationSearchActorRef };
+
+  // The search has a header of its own, whatever screen it is on.
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerShown: false, ...(!isXS && { headerTitle: '' }) });
+  }, [navigation, isXS]);
+
+  const results = <LocationSearchResults {...search} {...interactedLocation} withSafeAreaInsets={isInsideModal} />;
+  if (isXS) {
+    return (
+      <View style={styles.page}>
+        <LocationSearchHeader {...search} onBack={onBack} />
+        <View style={styles.field}>
+          <LocationSearchFieldForSearchType {...search} />
+        </View>
+        <View style={styles.area}>
+          <View aria-hidden style={styles.shadow} />
+          <View {...coveredProps} style={StyleSheet.absoluteFill}>
+            <LateMap {...search} isWanted={map.isWanted} />
+          </View>
+          <MapCoverContext value={map.countCover}>{results}</MapCoverContext>
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.page, styles.widePage]}>
+      <View style={styles.panel}>
+        {withNavHeader && <LocationSearchNavHeader onClose={onNavClose} />}
+        <View style={[styles.controls, !withNavHeader && styles.first]}>
+          <LocationSearchTypePicker {...search} />
+          <LocationSearchFieldForSearchType {...search} />
+        </View>
+        {results}
+      </View>
+      <View style={styles.area}>
+        <LateMap {...search} isWanted />
+      </View>
+    </View>
+  );
+}
+
+interface LocationSearchHeaderProps {
+  locationSearchActorRef: LocationSearchActorRef;
+  /** Where the arrow leads, if not to the screen below. */
+  onBack?: () => void;
+}
+
+/** The bar at the top of a phone's search. */
+export function LocationSearchHeader({ locationSearchActorRef, onBack }: LocationSearchHeaderProps) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const canGoBack = useCanGoBack();
+  const close = useNavigateBack();
+  return (
+    <CustomNavigationHeader.Container transition="gradient">
+      {(onBack || canGoBack) && (
+        <CustomNavigationHeader.Button.Left
+          name="IconArrowLeft"
+          accessibilityLabel={formatMessage({ id: 'YElZhl', defaultMessage: 'Go back' })}
+          onPress={onBack ?? (() => router.back())}
+        />
+      )}
+      <LocationSearchTypePicker locationSearchActorRef={locationSearchActorRef} />
+      <CustomNavigationHeader.Button.Right
+        name="IconClose"
+        accessibilityLabel={formatMessage({ id: 'CkrWmK', defaultMessage: 'Close' })}
+        onPress={close}
+      />
+    </CustomNavigationHeader.Container>
+  );
+}
+
+/** Names a search inside a dialog, and closes it. */
+function LocationSearchNavHeader({ onClose }: { onClose?: () => void }) {
+  const { formatMessage } = useIntl();
+  const goBack = useNavigateBack();
+  return (
+    <CustomNavigationHeader.Container palette="cream" safeAreaEdges={[]}>
+      <CustomNavigationHeader.Text sizeMatch={['22']}>
+        {formatMessage({ id: '+quC6S', defaultMessage: 'Select your location' })}
+      </CustomNavigationHeader.Text>
+      <CustomNavigationHeader.Button.Right
+        name="IconClose"
+        accessibilityLabel={formatMessage({ id: 'SYom8u', defaultMessage: 'Close' })}
+        onPress={onClose ?? goBack}
+      />
+    </CustomNavigationHeader.Container>
+  );
+}
+
+const SHADOW_HEIGHT = 5;
+
+const PANEL_WIDTH = 375;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.colors.APP_BACKGROUND },
+  area: { flex: 1 },
+
+  field: {
+    zIndex: 1,
+    paddingHorizontal: theme.spacing[4],
+    paddingBottom: theme.spacing[2],
+    backgroundColor: theme.colors.APP_BACKGROUND,
+  },
+  shadow: {
+    ...theme.elevations[4],
+    position: 'absolute',
+    top: -SHADOW_HEIGHT,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    height: SHADOW_HEIGHT,
+    backgroundColor: theme.colors.WHITE,
+    pointerEvents: 'none',
+  },
+
+  // The map stands on the left, but whoever goes by keyboard or screen reader comes to the search first.
+  widePage: { flexDirection: 'row-reverse' },
+  panel: { width: PANEL_WIDTH, borderLeftWidth: 1, borderLeftColor: theme.colors.OPACITY.DARK_KALE.DARK },
+  controls: { gap: theme.spacing[3], paddingHorizontal: theme.spacing[4] },
+  first: { paddingTop: theme.spacing[6] },
+});
