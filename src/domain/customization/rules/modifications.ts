@@ -211,7 +211,7 @@ export const getModificationsMap = (modifications: ModificationsList): Modificat
 
 /** In the order of the menu, whatever was chosen first. */
 export const sortModifications = (modifications: ModificationsList): ModificationsList =>
-  modifications.toSorted((a, b) => a.order - b.order || a.modificationGroupOrder - b.modificationGroupOrder);
+  [...modifications].sort((a, b) => a.order - b.order || a.modificationGroupOrder - b.modificationGroupOrder);
 
 /** The group whose minimum the selection doesn't reach. */
 export function findFirstUnmetGroupLimits(activeModifications: ModificationsList, limits: ModificationLimits) {

@@ -1,1 +1,1 @@
-export { NotFoundView as default } from '@/ui/not-found/NotFoundView';
+export { CustomizationDeliveryScreen as default } from '@/features/customization/CustomizationScreens';

@@ -1,1 +1,1 @@
-export { NotFoundView as default } from '@/ui/not-found/NotFoundView';
+export { CustomizationEditScreen as default } from '@/features/customization/CustomizationScreens';

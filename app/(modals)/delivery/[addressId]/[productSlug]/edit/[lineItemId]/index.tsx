@@ -1,1 +1,1 @@
-export { NotFoundView as default } from '@/ui/not-found/NotFoundView';
+export { CustomizationDeliveryEditScreen as default } from '@/features/customization/CustomizationScreens';

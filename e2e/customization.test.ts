@@ -1,0 +1,83 @@
+import type { Page } from 'playwright/test';
+
+import { tellSandbox } from './sandbox.ts';
+import { expect, test } from './test.ts';
+
+const dish = '/hudson-square/copper-kettle-101';
+
+const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+/** Its name ends with the price. */
+const getMainButton = (page: Page, name: string) => getButton(page, new RegExp(`^${name}.*\\$`));
+
+/** For a moment the last button is deaf: it stands where the one before it stood. */
+async function finish(page: Page, name: string): Promise<void> {
+  await page.waitForTimeout(300);
+  await getMainButton(page, name).dblclick();
+}
+
+function countRequests(page: Page, operation: string): () => number {
+  let count = 0;
+  page.on('request', (request) => {
+    if (request.postData()?.includes(`"operationName":"${operation}"`)) count += 1;
+  });
+  return () => count;
+}
+
+test('a dish is built, goes into the bag once, and is changed there', async ({ page }) => {
+  const countAdded = countRequests(page, 'AddLineItemToCart');
+  await page.goto(dish);
+  await expect(getMainButton(page, 'Continue')).toContainText('$15.45');
+  await getButton(page, 'Add Avocado').click();
+  await expect(getMainButton(page, 'Continue')).toContainText('$18.20');
+
+  // A double press ends this stage, and not the next one too.
+  await getMainButton(page, 'Continue').dblclick();
+  await expect(getMainButton(page, 'Add to bag')).toBeVisible();
+  await page.getByRole('radio', { name: '2 portions' }).click();
+  expect(countAdded()).toBe(0);
+
+  const added = page.waitForResponse((response) => /"AddLineItemToCart"/.test(response.request().postData() ?? ''));
+  await finish(page, 'Add to bag');
+  await expect(page).toHaveURL(/\/bag/);
+  expect(countAdded()).toBe(1);
+
+  const { data } = await (await added).json();
+  await page.goto(`${dish}/edit/${data.addLineItemToCart.cart.lineItems[0].id}`);
+  await expect(getMainButton(page, 'Continue')).toContainText('$18.20');
+  await getButton(page, 'Increase quantity of Avocado (current quantity: 1)').click();
+  await getButton(page, 'Decrease quantity of Avocado (current quantity: 1)').click();
+  await getMainButton(page, 'Continue').click();
+  await expect(getMainButton(page, 'Update')).toContainText('$15.45');
+  await page.getByRole('radio', { name: 'Select dressing mixed in' }).click();
+  await finish(page, 'Update');
+  await expect(page).toHaveURL(/\/bag/);
+});
+
+test('a dish that fails to load or to go into the bag is not lost', async ({ page }) => {
+  await tellSandbox({ rule: { operation: 'CustomizationData', fail: 'server', times: 1 } });
+  await page.goto(dish);
+  await getButton(page, 'Retry').click();
+  await getButton(page, 'Add Avocado').click();
+  await getMainButton(page, 'Continue').click();
+
+  const member = { __typename: 'ProductOutOfStock', message: 'It has run out.', status: 'OUT_OF_STOCK' };
+  await tellSandbox({ rule: { operation: 'AddLineItemToCart', member, times: 1 } });
+  await page.getByRole('radio', { name: '2 portions' }).click();
+  await finish(page, 'Add to bag');
+  await expect(page.getByText('It has run out.')).toBeVisible();
+  await expect(getMainButton(page, 'Add to bag')).toContainText('$18.20');
+  await expect(page.getByRole('radio', { name: '2 portions' })).toBeChecked();
+});
+
+test('a guest who has changed a dish is asked before it is dropped', async ({ page }) => {
+  const menu = '/hudson-square/menu?category=warm-bowls';
+  await page.goto(menu);
+  await page.getByRole('link', { name: 'Navigate to "Copper Kettle" customization screen' }).click();
+  await getButton(page, 'Add Avocado').click();
+  await getButton(page, 'Go back').last().click();
+  await getButton(page, 'Stay on page').click();
+  await expect(getMainButton(page, 'Continue')).toContainText('$18.20');
+  await getButton(page, 'Go back').last().click();
+  await getButton(page, 'Leave').click();
+  await expect(page).toHaveURL(menu);
+});

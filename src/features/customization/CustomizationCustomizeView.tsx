@@ -1,0 +1,99 @@
+import { useState } from 'react';
+
+import { useSortedModifications } from '@/domain/customization/customizationContent';
+import type { ModificationGroup } from '@/domain/customization/rules/modifications';
+import { useConfirmExitCustomization } from '@/domain/customization/useConfirmExitCustomization';
+import { useCustomizationContext } from '@/domain/customization/useCustomizationContext';
+import { useCustomizationHelpers } from '@/domain/customization/useCustomizationHelpers';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { useResponsive } from '@/plinth/theme';
+
+import type { CustomizationViewProps } from './Customization';
+import { ProductBanner } from './details/DressingProductImage';
+import { CustomizationLoadingOverlay } from './frame/CustomizationFrame';
+import { CUSTOMIZATIONS_TABS, CustomizationLayout } from './frame/CustomizationLayout';
+import { CustomizationMainButton } from './frame/CustomizationMainButton';
+import { CustomizationIngredientsGridPanel } from './grid/CustomizationIngredientsGridPanel';
+import { CustomizationConfirmExitModal } from './modals/CustomizationConfirmExitModal';
+import { CustomizationModals } from './modals/CustomizationModals';
+import { SelectedIngredientsList } from './selection/SelectedIngredientsList';
+
+/** Where a guest chooses what is in the dish. */
+export function CustomizationCustomizeView(props: CustomizationViewProps) {
+  const { actor, addressId, content, shouldDisableControls, isOutOfStockModalOpen, closeOutOfStockModal } = props;
+  const { track } = useTelemetry();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const modificationGroups = useSortedModifications(actor);
+  const { endCustomization } = useCustomizationHelpers(actor);
+  const { product, restaurantSlug, lineItemId, isDressingDetailsEnabled } = useCustomizationContext(
+    actor,
+    'product',
+    'restaurantSlug',
+    'lineItemId',
+    'isDressingDetailsEnabled',
+  );
+  const exit = useConfirmExitCustomization({ actor, restaurantSlug, addressId });
+  const [activeTabId, setActiveTabId] = useState<string>(CUSTOMIZATIONS_TABS.ADD_INGREDIENTS);
+  // A new one for each request, so that the same group can be asked for again.
+  const [target, setTarget] = useState<{ groupId: string }>();
+
+  const showGroup = (groupId: string) => {
+    setTarget({ groupId });
+    setActiveTabId(CUSTOMIZATIONS_TABS.ADD_INGREDIENTS);
+  };
+  const addFromSection = ({ id, displayName }: ModificationGroup) => {
+    track('customization.review-tab.add-from-section-tapped', { section: displayName });
+    showGroup(id);
+  };
+  const openTab = (id: string) => {
+    const name = id === CUSTOMIZATIONS_TABS.ADD_INGREDIENTS ? 'ingredients-tab' : 'review-tab';
+    track(`customization.${name}.pressed`);
+    setTarget(undefined);
+    setActiveTabId(id);
+  };
+
+  const completeVariation = lineItemId ? 'update' : 'add-to-bag';
+  return (
+    <>
+      <CustomizationLayout
+        header={{
+          text: product?.name ?? '',
+          restaurantSlug,
+          addressId,
+          onBackButtonPress: exit.hasActiveModifications ? exit.showConfirmExitModal : undefined,
+        }}
+        hasGroups={modificationGroups.length > 0}
+        grid={
+          <CustomizationIngredientsGridPanel actor={actor} modificationGroups={modificationGroups} target={target} />
+        }
+        selection={
+          <SelectedIngredientsList
+            actor={actor}
+            modificationGroups={modificationGroups}
+            isReview={isXS}
+            onAddMore={addFromSection}
+          />
+        }
+        picture={<ProductBanner imgSrc={product?.asset?.url} imgAriaLabel={product?.name} />}
+        mainButton={
+          <CustomizationMainButton
+            actor={actor}
+            variation={isDressingDetailsEnabled ? 'continue' : completeVariation}
+            onPress={endCustomization}
+          />
+        }
+        overlay={<CustomizationLoadingOverlay show={shouldDisableControls} />}
+        activeTabId={activeTabId}
+        openTab={openTab}
+      />
+      <CustomizationModals
+        actor={actor}
+        content={content.fields}
+        isOutOfStockModalOpen={isOutOfStockModalOpen}
+        closeOutOfStockModal={closeOutOfStockModal}
+        onChooseGroup={showGroup}
+      />
+      <CustomizationConfirmExitModal exit={exit} isOfBag={lineItemId !== undefined} content={content.fields} />
+    </>
+  );
+}

@@ -1,0 +1,99 @@
+import { Redirect, useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useIsUpsellScreenEnabled } from '@/domain/bag/upsellScreen';
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useCustomizationDeliveryRestaurantQuery } from '@/domain/customization/Customization.generated';
+import { getMenuHref } from '@/domain/navigation/addresses';
+import { useCartQuery } from '@/order-api/documents/Cart.generated';
+import { NotFoundView } from '@/ui/not-found/NotFoundView';
+
+import { Customization, CustomizationFailed, type CustomizationProps } from './Customization';
+import { CustomizationLoading } from './CustomizationLoading';
+
+type NewDish = { productSlug: string; reorderLineItemId?: string; name?: string };
+type DishOfBag = { productSlug: string; lineItemId: string };
+
+/** A new dish of a restaurant, for pickup there or for an outpost. */
+export function CustomizationScreen() {
+  const { name, ...dish } = useLocalSearchParams<NewDish & { restaurantSlug: string }>();
+  const goOn = useGoOnAfterAdding('Menu');
+  return <Dish {...dish} customName={name} onAddLineItemToCart={goOn} />;
+}
+
+/** A new dish for a delivery. */
+export function CustomizationDeliveryScreen() {
+  const { name, ...dish } = useLocalSearchParams<NewDish & { addressId: string }>();
+  const goOn = useGoOnAfterAdding('DeliveryMenu');
+  return <Dish {...dish} customName={name} onAddLineItemToCart={goOn} />;
+}
+
+/** A dish of a bag for pickup, to be changed. */
+export function CustomizationEditScreen() {
+  return <EditedDish {...useLocalSearchParams<DishOfBag & { restaurantSlug: string }>()} />;
+}
+
+/** A dish of a bag for a delivery, to be changed. */
+export function CustomizationDeliveryEditScreen() {
+  return <EditedDish {...useLocalSearchParams<DishOfBag & { addressId: string }>()} />;
+}
+
+/** Wide screens may suggest something more before the bag. */
+function useGoOnAfterAdding(referrer: string): () => void {
+  const router = useRouter();
+  const isUpsellScreenEnabled = useIsUpsellScreenEnabled();
+  return () => {
+    if (isUpsellScreenEnabled) router.replace('/upsell');
+    else router.replace({ pathname: '/bag', params: { referrer } });
+  };
+}
+
+type EditedDishProps = DishOfBag & { restaurantSlug?: string; addressId?: string };
+
+function EditedDish(dish: EditedDishProps) {
+  const router = useRouter();
+  const isFocused = useIsFocused();
+  const { lineItemId, restaurantSlug, addressId } = dish;
+  const [{ data, error, fetching, stale }] = useCartQuery();
+  const isInBag = data?.cart?.lineItems.some(({ id }) => id === lineItemId) ?? false;
+  // What was found once stays: the bag's answer to the change may name the dish anew before this screen has gone.
+  const [openedId, setOpenedId] = useState<string>();
+  if (isInBag && openedId !== lineItemId) setOpenedId(lineItemId);
+
+  // A bag that can't be read says nothing about the dish, which then says itself whether it is there.
+  if (isInBag || error || openedId === lineItemId) {
+    return <Dish {...dish} onEditLineItemInCart={() => router.dismissTo('/bag')} />;
+  }
+  const menu = getMenuHref({ restaurantSlug, addressId });
+  if (fetching || stale || !isFocused || !menu) return <CustomizationLoading {...dish} />;
+  return <Redirect href={menu} />;
+}
+
+type DishProps = Omit<CustomizationProps, 'restaurantSlug'> & { restaurantSlug?: string };
+
+/** A dish is put together from its address on: with another one begins another dish. */
+function Dish({ restaurantSlug, ...dish }: DishProps) {
+  const { productSlug, addressId, lineItemId, reorderLineItemId } = dish;
+  const key = [restaurantSlug, addressId, productSlug, lineItemId, reorderLineItemId].join('/');
+  if (!productSlug) return <NotFoundView />;
+  if (addressId) return <DeliveryCustomization key={key} {...dish} addressId={addressId} />;
+  return restaurantSlug ? <Customization key={key} {...dish} restaurantSlug={restaurantSlug} /> : <NotFoundView />;
+}
+
+/** The order API chooses the restaurant that delivers to an address. */
+function DeliveryCustomization(dish: Omit<CustomizationProps, 'restaurantSlug'> & { addressId: string }) {
+  const [{ data, error, fetching }, ask] = useCustomizationDeliveryRestaurantQuery({
+    variables: { input: { addressId: dish.addressId } },
+  });
+  // Whoever adds a dish reads from the cache whether the customer has a delivery on its way.
+  useDeliveryOrderInFlight();
+
+  const location = data?.locationByAddress;
+  if (location?.__typename === 'Location') {
+    const { restaurant, vendor } = location;
+    const delivery = { deliveryFee: restaurant.deliveryFee, vendor };
+    return <Customization {...dish} {...delivery} restaurantSlug={restaurant.slug} />;
+  }
+  if (fetching) return <CustomizationLoading {...dish} />;
+  return error ? <CustomizationFailed onRetry={() => ask({ requestPolicy: 'network-only' })} /> : <NotFoundView />;
+}

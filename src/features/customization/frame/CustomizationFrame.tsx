@@ -1,0 +1,144 @@
+import { useIsFocused } from 'expo-router';
+import type { ReactNode } from 'react';
+import { type ScrollViewProps, StyleSheet, View, type ViewProps } from 'react-native';
+import Animated, { type SharedValue, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { FadeView } from '@/plinth/images';
+import { OPACITY, theme, useResponsive } from '@/plinth/theme';
+import { useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
+import { useScreenBar } from '@/ui/notice-banners/screenBars';
+import { Main } from '@/ui/page/Main';
+
+/** The whole screen: one column on phones, the aside and what it is about side by side elsewhere. */
+export function CustomizationContainer({ style, ...props }: ViewProps) {
+  const { match } = useResponsive();
+  const selector = useA11ySelector(A11Y_SELECTORS.CUSTOMIZATION.CONTAINER);
+  return (
+    <Main {...selector.props} {...props} style={[styles.screen, { flexDirection: match(['column', 'row']) }, style]} />
+  );
+}
+
+/** The column with the dish as it is now. */
+export function CustomizationAside({ children }: { children: ReactNode }) {
+  const { match } = useResponsive();
+  const selector = useA11ySelector(A11Y_SELECTORS.CUSTOMIZATION.ASIDE_PRODUCT_CONFIGURATION);
+  return (
+    <View {...selector.props} style={[styles.aside, match([styles.fluidAside, styles.narrowAside, styles.wideAside])]}>
+      {children}
+    </View>
+  );
+}
+
+/** How far the screen is scrolled, for the header that lies over it. */
+export function useHeaderScroll() {
+  const scrollOffsetSV = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollOffsetSV.set(contentOffset.y));
+  return { scrollOffsetSV, onScroll };
+}
+
+export interface HeaderScroll {
+  scrollOffsetSV: SharedValue<number>;
+  onScroll: ReturnType<typeof useAnimatedScrollHandler>;
+}
+
+/** Ends with room for what floats over it. */
+export function CustomizationScrollView({
+  onScroll,
+  contentContainerStyle,
+  ...props
+}: Omit<ScrollViewProps, 'onScroll'> & Partial<Pick<HeaderScroll, 'onScroll'>>) {
+  return (
+    <Animated.ScrollView
+      bounces={false}
+      scrollEventThrottle={16}
+      onScroll={onScroll}
+      {...props}
+      style={styles.scroll}
+      contentContainerStyle={[styles.scrolled, contentContainerStyle]}
+    />
+  );
+}
+
+export const MAIN_BUTTON_HEIGHT = theme.spacing[16];
+
+/** Floats at the bottom of a column. Touches beside its content reach what lies beneath, which fades out on phones. */
+export function CustomizationFloatingBar({ children }: { children: ReactNode }) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const isFocused = useIsFocused();
+  const { floatingBottomBarSpacing, floatingBottomBarStyle } = useFloatingBottomBarSpacing();
+  useScreenBar('bottom', isXS && isFocused ? floatingBottomBarSpacing + MAIN_BUTTON_HEIGHT + theme.spacing[2] : 0);
+  return (
+    <>
+      {isXS && <View style={styles.shade} />}
+      <View style={[styles.floatingBar, floatingBottomBarStyle]}>{children}</View>
+    </>
+  );
+}
+
+interface BottomBarProps {
+  /** Fades out what scrolls beneath it. */
+  withGradient?: boolean;
+  children: ReactNode;
+}
+
+/** The same at the right of a wide column. */
+export function CustomizationBottomBar({ withGradient = false, children }: BottomBarProps) {
+  return (
+    <View style={styles.bottomBar}>
+      {withGradient && <View style={styles.gradient} />}
+      {children}
+    </View>
+  );
+}
+
+/** Keeps touches off the dish while it goes into the bag. */
+export function CustomizationLoadingOverlay({ show }: { show: boolean }) {
+  return <FadeView show={show} style={[StyleSheet.absoluteFill, styles.overlay]} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: theme.colors.QUINOA },
+  aside: { backgroundColor: theme.colors.CREAM },
+  fluidAside: { flex: 1 },
+  narrowAside: { width: '100%', maxWidth: 376, borderRightWidth: 1, borderRightColor: theme.colors.DARK_KALE },
+  wideAside: { width: '100%', maxWidth: 400, borderRightWidth: 1, borderRightColor: theme.colors.DARK_KALE },
+  scroll: { flex: 1 },
+  scrolled: { flexGrow: 1, paddingBottom: theme.spacing[40] },
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: theme.spacing[15],
+    backgroundImage: `linear-gradient(${OPACITY.OATMEAL.TRANSPARENT}, ${theme.colors.OATMEAL})`,
+    pointerEvents: 'none',
+  },
+  floatingBar: {
+    position: 'absolute',
+    left: theme.spacing[4],
+    right: theme.spacing[4],
+    gap: theme.spacing[4],
+    pointerEvents: 'box-none',
+  },
+  bottomBar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'flex-end',
+    gap: theme.spacing[3],
+    padding: theme.spacing[4],
+    pointerEvents: 'box-none',
+  },
+  gradient: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: theme.spacing[10],
+    backgroundImage: `linear-gradient(${OPACITY.OATMEAL.TRANSPARENT}, ${OPACITY.OATMEAL.DARKER}), linear-gradient(${OPACITY.BLACK.TRANSPARENT}, ${OPACITY.BLACK.LIGHTEST})`,
+    pointerEvents: 'none',
+  },
+  overlay: { zIndex: 1, backgroundColor: OPACITY.WHITE.DARKER },
+});

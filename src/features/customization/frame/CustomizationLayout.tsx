@@ -1,0 +1,121 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { Tabs } from '@/plinth/tabs';
+import { theme, useResponsive } from '@/plinth/theme';
+
+import {
+  CustomizationAside,
+  CustomizationBottomBar,
+  CustomizationContainer,
+  CustomizationFloatingBar,
+  CustomizationScrollView,
+  useHeaderScroll,
+} from './CustomizationFrame';
+import { CustomizationHeader } from './CustomizationHeader';
+
+export const CUSTOMIZATIONS_TABS = {
+  ADD_INGREDIENTS: 'product-details-ingredients.add-ingredients',
+  REVIEW: 'product-details-ingredients.review',
+} as const;
+
+interface Props {
+  header: ComponentProps<typeof CustomizationHeader>;
+  /** There is nothing to choose for a drink: it is shown itself. */
+  hasGroups: boolean;
+  grid: ReactNode;
+  selection: ReactNode;
+  picture?: ReactNode;
+  mainButton: ReactNode;
+  overlay?: ReactNode;
+  activeTabId?: string;
+  /** Until it can open them, the tabs are only there. */
+  openTab?: (id: string) => void;
+}
+
+/** The dish beside what can be added to it; on phones one of the two at a time. */
+export function CustomizationLayout(props: Props) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return isXS ? <NarrowLayout {...props} /> : <WideLayout {...props} />;
+}
+
+const { ADD_INGREDIENTS, REVIEW } = CUSTOMIZATIONS_TABS;
+
+function NarrowLayout({ header, hasGroups, activeTabId = ADD_INGREDIENTS, openTab, ...parts }: Props) {
+  const { formatMessage } = useIntl();
+  const isDisabled = openTab === undefined;
+  const tabs = [
+    {
+      id: ADD_INGREDIENTS,
+      panelId: `${ADD_INGREDIENTS}.panel`,
+      label: formatMessage({ id: 'wnNKdq', defaultMessage: 'Add ingredients' }),
+      isDisabled,
+      content: parts.grid,
+    },
+    {
+      id: REVIEW,
+      panelId: `${REVIEW}.panel`,
+      label: formatMessage({ id: 'FkrzDL', defaultMessage: 'Review' }),
+      isDisabled,
+      content: <CustomizationScrollView>{parts.selection}</CustomizationScrollView>,
+    },
+  ];
+  return (
+    <CustomizationContainer>
+      <View style={styles.top}>
+        <CustomizationHeader {...header} />
+        {hasGroups && (
+          <Tabs.ButtonBar
+            tabs={tabs}
+            activeTabId={activeTabId}
+            onChange={(id) => openTab?.(id)}
+            isFluid
+            style={styles.tabs}
+          />
+        )}
+      </View>
+      <CustomizationAside>
+        {hasGroups
+          ? tabs.map(({ id, panelId, content }) => (
+              <Tabs.Panel key={id} tabId={id} panelId={panelId} isActive={id === activeTabId} style={styles.column}>
+                {content}
+              </Tabs.Panel>
+            ))
+          : parts.picture}
+      </CustomizationAside>
+      <CustomizationFloatingBar>{parts.mainButton}</CustomizationFloatingBar>
+      {parts.overlay}
+    </CustomizationContainer>
+  );
+}
+
+function WideLayout({ header, hasGroups, ...parts }: Props) {
+  const { scrollOffsetSV, onScroll } = useHeaderScroll();
+  const hasCalculator = useFeatureFlag('DEZO-4323-order-macronutrients-enabled');
+  // The calculator wants the room beside the aside; without anything to choose there, all stays together.
+  const isButtonBeside = hasCalculator && hasGroups;
+  return (
+    <CustomizationContainer>
+      <CustomizationAside>
+        <CustomizationScrollView onScroll={onScroll} stickyHeaderIndices={[0]}>
+          <CustomizationHeader {...header} scrollOffsetSV={scrollOffsetSV} />
+          {parts.selection}
+        </CustomizationScrollView>
+        {!isButtonBeside && <CustomizationFloatingBar>{parts.mainButton}</CustomizationFloatingBar>}
+      </CustomizationAside>
+      <View style={styles.column}>
+        {hasGroups ? parts.grid : parts.picture}
+        {isButtonBeside && <CustomizationBottomBar withGradient>{parts.mainButton}</CustomizationBottomBar>}
+      </View>
+      {parts.overlay}
+    </CustomizationContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { backgroundColor: theme.colors.CREAM },
+  tabs: { paddingHorizontal: theme.spacing[4] },
+  column: { flex: 1 },
+});

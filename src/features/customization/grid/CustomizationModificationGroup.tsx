@@ -1,0 +1,150 @@
+import { shallowEqual, useSelector } from '@xstate/react';
+import { memo, useDeferredValue } from 'react';
+
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import {
+  type CustomizationValues,
+  checkIfCanAddMoreModifications,
+  getFormattedQuantity,
+  getMaxPortionsForGroup,
+  getPortionOptionsForIngredient,
+  getUpsellPriceForIngredient,
+  getValuesReader,
+  sortGroupModifications,
+} from '@/domain/customization/customizationValues';
+import type { CustomizationActor } from '@/domain/customization/machine/customizationMachine';
+import type { CustomizationModification, ModificationGroup } from '@/domain/customization/rules/modifications';
+import { useCustomizationContext, useCustomizationValue } from '@/domain/customization/useCustomizationContext';
+import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
+import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
+import type { ScrollspyTargetProps } from '@/plinth/scrollspy';
+import { CustomizationIngredientItem, type IngredientSenders } from './CustomizationIngredientItem';
+import { CustomizationIngredientsGrid } from './CustomizationIngredientsGrid';
+import { type CardStepper, useIsStepperOpen } from './cardStepper';
+
+interface CustomizationModificationGroupProps
+  extends Pick<ScrollspyTargetProps, 'measureCoordinates' | 'deregisterTarget'> {
+  actor: CustomizationActor;
+  modificationGroup: ModificationGroup;
+  /** It is there at once; the others follow while the guest looks at it. */
+  isFirst: boolean;
+  helperText?: string;
+  hasCount: boolean;
+  stepper: CardStepper;
+  senders: IngredientSenders;
+}
+
+/** The ingredients of one kind, those of the recipe first. */
+export const CustomizationModificationGroup = memo(function CustomizationModificationGroup({
+  actor,
+  modificationGroup,
+  isFirst,
+  helperText,
+  hasCount,
+  stepper,
+  senders,
+  ...spy
+}: CustomizationModificationGroupProps) {
+  const { id, name, displayName } = modificationGroup;
+  const { allModificationsMap, initialModificationsMap } = useCustomizationContext(
+    actor,
+    'allModificationsMap',
+    'initialModificationsMap',
+  );
+  const { isAllergensEnabled, restrictions } = useDietaryPreferencesMachine({ referrer: 'Customization' });
+  const getNotice = useDietaryRestrictions({ isAllergensEnabled, restrictions });
+  const isDrawn = useDeferredValue(true, isFirst);
+  const selector = useA11ySelector(A11Y_SELECTORS.CUSTOMIZATION.MODIFICATION_GROUP.CONTAINER, {
+    group: displayName.toLowerCase(),
+  });
+
+  return (
+    <CustomizationIngredientsGrid.Section
+      targetId={id}
+      ingredientKindName={displayName}
+      subheading={hasCount && <GroupCount actor={actor} groupName={name} />}
+      helperText={helperText}
+      {...selector.props}
+      {...spy}
+    >
+      {isDrawn && (
+        <CustomizationIngredientsGrid.SectionStack>
+          {sortGroupModifications({ initialModificationsMap }, modificationGroup).map(({ ingredient }, index) => {
+            const modification = ingredient && allModificationsMap.get(ingredient.id);
+            return (
+              modification && (
+                <CustomizationModificationItem
+                  key={modification.id}
+                  {...{ actor, modification, index, stepper, senders }}
+                  notice={getNotice(modification.ingredient)}
+                />
+              )
+            );
+          })}
+        </CustomizationIngredientsGrid.SectionStack>
+      )}
+    </CustomizationIngredientsGrid.Section>
+  );
+});
+
+function GroupCount({ actor, groupName }: { actor: CustomizationActor; groupName: string }) {
+  return useCustomizationValue(actor, (values) => getFormattedQuantity(values, groupName));
+}
+
+interface CustomizationModificationItemProps {
+  actor: CustomizationActor;
+  modification: CustomizationModification;
+  /** Its place in the group. */
+  index: number;
+  notice?: string;
+  stepper: CardStepper;
+  senders: IngredientSenders;
+}
+
+/** Reads of the dish what one card shows, so that a change draws no other card again. */
+const CustomizationModificationItem = memo(function CustomizationModificationItem({
+  actor,
+  modification,
+  index,
+  ...card
+}: CustomizationModificationItemProps) {
+  const { ingredient, outOfStock, modificationGroupName } = modification;
+  const { id, kind, name, asset } = ingredient;
+  const read = getValuesReader(actor);
+  const state = useSelector(actor, (snapshot) => readCard(read(snapshot), modification), shallowEqual);
+  const isOpen = useIsStepperOpen(card.stepper, id);
+  const portionOptions = useCustomizationValue(actor, (values) =>
+    isOpen ? getPortionOptionsForIngredient(values, id) : undefined,
+  );
+  const selector = useA11ySelector(A11Y_SELECTORS.CUSTOMIZATION.MODIFICATION_GROUP.ITEM, {
+    group: modificationGroupName.toLowerCase(),
+    index,
+  });
+  return (
+    <CustomizationIngredientItem
+      {...{ id, kind, name, portionOptions }}
+      {...state}
+      {...card}
+      assetUrl={asset.url}
+      isOutOfStock={outOfStock ?? false}
+      dataSet={selector.props.dataSet}
+    />
+  );
+});
+
+/** Plain values only: they are compared after each change of the dish, for every card. */
+function readCard(
+  values: CustomizationValues,
+  { id, ingredient, modificationGroupName: group, modificationGroupVariation }: CustomizationModification,
+) {
+  const quantity = values.activeModificationsMap.get(id)?.quantity ?? 0;
+  const isSplitPortion = modificationGroupVariation === 'SPLIT_PORTION';
+  return {
+    quantity,
+    isSplitPortion,
+    isLoneHalf: isSplitPortion && quantity > 0 && checkIfCanAddMoreModifications(values, group),
+    maxPortionsForGroup: getMaxPortionsForGroup(values, group),
+    isUpsellPricingEnabled: values.isUpsellPricingEnabled,
+    upsellPrice: getUpsellPriceForIngredient(values, ingredient.id),
+  };
+}

@@ -1,0 +1,4 @@
+declare module '*.webp' {
+  const picture: number;
+  export default picture;
+}
