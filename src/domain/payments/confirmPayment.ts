@@ -29,8 +29,8 @@ export interface ConfirmInputs {
   finishStripeConfirmation?: () => void;
   confirmStripe: (startPayment?: StartPayment) => Promise<ConfirmAnswer>;
   /**
-   * Gives the id of a payment for the same order that can't be called off any more, after making sure that there is no
-   * other. Rejects when nobody can tell.
+   * Gives the id of a payment for the same order that can't be called off any more, empty for one without an id. With
+   * none, nobody else pays for the order. Rejects when nobody can tell.
    */
   settleEarlierPayment: () => Promise<string | undefined>;
   createPaymentIntent: (method: ConfirmedMethod) => Promise<PaymentIntent>;
@@ -63,17 +63,21 @@ export async function confirmPayment(getInputs: () => ConfirmInputs): Promise<vo
   inputs.startStripeConfirmation?.();
   let intent: PaymentIntent | undefined;
   let answer: ConfirmAnswer = failedInApp;
+  let isOver = false;
   const startPayment: StartPayment = async (method) => {
-    intent = await getInputs().createPaymentIntent(method);
+    if (!isOver) intent = await getInputs().createPaymentIntent(method);
+    // The guest has been told how it ended: without the secret it stays true.
+    if (isOver || !intent) throw new Error('The payment is over.');
     return intent.clientSecret;
   };
   try {
     const earlier = await inputs.settleEarlierPayment();
-    if (earlier) return getInputs().onIntentConfirmed(earlier);
+    if (earlier !== undefined) return getInputs().onIntentConfirmed(earlier);
     answer = await inputs.confirmStripe(isAsyncPaymentsEnabled ? startPayment : undefined);
   } catch (error) {
     StripeLogger.logGenericError(hideVendorSecrets(String(error), 'An error with a secret'));
   } finally {
+    isOver = true;
     getInputs().finishStripeConfirmation?.();
   }
   takeAnswer(answer, intent, getInputs());

@@ -4,6 +4,7 @@ import { useClient } from 'urql';
 
 import { useNotificationType } from '@/domain/notifications/orderStatusNotifications';
 import { sendOnce } from '@/domain/payments/paymentRequests';
+import { clearLocalStorageOrderId, OrderTypeValues, storePendingPaymentInfo } from '@/domain/payments/pendingPayment';
 import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { askNetworkInTime } from '@/order-api/requests';
@@ -33,8 +34,7 @@ const messages = {
   },
   unknown: {
     id: 'bag.orderOutcomeUnknown',
-    defaultMessage:
-      'We have not heard back about your order. Please look at your orders before you try again.',
+    defaultMessage: 'We have not heard back about your order. Please look at your orders before you try again.',
   },
   refused: {
     id: 'ImaauB',
@@ -67,14 +67,20 @@ function describeRefusal(answer: NonNullable<Answer>, { formatMessage }: IntlSha
   }
 }
 
-/** The order, if it was placed although there was no answer. It may be late, so it is asked for more than once. */
-async function findPlacedOrder(client: Client, id: string): Promise<PlacedOrder | undefined> {
-  for (let question = 1; ; question += 1) {
-    const { data } = await askNetworkInTime<BagPostOrderQuery>(client, BagPostOrderDocument, { variables: { id } });
-    if (data?.orderStatus?.__typename === 'OrderStatus') return data.orderStatus.order ?? undefined;
-    if (question === QUESTIONS) return undefined;
+/** The order, if it was placed. */
+export async function askForPlacedOrder(client: Client, id: string): Promise<PlacedOrder | undefined> {
+  const { data } = await askNetworkInTime<BagPostOrderQuery>(client, BagPostOrderDocument, { variables: { id } });
+  return data?.orderStatus?.__typename === 'OrderStatus' ? (data.orderStatus.order ?? undefined) : undefined;
+}
+
+/** There was no answer, and the order may be late: it is asked for more than once. */
+async function waitForPlacedOrder(client: Client, id: string): Promise<PlacedOrder | undefined> {
+  for (let question = 1; question < QUESTIONS; question += 1) {
+    const order = await askForPlacedOrder(client, id);
+    if (order) return order;
     await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
   }
+  return askForPlacedOrder(client, id);
 }
 
 const failure = (error?: string): SubmitOrderOutcome => ({ success: false, isTimeslotUnavailable: false, error });
@@ -108,7 +114,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     if (!checkWantedTime(input.wantedTime)) return failure('MissingWantedTime');
 
     try {
-      if (await settleEarlierPayment()) {
+      if ((await settleEarlierPayment()) !== undefined) {
         followPayment();
         return failure('PaymentUnderWay');
       }
@@ -125,6 +131,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
       notificationTypeReason: reason,
     });
 
+    storePendingPaymentInfo(orderId, OrderTypeValues.TureenOrder);
     const { data } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, object>(
       client,
       SubmitBagOrderWithPaymentMethodDocument,
@@ -153,13 +160,14 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     if (answer?.__typename === 'SubmitOrderUsingPaymentMethodSuccess') return succeed(answer.order);
 
     if (!answer) {
-      const order = await findPlacedOrder(client, orderId);
+      const order = await waitForPlacedOrder(client, orderId);
       if (order) return succeed(order);
       track('checkout.failure', { systemError: undefined });
       warn(intl.formatMessage(messages.unknown));
       return failure();
     }
 
+    clearLocalStorageOrderId(orderId);
     const type = answer.__typename;
     track('checkout.failure', { systemError: type });
     warn(describeRefusal(answer, intl));

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -11,12 +12,14 @@ import {
   clearLocalStorageOrderId,
   getLocalStorageOrderId,
   getOrderPaymentStateConfig,
+  isOrderPaymentStatePending,
   OrderTypeValues,
   setFailureAlreadyShown,
 } from '@/domain/payments/pendingPayment';
 import { fetchDefaultPaymentMethod, fetchPaymentMethods } from '@/domain/payments/savedPaymentMethods';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
 
 import type { OrderingActor } from '../ordering/orderingMachine';
@@ -27,9 +30,11 @@ import {
   BagPaymentStateDocument,
 } from './BagPayment.generated';
 import { usePaymentIntentCreation } from './createPaymentIntent';
-import { useSubmitOrder } from './submitOrder';
+import { askForPlacedOrder, useSubmitOrder } from './submitOrder';
 
 const orderType = OrderTypeValues.TureenOrder;
+
+const overStatuses: readonly unknown[] = [OrderPaymentStatus.Failed, OrderPaymentStatus.Released];
 
 function getPendingOrderId(): string {
   const pending = getLocalStorageOrderId();
@@ -48,8 +53,10 @@ function leaveOutToldFailure(state: PaymentState | undefined): PaymentState | un
 /** Pays for the bag, for as long as its screen is open. What pays for anything else doesn't know of it. */
 export function useBagPayments() {
   const client = useClient();
+  const { formatMessage } = useIntl();
+  const { push } = useNoticeBannersStackContext();
   const isLoggedIn = useIsLoggedIn();
-  const pollingConfig = useFeatureFlag('DEZO-4828-order-payment-state-config');
+  const config = getOrderPaymentStateConfig(useFeatureFlag('DEZO-4828-order-payment-state-config'));
   const { onOrderPaymentStateError } = useOrderPaymentStateErrorHandler();
   const { createPaymentIntent } = usePaymentIntentCreation();
   const orderingActorRef = useRef<OrderingActor>(null);
@@ -62,8 +69,13 @@ export function useBagPayments() {
   const tellBag = (type: 'INCREMENT_PURCHASE_ATTEMPT' | 'PAYMENT_FULFILLED' | 'PAYMENT_CANCELED') =>
     orderingActorRef.current?.send({ type });
 
-  const askForPayment = (orderId: string) =>
-    askForPaymentState(client, BagPaymentStateDocument, { orderId, orderType });
+  /** An order that was submitted without a payment of its own is paid as soon as it is there. */
+  async function askForPayment(orderId: string): Promise<PaymentState | undefined> {
+    const state = await askForPaymentState(client, BagPaymentStateDocument, { orderId, orderType });
+    const isOver = !state || overStatuses.includes(state.paymentStateStatus);
+    const isPlaced = isOver && orderId === getPendingOrderId() && (await askForPlacedOrder(client, orderId));
+    return isPlaced ? { orderId, paymentStateStatus: OrderPaymentStatus.Fulfilled } : state;
+  }
 
   async function cancelPayment(input: { paymentIntentId: string }): Promise<{ success: boolean }> {
     const variables = { input };
@@ -76,11 +88,26 @@ export function useBagPayments() {
     return { success: data?.cancelOrderPaymentIntent?.success ?? false };
   }
 
+  /** The guest fills another bag by now, and has not heard yet what became of the last one. */
+  async function settleFormerOrder(orderId: string): Promise<void> {
+    const { paymentStateStatus: status, paymentStateExpiration = Number.NaN } = (await askForPayment(orderId)) ?? {};
+    const isOpen = isOrderPaymentStatePending(status, paymentStateExpiration, config.paymentStateExpirationTolerance);
+    // Without a status it belongs to somebody else, who may sign in again.
+    if (!status || isOpen) return;
+    clearLocalStorageOrderId(orderId);
+    if (status !== OrderPaymentStatus.Fulfilled) return;
+    const text = { id: 'bag.formerOrderPlaced', defaultMessage: 'Your last order is paid and placed.' };
+    push({ palette: 'success', text: formatMessage(text) });
+  }
+
   const payment = usePaymentStatePollingMachine({
-    ...getOrderPaymentStateConfig(pollingConfig),
+    ...config,
     async fetchPaymentState({ orderId = '' }) {
-      const followedOrderId = orderId || getPendingOrderId();
-      return isLoggedIn && followedOrderId ? leaveOutToldFailure(await askForPayment(followedOrderId)) : undefined;
+      const pendingOrderId = getPendingOrderId();
+      const followedOrderId = orderId || pendingOrderId;
+      if (!isLoggedIn || !followedOrderId) return undefined;
+      if (pendingOrderId && pendingOrderId !== followedOrderId) await settleFormerOrder(pendingOrderId);
+      return leaveOutToldFailure(await askForPayment(followedOrderId));
     },
     cancelPayment,
     clearPendingPayment: ({ orderId, paymentState }) => clearLocalStorageOrderId(paymentState?.orderId ?? orderId),
@@ -97,7 +124,7 @@ export function useBagPayments() {
     const ask = () => askForPayment(getBag().cart.orderId);
     const earlier = await settleEarlierPayment({ ask, cancel: cancelPayment });
     if (earlier) payment.createPayment(earlier);
-    return earlier?.paymentIntentId;
+    return earlier && (earlier.paymentIntentId ?? '');
   };
 
   const { submitOrder, checkWantedTime } = useSubmitOrder({

@@ -1,0 +1,85 @@
+import { act, renderHook } from '@testing-library/react';
+
+import type { StartPayment } from '@/services/payments/PaymentVendor';
+
+import { type ConfirmInputs, useStripeConfirmPayment } from './confirmPayment';
+import type { SavedCard } from './paymentRules';
+
+const card: SavedCard = {
+  id: 'c1',
+  description: 'Visa ending in 4242',
+  nickname: null,
+  isDefault: true,
+  cardType: 'VISA',
+  expirationState: 'OK',
+};
+
+function open(changes: Partial<ConfirmInputs> = {}) {
+  const inputs = {
+    isAsyncPaymentsEnabled: true,
+    total: 900,
+    paymentMethods: [card],
+    selectedPaymentMethod: 'Apple Pay',
+    trackStripeUsage: jest.fn(),
+    confirmStripe: jest.fn(async (startPayment?: StartPayment) => {
+      await startPayment?.({ id: 'm1', type: 'card', shouldSetupFutureUsage: false });
+      return { status: 'completed', paymentMethodId: 'm1' } as const;
+    }),
+    settleEarlierPayment: jest.fn(async () => undefined),
+    createPaymentIntent: jest.fn(async () => ({ paymentIntentId: 'i1', clientSecret: 's1' })),
+    onOrderReadyForPayment: jest.fn(),
+    onIntentConfirmed: jest.fn(),
+    onPaymentFailure: jest.fn(),
+    onPaymentCanceled: jest.fn(),
+    ...changes,
+  };
+  const { result } = renderHook(() => useStripeConfirmPayment(inputs));
+  return { inputs, pay: () => act(() => result.current.confirmPayment()) };
+}
+
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) jest.spyOn(console, level).mockImplementation();
+});
+
+it.each<[string, Partial<ConfirmInputs>, keyof ConfirmInputs, unknown]>([
+  ['what was picked', {}, 'onIntentConfirmed', 'i1'],
+  ['the saved card where nothing was', { selectedPaymentMethod: '' }, 'onOrderReadyForPayment', 'c1'],
+  ['nothing for nothing', { total: 0, paymentMethods: [] }, 'onOrderReadyForPayment', 'NO_PAYMENT_METHOD_NEEDED'],
+  ['by the order itself', { isAsyncPaymentsEnabled: false }, 'onOrderReadyForPayment', 'm1'],
+  ['an earlier payment in its place', { settleEarlierPayment: async () => 'i0' }, 'onIntentConfirmed', 'i0'],
+])('pays with %s', async (_, changes, end, id) => {
+  const { inputs, pay } = open(changes);
+  await pay();
+  expect(inputs[end]).toHaveBeenCalledWith(id);
+});
+
+it('ignores a second press, and takes the next one', async () => {
+  const { inputs, pay } = open();
+  await Promise.all([pay(), pay()]);
+  expect(inputs.createPaymentIntent).toHaveBeenCalledTimes(1);
+  await pay();
+  expect(inputs.createPaymentIntent).toHaveBeenCalledTimes(2);
+});
+
+it('starts no payment after it has said that there is none', async () => {
+  let startLate: StartPayment | undefined;
+  const { inputs, pay } = open({
+    confirmStripe: async (startPayment) => {
+      startLate = startPayment;
+      return { status: 'failed', message: '' };
+    },
+  });
+  await pay();
+  expect(inputs.onPaymentFailure).toHaveBeenCalled();
+  await expect(startLate?.({ id: 'm1', type: 'card', shouldSetupFutureUsage: false })).rejects.toThrow();
+  expect(inputs.createPaymentIntent).not.toHaveBeenCalled();
+});
+
+it('logs no secret that the vendor quotes', async () => {
+  const { inputs, pay } = open({
+    confirmStripe: async () => ({ status: 'failed', message: 'No such customer: cus_123', code: 'x' }),
+  });
+  await pay();
+  const told = JSON.stringify([jest.mocked(inputs.trackStripeUsage).mock.calls, jest.mocked(console.error).mock.calls]);
+  expect(told).not.toContain('cus_123');
+});

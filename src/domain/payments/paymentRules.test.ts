@@ -1,0 +1,93 @@
+import { storage } from '@/device/storage/storage';
+
+import {
+  fallbackToSavedPaymentMethod,
+  findPaymentMethod,
+  hideVendorSecrets,
+  removeEndingIn,
+  type SavedCard,
+} from './paymentRules';
+import {
+  clearLocalStorageOrderId,
+  getLocalStorageOrderId,
+  getOrderPaymentStateConfig,
+  OrderTypeValues,
+  parsePendingPayment,
+  storePendingPaymentInfo,
+} from './pendingPayment';
+
+const card = (id: string, changes: Partial<SavedCard> = {}): SavedCard => ({
+  id,
+  description: `Visa ending in ${id}`,
+  nickname: null,
+  isDefault: false,
+  cardType: 'VISA',
+  expirationState: 'OK',
+  ...changes,
+});
+
+const unsupported = card('3', { cardType: 'UNSUPPORTED', isDefault: true });
+
+it.each([
+  [[], undefined],
+  [[card('1'), card('2')], '1'],
+  [[card('1'), card('2', { isDefault: true })], '2'],
+  [[card('1'), unsupported], undefined],
+])('charges a saved card only if the guest can read which', (cards, id) => {
+  expect(fallbackToSavedPaymentMethod(cards)?.id).toBe(id);
+});
+
+it.each([
+  [{ total: 900, selectedPaymentMethod: 'Apple Pay', paymentMethods: [card('1')] }, 'Apple Pay'],
+  [{ total: 900, selectedPaymentMethod: '', paymentMethods: [card('1')] }, '1'],
+  [{ total: 900, selectedPaymentMethod: '', paymentMethods: [] }, undefined],
+  [{ total: 0, selectedPaymentMethod: '', paymentMethods: [] }, 'NO_PAYMENT_METHOD_NEEDED'],
+])('knows whether an order can be paid', (checkout, method) => {
+  expect(findPaymentMethod(checkout)).toBe(method);
+});
+
+it('keeps secrets of the vendor out of what is shown and logged', () => {
+  expect(hideVendorSecrets('Your card was declined.', '-')).toBe('Your card was declined.');
+  for (const secret of ['cus_1', 'ek_live_1', 'cuss_secret_1', 'pk_live_1', 'pi_1_secret_2']) {
+    expect(hideVendorSecrets(`No such thing: ${secret}`, '-')).toBe('-');
+  }
+});
+
+it('shortens the name of a card', () => {
+  expect(removeEndingIn('Visa ending in 4242')).toBe('Visa 4242');
+  expect(removeEndingIn(undefined)).toBe('');
+});
+
+const nothing = { orderId: '', orderType: OrderTypeValues.TureenOrder };
+
+it.each([
+  [null, nothing],
+  ['12', { ...nothing, orderId: '12' }],
+  [
+    '{"orderId":"7","orderType":"giftcard:order","giftCardAssetId":"a"}',
+    { orderId: '7', orderType: 'giftcard:order', giftCardAssetId: 'a' },
+  ],
+  ['{"orderId":7}', nothing],
+  ['{', nothing],
+])('reads the payment that was under way from %s', (text, pending) => {
+  expect(parsePendingPayment(text)).toEqual(pending);
+});
+
+it('forgets only the order that has ended', () => {
+  storage.clearAll();
+  storePendingPaymentInfo('9', OrderTypeValues.GiftCardOrder, 'a');
+  clearLocalStorageOrderId('8');
+  expect(getLocalStorageOrderId().orderId).toBe('9');
+  clearLocalStorageOrderId('9');
+  expect(getLocalStorageOrderId()).toEqual(nothing);
+});
+
+it('reads how long payments are followed from a flag that may hold anything', () => {
+  expect(
+    getOrderPaymentStateConfig({ pollingInterval: '5000', expirationTolerance: 0, delayedTolerance: 'long' }),
+  ).toEqual({
+    paymentStatePollingInterval: 5_000,
+    paymentStateExpirationTolerance: 120_000,
+    paymentStateDelayedTolerance: 12_000,
+  });
+});

@@ -1,0 +1,73 @@
+import { act, renderHook } from '@testing-library/react';
+import { AppState } from 'react-native';
+
+import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+
+import {
+  clearLocalStorageOrderId,
+  OrderTypeValues,
+  setFailureAlreadyShown,
+  storePendingPaymentInfo,
+} from './pendingPayment';
+import { useInitialOrderPaymentState } from './useInitialOrderPaymentState';
+
+const mockNavigate = jest.fn();
+jest.mock('expo-router', () => ({ useRouter: () => ({ navigate: mockNavigate }) }));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: () => true,
+}));
+
+const minutesAgo = (minutes: number) => String(Date.now() - minutes * 60_000);
+
+/** Starts the app with a payment under way, and brings it back to the front twice. */
+async function comeBack(status: string, updatedAt: string, meanwhile = () => {}) {
+  const state = { __typename: 'OrderPaymentState', id: 'p', paymentIntentId: 'i', status, error: null, updatedAt };
+  const { names } = fakeOrderApi({
+    OrderPaymentState: async () => {
+      meanwhile();
+      return { data: { orderPaymentState: state } };
+    },
+  });
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  renderHook(useInitialOrderPaymentState, { wrapper: CartProviders });
+  for (const next of ['background', 'active', 'background', 'active'] as const) {
+    await act(async () => {
+      for (const [, tell] of listen.mock.calls) tell(next);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    });
+  }
+  return names().filter((name) => name === 'OrderPaymentState').length;
+}
+
+beforeEach(() => {
+  mockNavigate.mockClear();
+  setFailureAlreadyShown('');
+  storePendingPaymentInfo('9', OrderTypeValues.TureenOrder);
+});
+
+it.each([
+  ['Created', 1, ['/bag']],
+  ['Created', 10, []],
+  ['Fulfilled', 10, ['/bag']],
+  ['Failed', 10, ['/bag']],
+  ['Released', 0, []],
+])('leads to a payment that is %s since %i minutes, once', async (status, minutes, screens) => {
+  expect(await comeBack(status, minutesAgo(minutes))).toBe(3);
+  expect(mockNavigate.mock.calls.flat()).toEqual(screens);
+});
+
+it('leads to the checkout of a gift card', async () => {
+  storePendingPaymentInfo('9', OrderTypeValues.GiftCardOrder, 'a1');
+  await comeBack('Fulfilled', minutesAgo(1));
+  expect(mockNavigate.mock.calls).toEqual([['/gift/checkout/a1']]);
+});
+
+it('leads nowhere for a payment that is over by now, or whose failure was told', async () => {
+  await comeBack('Fulfilled', minutesAgo(1), () => clearLocalStorageOrderId('9'));
+  storePendingPaymentInfo('9', OrderTypeValues.TureenOrder);
+  setFailureAlreadyShown('i');
+  await comeBack('Failed', minutesAgo(1));
+  expect(mockNavigate).not.toHaveBeenCalled();
+});

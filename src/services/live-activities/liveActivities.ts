@@ -1,0 +1,25 @@
+import { createListener } from '@/services/outside/recorder';
+import { silenceFailures } from '@/services/outside/silenceFailures';
+
+export interface LiveActivity {
+  orderId: string;
+  orderChannel: string;
+  locationName: string;
+  /** With the phone's offset. */
+  wantedTime: string;
+  brandIconUrl?: string;
+}
+
+/** Cards of the phone's own, on which an order can be followed without the app. */
+export interface LiveActivities {
+  getStatus(): 'available' | 'disabled' | 'not-supported';
+  start(activity: LiveActivity): Promise<void>;
+  cancel(orderId: string): Promise<void>;
+  cancelAll(): Promise<void>;
+}
+
+/** Only iPhones have them, in an app extension that is still to be built. */
+export const liveActivities: LiveActivities = {
+  getStatus: () => 'not-supported',
+  ...silenceFailures(createListener('Live activities', ['start', 'cancel', 'cancelAll'])),
+};

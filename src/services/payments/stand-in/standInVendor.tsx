@@ -1,0 +1,32 @@
+import { useIntl } from 'react-intl';
+
+import { Button } from '@/plinth/buttons';
+
+import type { PaymentVendor, WalletButtonProps } from '../PaymentVendor';
+import { PaymentForm } from './PaymentForm';
+import { SavedCards } from './SavedCards';
+
+function WalletButton({ isDisabled, onPress }: WalletButtonProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <Button
+      palette="black"
+      size="large-wide"
+      disabled={isDisabled}
+      accessibilityLabel={formatMessage({ id: 'payments.googlePay', defaultMessage: 'Pay with Google Pay' })}
+      rightIcon="IconGooglePay"
+      onPress={onPress}
+    >
+      {formatMessage({ id: 'payments.payWith', defaultMessage: 'Pay with' })}
+    </Button>
+  );
+}
+
+/** Plays the payment vendor where there is no key for the real one: its money is the sandbox's. */
+export const paymentVendor: PaymentVendor = {
+  PaymentForm,
+  SavedCards,
+  WalletButton,
+  // Whoever has left the app asks by themselves when they are back.
+  takeReturnUrl: async () => {},
+};

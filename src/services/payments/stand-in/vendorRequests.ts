@@ -1,0 +1,98 @@
+import { getPaymentMethodIcon } from '@/common/payments/getPaymentMethodIcon';
+import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
+
+import type { ConfirmAnswer } from '../PaymentVendor';
+
+/** After that nobody knows whether the money has moved; the order API does. */
+const PATIENCE_MS = 10_000;
+
+async function ask<Answer>(call: string, body: object): Promise<Answer> {
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), PATIENCE_MS);
+  try {
+    const response = await fetch(getSandboxUrl(`/payments/${call}`).href, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+      signal: patience.signal,
+    });
+    if (!response.ok) throw new Error(`The payment vendor answered with ${response.status}`);
+    return await response.json();
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+export interface VendorMethod {
+  id: string;
+  type: 'card' | 'apple_pay' | 'google_pay' | 'cashapp';
+  brand: string | null;
+  label: string;
+}
+
+export interface VendorCard extends VendorMethod {
+  expirationState: 'OK' | 'NEARING' | 'EXPIRED';
+  isDefault: boolean;
+}
+
+/** The message is for the guest. */
+export interface VendorError {
+  message: string;
+  code?: string;
+}
+
+export interface TypedCard {
+  number: string;
+  expiry: string;
+  securityCode: string;
+  zipCode: string;
+}
+
+export const addMethod = (method: { type: VendorMethod['type'] } & Partial<TypedCard>) =>
+  ask<VendorMethod | { error: VendorError }>('methods', method);
+
+export const listCards = (customerSecret: string) => ask<{ cards: VendorCard[] }>('cards', { customerSecret });
+
+export const removeCard = (customerSecret: string, cardId: string) =>
+  ask<{ cards: VendorCard[] }>('remove-card', { customerSecret, cardId });
+
+export const saveCard = (setupIntentSecret: string, paymentMethodId: string) =>
+  ask<{ card: VendorCard } | { error: VendorError }>('setup', { setupIntentSecret, paymentMethodId });
+
+interface IntentAnswer {
+  status: 'completed' | 'failed' | 'action_needed' | 'unconfirmed' | 'canceled';
+  error?: VendorError;
+  stepUrl?: string;
+}
+
+interface Payment {
+  clientSecret: string;
+  paymentMethodId: string;
+  /** For a payment that leaves the app. */
+  returnUrl?: string;
+}
+
+/**
+ * Takes a payment. When the guest has to agree first, `askGuest` shows them the page, and is done when they are back,
+ * whatever they chose.
+ */
+export async function takePayment(
+  payment: Payment,
+  askGuest: (stepUrl: string) => Promise<void>,
+): Promise<ConfirmAnswer> {
+  try {
+    let answer = await ask<IntentAnswer>('confirm', payment);
+    if (answer.status === 'action_needed') {
+      await askGuest(answer.stepUrl ?? '');
+      answer = await ask<IntentAnswer>('intent', { clientSecret: payment.clientSecret });
+    }
+    if (answer.status === 'completed') return { status: 'completed', paymentMethodId: payment.paymentMethodId };
+    if (answer.status === 'action_needed') return { status: 'canceled' };
+    return { status: 'failed', message: answer.error?.message ?? '', code: answer.error?.code };
+  } catch {
+    return { status: 'failed', message: '' };
+  }
+}
+
+export const getMethodIcon = ({ type, brand }: Pick<VendorMethod, 'type' | 'brand'>) =>
+  getPaymentMethodIcon(brand ?? type);

@@ -1,0 +1,231 @@
+import {
+  CustomerSheet,
+  handleURLCallback,
+  PaymentSheet,
+  PlatformPay,
+  PlatformPayButton,
+  StripeProvider,
+  useEmbeddedPaymentElement,
+} from '@stripe/stripe-react-native';
+import { createURL } from 'expo-linking';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { SIZES } from '@/plinth/theme/sizes';
+
+import type {
+  ConfirmAnswer,
+  PaymentChoice,
+  PaymentFormProps,
+  PaymentFormSettings,
+  PaymentVendor,
+  SavedCardsProps,
+  StartPayment,
+  WalletButtonProps,
+} from '../PaymentVendor';
+
+const appScheme = 'ostrel-order';
+
+const getKeys = () => {
+  const { STRIPE_PUBLIC_KEY = '', STRIPE_MERCHANT_ID } = getEnvVars();
+  return { publishableKey: STRIPE_PUBLIC_KEY, merchantIdentifier: STRIPE_MERCHANT_ID, urlScheme: appScheme };
+};
+
+const wallet = { currencyCode: 'usd', merchantCountryCode: 'US' };
+
+/** The vendor's form in the app's colours. */
+const stripeAppearance: PaymentSheet.AppearanceParams = {
+  colors: {
+    primary: '#00473C',
+    icon: '#00473C',
+    background: '#F8F7F0',
+    componentBackground: '#F8F7F0',
+    componentBorder: '#F8F7F0',
+    componentDivider: '#F8F7F0',
+    primaryText: '#0E150E',
+    secondaryText: '#484D48',
+    componentText: '#484D48',
+    placeholderText: '#BDBDB1',
+    error: '#AB3726',
+  },
+  shapes: {
+    borderRadius: 8,
+    borderWidth: 1,
+    shadow: { color: '#000000', opacity: 0.1, offset: { x: 0, y: 2 }, blurRadius: 4 },
+  },
+  primaryButton: {
+    shapes: { borderRadius: 24, borderWidth: 1 },
+    colors: { background: '#00473C', text: '#F8F7F0', border: '#0E150E' },
+  },
+  embeddedPaymentElement: {
+    row: {
+      style: PaymentSheet.RowStyle.FlatWithRadio,
+      flat: {
+        separatorColor: '#F8F7F0',
+        checkmark: { color: '#52775B' },
+        radio: { selectedColor: '#484D48', unselectedColor: '#52775B' },
+      },
+    },
+  },
+};
+
+export function getElementConfig({ returnPath, stripeCustomerId, stripeCustomerKey }: PaymentFormSettings) {
+  return {
+    merchantDisplayName: 'Ostrel',
+    returnURL: createURL(returnPath, { scheme: appScheme }),
+    applePay: wallet,
+    googlePay: { ...wallet, testEnv: getKeys().publishableKey.startsWith('pk_test_') },
+    customerId: stripeCustomerId,
+    customerEphemeralKeySecret: stripeCustomerKey,
+    appearance: stripeAppearance,
+  };
+}
+
+export function getIntentConfig(
+  { isPollingEnabled, amount }: Pick<PaymentFormSettings, 'isPollingEnabled' | 'amount'>,
+  confirmHandler: PaymentSheet.IntentConfiguration['confirmHandler'],
+): PaymentSheet.IntentConfiguration {
+  const mode = { amount, currencyCode: 'usd' };
+  return {
+    confirmHandler,
+    paymentMethodTypes: isPollingEnabled ? ['card', 'cashapp'] : ['card'],
+    mode: isPollingEnabled ? mode : { ...mode, setupFutureUsage: 'OffSession' },
+  };
+}
+
+/** One press on "Place order". */
+interface Attempt {
+  startPayment?: StartPayment;
+  paymentMethodId?: string;
+  /** Why the order API did not start the payment. */
+  failure?: unknown;
+}
+
+interface VendorFailure {
+  message?: string;
+  localizedMessage?: string;
+  declineCode?: string;
+  type?: string;
+}
+
+const choiceTypes: readonly PaymentChoice['type'][] = ['card', 'apple_pay', 'google_pay', 'cashapp'];
+
+function Element({ ref, onChoose, onError, onUpdatingTotal, ...settings }: PaymentFormProps) {
+  const { amount, isPollingEnabled } = settings;
+  const attempt = useRef<Attempt>({});
+
+  // The vendor builds its form anew for each new configuration.
+  const [configs] = useState(() => {
+    const confirmHandler: PaymentSheet.IntentConfiguration['confirmHandler'] = async (method, shouldSave, answer) => {
+      const { current } = attempt;
+      current.paymentMethodId = method.id;
+      try {
+        // Without a payment to start, naming the method was all that was wanted: this ends the vendor's part.
+        if (!current.startPayment) throw new Error('The order API charges the payment method.');
+        const type = method.paymentMethodType ?? 'Card';
+        const order = { id: method.id, type, shouldSetupFutureUsage: shouldSave };
+        answer({ clientSecret: await current.startPayment(order) });
+      } catch (error) {
+        current.failure = error;
+        answer({ error: { code: 'Failed', message: 'The payment was not started.' } });
+      }
+    };
+    return { confirmHandler, intent: getIntentConfig(settings, confirmHandler), element: getElementConfig(settings) };
+  });
+  const { embeddedPaymentElementView, paymentOption, confirm, update, loadingError, isLoaded } =
+    useEmbeddedPaymentElement(configs.intent, configs.element);
+
+  const report = useEffectEvent((option: typeof paymentOption) => {
+    const type = choiceTypes.find((known) => known === option?.paymentMethodType) ?? 'card';
+    onChoose(option ? { type, label: option.label, image: option.image } : undefined);
+  });
+  useEffect(() => report(paymentOption), [paymentOption]);
+
+  const reportError = useEffectEvent((error: Error) => onError(error.message));
+  useEffect(() => {
+    if (loadingError) reportError(loadingError);
+  }, [loadingError]);
+
+  const changeTotal = useEffectEvent(async () => {
+    onUpdatingTotal(true);
+    try {
+      await update(getIntentConfig({ amount, isPollingEnabled }, configs.confirmHandler));
+    } finally {
+      onUpdatingTotal(false);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new total goes to the vendor
+  useEffect(() => {
+    if (isLoaded) changeTotal();
+  }, [amount, isLoaded]);
+
+  useImperativeHandle(ref, () => ({
+    async confirm(startPayment): Promise<ConfirmAnswer> {
+      const current: Attempt = { startPayment };
+      attempt.current = current;
+      const result = await confirm();
+      const paymentMethodId = current.paymentMethodId ?? '';
+      if (!startPayment && paymentMethodId) return { status: 'completed', paymentMethodId };
+      if (current.failure) throw current.failure;
+      if (result.status === 'completed') return { status: 'completed', paymentMethodId };
+      if (result.status === 'canceled') return { status: 'canceled' };
+      const error: VendorFailure = result.error;
+      const isRefused = error.type === 'card_error';
+      const code = error.declineCode ?? (isRefused ? 'card_error' : undefined);
+      return { status: 'failed', message: error.localizedMessage ?? error.message ?? '', code };
+    },
+  }));
+
+  return <View>{embeddedPaymentElementView}</View>;
+}
+
+function PaymentForm(props: PaymentFormProps) {
+  return (
+    <StripeProvider {...getKeys()}>
+      <Element {...props} />
+    </StripeProvider>
+  );
+}
+
+function SavedCards({ customerId, setupIntentSecret, customerSessionClientSecret, onResult }: SavedCardsProps) {
+  return (
+    <StripeProvider {...getKeys()}>
+      <CustomerSheet.Component
+        visible
+        intentConfiguration={{ paymentMethodTypes: ['card'] }}
+        clientSecretProvider={{
+          provideCustomerSessionClientSecret: async () => ({ customerId, clientSecret: customerSessionClientSecret }),
+          provideSetupIntentClientSecret: async () => setupIntentSecret,
+        }}
+        returnURL={createURL('/payments', { scheme: appScheme })}
+        appearance={stripeAppearance}
+        onResult={({ paymentMethod }) => onResult(paymentMethod?.id)}
+      />
+    </StripeProvider>
+  );
+}
+
+function WalletButton({ isDisabled, onPress }: WalletButtonProps) {
+  return (
+    <PlatformPayButton
+      type={PlatformPay.ButtonType.Pay}
+      appearance={PlatformPay.ButtonStyle.Black}
+      borderRadius={SIZES[16]}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={styles.walletButton}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ walletButton: { width: '100%', minHeight: SIZES[16] } });
+
+export const paymentVendor: PaymentVendor = {
+  PaymentForm,
+  SavedCards,
+  WalletButton,
+  takeReturnUrl: async (url) => {
+    await handleURLCallback(url);
+  },
+};

@@ -1,0 +1,83 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+
+import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { useNoticeBannersStack } from '@/plinth/notices';
+
+import { StripeCustomerSheet } from './StripeCustomerSheet';
+import { openSandbox } from './testing/openSandbox';
+
+jest.mock('@/services/payments/loadPaymentVendor', () => ({
+  loadPaymentVendor: async () => jest.requireActual('@/services/payments/stand-in/standInVendor').paymentVendor,
+}));
+
+const Notices = () => useNoticeBannersStack().map(({ id, text }) => <p key={id}>{text}</p>);
+
+function openSheet() {
+  for (const level of ['info', 'debug', 'error'] as const) jest.spyOn(console, level).mockImplementation();
+  const sandbox = openSandbox();
+  const { people } = sandbox.api.world;
+  people.signInAs(sandbox.api.csrf, 'regular');
+  const onClose = jest.fn();
+  const show = () =>
+    render(
+      <CartProviders>
+        <StripeCustomerSheet visible onClose={onClose} />
+        <Notices />
+      </CartProviders>,
+    );
+  const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
+  const getDefault = () => people.sessionFor(sandbox.api.csrf).customer?.defaultCardId;
+  return { ...sandbox, onClose, show, press, getDefault };
+}
+
+it('makes another card the one that usually pays', async () => {
+  const { show, press, onClose, getDefault } = openSheet();
+  show();
+  await press(/^Mastercard/);
+  await press('Use this card');
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(getDefault()).toBe('3002');
+});
+
+it('says so when the card stays the old one', async () => {
+  const { show, press, rules } = openSheet();
+  rules.add({ operation: 'setDefaultPaymentMethod', fail: 'error' });
+  show();
+  await press(/^Mastercard/);
+  await press('Use this card');
+  expect(await screen.findByText(/could not change the card/)).toBeDefined();
+});
+
+it('adds a card, and says what is wrong with it', async () => {
+  const { show, press } = openSheet();
+  show();
+  await press('Add a card');
+  const fill = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  fill('Card number', '5555555555554444');
+  fill('Expires (MM / YY)', '220');
+  fill('Security code', '123');
+  await press('Save card');
+  expect(await screen.findByText('Your card has expired.')).toBeDefined();
+
+  fill('Expires (MM / YY)', '1230');
+  await press('Save card');
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Mastercard ending in 4444' })).toHaveLength(1));
+  expect(screen.queryByLabelText('Card number')).toBeNull();
+});
+
+it('removes a card at the second press', async () => {
+  const { show, press } = openSheet();
+  show();
+  await press(/^Remove Mastercard/);
+  expect(screen.getByText('Mastercard ending in 4444')).toBeDefined();
+  await press(/^Remove Mastercard/);
+  await waitFor(() => expect(screen.queryByText('Mastercard ending in 4444')).toBeNull());
+});
+
+it('closes with a word when it can not be opened', async () => {
+  const { show, rules, onClose } = openSheet();
+  rules.add({ operation: 'CreateCustomerSession', fail: 'network' });
+  show();
+  expect(await screen.findByText(/wrong loading your payment methods/)).toBeDefined();
+  expect(onClose).toHaveBeenCalledTimes(1);
+});

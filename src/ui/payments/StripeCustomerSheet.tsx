@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { useClient } from 'urql';
+
+import { sendOnce } from '@/domain/payments/paymentRequests';
+import {
+  CreateCustomerSessionDocument,
+  type CreateCustomerSessionMutation,
+  useSetDefaultPaymentMethodMutation,
+} from '@/domain/payments/SavedPaymentMethods.generated';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { Card } from '@/plinth/cards';
+import { LoadingAnimation } from '@/plinth/loading';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { usePaymentVendor } from './paymentElement';
+
+type CustomerSession = NonNullable<CreateCustomerSessionMutation['createSetupIntent']>;
+
+/** Opens the customer's cards to the vendor's sheet. Its secrets are kept here, and nowhere else. */
+export function useCustomerSession() {
+  const client = useClient();
+  const [session, setSession] = useState<CustomerSession | 'failed'>();
+
+  const refetch = async () => {
+    setSession(undefined);
+    const { data } = await sendOnce<CreateCustomerSessionMutation, object>(client, CreateCustomerSessionDocument, {});
+    setSession(data?.createSetupIntent ?? 'failed');
+  };
+  const start = useEffectEvent(refetch);
+  useEffect(() => {
+    start();
+  }, []);
+
+  const hasError = session === 'failed';
+  return { session: hasError ? undefined : session, hasError, refetch };
+}
+
+interface StripeCustomerSheetProps {
+  visible: boolean;
+  onClose?: () => void;
+}
+
+/** Lets customers manage their cards, and choose the one that usually pays. */
+export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetProps) {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const vendor = usePaymentVendor();
+  const { session, hasError, refetch } = useCustomerSession();
+  const [, setDefaultPaymentMethod] = useSetDefaultPaymentMethodMutation();
+
+  const fail = useEffectEvent(() => {
+    const text = formatMessage({
+      id: 'rPstva',
+      defaultMessage: 'Something went wrong loading your payment methods, try again in a few moments...',
+    });
+    push({ palette: 'caution', text });
+    onClose?.();
+  });
+  useEffect(() => {
+    if (hasError) fail();
+  }, [hasError]);
+
+  const takeResult = async (paymentMethodId?: string) => {
+    track('scan-to-pay.stripe-usage', { paymentMethodId });
+    if (paymentMethodId) {
+      const { data } = await setDefaultPaymentMethod({ paymentMethodId });
+      const hasChanged = data?.setDefaultPaymentMethod?.defaultCardId === paymentMethodId;
+      track('scan-to-pay.stripe-usage', { response: hasChanged ? 'changed' : 'failed' });
+      if (!hasChanged) {
+        const text = formatMessage({
+          id: 'payments.defaultNotChanged',
+          defaultMessage: 'We could not change the card that you usually pay with. Please try again.',
+        });
+        push({ palette: 'caution', text });
+      }
+    }
+    refetch();
+    onClose?.();
+  };
+
+  if (!visible || hasError) return null;
+  if (!vendor || !session) {
+    return (
+      <Card style={styles.loading}>
+        <LoadingAnimation size="small" />
+      </Card>
+    );
+  }
+  return (
+    <vendor.SavedCards
+      customerId={session.customerId ?? ''}
+      setupIntentSecret={session.setupIntentSecret ?? ''}
+      customerSessionClientSecret={session.customerSessionClientSecret ?? ''}
+      onResult={takeResult}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ loading: { height: 150, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,364 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+
+import { storage } from '@/device/storage/storage';
+import { useBagConfirmation } from '@/domain/bag/submission/useBagConfirmation';
+import { useBagPayments } from '@/domain/bag/submission/useBagPayments';
+import { useOrderState } from '@/domain/bag/useOrderState';
+import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { getStripeKeyPrefix } from '@/domain/payments/paymentRules';
+import { useNoticeBannersStack } from '@/plinth/notices';
+
+import type { Rule } from '../../../sandbox/control/rules';
+import { StripeElementsProvider, useStripePaymentElement } from './paymentElement';
+import { openSandbox } from './testing/openSandbox';
+
+const mockRouter = { navigate: jest.fn(), dismissTo: jest.fn() };
+jest.mock('expo-router', () => ({
+  useRouter: () => mockRouter,
+  useLocalSearchParams: () => ({}),
+  useIsFocused: () => true,
+}));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: () => true,
+}));
+let mockIsPollingOn = true;
+jest.mock('@/domain/flags/useFeatureFlag', () => {
+  const { featureFlagDefaults } = jest.requireActual('@/domain/flags/featureFlagDefaults');
+  return {
+    useFeatureFlag: (key: string) =>
+      key === 'DEZO-4828-order-payment-state-polling-enabled' ? mockIsPollingOn : featureFlagDefaults[key],
+  };
+});
+jest.mock('@/services/payments/loadPaymentVendor', () => ({
+  loadPaymentVendor: async () => jest.requireActual('@/services/payments/stand-in/standInVendor').paymentVendor,
+}));
+let mockStepOutside = async () => {};
+jest.mock('@/services/payments/stand-in/leaveForStep', () => ({ leaveForStep: () => mockStepOutside() }));
+// The vendor takes its time by the clock of this test.
+jest.mock('node:timers/promises', () => ({ setTimeout: (ms: number) => new Promise((done) => setTimeout(done, ms)) }));
+
+let bag: ReturnType<typeof useOrderState>;
+let notices: (string | undefined)[];
+
+function Sheet({ orderState, payments }: Pick<Parameters<typeof useBagConfirmation>[0], 'orderState' | 'payments'>) {
+  const element = useStripePaymentElement({ onChoose: orderState.finishPaymentSelection });
+  const { confirmPayment } = useBagConfirmation({ orderState, payments, element });
+  const place = () => (element.isCashApp ? confirmPayment() : orderState.requestOrderPlayback());
+  return (
+    <>
+      <button type="button" onClick={place}>
+        Place order
+      </button>
+      {element.embeddedPaymentElementView}
+    </>
+  );
+}
+
+function Bag() {
+  const payments = useBagPayments();
+  bag = useOrderState({ orderSubmissionDelay: 1000, payments });
+  notices = useNoticeBannersStack().map(({ text }) => text);
+  if (bag.isFetchingInitialData || !bag.cart.orderId) return null;
+  return (
+    <StripeElementsProvider
+      amount={bag.total}
+      stripeCustomerId={bag.stripeCustomerId}
+      stripeCustomerKey={bag.stripeCustomerKey}
+      sessionId={bag.stripeSession}
+      returnPath="/bag"
+      isPollingEnabled={bag.isPaymentStatePollingEnabled}
+    >
+      <Sheet key={getStripeKeyPrefix(bag.purchaseAttempt)} orderState={bag} payments={payments} />
+    </StripeElementsProvider>
+  );
+}
+
+async function pass(seconds: number) {
+  for (let step = 0; step < seconds * 4; step += 1) {
+    await act(() => jest.advanceTimersByTimeAsync(250));
+  }
+}
+
+/** A bag with a salad in it, before a customer with saved cards. */
+async function openCheckout() {
+  const sandbox = openSandbox();
+  const { api, rules, count } = sandbox;
+  api.world.people.signInAs(api.csrf, 'regular');
+  await api.addDish('north-pier-101');
+  let view = render(<Bag />, { wrapper: CartProviders });
+
+  const start = async () => {
+    act(() => bag.startOrdering());
+    await pass(1);
+    act(() => bag.requestCheckoutLedger());
+  };
+  await start();
+  act(() => bag.changeCreditUsage(false));
+
+  return {
+    ...sandbox,
+    rule: (rule: Rule) => rules.add(rule),
+    count,
+    press: (name: string) => fireEvent.click(screen.getByRole('button', { name })),
+    leave: () => view.unmount(),
+    async reload() {
+      view.unmount();
+      view = render(<Bag />, { wrapper: CartProviders });
+      await start();
+    },
+    /** What the sandbox holds in the end. */
+    async settle() {
+      await pass(1);
+      const { orders, payments } = api.world;
+      payments.settle();
+      const charges = payments.charges.filter(({ status }) => status !== 'returned');
+      const { isPostOrder, isSubmittingOrder } = bag;
+      const isTold = isPostOrder && mockRouter.dismissTo.mock.calls.length === 1;
+      return { orders: orders.placed.length, charges: charges.length, isTold, isFree: !isSubmittingOrder };
+    },
+  };
+}
+
+type Checkout = Awaited<ReturnType<typeof openCheckout>>;
+
+async function choose({ press }: Checkout, number: string) {
+  press('New card');
+  const fill = (label: string | RegExp, value: string) =>
+    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  fill('Card number', number);
+  fill('Expires (MM / YY)', '1230');
+  fill('Security code', '123');
+  press('Use this card');
+  await pass(0.5);
+}
+
+async function pay(checkout: Checkout, number?: string) {
+  if (number) await choose(checkout, number);
+  checkout.press('Place order');
+  await pass(1.5);
+}
+
+const good = '4242 4242 4242 4242';
+const paid = { orders: 1, charges: 1, isTold: true, isFree: false };
+const unpaid = { orders: 0, charges: 0, isTold: false, isFree: true };
+/** The guest was told to look at the orders. */
+const paidUnseen = { ...paid, isTold: false, isFree: true };
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-04T17:00:00Z') });
+  jest.clearAllMocks();
+  storage.clearAll();
+  mockIsPollingOn = true;
+  for (const level of ['info', 'debug', 'error', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+const declined = '4000 0000 0000 0002';
+const asksForStep = '4000 0000 0000 3220';
+const answersLate = '4000 0000 0001 5000';
+const neverAnswers = '4000 0000 0000 4046';
+const paysSilently = '4000 0000 0000 2024';
+const newsIsLate = '4000 0000 0000 3030';
+
+const somethingWrong = expect.stringContaining('Something went wrong');
+
+/** Gives up a payment that takes too long, as soon as the bag offers it. */
+async function cancelWhenDelayed() {
+  await pass(26);
+  expect(bag).toMatchObject({ isPaymentPending: true, isPaymentDelayed: true });
+  act(() => bag.cancelPreviousIntent());
+  await pass(2);
+}
+
+const approve = (isApproved: boolean) => async (checkout: Checkout) => {
+  const { payments } = checkout.api.world;
+  const [intent] = payments.intents;
+  if (intent) payments.finishStep(intent, isApproved);
+  checkout.press('Cancel this payment');
+  await pass(8);
+};
+
+const again = (number?: string) => async (checkout: Checkout) => {
+  expect(bag.isSubmittingOrder).toBe(false);
+  await pay(checkout, number);
+  await pass(12);
+};
+
+type Step = (checkout: Checkout) => unknown;
+const wait = (seconds: number) => () => pass(seconds);
+const rule = (given: Rule) => (checkout: Checkout) => checkout.rules.add(given);
+const once = (operation: string, fail: Rule['fail']) => rule({ operation, fail, times: 1 });
+const by = (number?: string) => (checkout: Checkout) => pay(checkout, number);
+const reload = (checkout: Checkout) => checkout.reload();
+const leave = (checkout: Checkout) => checkout.leave();
+const fillAnotherBag = (checkout: Checkout) => checkout.api.addDish('north-pier-101');
+
+const payOutside = (isApproved: boolean) => async (checkout: Checkout) => {
+  mockStepOutside = async () => {
+    const { payments } = checkout.api.world;
+    for (const intent of payments.intents) payments.finishStep(intent, isApproved);
+  };
+  checkout.press('Cash App Pay');
+  await pass(0.5);
+  checkout.press('Place order');
+  checkout.press('Place order');
+  await pass(1);
+};
+
+async function submitTwice() {
+  const [card] = bag.paymentMethods;
+  act(() => {
+    bag.requestOrderSubmission(card?.id);
+    bag.requestOrderSubmission(card?.id);
+  });
+  await pass(1);
+}
+
+it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
+  ['a card that is good', [by(good), wait(10)], paid, []],
+  ['a saved card', [by(), wait(5)], paid, []],
+  ['a card that is declined', [by(declined), wait(5)], unpaid, ['Your card was declined.']],
+  ['another card after one that was declined', [by(declined), again(good)], paid, ['Your card was declined.']],
+
+  ['a vendor who answers late', [by(answersLate), wait(25)], paid, []],
+  ['a vendor who takes the money and never answers', [by(paysSilently), wait(20)], paid, []],
+  ['a vendor who never answers', [by(neverAnswers), cancelWhenDelayed], unpaid, []],
+  ['a payment that is given up, and one more', [by(neverAnswers), cancelWhenDelayed, again(good)], paid, []],
+  [
+    'a payment that can not be given up any more',
+    [by(newsIsLate), wait(14), () => act(() => bag.cancelPreviousIntent()), wait(25)],
+    paid,
+    [],
+  ],
+
+  ['a bank that asks, and a guest who agrees', [by(asksForStep), approve(true)], paid, []],
+  [
+    'a bank that asks, and a guest who declines',
+    [by(asksForStep), approve(false)],
+    unpaid,
+    ['The payment was not approved.'],
+  ],
+  [
+    'a guest who closes the page of the bank',
+    [by(asksForStep), (checkout) => checkout.press('Cancel this payment'), wait(5)],
+    unpaid,
+    ['Order submission has been canceled.'],
+  ],
+  ['a guest who thinks for a minute', [by(asksForStep), wait(60), approve(true)], paid, []],
+
+  [
+    'an order API that does not start the payment',
+    [once('CreateOrderPaymentIntent', 'network'), by(good), wait(5)],
+    unpaid,
+    [somethingWrong],
+  ],
+  [
+    'an order API that starts it and does not say so',
+    [once('CreateOrderPaymentIntent', 'answer-lost'), by(good), again(good)],
+    paid,
+    [somethingWrong],
+  ],
+  ['a lost answer of the vendor', [once('/payments/confirm', 'answer-lost'), by(good), wait(10)], paid, []],
+  ['a lost line to the vendor', [once('/payments/confirm', 'network'), by(good), cancelWhenDelayed], unpaid, []],
+  [
+    'nobody who can tell of an earlier payment',
+    [rule({ operation: 'BagPaymentState', fail: 'network' }), by(good), wait(5)],
+    unpaid,
+    [somethingWrong],
+  ],
+  [
+    'an order API that is silent for a while',
+    [by(good), rule({ operation: 'BagPaymentState', fail: 'network', times: 5 }), wait(40)],
+    paid,
+    [],
+  ],
+  [
+    'an order API that is silent for good',
+    [by(good), rule({ operation: 'BagPaymentState', fail: 'network' }), wait(320)],
+    paidUnseen,
+    [expect.stringContaining('look at your orders')],
+  ],
+  [
+    'a failed attempt to give it up',
+    [by(neverAnswers), once('BagCancelPayment', 'network'), cancelWhenDelayed, cancelWhenDelayed],
+    unpaid,
+    [],
+  ],
+
+  ['an order whose answer is lost', [once('SubmitBagOrderWithPaymentMethod', 'answer-lost'), by(), wait(10)], paid, []],
+  [
+    'an order that gets lost itself',
+    [once('SubmitBagOrderWithPaymentMethod', 'network'), by(), wait(10)],
+    unpaid,
+    [expect.stringContaining('not heard back')],
+  ],
+  [
+    'an order that gets lost, and one more',
+    [once('SubmitBagOrderWithPaymentMethod', 'network'), by(), wait(10), again()],
+    paid,
+    [expect.stringContaining('not heard back')],
+  ],
+  [
+    'an order that takes longer than anybody waits',
+    [rule({ operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 50_000, times: 1 }), by(), wait(60), again()],
+    paid,
+    [expect.stringContaining('not heard back')],
+  ],
+
+  ['a second press on Cash App', [payOutside(true), wait(10)], paid, []],
+  [
+    'a guest who comes back from Cash App unpaid',
+    [payOutside(false), wait(5)],
+    unpaid,
+    ['The payment was not approved.'],
+  ],
+  ['a second press that goes on with the next free time', [submitTwice, wait(5)], paid, []],
+  [
+    'another bag before the first one was heard of',
+    [by(paysSilently), leave, wait(5), fillAnotherBag, reload, wait(5)],
+    paidUnseen,
+    ['Your last order is paid and placed.'],
+  ],
+  ['a bag that is closed while it is paid', [by(paysSilently), leave, wait(30), reload, wait(5)], paid, []],
+  ['a reload before the money moves', [by(neverAnswers), reload, cancelWhenDelayed], unpaid, []],
+  ['a reload while the order is on its way', [by(good), reload, wait(10)], paid, []],
+  [
+    'a reload while the order is submitted',
+    [rule({ operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 2_000 }), by(), leave, wait(3), reload, wait(5)],
+    paid,
+    [],
+  ],
+  ['a reload after the order is placed', [by(paysSilently), wait(5), reload, wait(5)], paid, []],
+])('charges once for each order, and tells the truth: %s', async (_, steps, held, said) => {
+  const checkout = await openCheckout();
+  for (const step of steps) await step(checkout);
+  expect(await checkout.settle()).toEqual(held);
+  expect([...notices].reverse()).toEqual(said);
+});
+
+it('asks for the sum that the guest sees, after the time to think again', async () => {
+  const checkout = await openCheckout();
+  await choose(checkout, good);
+  checkout.press('Place order');
+  await pass(0.5);
+  act(() => bag.cancelRequest());
+  await pass(5);
+  expect(checkout.count('CreateOrderPaymentIntent')).toBe(0);
+
+  act(() => bag.requestCheckoutLedger());
+  act(() => bag.changeTip(300));
+  const { total } = bag;
+  await pay(checkout);
+  const { variables } = checkout.asked.find(({ name }) => name === 'CreateOrderPaymentIntent') ?? {};
+  expect(variables?.input).toMatchObject({ amount: total, pickupTip: 300, useCredit: false });
+});
+
+it('submits the order itself where payments are not followed', async () => {
+  mockIsPollingOn = false;
+  const checkout = await openCheckout();
+  await pay(checkout, good);
+  await pass(3);
+  expect(await checkout.settle()).toEqual(paid);
+  expect(checkout.count('CreateOrderPaymentIntent')).toBe(0);
+});

@@ -1,0 +1,151 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  type ReactNode,
+  use,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { webOnlyStyles } from '@/device/platform/platform';
+import { useNotifyStripeError } from '@/domain/payments/paymentNotices';
+import { getMinimumAmount } from '@/domain/payments/paymentRules';
+import { LoadingPlaceholder } from '@/plinth/loading';
+import { DisplayText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+import { loadPaymentVendor } from '@/services/payments/loadPaymentVendor';
+import type {
+  ConfirmAnswer,
+  PaymentChoice,
+  PaymentFormHandle,
+  PaymentFormSettings,
+  PaymentVendor,
+  StartPayment,
+  WalletButtonProps,
+} from '@/services/payments/PaymentVendor';
+
+/** What takes payments, once it is there. Nothing of it is in the first script. */
+export function usePaymentVendor(): PaymentVendor | undefined {
+  const [vendor, setVendor] = useState<PaymentVendor>();
+  const notifyStripeError = useNotifyStripeError();
+
+  const load = useEffectEvent(async () => {
+    try {
+      setVendor(await loadPaymentVendor());
+    } catch {
+      notifyStripeError();
+    }
+  });
+  useEffect(() => {
+    load();
+  }, []);
+  return vendor;
+}
+
+const ElementsContext = createContext<(PaymentFormSettings & { vendor?: PaymentVendor }) | null>(null);
+
+/** Holds what the payment forms below it share, while each attempt to pay gets a form of its own. */
+export function StripeElementsProvider({ amount, children, ...settings }: PropsWithChildren<PaymentFormSettings>) {
+  const vendor = usePaymentVendor();
+  return (
+    <ElementsContext value={{ ...settings, amount: getMinimumAmount(amount), vendor }}>{children}</ElementsContext>
+  );
+}
+
+function useElements() {
+  const elements = use(ElementsContext);
+  if (!elements) throw new Error('This must be used within a <StripeElementsProvider>');
+  return elements;
+}
+
+interface Options {
+  /** On each choice, the same one again included. */
+  onChoose?: () => void;
+}
+
+/** The vendor's payment form: its view, what the guest has picked in it, and what takes the payment. */
+export function useStripePaymentElement({ onChoose }: Options = {}) {
+  const { vendor, ...settings } = useElements();
+  const notifyStripeError = useNotifyStripeError();
+  const form = useRef<PaymentFormHandle>(null);
+  const [choice, setChoice] = useState<PaymentChoice>();
+  const [isUpdatingTotal, setIsUpdatingTotal] = useState(false);
+  const leaveForm = useRef(() => {});
+  useEffect(() => () => leaveForm.current(), []);
+
+  /** A form that goes away while it takes a payment would leave its caller waiting forever. */
+  const confirmStripe = (startPayment?: StartPayment): Promise<ConfirmAnswer> => {
+    const isGone = new Promise<ConfirmAnswer>((resolve) => {
+      leaveForm.current = () => resolve(formIsGone);
+    });
+    return form.current ? Promise.race([form.current.confirm(startPayment), isGone]) : Promise.resolve(formIsGone);
+  };
+
+  return {
+    embeddedPaymentElementView: vendor ? (
+      <vendor.PaymentForm
+        ref={form}
+        {...settings}
+        onChoose={(chosen) => {
+          setChoice(chosen);
+          if (chosen) onChoose?.();
+        }}
+        onError={(message) => notifyStripeError(message)}
+        onUpdatingTotal={setIsUpdatingTotal}
+      />
+    ) : (
+      <LoadingPlaceholder rows={4} rowHeight={theme.spacing[14]} />
+    ),
+    isUpdatingTotal,
+    isApplePay: choice?.type === 'apple_pay',
+    isGooglePay: choice?.type === 'google_pay',
+    isCashApp: choice?.type === 'cashapp',
+    selectedPaymentMethodType: choice?.type,
+    selectedPaymentMethod: choice?.label ?? '',
+    selectedPaymentImage: choice?.image,
+    selectedPaymentIcon: choice?.icon,
+    confirmStripe,
+  };
+}
+
+/** What the vendor has done by then is open. */
+const formIsGone: ConfirmAnswer = { status: 'failed', message: '' };
+
+interface StripePaymentElementProps {
+  show: boolean;
+  embeddedPaymentElementView: ReactNode;
+  children?: ReactNode;
+}
+
+/** The page on which the guest picks how to pay. Hidden, it keeps what they have picked. */
+export function StripePaymentElement({ show, embeddedPaymentElementView, children }: StripePaymentElementProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <View aria-hidden={!show} style={show ? styles.page : styles.hidden}>
+      <DisplayText role="heading" aria-level={2} sizeMatch={['32']}>
+        {formatMessage({ id: 'k5aneL', defaultMessage: 'Select payment option' })}
+      </DisplayText>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        {embeddedPaymentElementView}
+        {children}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** The wallet's own button, as its makers want it. */
+export function StripePaymentButton(props: WalletButtonProps) {
+  const { vendor } = useElements();
+  return vendor ? <vendor.WalletButton {...props} /> : null;
+}
+
+const styles = StyleSheet.create({
+  page: { flexShrink: 1, gap: theme.spacing[4], paddingVertical: theme.spacing[4] },
+  // The vendor's view has to stay laid out, or it begins anew.
+  hidden: { height: 0, overflow: 'hidden', ...webOnlyStyles({ visibility: 'hidden' }) },
+  content: { gap: theme.spacing[4] },
+});
