@@ -14,7 +14,7 @@ import {
   useLoyaltyPointsRewardsQuery,
   useLoyaltyPremiumStatusQuery,
 } from './LoyaltyProfile.generated';
-import { useLoyaltyProfileId } from './useHasUnseenChallenges';
+import { useMembership } from './useHasUnseenChallenges';
 
 /** A reward that points can buy. */
 export type PointsReward = PointsRewardFragment;
@@ -33,22 +33,24 @@ const noPointsRewards: readonly PointsReward[] = [];
 /** All that the rewards tab shows. It asks anew whenever `pause` turns false. */
 export function useLoyaltyInfo({ pause }: { pause: boolean }) {
   const { formatMessage } = useIntl();
-  const isMember = useLoyaltyProfileId() !== null;
-  const [{ data, error, fetching, stale }, refetch] = useLoyaltyInfoQuery({
-    requestPolicy: 'cache-and-network',
-    pause: !isMember || pause,
-  });
+  const { loyaltyId, isFetchingLoyaltyId, hasNoLoyaltyId, refetchLoyaltyId } = useMembership();
+  const isMember = loyaltyId !== null;
+  const [result, refetch] = useLoyaltyInfoQuery({ requestPolicy: 'cache-and-network', pause: !isMember || pause });
+  const { error, fetching, stale } = result;
+  // A paused query keeps its last answer, also after a log-out.
+  const data = isMember ? result.data : undefined;
   const profile = data?.loyaltyProfile;
-  const isLoading = !isMember || fetching;
+  const isLoading = hasNoLoyaltyId ? isFetchingLoyaltyId : !isMember || fetching;
   const pointsRewards = profile?.pointsRewards ?? noPointsRewards;
   const customerTier = profile?.tier?.nameV2 ?? undefined;
   return {
     isLoading,
     /** Shows what was known before; the answer is on its way. */
     isStale: stale,
-    hasFailedToLoad: error !== undefined,
+    /** What was loaded before outlives a refresh that fails. */
+    hasFailedToLoad: hasNoLoyaltyId || (error !== undefined && pointsRewards.length === 0),
     /** There are always some: without them something went wrong. */
-    hasNoPointsRewards: !isLoading && !stale && pointsRewards.length === 0,
+    hasNoPointsRewards: !isLoading && !stale && data !== undefined && pointsRewards.length === 0,
     firstName: data?.currentCustomer?.firstName ?? formatMessage({ id: 'yDUWai', defaultMessage: 'Guest' }),
     availablePoints: profile?.points?.available ?? 0,
     pendingPoints: profile?.points?.pending ?? 0,
@@ -58,7 +60,7 @@ export function useLoyaltyInfo({ pause }: { pause: boolean }) {
     pointsRewards,
     customerTier,
     isOptedOut: customerTier === TierName.RewardsOptedOut,
-    refetch: () => refetch({ requestPolicy: 'cache-and-network' }),
+    refetch: () => (isMember ? refetch({ requestPolicy: 'cache-and-network' }) : refetchLoyaltyId()),
   };
 }
 
@@ -81,7 +83,8 @@ export function useLoyaltyPremiumStatus({ requestPolicy = 'cache-only' }: { requ
   const status = isLoggedIn ? data?.loyaltyProfile?.rewardsPremiumStatus : undefined;
   const isPremium = status?.isActive ?? false;
 
-  const isPending = fetching || stale;
+  // A reader of the cache has its answer, that nothing is known, before the app has asked.
+  const isPending = !data || fetching || stale;
   const [wasPending, setWasPending] = useState(isPending);
   useEffect(() => setWasPending(isPending), [isPending]);
 
@@ -96,12 +99,13 @@ export function useLoyaltyPremiumStatus({ requestPolicy = 'cache-only' }: { requ
 
 /** All that points can buy, cheapest first. */
 export function useLoyaltyPointsRewards() {
+  const isLoggedIn = useIsLoggedIn();
   const [{ data, fetching }, refetch] = useLoyaltyPointsRewardsQuery({
     requestPolicy: 'cache-and-network',
-    pause: !useIsLoggedIn(),
+    pause: !isLoggedIn,
   });
   return {
-    pointsRewards: data?.loyaltyProfile?.pointsRewards ?? noPointsRewards,
+    pointsRewards: (isLoggedIn && data?.loyaltyProfile?.pointsRewards) || noPointsRewards,
     isFetchingPointsRewards: fetching,
     refetchPointsRewards: () => refetch({ requestPolicy: 'cache-and-network' }),
   };

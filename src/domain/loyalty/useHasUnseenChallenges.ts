@@ -13,8 +13,20 @@ export function useHasUnseenChallenges(requestPolicy: RequestPolicy = 'cache-onl
 }
 
 /** The customer's number in the loyalty programme; null for a guest, and for who hasn't joined. */
-export function useLoyaltyProfileId({ requestPolicy = 'cache-first' }: { requestPolicy?: RequestPolicy } = {}) {
+export function useLoyaltyProfileId(options: { requestPolicy?: RequestPolicy } = {}) {
+  return useMembership(options).loyaltyId;
+}
+
+/** The same for who has to tell "not known yet" from "there is none", and may ask again. */
+export function useMembership({ requestPolicy = 'cache-first' }: { requestPolicy?: RequestPolicy } = {}) {
   const isLoggedIn = useIsLoggedIn();
-  const [{ data }] = useLoyaltyProfileIdQuery({ requestPolicy, pause: !isLoggedIn });
-  return (isLoggedIn && data?.loyaltyProfile?.loyaltyId) || null;
+  const [{ data, error, fetching }, ask] = useLoyaltyProfileIdQuery({ requestPolicy, pause: !isLoggedIn });
+  const loyaltyId = (isLoggedIn && data?.loyaltyProfile?.loyaltyId) || null;
+  return {
+    loyaltyId,
+    isFetchingLoyaltyId: fetching,
+    hasNoLoyaltyId: isLoggedIn && !loyaltyId && (data ?? error) !== undefined,
+    // The cache would only repeat that there is none.
+    refetchLoyaltyId: () => ask({ requestPolicy: 'network-only' }),
+  };
 }

@@ -8,6 +8,20 @@ import { type NextReward, useLoyaltyPremiumStatus } from './loyaltyProfile';
 
 export const OT_REWARDS_TERMS_AND_CONDITIONS = organizationPages.rewardsTerms;
 
+/** Tells the rewards tab, as its `referrer`, that the message for new members has led there. */
+export const LOYALTY_HOME_SCREEN = { REFERRERS: { ONBOARDING: 'onboarding' } } as const;
+
+/** How the messaging service knows that message, and the events on which it sends it. */
+export const LOYALTY_ONBOARDING_MODAL = {
+  MODAL_ID: 'loyalty.onboarding-modal',
+  MODAL_ID_KEY: 'ID',
+  CUSTOM_EVENTS: {
+    SHOW_MODAL: 'loyalty.onboarding-modal.show',
+    /** For premium members. */
+    SHOW_VIVI_MODAL: 'loyalty.onboarding-modal.show-vivi',
+  },
+} as const;
+
 /** Every text that the brand can replace, by the name of its field. */
 const messages = {
   faqTitleXs: { id: 'x2FVs2', defaultMessage: 'Frequently asked DI Roruvud questions' },

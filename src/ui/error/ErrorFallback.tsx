@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { webOnlyStyles } from '@/device/platform/platform';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
-import { IllusEmpty_2 } from '@/plinth/illustrations';
+import IllusEmpty_2 from '@/plinth/illustrations/pictures/Illus-Empty_2.png';
 import { Image } from '@/plinth/images';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';

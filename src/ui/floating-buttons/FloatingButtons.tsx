@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Button, ButtonBag, type ButtonProps } from '@/plinth/buttons';
+import { useInsets } from '@/plinth/headers/useInsets';
 import { theme, useResponsive } from '@/plinth/theme';
 
 import { useBagCount } from '../bag-count/useBagCount';
@@ -30,6 +31,13 @@ type Props = PropsWithChildren<{ anchor?: keyof typeof anchors; style?: StylePro
 /** Holds floating buttons at the bottom of the screen. Touches beside them reach what lies beneath. */
 export function FloatingButtonsContainer({ anchor = 'right', style, ...props }: Props) {
   return <View {...props} style={[styles.layer, style, anchors[anchor]]} />;
+}
+
+/** How far above the screen's edge a bar floats, clear of the system's own bar. */
+export function useFloatingBottomBarSpacing() {
+  const { bottom } = useInsets();
+  const floatingBottomBarSpacing = Math.max(bottom, theme.spacing[4]) + theme.spacing[4];
+  return { floatingBottomBarSpacing, floatingBottomBarStyle: { bottom: floatingBottomBarSpacing } };
 }
 
 type BagFloatingButtonProps = {

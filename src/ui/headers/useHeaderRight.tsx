@@ -27,7 +27,7 @@ export function HeaderRight({ items = [], close, tintColor, testID }: HeaderRigh
   return (
     <HeaderRow testID={testID}>
       {/* Turned round here, not by the style, so that a keyboard and a screen reader follow what is seen. */}
-      <HeaderItems items={items.toReversed()} tintColor={tintColor} />
+      <HeaderItems items={[...items].reverse()} tintColor={tintColor} />
       {closeButton && (
         <HeaderButton
           name="IconClose"

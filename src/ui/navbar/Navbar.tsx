@@ -1,16 +1,15 @@
 import { type Href, useIsFocused, useRouter } from 'expo-router';
 
+import { useLoyaltyAvailablePoints } from '@/domain/loyalty/loyaltyProfile';
 import { useDismissModals } from '@/domain/navigation/navigationReset';
-import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 import { useInaccessibleElement } from '../accessibility/useInaccessibleElement';
 import { useBagCount } from '../bag-count/useBagCount';
-import { useTopBar } from '../notice-banners/topBars';
+import { useScreenBar } from '../notice-banners/screenBars';
 import { NAVBAR_HEADER_HEIGHT } from './barHeights';
 import { Navbar as Parts } from './kit/Navbar';
-import { useLoyaltyPointsQuery } from './LoyaltyPoints.generated';
 
 /** The header of the screens from SM up. Screens that lie over each other have one each: only the uppermost counts. */
 export function Navbar() {
@@ -20,7 +19,7 @@ export function Navbar() {
   const openLastMenu = useNavigateToLastInteractedStore();
   const isFocused = useIsFocused();
   const accessibilityProps = useInaccessibleElement(!isFocused);
-  useTopBar(isFocused ? NAVBAR_HEADER_HEIGHT : 0);
+  useScreenBar('top', isFocused ? NAVBAR_HEADER_HEIGHT : 0);
   const points = useLoyaltyAvailablePoints();
   const { bagCount } = useBagCount();
 
@@ -54,16 +53,4 @@ export function Navbar() {
       </Parts.Containers.Right>
     </Parts.Containers.Main>
   );
-}
-
-/** What the customer can spend on rewards, once it is known; 0 for a guest. Read anew when the screen gets focus. */
-export function useLoyaltyAvailablePoints(): number | undefined {
-  const isLoggedIn = useIsLoggedIn();
-  const isFocused = useIsFocused();
-  const [{ data }] = useLoyaltyPointsQuery({
-    requestPolicy: 'cache-and-network',
-    pause: !isLoggedIn || !isFocused,
-  });
-  if (!isLoggedIn) return 0;
-  return data && (data.loyaltyProfile?.points?.available ?? 0);
 }

@@ -1,7 +1,6 @@
 import { useIsFocused, useLocalSearchParams, usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
-import { hideGiftCardSecrets } from '@/domain/navigation/addresses';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { useResponsive } from '@/plinth/theme';
 
@@ -18,7 +17,7 @@ export function NotFoundScreen() {
     restaurantSlug?: string;
     path?: string;
   }>();
-  useTrackEffect('app.not_found', { path: hideGiftCardSecrets(path) });
+  useTrackEffect('app.not_found', { path });
 
   const hasMoved = usePermanentRedirects();
   const mayBeMenu = useMenuRedirect(hasMoved, { restaurantSlug });

@@ -8,10 +8,11 @@ import { setWindowSize } from '@/plinth/theme/setWindowSize';
 
 import { AppProviders } from '../testing/AppProviders';
 import { NoticeBannersOverlay } from './NoticeBannersOverlay';
-import { useTopBar } from './topBars';
+import { useScreenBar } from './screenBars';
 
 function Bar({ height }: { height: number }) {
-  useTopBar(height);
+  useScreenBar('top', height);
+  useScreenBar('bottom', height / 2);
   return null;
 }
 
@@ -26,7 +27,8 @@ beforeEach(() => {
 });
 
 it.each([
-  ['at the bottom of a phone, above its own bar', { width: 390, bars: [64] }, ['24px', '58px', '']],
+  ['at the bottom of a phone, above its own bar', { width: 390, bars: [] }, ['24px', '58px', '']],
+  ['above what floats at the bottom of a phone', { width: 390, bars: [64] }, ['24px', '24px', 'translateY(-32px)']],
   ['below the navigation bar', { width: 720, bars: [64] }, ['32px', '24px', 'translateY(64px)']],
   ['below all bars', { width: 720, bars: [64, 40] }, ['32px', '24px', 'translateY(104px)']],
   ['at the top where no bar is', { width: 720, bars: [] }, ['32px', '24px', '']],

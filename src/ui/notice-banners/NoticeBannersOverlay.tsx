@@ -2,24 +2,24 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useReduceMotionStatus } from '@/plinth/loading';
-import { useModalContext } from '@/plinth/modals';
+import { useModalContext } from '@/plinth/modals/ModalProvider';
 import { NOTICE_BANNER_PADDING, NoticeBannersStack } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 
-import { useTopBarsHeight } from './topBars';
+import { useScreenBarsHeight } from './screenBars';
 
-/** Shows the app's notice banners above all that its parent draws: at the bottom on XS, else at the top, below the bars. */
+/** Shows the app's notice banners above all that its parent draws: at the bottom on XS, else at the top, clear of bars. */
 export function NoticeBannersOverlay() {
   const { top, bottom } = useSafeAreaInsets();
   const { isXS } = useResponsive().currentBreakpoint;
   const isMotionWanted = useReduceMotionStatus() === 'disabled';
-  const topBarsHeight = useTopBarsHeight();
+  const barsHeight = useScreenBarsHeight(isXS ? 'bottom' : 'top');
   const hasDialog = useModalContext()?.hasActiveModal;
   // A dialog covers the bars, and its own overlay begins at its own edge.
-  const isBelowBars = !isXS && topBarsHeight > 0 && !hasDialog;
+  const isBesideBars = barsHeight > 0 && !hasDialog;
 
   const bannerPadding = isXS
-    ? { ...NOTICE_BANNER_PADDING, bottom: bottom + NOTICE_BANNER_PADDING.bottom }
+    ? { ...NOTICE_BANNER_PADDING, bottom: (isBesideBars ? 0 : bottom) + NOTICE_BANNER_PADDING.bottom }
     : { ...NOTICE_BANNER_PADDING, top: Math.max(NOTICE_BANNER_PADDING.top, top + theme.spacing[2]) };
 
   return (
@@ -27,8 +27,8 @@ export function NoticeBannersOverlay() {
       bannerPadding={bannerPadding}
       style={[
         styles.overlay,
-        isBelowBars && { transform: [{ translateY: topBarsHeight }] },
-        isBelowBars && isMotionWanted && gliding,
+        isBesideBars && { transform: [{ translateY: isXS ? -barsHeight : barsHeight }] },
+        isBesideBars && isMotionWanted && gliding,
       ]}
     />
   );

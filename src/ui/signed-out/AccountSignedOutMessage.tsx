@@ -13,10 +13,15 @@ import { theme } from '@/plinth/theme';
 import { PageWrapper } from '../page/PageWrapper';
 import { useOnMount } from '../page/useOnMount';
 
-/** The account's pages for a guest. Signing out has reported the view already. */
+/** The account's pages for a guest. */
 export function AccountSignedOutMessage(props: SignedOutViewProps) {
-  useTrackEventEffect({ name: 'account.logged_out_view', skip: useHasLoggedOut() });
+  useTrackSignedOutView();
   return <SignedOutView {...props} />;
+}
+
+/** Reports that a guest has the account before them. Signing out has reported it already. */
+export function useTrackSignedOutView(): void {
+  useTrackEventEffect({ name: 'account.logged_out_view', skip: useHasLoggedOut() });
 }
 
 type SignedOutViewProps = SignedOutViewContentProps & { onMount?: () => void; withoutFooter?: boolean };

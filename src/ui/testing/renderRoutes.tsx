@@ -2,7 +2,12 @@ import { act, render } from '@testing-library/react';
 import { ExpoRoot } from 'expo-router';
 import type { ComponentType } from 'react';
 
+import { keepHistoryInStep } from '@/device/links/keepHistoryInStep';
+
 import { AppProviders } from './AppProviders';
+
+// A busy machine is a slow device.
+keepHistoryInStep();
 
 // jsdom lays nothing out.
 globalThis.ResizeObserver ??= class {

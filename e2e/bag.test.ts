@@ -1,0 +1,120 @@
+import type { Page } from 'playwright/test';
+
+import { sandbox, tellSandbox } from './sandbox.ts';
+import { expect, test } from './test.ts';
+
+const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** June's bag, after the extras. What is in it costs more than her credit. */
+async function openBag(page: Page, menu = '/hudson-square/menu?category=sides'): Promise<void> {
+  await page.clock.install({ time: new Date('2026-03-04T12:00:00-05:00') });
+  await page.goto('/');
+  await expect(page.getByText('Order now')).toBeVisible();
+  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
+  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
+  await page.goto(menu);
+  const addButton = getButton(page, 'Add 1 Hummus & Flatbread to your bag');
+  await addButton.click();
+  const bag = getButton(page, /^View bag|Bag$/);
+  await expect(bag).toContainText('1');
+  await bag.click();
+  await getButton(page, 'Continue to bag').click();
+}
+
+async function readCharges(): Promise<{ amount: number }[]> {
+  const response = await fetch(`${sandbox}/control`);
+  return (await response.json()).charges;
+}
+
+test('an order is reviewed, taken back, placed once and paid once', async ({ page }) => {
+  const orders: string[] = [];
+  page.on('request', (request) => {
+    const name = /"operationName":"(SubmitBagOrder\w*|CreateOrderPaymentIntent)"/.exec(request.postData() ?? '')?.[1];
+    if (name) orders.push(name);
+  });
+  await openBag(page);
+
+  // The next button comes up under the finger each time.
+  await getButton(page, 'Continue to checkout').dblclick();
+  const placeOrder = getButton(page, 'Place order');
+  await placeOrder.dblclick();
+  await expect(page.getByText('Something looks wrong?')).toBeVisible();
+  await getButton(page, 'Go back').click();
+  await expect(getButton(page, 'Continue to checkout')).toBeEnabled();
+  await page.clock.runFor(6000);
+  expect(orders).toEqual([]);
+
+  await tellSandbox({ rule: { operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 3000, times: 1 } });
+  await getButton(page, 'Continue to checkout').click();
+  const total = await page.getByTestId('ledger.total').textContent();
+  await placeOrder.click();
+  await expect(page.getByText('Placing your order now')).toBeVisible();
+  await page.evaluate(() => window.history.back());
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Placing your order now')).toBeVisible();
+  await expect(page).toHaveURL('/bag');
+
+  await expect(page).toHaveURL('/');
+  expect(orders).toEqual(['SubmitBagOrderWithPaymentMethod']);
+  expect((await readCharges()).map(({ amount }) => `$${(amount / 100).toFixed(2)}`)).toEqual([total]);
+});
+
+test('a payment that a reload has cut off is waited for, and can be given up', async ({ page }) => {
+  await openBag(page);
+  await getButton(page, 'Continue to checkout').click();
+  await getButton(page, 'Change payment method').or(getButton(page, 'Select payment option')).click();
+  await getButton(page, 'New card').click();
+  await page.getByLabel('Card number').fill('4000 0000 0000 4046');
+  await page.getByLabel('Expires (MM / YY)').fill('12/30');
+  await page.getByLabel('Security code').fill('123');
+  await page.getByLabel('ZIP code').fill('10013');
+  await getButton(page, 'Use this card').click();
+
+  const isIntentMade = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('CreateOrderPaymentIntent')),
+  );
+  await getButton(page, 'Place order').click();
+  await isIntentMade;
+  await page.reload();
+  await expect(page.getByText('Waiting for payment confirmation...')).toBeVisible();
+  await expect(page.getByText('This is taking longer than expected.')).toBeVisible();
+  await getButton(page, 'Continue to checkout').click();
+  await expect(getButton(page, 'Place order')).toBeEnabled();
+  expect(await readCharges()).toEqual([]);
+});
+
+test('the time stays as the guest has chosen it', async ({ page }) => {
+  await openBag(page);
+  const time = getButton(page, 'Change order time');
+  await time.click();
+  await page.getByRole('button', { name: /^Time option, Day, Today/ }).click();
+  const confirm = page.getByRole('button', { name: /^Confirm selected time Today, / });
+  const chosen = (await confirm.getAttribute('aria-label'))?.split(', ')[1] ?? '';
+  await confirm.click();
+  await expect(time).toHaveText(chosen);
+  await expect(time).toBeFocused();
+  await page.reload();
+  await getButton(page, 'Continue to bag').click();
+  await expect(time).toHaveText(chosen);
+});
+
+test('a delivery has to be worth its way', async ({ page }) => {
+  const flags = JSON.stringify({ 'DEZO-5341-order-delivery-minimum-block-enabled': true });
+  await page.addInitScript((value) => localStorage.setItem('ostrel-order\\FEATURE_FLAG_OVERRIDES', value), flags);
+  await openBag(page, '/delivery/2001/menu?category=sides');
+  await getButton(page, 'Continue to checkout').click();
+  await expect(page.getByText(/^Delivery minimum not met. Add \$[\d.]+ more to meet the \$15.00/)).toBeVisible();
+
+  const location = page.getByRole('button', { name: /^Change location: / });
+  await location.click();
+  await tellSandbox({ rule: { operation: 'updateBagDeliveryPreferences', fail: 'network', times: 1 } });
+  const notes = page.getByLabel('Add a note for the courier');
+  await notes.fill('Ring twice');
+  const save = getButton(page, 'Save Delivery Preferences');
+  await save.click();
+  await expect(page.getByText("Oops, we couldn't save your delivery preferences, please try again.")).toBeVisible();
+  await save.click();
+  await expect(notes).toHaveCount(0);
+  await location.click();
+  await expect(notes).toHaveValue('Ring twice');
+});

@@ -1,0 +1,71 @@
+import type { Page } from 'playwright/test';
+
+import { sandbox, tellSandbox } from './sandbox.ts';
+import { expect, test } from './test.ts';
+
+const add = 'mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }';
+const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
+  submitOrderUsingPaymentMethod(input: $input) { __typename }
+}`;
+const dish = { productId: 'north-pier-101', quantity: 1, additions: [], removals: [], substitutions: [] };
+const home = { addressId: '2001', vendor: 'Bluebird Couriers', vendorRestaurantId: 'bluebird-101', tip: 0 };
+const checkout = { paymentMethodId: '3001', pickupTip: 0, useCredit: false, includeUtensils: false };
+
+/** June orders a salad for a quarter past twelve. */
+async function order(page: Page, deliveryOrderDetails?: typeof home): Promise<string> {
+  await page.clock.install({ time: new Date('2026-03-04T12:00:00-05:00') });
+  await page.goto('/');
+  const readToken = () => page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
+  await expect.poll(readToken).toBeTruthy();
+  const csrf = await readToken();
+  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
+  const ask = async (query: string, variables = {}) => {
+    const headers = { 'x-csrf-token': csrf ?? '' };
+    const response = await page.request.post(`${sandbox}/graphql`, { data: { query, variables }, headers });
+    return (await response.json()).data;
+  };
+  await ask(add, { input: { ...dish, mixedDressingDetails: [], deliveryOrderDetails } });
+  const orderId = (await ask('{ cart { id } }')).cart.id;
+  const wantedTime = '2026-03-04T12:15:00';
+  await ask(submit, { input: { ...checkout, orderId, wantedTime, shouldTrackPurchase: false } });
+  return orderId;
+}
+
+/** For the kitchen and for the browser. */
+async function wait(page: Page, minutes: number): Promise<void> {
+  await tellSandbox({ advanceMinutes: minutes });
+  await page.clock.fastForward(minutes * 60_000);
+}
+
+const see = (page: Page, title: string) => expect(page.getByRole('heading', { name: title, level: 1 })).toBeVisible();
+
+test('a delivery is followed to the door, and then there is something else to do', async ({ page }) => {
+  const orderId = await order(page, home);
+  await page.goto(`/order-status/${orderId}`);
+  await see(page, 'Order received');
+  await wait(page, 10);
+  await see(page, 'Preparing order');
+  await wait(page, 10);
+  await see(page, 'Order out for delivery');
+  await expect(page.getByText('Robin is on the way with your order.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Contact courier' })).toBeVisible();
+
+  await wait(page, 15);
+  await see(page, 'Order completed');
+  await expect(page.getByRole('button', { name: 'Contact courier' })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Reorder' })).toHaveCount(0);
+  await wait(page, 60);
+  await expect(page.getByRole('button', { name: 'Rate order' })).toBeVisible();
+  await page.getByRole('button', { name: 'Reorder' }).click();
+  await expect(page.getByRole('heading', { name: 'Confirm delivery location' })).toBeVisible();
+});
+
+test('an order is called off while the kitchen has not begun', async ({ page }) => {
+  const orderId = await order(page);
+  await page.goto(`/order-status/${orderId}`);
+  await page.getByRole('button', { name: 'Cancel order' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel order' }).click();
+  await expect(page.getByText(/^Your order has been successfully canceled/)).toBeVisible();
+  await see(page, 'Order canceled');
+  await expect(page.getByRole('button', { name: 'Cancel order' })).toHaveCount(0);
+});

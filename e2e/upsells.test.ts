@@ -1,0 +1,68 @@
+import type { Page } from 'playwright/test';
+
+import { expect, test } from './test.ts';
+
+/** Extras that were sent to the bag, by how many. */
+function listen(page: Page): number[] {
+  const quantities: number[] = [];
+  page.on('request', (request) => {
+    const body = request.method() === 'POST' && request.url().includes('/graphql') && request.postDataJSON();
+    if (body?.operationName === 'AddUpsellToBag') quantities.push(body.variables.input.quantity);
+  });
+  return quantities;
+}
+
+async function offerExtras(page: Page, placement: string): Promise<void> {
+  const flags = { 'dezo-5394-order-upsell-placement-experiment': placement };
+  await page.addInitScript(
+    (value) => localStorage.setItem('ostrel-order\\FEATURE_FLAG_OVERRIDES', value),
+    JSON.stringify(flags),
+  );
+}
+
+const bag = { name: /^View bag|Bag$/ };
+
+async function fillBag(page: Page): Promise<void> {
+  await page.goto('/hudson-square/menu?category=sides');
+  await page.getByRole('button', { name: 'Add 1 Blistered Broccoli to your bag' }).click();
+  await expect(page.getByRole('button', bag)).toContainText('1');
+}
+
+test('a new bag offers extras once, and takes one at a time', async ({ page }) => {
+  const added = listen(page);
+  await fillBag(page);
+  await page.getByRole('button', bag).click();
+
+  const heading = page.getByRole('heading', { name: 'Anything else?' });
+  await expect(heading).toBeVisible();
+  // The menu below has the same button.
+  const potatoes = page
+    .getByTestId('upsell-product.container')
+    .getByRole('button', { name: 'Add 1 Tahini Sweet Potatoes to your bag' });
+  await potatoes.dblclick();
+  await expect(potatoes).toHaveCount(0);
+  expect(added).toEqual([1]);
+
+  await page.getByRole('button', { name: 'Continue to bag' }).click();
+  await expect(page.getByRole('button', { name: /^Tahini Sweet Potatoes/ })).toBeVisible();
+  await page.getByRole('button', { name: 'Close Bag' }).click();
+  await page.getByRole('button', bag).click();
+  await expect(page.getByRole('button', { name: 'Continue to checkout' })).toBeVisible();
+  await expect(heading).toHaveCount(0);
+});
+
+test('the bag itself offers extras, in the number that the guest chooses', async ({ page }) => {
+  await offerExtras(page, 'bag-rail-above');
+  const added = listen(page);
+  await fillBag(page);
+  await page.getByRole('button', bag).click();
+
+  const soup = page.getByRole('button', { name: 'Add Slow Tomato Soup to bag' });
+  // The keyboard alone will do.
+  await page.getByRole('button', { name: 'Add Tahini Sweet Potatoes to bag' }).press('Enter');
+  await expect(soup).toBeDisabled();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: /^Tahini Sweet Potatoes, .*\$5\.95\/ea/ })).toBeVisible();
+  await expect(soup).toBeEnabled();
+  expect(added).toEqual([2]);
+});

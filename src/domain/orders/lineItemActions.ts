@@ -1,0 +1,45 @@
+import { setStringAsync } from 'expo-clipboard';
+import { useIntl } from 'react-intl';
+
+import { attempt } from '@/device/attempt';
+import { openNativeShare } from '@/device/links/openNativeShare';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { useFavoriteLineItemMutation } from './lineItemActions.generated';
+
+interface Favorite {
+  lineItemId?: string;
+  productId?: string;
+  /** What it is to be from now on. */
+  favorited: boolean;
+}
+
+/** Makes a dish of an order one of the customer's favorites, or takes it off them. The cache follows. */
+export function useFavoriteLineItem() {
+  const { formatMessage } = useIntl();
+  const { push } = useNoticeBannersStackContext();
+  const [{ fetching }, favorLineItem] = useFavoriteLineItemMutation();
+
+  async function handleFavoriteLineItem({ lineItemId, productId, favorited }: Favorite): Promise<void> {
+    if (!lineItemId || !productId) return;
+    const { data, error } = await favorLineItem({ input: { favorited, lineItemId, productId } });
+    if (!error && data?.favoriteLineItem?.__typename === 'LineItem') return;
+    const text = { id: '9OF05Q', defaultMessage: 'Something went wrong, please try again later.' };
+    push({ text: formatMessage(text), palette: 'caution' });
+  }
+
+  return { isFavoringLineItem: fetching, handleFavoriteLineItem };
+}
+
+/** Gives what hands the link of a dish to the phone's share sheet. It is on the clipboard as well. */
+export function useShareLineItem() {
+  const { formatMessage } = useIntl();
+
+  function handleShareLineItem(url: string, name: string): void {
+    const message = formatMessage({ id: 'd39fgO', defaultMessage: 'Check out the {name} at Ostrel!' }, { name });
+    openNativeShare({ message, url, options: { subject: message } });
+    attempt('Copying a link', () => setStringAsync(url));
+  }
+
+  return { handleShareLineItem };
+}

@@ -1,0 +1,236 @@
+import { useIsFocused, useRouter } from 'expo-router';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+
+import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import { useIsUpsellScreenEnabled } from '@/domain/bag/upsellScreen';
+import { useUpsells } from '@/domain/bag/upsells';
+import { useBagContent } from '@/domain/cart/useBagContent';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
+import { Button } from '@/plinth/buttons';
+import { useKeyboardListener } from '@/plinth/keyboard';
+import { FocusScope } from '@/plinth/modals';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useResponsive } from '@/plinth/theme';
+
+import { BagUpsellModal, BagUpsellProductGrid } from '../upsells/BagUpsellModal';
+import { BagUpsellRail } from '../upsells/BagUpsellRail';
+import { CategoryUpsells } from '../upsells/CategoryUpsells';
+import { BagContinueToCheckoutCta, BagFloatingCtas } from './BagFloatingCtas';
+import { BagBar } from './BagHeader';
+import { BagEmptyState, BagLoadFailure, BagLoadingOpacity, BagLoadingState } from './BagStates';
+import { BagFutureDateWarning, BagTimeslotUnavailableWarning, BagWarningModal } from './BagWarnings';
+import { type AddUpsell, FullBag } from './FullBag';
+import { BagRewardWarning } from './loyalty/BagRewardWarning';
+
+interface BagContentProps {
+  orderState: BagApi;
+  closeBag: () => void;
+}
+
+/** The bag itself: what is in it, and how, when and where it is handed over. */
+export function BagContent({ orderState, closeBag }: BagContentProps) {
+  const isFocused = useIsFocused();
+  const { isKeyboardOpen } = useKeyboardListener();
+  const texts = useBagContent();
+  const isUpsellScreenEnabled = useIsUpsellScreenEnabled();
+  const navigateToLastInteractedStore = useNavigateToLastInteractedStore({ isInsideModal: true });
+  const continueToCheckout = useContinueToCheckout(orderState);
+  const { cart, isFetchingInitialData, isSubmittingOrder, isShowingModal, isShowingWarning } = orderState;
+  const upsells = useUpsells(cart);
+
+  const isBusy =
+    isFetchingInitialData ||
+    orderState.isPollingPayment ||
+    upsells.isLoadingUpsells ||
+    orderState.isPostOrder ||
+    (isSubmittingOrder && !orderState.isShowingOrderPlayback);
+  const isPaymentInFlight = orderState.isPaymentPending || orderState.isPaymentDelayed || orderState.isPaymentFulfilled;
+  const isFull = orderState.isBagValid && !isBusy;
+  // Under a sheet nothing can be pressed anyway. The button stays as it is, so that the focus comes back to it.
+  const areActionsAllowed = !orderState.isPerformingBagAction && !orderState.isLineItemQuantityChangePending;
+
+  const addUpsellToBag: AddUpsell = ({ product, quantity = 1 }) =>
+    orderState.addUpsell({
+      productId: product.id,
+      productName: product.name,
+      quantity,
+      placementVariation: orderState.placementVariation,
+    });
+
+  // Whoever comes back to pay has seen the bag before.
+  if (isShowingModal && upsells.shouldRenderCategoryUpsells) upsells.hideCategoryUpsells();
+  const shouldOfferExtrasFirst =
+    upsells.shouldRenderCategoryUpsells &&
+    !isUpsellScreenEnabled &&
+    !isBusy &&
+    !isPaymentInFlight &&
+    orderState.placementVariation === 'control';
+  if (shouldOfferExtrasFirst) {
+    return (
+      // A page of its own: the next one takes the focus over.
+      <FocusScope key="extras" enabled={isFocused} style={styles.scope}>
+        <CategoryUpsells
+          categories={upsells.categoryUpsells}
+          upsellIdsBeingAdded={orderState.lineItemIdsBeingUpdated}
+          isAddingUpsellToBag={orderState.isAddingUpsellToBag}
+          addUpsellToBag={addUpsellToBag}
+          onClose={closeBag}
+          onContinue={upsells.hideCategoryUpsells}
+        />
+      </FocusScope>
+    );
+  }
+
+  return (
+    <>
+      <FocusScope enabled={isFocused && !isShowingModal && !isShowingWarning} style={styles.scope}>
+        {!isFull && <BagBar onClose={isSubmittingOrder ? undefined : closeBag} />}
+        {isBusy && <Wait orderState={orderState} isPaymentInFlight={isPaymentInFlight} />}
+        {!isBusy && orderState.hasFailedToLoadBag && <BagLoadFailure onRetry={orderState.startOrdering} />}
+        {!isBusy && orderState.isBagEmpty && <BagEmptyState onViewMenu={navigateToLastInteractedStore} />}
+        {isFull && <FullBag orderState={orderState} closeBag={closeBag} addUpsellToBag={addUpsellToBag} />}
+        <BagLoadingOpacity isLoading={orderState.isPerformingBagAction && !isBusy && !isSubmittingOrder} />
+        {isFull && !isKeyboardOpen && (
+          <BagFloatingCtas>
+            <BagContinueToCheckoutCta
+              cta={texts.continueToCheckoutCta}
+              isDisabled={!areActionsAllowed}
+              onPress={continueToCheckout}
+            />
+          </BagFloatingCtas>
+        )}
+      </FocusScope>
+      <Warnings orderState={orderState} viewMenu={navigateToLastInteractedStore} />
+      {orderState.placementVariation === 'bag-to-checkout-modal' && (
+        <UpsellInterstitial orderState={orderState} addUpsellToBag={addUpsellToBag} />
+      )}
+    </>
+  );
+}
+
+const formatNothingLessThanCents = { style: 'currency', currency: 'USD', minimumFractionDigits: 2 } as const;
+
+/** Gives what "Continue to checkout" does: it leads to the sheet, to the sign-in, or tells what is missing. */
+function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: BagApi): () => void {
+  const router = useRouter();
+  const { formatMessage, formatNumber } = useIntl();
+  const { push } = useNoticeBannersStackContext();
+  const isLoggedIn = useIsLoggedIn();
+  const isMinimumEnforced = useFeatureFlag('DEZO-5341-order-delivery-minimum-block-enabled');
+
+  const minimum = cart.orderChannel === 'delivery' ? cart.deliveryMinSubtotal : 0;
+  const missing = cart.ledger ? minimum - cart.ledger.subtotal : 0;
+  const formatPrice = (cents: number) => formatNumber(convertPriceToFloat(cents), formatNothingLessThanCents);
+
+  return () => {
+    bagTracking.trackContinuePressed();
+    if (isMinimumEnforced && minimum > 0 && missing > 0) {
+      const values = { amount_needed: formatPrice(missing), minimum: formatPrice(minimum) };
+      const text = {
+        id: 'vmoE7L',
+        defaultMessage: 'Delivery minimum not met. Add {amount_needed} more to meet the {minimum} delivery minimum.',
+      };
+      bagTracking.trackContinueDeliveryMinimumBlocked(values.minimum, values.amount_needed);
+      push({ palette: 'neutral', text: formatMessage(text, values) });
+    } else if (isLoggedIn) {
+      requestCheckoutLedger();
+    } else {
+      router.dismissTo({ pathname: '/(auth)/join-or-sign-in', params: { redirect: '/bag' } });
+    }
+  };
+}
+
+/** Says what the guest is waiting for. A payment that takes too long can be given up. */
+function Wait({ orderState, isPaymentInFlight }: { orderState: BagApi; isPaymentInFlight: boolean }) {
+  const texts = useBagContent();
+  const isPollingEnabled = useFeatureFlag('DEZO-4828-order-payment-state-polling-enabled');
+  const isDelayed = isPaymentInFlight && orderState.isPaymentDelayed;
+  const paymentTitle = isDelayed ? texts.postRedirectDelayedTitle : texts.postRedirectTitle;
+  const paymentBody = isDelayed ? texts.postRedirectDelayedBody : texts.postRedirectBody;
+  const title = isPaymentInFlight ? paymentTitle : texts.loadingTitle;
+  return (
+    <BagLoadingState
+      title={isPollingEnabled ? title : undefined}
+      body={isPaymentInFlight ? paymentBody : undefined}
+      cta={isDelayed ? texts.postRedirectDelayedCta : undefined}
+      isLoading={orderState.isCancelingPayment}
+      onPress={orderState.cancelPreviousIntent}
+    />
+  );
+}
+
+function Warnings({ orderState, viewMenu }: { orderState: BagApi; viewMenu: () => void }) {
+  const texts = useBagContent();
+  const { cancelRequest } = orderState;
+  return (
+    <BagWarningModal visible={orderState.isShowingWarning} onClose={cancelRequest}>
+      {orderState.isShowingFutureDateWarning && <BagFutureDateWarning onClose={cancelRequest} />}
+      {orderState.isShowingRewardWarning && (
+        <BagRewardWarning
+          message={orderState.rewardError ?? ''}
+          isRewardMissingSku={orderState.isRewardMissingSku}
+          onViewMenu={viewMenu}
+          onClose={cancelRequest}
+        />
+      )}
+      {orderState.isShowingTimeslotAdjustedNotice && (
+        <BagTimeslotUnavailableWarning
+          message={texts.timeslotUnavailableWarning}
+          wantedTime={orderState.wantedTime}
+          previousWantedTime={orderState.previousWantedTime}
+          continueCta={texts.timeslotUnavailableWarningContinueCta}
+          backCta={texts.timeslotUnavailableWarningBackCta}
+          onContinue={() => orderState.requestOrderSubmission()}
+          onBack={orderState.requestTimeChange}
+        />
+      )}
+    </BagWarningModal>
+  );
+}
+
+/** Offers extras between the bag and the checkout. */
+function UpsellInterstitial({ orderState, addUpsellToBag }: { orderState: BagApi; addUpsellToBag: AddUpsell }) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const { areUpsellInteractionsDisabled, bagTracking } = orderState;
+
+  const proceed = () => {
+    if (areUpsellInteractionsDisabled) return;
+    bagTracking.trackUpsellModalContinuePressed();
+    orderState.requestCheckoutLedger();
+  };
+  const cancel = () => {
+    if (areUpsellInteractionsDisabled) return;
+    bagTracking.trackUpsellModalClosePressed();
+    orderState.cancelRequest();
+  };
+  const offer = {
+    upsellProducts: orderState.upsellItems,
+    upsellIdsBeingAdded: orderState.lineItemIdsBeingUpdated,
+    addUpsellToBag,
+    startChangingLineItemQuantity: orderState.startChangingLineItemQuantity,
+    stopChangingLineItemQuantity: orderState.stopChangingLineItemQuantity,
+    isAddingUpsellToBag: orderState.isAddingUpsellFromInterstitial,
+    isDisabled: orderState.isPerformingBagAction,
+  };
+  return (
+    <BagUpsellModal isModalVisible={orderState.isShowingUpsellInterstitial} onCancel={cancel}>
+      {isXS ? (
+        <>
+          <BagUpsellRail {...offer} withoutHeader withoutBorder />
+          <Button size="large-wide" disabled={areUpsellInteractionsDisabled} onPress={proceed}>
+            {formatMessage({ id: 'KFbUpA', defaultMessage: 'Continue' })}
+          </Button>
+        </>
+      ) : (
+        <BagUpsellProductGrid {...offer} isContinueDisabled={areUpsellInteractionsDisabled} onContinue={proceed} />
+      )}
+    </BagUpsellModal>
+  );
+}
+
+const styles = StyleSheet.create({ scope: { flex: 1 } });

@@ -1,0 +1,100 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/plinth/buttons';
+import { theme, useResponsive } from '@/plinth/theme';
+import { useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
+import { useScreenBar } from '@/ui/notice-banners/screenBars';
+
+const CTA_HEIGHT = theme.spacing[18];
+
+/** Floats the way on above the bottom of the bag, where a thumb reaches it. */
+export function BagFloatingCtas({ children }: { children: ReactNode }) {
+  const { floatingBottomBarSpacing, floatingBottomBarStyle } = useFloatingBottomBarSpacing();
+  const { match } = useResponsive();
+  // Notices stand above it, also while the checkout sheet has its own button there.
+  useScreenBar('bottom', match([floatingBottomBarSpacing + CTA_HEIGHT, 0]));
+  const room = { paddingBottom: match([0, theme.spacing[2]]) };
+  return (
+    <View style={[styles.row, floatingBottomBarStyle, room]}>
+      {children}
+      <DoublePressGuard />
+    </View>
+  );
+}
+
+/** In ms. */
+const DOUBLE_PRESS = 400;
+
+/**
+ * Lies over what has just come up. The buttons that lead through an order stand at one place: whoever presses twice
+ * would hit the next one, too, and place an order unseen.
+ */
+export function DoublePressGuard() {
+  const [isUp, setIsUp] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsUp(false), DOUBLE_PRESS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isUp && <View style={styles.guard} />;
+}
+
+interface CtaProps {
+  isDisabled?: boolean;
+  onPress: () => void;
+}
+
+export function BagContinueToCheckoutCta({ cta, isDisabled, onPress }: CtaProps & { cta: string }) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.cta}>
+      <Button
+        palette="primaryLime"
+        size="large-wide"
+        width="100%"
+        disabled={isDisabled}
+        accessibilityLabel={formatMessage({ id: 'jybd3E', defaultMessage: 'Continue to checkout' })}
+        onPress={() => onPress()}
+        style={[styles.button, isDisabled && styles.disabled]}
+      >
+        {cta}
+      </Button>
+    </View>
+  );
+}
+
+export function BagContinueToBagCta({ isDisabled, onPress }: CtaProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.cta}>
+      <Button
+        palette="primaryLime"
+        size="large-wide"
+        width="100%"
+        disabled={isDisabled}
+        onPress={() => onPress()}
+        style={[styles.button, isDisabled && styles.disabled]}
+      >
+        {formatMessage({ id: 'skqv57', defaultMessage: 'Continue to bag' })}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    left: theme.spacing[4],
+    right: theme.spacing[4],
+    zIndex: 1,
+    flexDirection: 'row',
+    gap: theme.spacing[4],
+    pointerEvents: 'box-none',
+  },
+  guard: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  cta: { flex: 1 },
+  button: { ...theme.elevations[6], paddingHorizontal: theme.spacing[4] },
+  // It lies over the content, which must not shine through.
+  disabled: { backgroundColor: theme.colors.LIGHT },
+});

@@ -1,0 +1,249 @@
+import type { ReactNode } from 'react';
+import { type IntlShape, useIntl } from 'react-intl';
+import { StyleSheet, Text, View } from 'react-native';
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+import { useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { webOnlyProps } from '@/device/platform/platform';
+import { isWantedTimeTomorrow, type WantedTime } from '@/domain/bag/wantedTimes';
+import { Button } from '@/plinth/buttons';
+import { CustomNavigationHeader } from '@/plinth/headers';
+import { BodyText, DisplayText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+
+import { getTimeParts } from './wantedTimeTexts';
+
+interface BagBarProps {
+  /** How far the bag is scrolled beneath it. */
+  scrollOffsetSV?: SharedValue<number>;
+  /** The way to the menu, on the left. */
+  menuCta?: ReactNode;
+  /** Stands below the title. */
+  children?: ReactNode;
+  /** Nobody may leave while it is missing. */
+  onClose?: () => void;
+}
+
+/** The bar at the top of the bag, whatever that shows: there is always a way out, unless money is on its way. */
+export function BagBar({ scrollOffsetSV, menuCta, children, onClose }: BagBarProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <CustomNavigationHeader.Container
+      palette="cream"
+      safeAreaEdges={['top']}
+      buttonSize={theme.spacing[16]}
+      scrollOffsetSV={scrollOffsetSV}
+    >
+      {menuCta && <CustomNavigationHeader.Item.Left>{menuCta}</CustomNavigationHeader.Item.Left>}
+      <View style={styles.title}>
+        <BodyText role="heading" aria-level={1} sizeMatch={['16']} bold maxFontSizeMultiplier={1.4}>
+          {formatMessage({ id: '2tfMZ0', defaultMessage: 'Your bag' })}
+        </BodyText>
+        {children && <ScrolledInfo scrollOffsetSV={scrollOffsetSV}>{children}</ScrolledInfo>}
+      </View>
+      {onClose && (
+        <CustomNavigationHeader.Button.Right
+          name="IconClose"
+          accessibilityLabel={formatMessage({ id: '7uFbwb', defaultMessage: 'Close Bag' })}
+          onPress={() => onClose()}
+        />
+      )}
+    </CustomNavigationHeader.Container>
+  );
+}
+
+/** In px: the sentence goes under the bar between these. */
+const SENTENCE_LEAVES = [40, 100];
+const INFO_HEIGHT = 24;
+
+/** Comes when the sentence that says the same has scrolled away. */
+function ScrolledInfo({ scrollOffsetSV, children }: Pick<BagBarProps, 'scrollOffsetSV' | 'children'>) {
+  const style = useAnimatedStyle(() => {
+    const share = interpolate(scrollOffsetSV?.get() ?? 0, SENTENCE_LEAVES, [0, 1], 'clamp');
+    return { height: share * INFO_HEIGHT, opacity: share };
+  });
+  return <Animated.View style={[styles.scrolledInfo, style]}>{children}</Animated.View>;
+}
+
+interface BagViewMenuCtaProps {
+  cta: string;
+  a11yLabel: string;
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+export function BagViewMenuCta({ cta, a11yLabel, isDisabled, onPress }: BagViewMenuCtaProps) {
+  return (
+    <Button
+      palette="muted"
+      disabled={isDisabled}
+      accessibilityLabel={a11yLabel}
+      onPress={() => onPress()}
+      style={styles.menu}
+    >
+      {cta}
+    </Button>
+  );
+}
+
+interface BagHeaderLinkProps {
+  children: ReactNode;
+  /** Leaves it out of the keyboard's way round: the same link comes again below. */
+  nonFocusable?: boolean;
+  accessibilityRole?: 'button' | 'link';
+  accessibilityLabel: string;
+  onPress: () => void;
+}
+
+/** A word of a sentence that can be changed. */
+export function BagHeaderLink({
+  children,
+  nonFocusable = false,
+  accessibilityRole = 'button',
+  accessibilityLabel,
+  onPress,
+}: BagHeaderLinkProps) {
+  return (
+    <Text
+      accessibilityRole={accessibilityRole}
+      accessibilityLabel={accessibilityLabel}
+      // With an address a browser lets it be pressed by keyboard.
+      {...webOnlyProps({ href: '#', ...(nonFocusable && { tabIndex: -1 }) })}
+      onPress={(event) => {
+        event.preventDefault();
+        onPress();
+      }}
+      style={styles.link}
+    >
+      {children}
+    </Text>
+  );
+}
+
+const connectors = {
+  pickup: { id: 'BE8UmC', defaultMessage: 'from' },
+  delivery: { id: '9MkWN9', defaultMessage: 'to' },
+  outpost: { id: 'Qv/ez7', defaultMessage: 'at' },
+} as const;
+
+const formatConnector = ({ formatMessage }: IntlShape, orderChannel: string) =>
+  formatMessage(connectors[orderChannel === 'delivery' || orderChannel === 'outpost' ? orderChannel : 'pickup']);
+
+interface Place {
+  orderChannel: string;
+  locationName: string;
+  requestChannelOrLocationChange: () => void;
+  requestDeliveryPreferencesChange: () => void;
+}
+
+type LinkManners = Pick<BagHeaderLinkProps, 'nonFocusable' | 'accessibilityRole'>;
+
+function BagChannelHeader({ orderChannel, requestChannelOrLocationChange, ...manners }: Place & LinkManners) {
+  const { formatMessage } = useIntl();
+  const label = { id: 'grCk9a', defaultMessage: 'Change channel: {channel}' };
+  return (
+    <BagHeaderLink
+      nonFocusable={manners.nonFocusable}
+      accessibilityRole={manners.accessibilityRole}
+      accessibilityLabel={formatMessage(label, { channel: orderChannel })}
+      onPress={requestChannelOrLocationChange}
+    >
+      {orderChannel.charAt(0).toUpperCase() + orderChannel.slice(1)}
+    </BagHeaderLink>
+  );
+}
+
+function BagLocationHeader({
+  orderChannel,
+  locationName,
+  nonFocusable,
+  accessibilityRole,
+  ...place
+}: Place & LinkManners) {
+  const { formatMessage } = useIntl();
+  const label = { id: 'zxY0pe', defaultMessage: 'Change location: {location}' };
+  return (
+    <BagHeaderLink
+      nonFocusable={nonFocusable}
+      accessibilityRole={accessibilityRole}
+      accessibilityLabel={formatMessage(label, { location: locationName })}
+      onPress={
+        orderChannel === 'delivery' ? place.requestDeliveryPreferencesChange : place.requestChannelOrLocationChange
+      }
+    >
+      {locationName}
+    </BagHeaderLink>
+  );
+}
+
+/** The short form of the sentence, for the bar that stays when the sentence has scrolled away. */
+export function BagChannelAndLocationInfo(place: Place) {
+  const intl = useIntl();
+  const manners = { nonFocusable: true, accessibilityRole: 'link' } as const;
+  return (
+    <BodyText sizeMatch={['16']} numberOfLines={1} maxFontSizeMultiplier={1.4} style={styles.info}>
+      {place.orderChannel !== 'outpost' && (
+        <>
+          <BagChannelHeader {...place} {...manners} /> {formatConnector(intl, place.orderChannel)}{' '}
+        </>
+      )}
+      <BagLocationHeader {...place} {...manners} />
+    </BodyText>
+  );
+}
+
+interface BagHeaderSentenceProps extends Place {
+  wantedTime?: WantedTime;
+  requestTimeChange: () => void;
+}
+
+/** Above this many letters, a place's name takes smaller type. */
+const LONG_NAME = 24;
+
+/** "Pickup at 12:40PM from Hudson Square": how, when and where, each word to be changed by a press. */
+export function BagHeaderSentence({ wantedTime, requestTimeChange, ...place }: BagHeaderSentenceProps) {
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  const { props } = useA11ySelector('bag.header');
+  const { state, time, day } = getTimeParts(wantedTime);
+
+  const connector = formatMessage(
+    { id: 'A88qob', defaultMessage: '{state, select, today {at} future {on} other {}}' },
+    { state },
+  );
+  const timeText = formatMessage(
+    { id: 'yebT62', defaultMessage: '{state, select, future {{day}, {time}} other {{time}}}' },
+    { state, day: day ?? '', time: time ?? formatMessage({ id: 'm3mitt', defaultMessage: 'soon' }) },
+  );
+
+  return (
+    <View {...props} style={styles.header}>
+      <DisplayText
+        sizeMatch={[place.locationName.length > LONG_NAME ? '24' : '32']}
+        numberOfLines={3}
+        style={styles.sentence}
+      >
+        <BagChannelHeader {...place} /> {connector}
+        {connector ? ' ' : ''}
+        <BagHeaderLink
+          accessibilityLabel={formatMessage({ id: 'qC9M1B', defaultMessage: 'Change order time' })}
+          onPress={requestTimeChange}
+        >
+          {timeText}
+        </BagHeaderLink>
+        {isWantedTimeTomorrow(wantedTime) ? ' ' : '\n'}
+        {formatConnector(intl, place.orderChannel)} <BagLocationHeader {...place} />
+      </DisplayText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flex: 1, alignItems: 'center' },
+  scrolledInfo: { overflow: 'hidden' },
+  menu: { paddingHorizontal: theme.spacing[4] },
+  info: { textAlign: 'center' },
+  link: { color: theme.colors.SPINACH, textDecorationLine: 'underline' },
+  header: { width: '100%', alignItems: 'flex-start', gap: theme.spacing[2] },
+  sentence: { width: '100%' },
+});

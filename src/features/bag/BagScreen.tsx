@@ -1,0 +1,115 @@
+import { useFocusEffect, useNavigation, usePreventRemove } from 'expo-router';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { useBrowserEventListener } from '@/device/useBrowserEventListener';
+import { useNavigatePostOrder } from '@/domain/bag/postOrder';
+import { useBagPayments } from '@/domain/bag/submission/useBagPayments';
+import { getOrderPlaybackConfig } from '@/domain/bag/useFetchInitialData';
+import { useOrderState } from '@/domain/bag/useOrderState';
+import { useBagCartPollingControl, useWantedTimePollingControl } from '@/domain/bag/usePollingControls';
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { getStripeKeyPrefix } from '@/domain/payments/paymentRules';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { TransparentModal } from '@/plinth/modals';
+import { useResponsive } from '@/plinth/theme';
+import { StripeElementsProvider } from '@/ui/payments/paymentElement';
+
+import { BagContent } from './BagContent';
+import { BagAnimatedDialog } from './checkout/BagAnimatedDialog';
+
+/** The bag, and over it the sheet in which it is paid. */
+export function BagScreen() {
+  const { formatMessage } = useIntl();
+  const isLoggedIn = useIsLoggedIn();
+  const { match } = useResponsive();
+  const { orderSubmissionDelay } = getOrderPlaybackConfig(useFeatureFlag('DEZO-4127-order-playback-config'));
+  const payments = useBagPayments();
+  const orderState = useOrderState({ orderSubmissionDelay, payments });
+  const { cart, isFetchingInitialData, isShowingUpsellInterstitial } = orderState;
+
+  // The way to the menu asks the cache whether a delivery is under way.
+  useDeliveryOrderInFlight();
+  useWantedTimePollingControl(orderState);
+  useBagCartPollingControl(orderState);
+  const start = useEffectEvent(orderState.startOrdering);
+  useFocusEffect(
+    // The hook starts again whenever it gets another function.
+    useCallback(() => start(), []),
+  );
+  const closeBag = useCloseBag(orderState);
+
+  const canCheckOut = isLoggedIn && !isFetchingInitialData && cart.orderId !== '' && !isShowingUpsellInterstitial;
+  return (
+    <TransparentModal
+      accessibilityLabel={formatMessage({ id: '2tfMZ0', defaultMessage: 'Your bag' })}
+      size={match(['full', 'drawer'])}
+      mobileEdges={['right', 'left']}
+      onClose={closeBag}
+    >
+      <View style={styles.layers}>
+        <BagContent orderState={orderState} closeBag={closeBag} />
+        {canCheckOut && (
+          <StripeElementsProvider
+            amount={orderState.total}
+            stripeCustomerId={orderState.stripeCustomerId}
+            stripeCustomerKey={orderState.stripeCustomerKey}
+            sessionId={orderState.stripeSession}
+            returnPath="/bag"
+            isPollingEnabled={orderState.isPaymentStatePollingEnabled}
+          >
+            <BagAnimatedDialog
+              // A failed payment leaves nothing behind for the next one.
+              key={getStripeKeyPrefix(orderState.purchaseAttempt)}
+              orderState={orderState}
+              payments={payments}
+            />
+          </StripeElementsProvider>
+        )}
+      </View>
+    </TransparentModal>
+  );
+}
+
+interface Occupation {
+  isSubmittingOrder: boolean;
+  isPostOrder: boolean;
+  isShowingModal: boolean;
+}
+
+/** Gives what closes the bag. While an order is being placed there is no way out, not even by the system's own. */
+function useCloseBag({ isSubmittingOrder, isPostOrder, isShowingModal }: Occupation): () => void {
+  const navigateBack = useNavigateBack();
+  const navigation = useNavigation();
+
+  const { navigatePostOrder } = useNavigatePostOrder();
+  const [isDone, setIsDone] = useState(false);
+
+  // Some payments go on at another page, and a reload loses nothing: the browser need not ask. It has to come first.
+  useBrowserEventListener(window, 'beforeunload', (event) => event.stopImmediatePropagation(), { capture: true });
+  usePreventRemove(isSubmittingOrder && !isDone, ({ data }) => {
+    // Once the order is placed, the bag leaves by itself.
+    if (isPostOrder && data.action.type === 'POP_TO') setIsDone(true);
+  });
+  const leave = useEffectEvent(navigatePostOrder);
+  useEffect(() => {
+    if (isDone) leave();
+  }, [isDone]);
+
+  // A swipe would close the bag together with the sheet over it.
+  useEffect(() => {
+    if (!isShowingModal) return;
+    const parent = navigation.getParent();
+    parent?.setOptions({ gestureEnabled: false });
+    return () => parent?.setOptions({ gestureEnabled: true });
+  }, [navigation, isShowingModal]);
+
+  return () => {
+    if (!isSubmittingOrder) navigateBack();
+  };
+}
+
+const styles = StyleSheet.create({ layers: { flex: 1, height: '100%' } });

@@ -1,0 +1,217 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { getCheckoutTelemetryData } from '@/domain/bag/bagTracking';
+import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import { useBagConfirmation } from '@/domain/bag/submission/useBagConfirmation';
+import type { PayableBag } from '@/domain/bag/submission/useBagPayments';
+import { getOrderPlaybackConfig } from '@/domain/bag/useFetchInitialData';
+import { adjustWantedTime } from '@/domain/bag/wantedTimes';
+import { useBagContent } from '@/domain/cart/useBagContent';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useFormatLineItemName } from '@/domain/orders/lineItemTexts';
+import { useTelemetry, useTrackEventEffect } from '@/domain/telemetry/telemetry';
+import { CUSTOM_NAVIGATION_HEADER_HEIGHT } from '@/plinth/headers';
+import { FocusScope } from '@/plinth/modals';
+import { AnimatedDialog, AnimatedDialogView } from '@/plinth/modals/animated-dialog';
+import { theme, useResponsive } from '@/plinth/theme';
+import { useBraze } from '@/services/messaging/braze';
+import { StripePaymentElement, useStripePaymentElement } from '@/ui/payments/paymentElement';
+
+import { DoublePressGuard } from '../BagFloatingCtas';
+import { BagNextDayOrderWarning } from '../BagWarnings';
+import { BagLoyaltyBenefits, BagRewardTerms } from '../loyalty/BagLoyaltyLayers';
+import { BagOrderPlayback } from '../playback/BagOrderPlayback';
+import { BagCheckout } from './BagCheckout';
+import { BagDeliveryPreferencesForm } from './BagDeliveryPreferencesForm';
+import { BagGiftCardForm, BagPaymentMethodGiftCardCta } from './BagGiftCardForm';
+import { BagAnimatedDialogHeader, BagSheetPage } from './BagSheetPage';
+import { BagTimePicker } from './BagTimePicker';
+
+interface BagAnimatedDialogProps {
+  orderState: BagApi;
+  payments: PayableBag;
+}
+
+const titles = {
+  time: { id: 'UgGz3h', defaultMessage: 'Time' },
+  delivery: { id: 'FegqeB', defaultMessage: 'Delivery' },
+  payments: { id: 'OiROSt', defaultMessage: 'Payments' },
+  redeem: { id: '+rc8a0', defaultMessage: 'Redeem gift card' },
+  benefits: { id: 'OV4LnF', defaultMessage: 'Benefits' },
+} as const;
+
+/** The sheet that rises over the bag: it shows the page that the order is at, and lets it be placed. */
+export function BagAnimatedDialog({ orderState, payments }: BagAnimatedDialogProps) {
+  const { formatMessage } = useIntl();
+  const element = useStripePaymentElement({ onChoose: orderState.finishPaymentSelection });
+  const placeOrder = usePlaceOrder({ orderState, payments, element });
+  const { currentBreakpoint, currentHeight } = useResponsive();
+
+  const { cart, cancelRequest, goBack, isShowingOrderPlayback, isChangingPaymentMethod } = orderState;
+  const isFilling = isShowingOrderPlayback && (currentBreakpoint.isXS || currentHeight.isSM);
+  const terms = orderState.rewards.find(({ id }) => id === orderState.rewardTermsBeingShown);
+  const requestLocationChange = () => {
+    cancelRequest();
+    orderState.requestChannelOrLocationChange();
+  };
+
+  return (
+    <AnimatedDialog
+      show={orderState.isShowingModal}
+      accessibilityLabel={formatMessage({ id: 'iOxUPt', defaultMessage: 'Checkout' })}
+      dismissOverlayAccessibilityLabel={formatMessage({ id: 'qnDvay', defaultMessage: 'Dismiss modal' })}
+      dismissModal={() => cancelRequest()}
+      style={isFilling && styles.filling}
+      backgroundStyle={isFilling && styles.square}
+    >
+      {orderState.isChangingTime && (
+        <BagSheetPage
+          title={formatMessage(titles.time)}
+          closeA11yLabel={formatMessage({ id: '+Jv9hI', defaultMessage: 'Dismiss time selection modal' })}
+          onClose={cancelRequest}
+        >
+          <BagTimePicker
+            wantedTime={orderState.wantedTime}
+            wantedTimes={cart.wantedTimes}
+            changeTime={orderState.changeTime}
+            requestLocationChange={requestLocationChange}
+          />
+        </BagSheetPage>
+      )}
+      {orderState.isChangingDeliveryPreferences && (
+        <BagSheetPage title={formatMessage(titles.delivery)} onClose={cancelRequest}>
+          <BagDeliveryPreferencesForm cart={cart} onSubmit={orderState.changeDeliveryPreferences} />
+        </BagSheetPage>
+      )}
+      {/* Stays there, so that the payment form keeps what has been typed. */}
+      <FocusScope enabled={isChangingPaymentMethod} style={!isChangingPaymentMethod && styles.waiting}>
+        {isChangingPaymentMethod && (
+          <BagAnimatedDialogHeader title={formatMessage(titles.payments)} goBack={goBack} onClose={cancelRequest} />
+        )}
+        <View style={isChangingPaymentMethod && styles.payment}>
+          <StripePaymentElement
+            show={isChangingPaymentMethod}
+            embeddedPaymentElementView={element.embeddedPaymentElementView}
+          >
+            <BagPaymentMethodGiftCardCta onPress={orderState.requestGiftCardForm} />
+          </StripePaymentElement>
+        </View>
+      </FocusScope>
+      {orderState.isShowingGiftCardForm && (
+        <BagSheetPage title={formatMessage(titles.redeem)} isTitleFixed goBack={goBack} onClose={cancelRequest}>
+          <BagGiftCardForm
+            generateAwsWafTokenRef={orderState.generateAwsWafTokenRef}
+            isLoading={orderState.isApplyingGiftCard}
+            onSubmit={orderState.submitGiftCardForm}
+          />
+        </BagSheetPage>
+      )}
+      {orderState.isShowingLoyaltyInfo && (
+        <BagSheetPage title={formatMessage(titles.benefits)} isTitleFixed onClose={cancelRequest}>
+          <BagLoyaltyBenefits />
+        </BagSheetPage>
+      )}
+      {orderState.isShowingLoyaltyTerms && (
+        <BagSheetPage title={terms?.name ?? ''} onClose={cancelRequest}>
+          {terms && <BagRewardTerms reward={terms} />}
+        </BagSheetPage>
+      )}
+      {orderState.isShowingNextDayOrderNotice && (
+        <AnimatedDialogView>
+          <NextDayOrderNotice orderChannel={cart.orderChannel} onClose={cancelRequest} />
+        </AnimatedDialogView>
+      )}
+      {isShowingOrderPlayback && (
+        <AnimatedDialogView style={isFilling ? styles.filling : styles.tall}>
+          <OrderPlayback orderState={orderState} isCashApp={element.isCashApp} />
+          <DoublePressGuard />
+        </AnimatedDialogView>
+      )}
+      {orderState.isShowingCheckoutLedger && (
+        <BagCheckout orderState={orderState} element={element} placeOrder={placeOrder} />
+      )}
+    </AnimatedDialog>
+  );
+}
+
+type PlacedOrder = BagAnimatedDialogProps & { element: ReturnType<typeof useStripePaymentElement> };
+
+/** Gives what "Place order" does. */
+function usePlaceOrder({ orderState, payments, element }: PlacedOrder) {
+  const { track } = useTelemetry();
+  const { logCustomEvent } = useBraze();
+  const { confirmPayment } = useBagConfirmation({ orderState, payments, element });
+
+  return () => {
+    const { isCashApp, selectedPaymentMethodType } = element;
+    track('checkout.start', getCheckoutTelemetryData(orderState, selectedPaymentMethodType));
+    logCustomEvent('bag.place-order.selected');
+    const event = isCashApp ? 'confirm_with_cash_app' : 'confirm_with_playback';
+    track('checkout.stripe-usage', { event, selectedPaymentMethodType });
+    // That app asks by itself whether the guest means it.
+    if (isCashApp) confirmPayment();
+    else orderState.requestOrderPlayback();
+  };
+}
+
+function NextDayOrderNotice({ orderChannel, onClose }: { orderChannel: string; onClose: () => void }) {
+  const { nextDayOrderWarningOutpost, nextDayOrderWarningRegular } = useBagContent();
+  const message = orderChannel === 'outpost' ? nextDayOrderWarningOutpost : nextDayOrderWarningRegular;
+  return <BagNextDayOrderWarning message={message} onClose={onClose} />;
+}
+
+function OrderPlayback({ orderState, isCashApp }: { orderState: BagApi; isCashApp: boolean }) {
+  const { track } = useTelemetry();
+  const texts = useBagContent();
+  const formatLineItemName = useFormatLineItemName();
+  const orderPlaybackConfig = getOrderPlaybackConfig(useFeatureFlag('DEZO-4127-order-playback-config'));
+  const { cart, isSubmittingOrder, isPostOrder } = orderState;
+
+  useTrackEventEffect({
+    name: 'bag.order-playback.view',
+    payload: { orderPlaybackConfig },
+    skip: isSubmittingOrder || isPostOrder,
+  });
+
+  return (
+    <BagOrderPlayback
+      products={cart.lineItems.map((lineItem) => ({
+        id: lineItem.id,
+        name: formatLineItemName(lineItem.product, lineItem),
+        quantity: lineItem.quantity,
+        imageUrl: lineItem.product.asset?.url,
+      }))}
+      wantedTime={adjustWantedTime(orderState.wantedTime)}
+      isWantedTimeAsap={orderState.isWantedTimeAsap}
+      orderChannel={cart.orderChannel}
+      locationName={cart.locationName}
+      orderPlaybackTitle={isCashApp ? texts.orderPlaybackTitleNonCard : texts.orderPlaybackTitle}
+      orderPlaybackFooterTitle={texts.orderPlaybackFooterTitle}
+      orderPlaybackFooterLoading={
+        isCashApp ? texts.orderPlaybackFooterLoadingNonCard : texts.orderPlaybackFooterLoading
+      }
+      orderPlaybackFooterCta={texts.orderPlaybackFooterCta}
+      orderPlaybackConfig={orderPlaybackConfig}
+      isLoading={isSubmittingOrder}
+      isPostOrder={isPostOrder}
+      goBack={() => {
+        track('bag.order-playback.go-back', { orderPlaybackConfig });
+        orderState.cancelRequest();
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flexGrow: 1, flexShrink: 1, marginTop: 0 },
+  square: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  tall: { flexShrink: 1, height: 640 },
+  payment: {
+    flexShrink: 1,
+    paddingTop: CUSTOM_NAVIGATION_HEADER_HEIGHT - theme.spacing[4],
+    paddingHorizontal: theme.spacing[4],
+  },
+  // Or it would take its share of the height from a page that fills the screen.
+  waiting: { flexGrow: 0, flexShrink: 0 },
+});

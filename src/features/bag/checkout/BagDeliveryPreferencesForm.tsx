@@ -1,0 +1,29 @@
+import { useUpdateDeliveryPreferences } from '@/domain/bag/bagNavigation';
+import type { DeliveryPreferences, PreparedCart } from '@/domain/bag/preparedCart';
+import {
+  DeliveryPreferencesFormFields,
+  DeliveryPreferencesTitle,
+  useDeliveryPreferencesForm,
+} from '@/features/addresses/delivery-details/DeliveryPreferencesForm';
+
+interface BagDeliveryPreferencesFormProps {
+  cart: Pick<PreparedCart, 'deliveryOrderDetail' | 'deliveryPreferences'>;
+  onSubmit: (preferences: DeliveryPreferences) => void;
+}
+
+/** How the courier hands this order over. It stays open until the order API has taken the wishes. */
+export function BagDeliveryPreferencesForm({ cart, onSubmit }: BagDeliveryPreferencesFormProps) {
+  const { isUpdatingDeliveryPreferences, updateDeliveryPreferences } = useUpdateDeliveryPreferences();
+  const form = useDeliveryPreferencesForm({
+    preferences: cart.deliveryPreferences,
+    onSave: async ({ type = cart.deliveryPreferences.type, notes }) => {
+      if (await updateDeliveryPreferences(cart, { type, notes })) onSubmit({ type, notes });
+    },
+  });
+  return (
+    <>
+      <DeliveryPreferencesTitle />
+      <DeliveryPreferencesFormFields {...form} isSubmitting={isUpdatingDeliveryPreferences} />
+    </>
+  );
+}

@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+
+import { CUSTOM_NAVIGATION_HEADER_HEIGHT, CustomNavigationHeader } from '@/plinth/headers';
+import { AnimatedDialogView } from '@/plinth/modals/animated-dialog';
+import { theme } from '@/plinth/theme';
+
+import { DoublePressGuard } from '../BagFloatingCtas';
+
+export interface SheetHeaderProps {
+  title: string;
+  /** For pages without a heading of their own; else the title comes when that has scrolled away. */
+  isTitleFixed?: boolean;
+  closeA11yLabel?: string;
+  scrollOffsetSV?: SharedValue<number>;
+  goBack?: () => void;
+  onClose: () => void;
+}
+
+/** Lies over the top of its page. */
+export function BagAnimatedDialogHeader({
+  title,
+  isTitleFixed = false,
+  closeA11yLabel,
+  scrollOffsetSV,
+  goBack,
+  onClose,
+}: SheetHeaderProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={styles.header}>
+      <CustomNavigationHeader.Container palette="cream" safeAreaEdges={null} scrollOffsetSV={scrollOffsetSV}>
+        {goBack && (
+          <CustomNavigationHeader.Button.Left
+            name="IconCaretLeft"
+            palette="dark-kale"
+            accessibilityLabel={formatMessage({ id: 'Vuy+OF', defaultMessage: 'Go back' })}
+            onPress={() => goBack()}
+          />
+        )}
+        <CustomNavigationHeader.Content
+          scrollOffsetSV={scrollOffsetSV}
+          transition={isTitleFixed ? null : 'opacity'}
+          // The page's own heading says the same.
+          aria-hidden={!isTitleFixed}
+        >
+          <CustomNavigationHeader.Text numberOfLines={1}>{title}</CustomNavigationHeader.Text>
+        </CustomNavigationHeader.Content>
+        <CustomNavigationHeader.Button.Right
+          name="IconClose"
+          palette="dark-kale"
+          accessibilityLabel={closeA11yLabel ?? formatMessage({ id: 'uP/Jm4', defaultMessage: 'Close bag dialog' })}
+          onPress={() => onClose()}
+        />
+      </CustomNavigationHeader.Container>
+    </View>
+  );
+}
+
+interface BagSheetPageProps extends Omit<SheetHeaderProps, 'scrollOffsetSV'> {
+  /** Of what scrolls, in px: the rest is there for those who look for it. */
+  maxHeight?: number;
+  /** Stays at the bottom, where a thumb reaches it. */
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** A page of the checkout sheet: it scrolls beneath its header. */
+export function BagSheetPage({ maxHeight, footer, children, ...header }: BagSheetPageProps) {
+  const scrollOffsetSV = useSharedValue(0);
+  const handleScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    scrollOffsetSV.set(contentOffset.y);
+  });
+  return (
+    <AnimatedDialogView style={styles.page}>
+      <BagAnimatedDialogHeader {...header} scrollOffsetSV={scrollOffsetSV} />
+      <Animated.ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        onScroll={handleScroll}
+        scrollEventThrottle={16}
+        style={[styles.scrollView, { maxHeight }]}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+      </Animated.ScrollView>
+      {footer}
+      <DoublePressGuard />
+    </AnimatedDialogView>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { marginBottom: -CUSTOM_NAVIGATION_HEADER_HEIGHT, zIndex: 1 },
+  page: { flexShrink: 1 },
+  scrollView: { flexGrow: 0, flexShrink: 1 },
+  content: {
+    gap: theme.spacing[4],
+    paddingTop: CUSTOM_NAVIGATION_HEADER_HEIGHT,
+    paddingHorizontal: theme.spacing[4],
+    paddingBottom: theme.spacing[10],
+  },
+});

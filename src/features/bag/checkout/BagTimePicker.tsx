@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { getA11ySelector } from '@/common/accessibility/a11ySelectors';
+import type { WantedTime } from '@/domain/bag/wantedTimes';
+import { Button } from '@/plinth/buttons';
+import { PickerControl } from '@/plinth/pickers';
+import { BodyText } from '@/plinth/text';
+import { useUniqueNativeID } from '@/plinth/theme';
+
+import { findTimeOption, getTimeOptions, type TimeOption } from '../wantedTimeTexts';
+
+interface BagTimePickerProps {
+  wantedTime?: WantedTime;
+  wantedTimes: readonly WantedTime[];
+  changeTime: (wantedTime: WantedTime) => void;
+  /** The way on when there is no time at all. */
+  requestLocationChange: () => void;
+}
+
+/** The day and the time at which the order is wanted. What the wheels stand at is what "Continue" takes. */
+export function BagTimePicker({ wantedTime, wantedTimes, changeTime, requestLocationChange }: BagTimePickerProps) {
+  const { formatMessage } = useIntl();
+  const labelID = useUniqueNativeID('bag-time-picker-label');
+  const options = getTimeOptions(wantedTimes, {
+    asap: formatMessage({ id: 'Paz49q', defaultMessage: 'ASAP - Today' }),
+    today: formatMessage({ id: 'q52FPx', defaultMessage: 'Today' }),
+  });
+  const [chosen, setChosen] = useState<Partial<TimeOption>>({ value: wantedTime?.time });
+  const option = findTimeOption(options, chosen);
+
+  if (!option) return <NoTimes requestLocationChange={requestLocationChange} />;
+
+  const days = [...new Map(options.map(({ day, dayLabel }) => [day, { value: day, label: dayLabel }])).values()];
+  const submit = () => {
+    const offered = wantedTimes.find(({ time }) => time === option.value);
+    if (offered) changeTime(offered);
+  };
+  return (
+    <>
+      <BodyText sizeMatch={['24']} role="heading" aria-level={2} nativeID={labelID}>
+        {formatMessage({ id: 'G54zI3', defaultMessage: 'Choose a time' })}
+      </BodyText>
+      <View style={styles.wheels}>
+        <View style={styles.wheel}>
+          <PickerControl
+            value={option.day}
+            options={days}
+            selectionBorderRadius="left"
+            accessibilityLabel={formatMessage({ id: 'SUDtV/', defaultMessage: 'Time option, Day' })}
+            accessibilityDescribedBy={labelID}
+            {...getA11ySelector('bag.time-picker.day-options').props}
+            onChange={(day) => setChosen(options.find((one) => one.day === day) ?? {})}
+          />
+        </View>
+        <View style={styles.wheel}>
+          <PickerControl
+            // Another day's times are looked at from the first one on.
+            key={option.day}
+            value={option.value}
+            options={options.filter(({ day }) => day === option.day)}
+            selectionBorderRadius="right"
+            accessibilityLabel={formatMessage({ id: 'YuPPqI', defaultMessage: 'Time option, Hour' })}
+            accessibilityDescribedBy={labelID}
+            {...getA11ySelector('bag.time-picker.time-options').props}
+            onChange={(value) => setChosen({ value, day: option.day })}
+          />
+        </View>
+      </View>
+      <Button
+        size="large-wide"
+        accessibilityLabel={formatMessage(
+          { id: 'gqXWOo', defaultMessage: 'Confirm selected time {day}, {time}' },
+          { day: option.dayLabel, time: option.label },
+        )}
+        onPress={submit}
+        style={styles.cta}
+      >
+        {formatMessage({ id: 'ZVG4nP', defaultMessage: 'Continue' })}
+      </Button>
+    </>
+  );
+}
+
+function NoTimes({ requestLocationChange }: Pick<BagTimePickerProps, 'requestLocationChange'>) {
+  const { formatMessage } = useIntl();
+  return (
+    <>
+      <BodyText sizeMatch={['24']} style={styles.notice}>
+        {formatMessage({
+          id: 'bag.noTimes',
+          defaultMessage: 'This location has no more times to offer right now. Another one nearby may.',
+        })}
+      </BodyText>
+      <Button size="large-wide" onPress={() => requestLocationChange()} style={styles.cta}>
+        {formatMessage({ id: 'bag.noTimesCta', defaultMessage: 'Change location' })}
+      </Button>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheels: { flexDirection: 'row' },
+  wheel: { flex: 1 },
+  notice: { textAlign: 'center' },
+  cta: { alignSelf: 'center' },
+});

@@ -1,0 +1,106 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+
+import type { WantedTime } from '@/domain/bag/wantedTimes';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { renderInApp } from '@/ui/testing/renderInApp';
+
+import { BagGiftCardForm } from './BagGiftCardForm';
+import { BagTimePicker } from './BagTimePicker';
+import { BagTipping } from './BagTipping';
+
+beforeEach(() => {
+  fakeOrderApi({});
+});
+
+const press = (role: string, name: string) => act(async () => fireEvent.click(screen.getByRole(role, { name })));
+
+const changeTip = jest.fn();
+
+function Tipping({ orderChannel = 'pickup', firstTip = 300, maxTipAmount = 2000 }) {
+  const [tip, setTip] = useState(firstTip);
+  changeTip.mockImplementation(setTip);
+  return (
+    <BagTipping
+      restaurantId="101"
+      selectedTip={tip}
+      availableTips={[15, 18, 0, 'CUSTOM']}
+      isDisabled={false}
+      onTipChange={changeTip}
+      {...{ orderChannel, maxTipAmount }}
+    />
+  );
+}
+
+describe('tipping', () => {
+  const getChecked = () => screen.getAllByRole('radio', { checked: true }).map(({ textContent }) => textContent);
+
+  it("takes a tip of the guest's own in whole cents, and says when it is too much", async () => {
+    await renderInApp(<Tipping />);
+    expect(getChecked()).toEqual(['15%']);
+
+    await press('radio', 'Custom');
+    expect(changeTip).toHaveBeenLastCalledWith(0);
+    const field = screen.getByLabelText('Enter custom tip');
+    fireEvent.change(field, { target: { value: '4.35' } });
+    expect(changeTip).toHaveBeenLastCalledWith(435);
+    expect(screen.queryByText(/maximum tip/)).toBeNull();
+    fireEvent.change(field, { target: { value: '25' } });
+    screen.getByText('The maximum tip for this order is $20.00, but our team appreciates your generosity!');
+
+    await press('radio', '18%');
+    expect(changeTip).toHaveBeenLastCalledWith(360);
+    expect(screen.queryByLabelText('Enter custom tip')).toBeNull();
+  });
+
+  it('opens with the field for an amount that is not on offer, and not at all where nothing can be tipped', async () => {
+    await renderInApp(<Tipping orderChannel="delivery" firstTip={500} />);
+    expect(getChecked()).toEqual(['Custom']);
+    expect(screen.getByLabelText('Enter custom tip')).toHaveProperty('value', '5');
+    screen.getByText('Thank your driver with a tip');
+    await renderInApp(<Tipping maxTipAmount={0} firstTip={0} />);
+    expect(screen.getAllByRole('radiogroup')).toHaveLength(1);
+  });
+});
+
+describe('the choice of a time', () => {
+  const changeTime = jest.fn();
+  const times: WantedTime[] = ['04 12:00', '04 12:15', '05 11:00'].map((time) => ({
+    time: `2026-03-${time}:00 -0500`,
+    offset: 0,
+  }));
+  const draw = (wantedTime: WantedTime | undefined, wantedTimes: WantedTime[]) =>
+    renderInApp(<BagTimePicker {...{ wantedTime, wantedTimes, changeTime }} requestLocationChange={changeTime} />);
+
+  beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 4, 11, 50), advanceTimers: true }));
+  afterEach(() => jest.useRealTimers());
+
+  it('takes what the wheels stand at, also when the time before is no longer offered', async () => {
+    await draw({ time: '2026-03-04 11:45:00 -0500', offset: 0 }, times);
+    await press('button', 'Confirm selected time ASAP - Today, 12:00PM');
+    expect(changeTime).toHaveBeenLastCalledWith(times[0]);
+  });
+
+  it('says so when there are none, and leads elsewhere', async () => {
+    await draw(undefined, []);
+    await press('button', 'Change location');
+    expect(changeTime).toHaveBeenLastCalledWith();
+  });
+});
+
+it('redeems a gift card once both its numbers are there', async () => {
+  const submit = jest.fn();
+  const draw = (isLoading: boolean) => (
+    <BagGiftCardForm generateAwsWafTokenRef={{ current: async () => '' }} isLoading={isLoading} onSubmit={submit} />
+  );
+  await renderInApp(draw(false));
+  const number = screen.getByLabelText('Gift card number');
+  fireEvent.blur(number);
+  await waitFor(() => screen.getByText('Gift card number is required'));
+  fireEvent.change(number, { target: { value: '7000 2500 1111 2222' } });
+  await press('button', 'Apply gift card');
+  expect(submit).not.toHaveBeenCalled();
+  fireEvent.change(screen.getByLabelText('Registration code'), { target: { value: '1234' } });
+  await press('button', 'Apply gift card');
+  expect(submit).toHaveBeenCalledWith('7000 2500 1111 2222', '1234');
+});

@@ -1,0 +1,102 @@
+import { fireEvent, screen } from '@testing-library/react';
+
+import { noCustomer } from '@/domain/bag/ordering/OrderingMachineContext';
+import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { renderInApp } from '@/ui/testing/renderInApp';
+
+import { BagLoyalty } from './BagLoyalty';
+
+const mockRouter = { dismissTo: jest.fn() };
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useRouter: () => mockRouter }));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: jest.fn(),
+}));
+
+const makeReward = (id: string, name: string) => ({
+  __typename: 'Reward' as const,
+  id,
+  name,
+  expirationDate: '2026-03-16T12:00:00',
+  rewardType: 'NON_PREMIUM' as const,
+  redeemable: true,
+  redeemableAt: '2026-01-01T12:00:00',
+  redemptionChannel: 'All' as const,
+  terms: null,
+  assetUrl: null,
+});
+
+const rewards = [makeReward('1', 'Free Side'), makeReward('2', 'Free Drink')];
+
+const operations = {
+  showLoyaltyInfo: jest.fn(),
+  applyBagReward: jest.fn(),
+  removeBagReward: jest.fn(),
+  refetchRewards: jest.fn(),
+};
+
+async function open(state: Partial<BagApi>, isLoggedIn = true) {
+  jest.mocked(useIsLoggedIn).mockReturnValue(isLoggedIn);
+  const drink = {
+    __typename: 'PointsReward',
+    id: '9',
+    points: 400,
+    name: 'Free Drink',
+    redeemable: false,
+    assetUrl: null,
+  };
+  const loyaltyProfile = { __typename: 'LoyaltyProfile', customerId: '1', pointsRewards: [drink] };
+  fakeOrderApi({ LoyaltyPointsRewards: { data: { loyaltyProfile } } });
+  const idle = { rewards: [], availablePoints: 0, customer: { ...noCustomer, isNewCustomer: false } };
+  await renderInApp(<BagLoyalty orderState={{ ...operations, ...idle, ...state } as BagApi} />);
+}
+
+const optedOut = { ...noCustomer, isOptedOutFromLoyalty: true };
+
+it.each<[string, Partial<BagApi>, boolean, string[]]>([
+  [
+    'a guest',
+    {},
+    false,
+    ['Complete your order + earn', 'Get a free side of Lattice Crisps when you create an account'],
+  ],
+  [
+    'a new member',
+    { customer: noCustomer },
+    true,
+    ['You’re about to get rewarded', "You're 400 pts from a Free Drink!", 'Add'],
+  ],
+  ['a member', { availablePoints: 1250 }, true, ['You have 1,250 points', 'No rewards are available at the moment.']],
+  ['who left the programme', { customer: { ...optedOut, isNewCustomer: false }, rewards }, true, []],
+  ['who left it, but may use codes', { customer: optedOut, rewards }, true, ['Add']],
+])('shows %s what there is to get', async (_, state, isLoggedIn, texts) => {
+  await open(state, isLoggedIn);
+  const all = [/earn$/, /^You/, /^Get a/, /^No rewards/, /^Add$/, /^Valid/].flatMap((text) =>
+    screen.queryAllByText(text),
+  );
+  expect(all.map(({ textContent }) => textContent).sort()).toEqual([...texts].sort());
+});
+
+it('applies one reward, or takes it off, while the others wait', async () => {
+  await open({ rewards, appliedRewardId: '1' });
+  fireEvent.click(screen.getByRole('button', { name: 'Remove reward: Free Side' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Apply reward: Free Drink' }));
+  expect([operations.removeBagReward.mock.calls, operations.applyBagReward.mock.calls]).toEqual([[['1']], [['2']]]);
+});
+
+it('lets nobody press a reward while another one is being applied', async () => {
+  operations.applyBagReward.mockClear();
+  await open({ rewards, rewardIdBeingUpdated: '1', isPerformingBagAction: true });
+  fireEvent.click(screen.getByRole('button', { name: 'Apply reward: Free Drink' }));
+  expect(operations.applyBagReward).not.toHaveBeenCalled();
+});
+
+it('offers five times to load the rewards again', async () => {
+  await open({ hasFailedToLoadRewards: true });
+  for (let count = 0; count < 5; count += 1) fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
+  expect(operations.refetchRewards).toHaveBeenCalledTimes(5);
+  expect(screen.queryByRole('button', { name: 'Refresh' })).toBeNull();
+  expect(screen.getByText(/^Points and rewards are taking longer/)).toBeTruthy();
+});

@@ -1,0 +1,329 @@
+import { format } from 'date-fns/format';
+import { type ReactNode, useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { isToday, isTomorrow } from '@/common/dates/calendarDays';
+import { capitalizeFirstLetter } from '@/common/text/text';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { Button } from '@/plinth/buttons';
+import { Icon, type IconName } from '@/plinth/icons';
+import { IllusEmpty_2 } from '@/plinth/illustrations';
+import { FallbackImage } from '@/plinth/images';
+import { LoadingDots } from '@/plinth/loading';
+import { FadeIn } from '@/plinth/modals/animated-dialog';
+import { BodyText, DisplayText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+
+import { getTime } from '../wantedTimeTexts';
+
+/** In ms. */
+export interface PlaybackConfig {
+  playbackHeaderFadeDuration: number;
+  playbackBodyFadeDuration: number;
+  playbackTimerDuration: number;
+}
+
+export interface PlaybackProduct {
+  id: string;
+  name: string;
+  quantity: number;
+  imageUrl?: string;
+}
+
+export interface BagOrderPlaybackProps {
+  products: readonly PlaybackProduct[];
+  wantedTime?: Date;
+  isWantedTimeAsap: boolean;
+  orderChannel: string;
+  locationName: string;
+  orderPlaybackTitle: string;
+  orderPlaybackFooterTitle: string;
+  orderPlaybackFooterLoading: string;
+  orderPlaybackFooterCta: string;
+  orderPlaybackConfig: PlaybackConfig;
+  /** Being placed: there is no way back any more. */
+  isLoading: boolean;
+  isPostOrder: boolean;
+  goBack: () => void;
+}
+
+const FADE_MS = 300;
+
+/** Plays an order back before it is paid. The guest can still think again until the bar is full. */
+export function BagOrderPlayback({
+  products,
+  wantedTime,
+  isWantedTimeAsap,
+  orderChannel,
+  locationName,
+  orderPlaybackTitle,
+  orderPlaybackFooterTitle,
+  orderPlaybackFooterLoading,
+  orderPlaybackFooterCta,
+  orderPlaybackConfig,
+  isLoading,
+  isPostOrder,
+  goBack,
+}: BagOrderPlaybackProps) {
+  const { formatMessage } = useIntl();
+  const insets = useSafeAreaInsets();
+  const isCompact = useIsCompact();
+  const isPollingEnabled = useFeatureFlag('DEZO-4828-order-payment-state-polling-enabled');
+  const { playbackHeaderFadeDuration, playbackBodyFadeDuration, playbackTimerDuration } = orderPlaybackConfig;
+
+  const isOnItsWay = isLoading || isPostOrder;
+  const headerDelay = isOnItsWay ? 0 : playbackHeaderFadeDuration;
+  const timerDelay = playbackHeaderFadeDuration + playbackBodyFadeDuration;
+  const count = products.reduce((sum, { quantity }) => sum + quantity, 0);
+
+  return (
+    <View style={[styles.page, { paddingTop: insets.top + theme.spacing[6], paddingBottom: insets.bottom }]}>
+      <View style={styles.title}>
+        <BodyText role="heading" aria-level={2} sizeMatch={[isCompact ? '16' : '18']} style={styles.kale}>
+          {orderPlaybackTitle}
+        </BodyText>
+        {isPostOrder ? (
+          <Icon name="IconBadgeCheck" width={24} height={24} color={theme.colors.KALE} />
+        ) : (
+          <RotatingHexagon />
+        )}
+      </View>
+      <FadeIn delay={headerDelay} duration={FADE_MS} style={styles.details}>
+        <OrderPlaybackLocation orderChannel={orderChannel} locationName={locationName} />
+        <OrderPlaybackTime orderChannel={orderChannel} wantedTime={wantedTime} isWantedTimeAsap={isWantedTimeAsap} />
+        <OrderPlaybackRow icon="IconOrderPlaybackItems">
+          <View style={styles.count}>
+            <Line>
+              <Strong>{formatMessage({ id: 'v2aPHc', defaultMessage: 'Order details' })}</Strong>
+            </Line>
+            <BodyText sizeMatch={[isCompact ? '14' : '16']}>
+              {count === 1
+                ? formatMessage({ id: 'x857Qv', defaultMessage: '1 Item' })
+                : formatMessage({ id: 'rco6z0', defaultMessage: '{count} Items' }, { count })}
+            </BodyText>
+          </View>
+        </OrderPlaybackRow>
+        <OrderPlaybackTimer
+          delay={timerDelay}
+          duration={playbackTimerDuration}
+          skipAnimation={isOnItsWay && isPollingEnabled}
+        />
+      </FadeIn>
+      <FadeIn delay={isOnItsWay ? 0 : timerDelay} duration={FADE_MS} style={styles.items}>
+        <OrderPlaybackLineItems products={products} />
+      </FadeIn>
+      <View style={styles.footer}>
+        <BodyText role="status" aria-live="polite" sizeMatch={['14']} style={styles.kale}>
+          {isOnItsWay ? orderPlaybackFooterLoading : orderPlaybackFooterTitle}
+        </BodyText>
+        <View style={styles.footerAction}>
+          {isOnItsWay ? (
+            <LoadingDots color={theme.colors.KALE} />
+          ) : (
+            <Button palette="kale" onPress={() => goBack()}>
+              {orderPlaybackFooterCta}
+            </Button>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** A low window, such as a phone's on its side, takes smaller type. */
+function useIsCompact(): boolean {
+  const { minWidth, currentHeight } = useResponsive();
+  return minWidth.isSM && currentHeight.isSM;
+}
+
+function RotatingHexagon() {
+  const turn = useSharedValue(0);
+  useEffect(() => {
+    turn.set(withRepeat(withDelay(400, withTiming(360, { duration: 600 })), -1));
+  }, [turn]);
+  const style = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get()}deg` }] }));
+  return (
+    <Animated.View style={style}>
+      <Icon name="IconOrderPlaybackHexagon" width={24} height={24} color={theme.colors.KALE} />
+    </Animated.View>
+  );
+}
+
+function OrderPlaybackRow({ icon, children }: { icon: IconName; children: ReactNode }) {
+  const size = useIsCompact() ? 16 : 24;
+  return (
+    <View style={styles.row}>
+      <Icon name={icon} width={size} height={size} color={theme.colors.KALE} />
+      <View style={styles.rowContent}>{children}</View>
+    </View>
+  );
+}
+
+function Line({ children }: { children: ReactNode }) {
+  return (
+    <DisplayText sizeMatch={[useIsCompact() ? '16' : '24']} style={styles.kale}>
+      {children}
+    </DisplayText>
+  );
+}
+
+function Strong({ children }: { children: ReactNode }) {
+  return (
+    <DisplayText bold sizeMatch={[useIsCompact() ? '16' : '24']} style={styles.kale}>
+      {children}
+    </DisplayText>
+  );
+}
+
+const connectors = {
+  pickup: { id: 'uZPRcq', defaultMessage: 'from' },
+  delivery: { id: 'JHZVDM', defaultMessage: 'to' },
+  other: { id: 'Iec0Ta', defaultMessage: 'at' },
+} as const;
+
+function OrderPlaybackLocation({ orderChannel, locationName }: { orderChannel: string; locationName: string }) {
+  const { formatMessage } = useIntl();
+  const connector = orderChannel === 'pickup' || orderChannel === 'delivery' ? orderChannel : 'other';
+  return (
+    <OrderPlaybackRow icon="IconOrderPlaybackLocation">
+      <Line>
+        <Strong>{capitalizeFirstLetter(orderChannel)}</Strong> {formatMessage(connectors[connector])}
+      </Line>
+      <Line>
+        <Strong>{locationName}</Strong>
+      </Line>
+    </OrderPlaybackRow>
+  );
+}
+
+type OrderPlaybackTimeProps = Pick<BagOrderPlaybackProps, 'orderChannel' | 'wantedTime' | 'isWantedTimeAsap'>;
+
+function OrderPlaybackTime({ orderChannel, wantedTime, isWantedTimeAsap }: OrderPlaybackTimeProps) {
+  const { formatMessage } = useIntl();
+  const [openedAt] = useState(() => new Date());
+  const date = wantedTime ?? openedAt;
+  const day = useDate(date, isWantedTimeAsap);
+  const time = getTime(date, orderChannel);
+  return (
+    <OrderPlaybackRow icon="IconOrderPlaybackTime">
+      {orderChannel === 'delivery' ? (
+        <>
+          <Line>
+            <Strong>{day}</Strong> {formatMessage({ id: 'A8Q6NP', defaultMessage: 'between' })}
+          </Line>
+          <Line>
+            <Strong>{time}</Strong>
+          </Line>
+        </>
+      ) : (
+        <Line>
+          <Strong>{day}</Strong> {formatMessage(connectors.other)} <Strong>{time}</Strong>
+        </Line>
+      )}
+    </OrderPlaybackRow>
+  );
+}
+
+function useDate(date: Date, isWantedTimeAsap: boolean): string {
+  const { formatMessage } = useIntl();
+  if (isToday(date)) {
+    return isWantedTimeAsap
+      ? formatMessage({ id: 'DAiSKe', defaultMessage: 'ASAP' })
+      : formatMessage({ id: '4VsoHP', defaultMessage: 'Today' });
+  }
+  return isTomorrow(date) ? formatMessage({ id: 'WpKaNY', defaultMessage: 'Tomorrow' }) : format(date, 'EEEE');
+}
+
+interface OrderPlaybackTimerProps {
+  /** In ms. */
+  delay: number;
+  duration: number;
+  /** Shows a full bar. */
+  skipAnimation: boolean;
+}
+
+function OrderPlaybackTimer({ delay, duration, skipAnimation }: OrderPlaybackTimerProps) {
+  const progress = useSharedValue(0);
+  useEffect(() => {
+    const filling = withDelay(delay, withTiming(1, { duration, easing: Easing.inOut(Easing.cubic) }));
+    progress.set(skipAnimation ? 1 : filling);
+  }, [delay, duration, skipAnimation, progress]);
+  const fill = useAnimatedStyle(() => ({ transform: [{ scaleX: progress.get() }] }));
+  return (
+    <View style={styles.track}>
+      <Animated.View style={[styles.fill, fill]} />
+    </View>
+  );
+}
+
+const crop = [{ crop: 'crop', height: 0.6, width: 0.4 }, { width: 64 }] as const;
+
+/** The dishes scroll. While there are more than fit, a shadow lies on their lower edge. */
+function OrderPlaybackLineItems({ products }: Pick<BagOrderPlaybackProps, 'products'>) {
+  const [height, setHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
+  return (
+    <>
+      <ScrollView
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        onContentSizeChange={(_width, newHeight) => setContentHeight(newHeight)}
+      >
+        {products.map(({ id, name, quantity, imageUrl }) => (
+          <View key={id} style={styles.product}>
+            <FallbackImage
+              baseUrl={imageUrl}
+              defaultImage={IllusEmpty_2}
+              cloudinaryConfig={crop}
+              alt=""
+              resizeMode="contain"
+              style={styles.picture}
+            />
+            <BodyText bold sizeMatch={['18']} numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.productName}>
+              {quantity > 1 ? `${quantity}x ${name}` : name}
+            </BodyText>
+          </View>
+        ))}
+      </ScrollView>
+      {contentHeight > height && <View style={styles.shadow} />}
+    </>
+  );
+}
+
+const { DARK_KALE } = theme.colors.OPACITY;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: theme.spacing[6], paddingHorizontal: theme.spacing[4] },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  kale: { color: theme.colors.KALE },
+  details: { gap: theme.spacing[4] },
+  row: { flexDirection: 'row', gap: theme.spacing[4] },
+  rowContent: { flex: 1 },
+  count: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  track: { height: 4, overflow: 'hidden', backgroundColor: theme.colors.CUCUMBER },
+  fill: { flex: 1, transformOrigin: 'left', backgroundColor: theme.colors.KALE },
+  items: { flex: 1, marginTop: -theme.spacing[6] },
+  product: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4], height: 80 },
+  picture: { width: 64, height: 64 },
+  productName: { flex: 1 },
+  shadow: {
+    position: 'absolute',
+    right: -theme.spacing[4],
+    bottom: 0,
+    left: -theme.spacing[4],
+    height: 15,
+    backgroundImage: `linear-gradient(${DARK_KALE.TRANSPARENT}, ${DARK_KALE.ALMOST_TRANSPARENT})`,
+    pointerEvents: 'none',
+  },
+  footer: { alignItems: 'center', gap: theme.spacing[2], paddingBottom: theme.spacing[6] },
+  footerAction: { height: theme.spacing[10], justifyContent: 'center' },
+});

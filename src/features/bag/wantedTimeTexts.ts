@@ -1,0 +1,68 @@
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { format } from 'date-fns/format';
+
+import { isToday } from '@/common/dates/calendarDays';
+import { getStartAndEndDates } from '@/common/dates/orderTimes';
+import { adjustWantedTime, type WantedTime } from '@/domain/bag/wantedTimes';
+
+const TIME = 'h:mma';
+
+/** What the bag's own sentence says of the time: "at 12:40PM", "on Fri, 12:40PM", or "soon" while it is not known. */
+export function getTimeParts(wantedTime?: WantedTime): { state: string; time?: string; day?: string } {
+  const date = adjustWantedTime(wantedTime);
+  if (!date) return { state: 'invalid' };
+  const time = format(date, TIME);
+  return isToday(date) ? { state: 'today', time } : { state: 'future', time, day: format(date, 'EEE') };
+}
+
+export const formatWantedTime = (wantedTime?: WantedTime): string => {
+  const date = adjustWantedTime(wantedTime);
+  return date ? format(date, TIME) : '';
+};
+
+/** What the review of an order says: a time, or for a delivery the window in which it comes. */
+export function getTime(date: Date, orderChannel: string): string {
+  if (orderChannel !== 'delivery') return format(date, TIME);
+  const { startDate, endDate } = getStartAndEndDates(date);
+  return `${format(startDate, 'h:mm')}-${format(endDate, TIME)}`;
+}
+
+export interface TimeOption {
+  /** The API's own text. */
+  value: string;
+  label: string;
+  /** Tells the days apart. The first time of today is a day of its own. */
+  day: string;
+  dayLabel: string;
+}
+
+interface DayNames {
+  asap: string;
+  today: string;
+}
+
+/** The times on offer, each with its day. From a week on, a weekday's name alone would be taken for the next one. */
+export function getTimeOptions(wantedTimes: readonly WantedTime[], names: DayNames): TimeOption[] {
+  return wantedTimes.flatMap((wantedTime, index) => {
+    const date = adjustWantedTime(wantedTime);
+    if (!date) return [];
+    const option = { value: wantedTime.time, label: format(date, TIME) };
+    if (isToday(date)) {
+      return index === 0
+        ? { ...option, day: 'asap', dayLabel: names.asap }
+        : { ...option, day: 'today', dayLabel: names.today };
+    }
+    const isFarAhead = differenceInCalendarDays(date, new Date()) >= 7;
+    return { ...option, day: format(date, 'yyyy-MM-dd'), dayLabel: format(date, isFarAhead ? 'EEEE, MMM d' : 'EEEE') };
+  });
+}
+
+/** The option that the picker stands at. One that is no longer offered gives way to its day's first, or to the first. */
+export function findTimeOption(
+  options: readonly TimeOption[],
+  chosen?: Partial<Pick<TimeOption, 'value' | 'day'>>,
+): TimeOption | undefined {
+  return (
+    options.find(({ value }) => value === chosen?.value) ?? options.find(({ day }) => day === chosen?.day) ?? options[0]
+  );
+}

@@ -1,0 +1,177 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { type MessageDescriptor, useIntl } from 'react-intl';
+import { View } from 'react-native';
+
+import type { Challenge } from '@/domain/loyalty/loyaltyProfile';
+import { useLoyaltyOfferOptInMutation } from '@/domain/loyalty/Offers.generated';
+import { describeOffer, getStepLabels, type OfferLayout } from '@/domain/loyalty/offers';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { getCloudinaryUrl } from '@/plinth/images';
+import { getFormattedExpirationDate, LoyaltyOfferCard as Card } from '@/plinth/loyalty';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useResponsive } from '@/plinth/theme';
+
+const messages = {
+  tagNew: { id: '3fq+Zt', defaultMessage: 'New!' },
+  details: { id: '2TWRD/', defaultMessage: 'Details' },
+  labelStarted: { id: 'wTDFwn', defaultMessage: 'Started' },
+  labelCompleted: { id: 'GSCeTo', defaultMessage: 'Completed' },
+  endsPrefix: { id: 'Bu22tX', defaultMessage: 'Ends' },
+  startButtonLabel: { id: 'hgSE+D', defaultMessage: 'Start' },
+  orderNowButtonLabel: { id: 'ROCjuq', defaultMessage: 'Order now' },
+  pointsEarned: { id: 'BrYg3l', defaultMessage: '{points} points earned!' },
+  completedTimes: { id: '83F1pI', defaultMessage: 'You completed {count}x' },
+  progressBarA11yLabel: { id: 'lWvI7D', defaultMessage: 'Offer completion progress is {progress}%' },
+  detailsModalA11yLabel: { id: 'xM0DZt', defaultMessage: '"{offer}" offer\'s terms and conditions' },
+  expirationDatePrefix: { id: 'wBLgIg', defaultMessage: 'Until' },
+  errorBannerText: { id: 'VSNe4c', defaultMessage: 'Failed to opt in to offer. Please try again later.' },
+} satisfies Record<string, MessageDescriptor>;
+
+interface LoyaltyOfferCardProps {
+  offer: Challenge;
+  layout?: OfferLayout;
+  rounded?: boolean;
+  /** Where the card stands. */
+  referrer: 'offers-modal' | 'rewards';
+  /** Runs before the card leads to the menu. */
+  onNavigate?: () => void;
+}
+
+const events = {
+  'offers-modal': {
+    start: 'loyalty.offer.modal.start.cta_tapped',
+    order: 'loyalty.offer.modal.order.cta_tapped',
+  },
+  rewards: { start: 'loyalty.offer.card.start.cta_tapped', order: 'loyalty.offer.card.order.cta_tapped' },
+} as const;
+
+/** An offer that the customer can take on, and then order for. */
+export function LoyaltyOfferCard({
+  offer,
+  layout = 'standard',
+  rounded = false,
+  referrer,
+  onNavigate,
+}: LoyaltyOfferCardProps) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const [{ fetching }, optIn] = useLoyaltyOfferOptInMutation();
+  const [areDetailsShown, setAreDetailsShown] = useState(false);
+  const { badge, tag, bar, hurdles, canStart, canOrder } = describeOffer(offer, layout);
+  const { id: offerId, title, descriptiveTitle, expirationDate, percentageCompleted, assetUrl, progressCopy } = offer;
+  const isCompact = layout === 'compact';
+  const partSize = isCompact ? 'small' : 'large';
+  const end = getFormattedExpirationDate(expirationDate, formatMessage(messages.endsPrefix));
+  const progress = {
+    percentageCompleted,
+    accessibilityLabel: formatMessage(messages.progressBarA11yLabel, { progress: percentageCompleted }),
+  };
+
+  const start = async () => {
+    track(events[referrer].start, { offerId });
+    // The answer changes the offer wherever it is shown.
+    const { data, error } = await optIn({ challengeId: offerId });
+    if (!error && data?.challengeOptInV2?.__typename === 'Challenge') return;
+    const text = formatMessage(messages.errorBannerText);
+    push({ id: 'LOYALTY_OFFER_OPT_IN_ERROR_BANNER', text, palette: 'caution' }, true);
+  };
+  const order = () => {
+    track(events[referrer].order, { offerId });
+    onNavigate?.();
+    router.navigate('/menu');
+  };
+
+  const details = (
+    <Card.PressableText accessibilityHint={title} onPress={() => setAreDetailsShown(true)}>
+      {formatMessage(messages.details)}
+    </Card.PressableText>
+  );
+  const startButton = (
+    <Card.Button
+      size={isCompact ? 'medium' : largeButton(isXS)}
+      fluid={!isCompact}
+      isLoading={fetching}
+      onPress={start}
+    >
+      {formatMessage(messages.startButtonLabel)}
+    </Card.Button>
+  );
+
+  return (
+    <Card.Container rounded={rounded}>
+      <View>
+        <Card.Image source={assetUrl ? getCloudinaryUrl(assetUrl, { height: isXS ? 190 : 330 }) : null} size={partSize} />
+        {badge?.type === 'completed' && (
+          <Card.FloatingLabel>{formatMessage(messages.labelCompleted)}</Card.FloatingLabel>
+        )}
+        {badge?.type === 'points' && (
+          <Card.FloatingLabel>{formatMessage(messages.pointsEarned, { points: badge.points })}</Card.FloatingLabel>
+        )}
+        {badge?.type === 'times' && (
+          <Card.FloatingLabel>{formatMessage(messages.completedTimes, { count: badge.count })}</Card.FloatingLabel>
+        )}
+      </View>
+      <Card.ContentContainer size={partSize}>
+        {tag === 'new' && <Card.Tag>{formatMessage(messages.tagNew)}</Card.Tag>}
+        {tag === 'progress' && <Card.Tag palette="forest">{progressCopy}</Card.Tag>}
+        {tag === 'started' && <Card.Label>{formatMessage(messages.labelStarted)}</Card.Label>}
+        <Card.Title sizeMatch={[isCompact ? '24' : '36']}>{title}</Card.Title>
+        <Card.Text>
+          {descriptiveTitle}
+          {end && ` ${end}.`}
+          {!isCompact && <> {details}.</>}
+        </Card.Text>
+        {bar && (
+          <Card.ProgressBar.Container size={partSize}>
+            {bar === 'spend' && <Card.ProgressBar.Spend {...progress} />}
+            {bar === 'hurdles' && <Card.ProgressBar.HurdleSpend {...progress} hurdles={hurdles} />}
+            {bar === 'steps' && (
+              <Card.ProgressBar.Step
+                {...progress}
+                steps={offer.goal}
+                currentStep={offer.progress}
+                labels={getStepLabels(offer)}
+              />
+            )}
+          </Card.ProgressBar.Container>
+        )}
+      </Card.ContentContainer>
+      {isCompact && (
+        <Card.Footer>
+          {details}
+          {canStart && startButton}
+          {canOrder && (
+            <Card.Button size="xsmall" palette="white" onPress={order}>
+              {progressCopy}
+            </Card.Button>
+          )}
+        </Card.Footer>
+      )}
+      {!isCompact && (canStart || canOrder) && (
+        <Card.Footer size="medium">
+          {canStart && startButton}
+          {canOrder && (
+            <Card.Button fluid size={largeButton(isXS)} palette="white" onPress={order}>
+              {formatMessage(messages.orderNowButtonLabel)}
+            </Card.Button>
+          )}
+        </Card.Footer>
+      )}
+      <Card.DetailsModal
+        isVisible={areDetailsShown}
+        title={title}
+        expirationDate={expirationDate ?? undefined}
+        expirationDatePrefix={formatMessage(messages.expirationDatePrefix)}
+        text={offer.legalTerms}
+        accessibilityLabel={formatMessage(messages.detailsModalA11yLabel, { offer: title })}
+        onRequestClose={() => setAreDetailsShown(false)}
+      />
+    </Card.Container>
+  );
+}
+
+const largeButton = (isXS: boolean) => (isXS ? 'large' : 'large-wide');

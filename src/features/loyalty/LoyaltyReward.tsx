@@ -1,0 +1,297 @@
+import { differenceInHours } from 'date-fns/differenceInHours';
+import { format } from 'date-fns/format';
+import { isFuture } from 'date-fns/isFuture';
+import { isValid } from 'date-fns/isValid';
+import { FormattedMessage, useIntl } from 'react-intl';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Button, type ButtonProps } from '@/plinth/buttons';
+import { IconLink } from '@/plinth/icons';
+import { IllusLoyaltyBloom } from '@/plinth/illustrations';
+import { FallbackImage } from '@/plinth/images';
+import { TextLinkify } from '@/plinth/links';
+import { BodyText, DisplayText, LabelText, TitleText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapperSafeAreaView';
+
+const messages = {
+  points: { id: 'PBE9NK', defaultMessage: '{points} points' },
+  pointsToUnlock: { id: 'Ka53WE', defaultMessage: '{points}pts to unlock' },
+  expiration: { id: 'VFZ64I', defaultMessage: 'Valid through {expiration}' },
+  picture: { id: 'ztnQ3J', defaultMessage: 'Reward' },
+  applyLabel: { id: 'bfssQz', defaultMessage: 'Apply reward: {title}' },
+  removeLabel: { id: 'htPRt5', defaultMessage: 'Remove reward: {title}' },
+  apply: { id: 'bzyqAL', defaultMessage: 'Apply' },
+  applied: { id: 's19eOj', defaultMessage: 'Applied' },
+  useAgain: { id: 'gTH2Dm', defaultMessage: 'Use again in {date} hrs' },
+  startOrder: { id: '+fBYId', defaultMessage: 'Start order' },
+  inStoreOnly: { id: 'JlR+LJ', defaultMessage: 'In-store only' },
+  showTerms: { id: 'IB+xSJ', defaultMessage: 'Show terms for this reward' },
+  useBy: { id: '9x0rLS', defaultMessage: 'Use by {expiration}' },
+};
+
+function formatExpiration(date: string | null | undefined): string | undefined {
+  const expiration = date ? new Date(date) : undefined;
+  return expiration && isValid(expiration) ? format(expiration, 'MMM d') : undefined;
+}
+
+interface LoyaltyRewardProps {
+  id: string;
+  title?: string;
+  /** What it costs; an earned reward costs nothing. */
+  points?: number | null;
+  expirationDate?: string | null;
+  /** The brand's own words for the date, which stands as "{expiration}" in them. */
+  expirationDateLabel?: string;
+  /** When it can be used again. */
+  redeemableAt?: string | null;
+  imageUrl?: string | null;
+  size?: 'md' | 'lg';
+  startOrderPalette?: ButtonProps['palette'];
+  showPointsToUnlock?: boolean;
+  isApplied?: boolean;
+  isLoading?: boolean;
+  isDisabled?: boolean;
+  isInStoreOnly?: boolean;
+  isDarkerBackgroundEnabled?: boolean;
+  onShowTerms?: () => void;
+  onStartOrder?: () => void;
+  /** Applies the reward, or takes it off the order again. */
+  onPress?: (id: string) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const LONG_TITLE = 30;
+
+const PICTURE_WIDTH = 100;
+
+const pictureConfig = [{ crop: 'crop', height: 0.6, width: 0.6 }, { height: 140 }] as const;
+
+/** A reward of the loyalty programme. It has the controls that it is given callbacks for. */
+export function LoyaltyReward({
+  id,
+  title = '',
+  points,
+  expirationDate,
+  expirationDateLabel,
+  redeemableAt,
+  imageUrl,
+  size = 'md',
+  startOrderPalette = 'secondary',
+  showPointsToUnlock = false,
+  isApplied = false,
+  isLoading = false,
+  isDisabled = false,
+  isInStoreOnly = false,
+  isDarkerBackgroundEnabled = true,
+  onShowTerms,
+  onStartOrder,
+  onPress,
+  style,
+}: LoyaltyRewardProps) {
+  const { formatMessage } = useIntl();
+  const expiration = formatExpiration(expirationDate);
+  const detailSize = [size === 'lg' ? '16' : '14'] as const;
+  return (
+    <View
+      style={[
+        styles.card,
+        { width: size === 'lg' ? 350 : 310 },
+        isDarkerBackgroundEnabled && (isLoading || isDisabled) && styles.darker,
+        style,
+      ]}
+    >
+      <View style={styles.frame}>
+        <FallbackImage
+          baseUrl={imageUrl}
+          defaultImage={IllusLoyaltyBloom}
+          cloudinaryConfig={pictureConfig}
+          resizeMode={imageUrl && points ? 'contain' : 'cover'}
+          alt={formatMessage(messages.picture)}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
+      <View style={styles.info}>
+        <View style={styles.texts}>
+          <View style={styles.titleRow}>
+            <TitleText
+              bold
+              sizeMatch={[title.length > LONG_TITLE ? '14' : '18']}
+              numberOfLines={3}
+              style={styles.title}
+            >
+              {title}
+            </TitleText>
+            {onShowTerms && (
+              <IconLink
+                name="IconInfo"
+                iconSize={16}
+                width={16}
+                height={16}
+                disabled={isDisabled}
+                accessibilityLabel={formatMessage(messages.showTerms)}
+                onPress={() => onShowTerms()}
+              />
+            )}
+          </View>
+          {points ? (
+            <BodyText sizeMatch={detailSize} style={styles.detail}>
+              {formatMessage(messages.points, { points: String(points) })}
+            </BodyText>
+          ) : null}
+          {expiration && (
+            <BodyText sizeMatch={detailSize} style={styles.detail}>
+              {expirationDateLabel?.replaceAll('{expiration}', expiration) ??
+                formatMessage(messages.expiration, { expiration })}
+            </BodyText>
+          )}
+        </View>
+        {isInStoreOnly && (
+          <LabelText sizeMatch={['12']} style={styles.tag}>
+            {formatMessage(messages.inStoreOnly)}
+          </LabelText>
+        )}
+        {showPointsToUnlock && (
+          <View style={styles.pill}>
+            <BodyText sizeMatch={['18']} style={styles.pillText}>
+              {formatMessage(messages.pointsToUnlock, { points: String(points ?? 0) })}
+            </BodyText>
+          </View>
+        )}
+        {onStartOrder && (
+          <Button
+            size="large-wide"
+            palette={startOrderPalette}
+            disabled={isDisabled}
+            onPress={() => onStartOrder()}
+            style={styles.startOrder}
+          >
+            {formatMessage(messages.startOrder)}
+          </Button>
+        )}
+        {onPress && (
+          <ApplyCta {...{ size, redeemableAt, title, isApplied, isLoading, isDisabled }} onPress={() => onPress(id)} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+type ApplyCtaProps = Required<Pick<LoyaltyRewardProps, 'size' | 'title' | 'isApplied' | 'isLoading' | 'isDisabled'>> &
+  Pick<LoyaltyRewardProps, 'redeemableAt'> & { onPress: () => void };
+
+function ApplyCta({ size, redeemableAt, title, isApplied, isLoading, isDisabled, onPress }: ApplyCtaProps) {
+  const { formatMessage } = useIntl();
+  if (redeemableAt && isFuture(redeemableAt)) {
+    const date = differenceInHours(redeemableAt, new Date());
+    return (
+      <LabelText sizeMatch={['14']} style={styles.detail}>
+        {formatMessage(messages.useAgain, { date })}
+      </LabelText>
+    );
+  }
+  return (
+    <Button
+      size="large-wide"
+      palette={isApplied ? 'spinach' : 'spinachMuted'}
+      width={size === 'lg' ? '100%' : undefined}
+      isLoading={isLoading}
+      // The order locks it while it is being changed: a button that is disabled would lose the keyboard's focus.
+      ariaDisabled={isDisabled}
+      accessibilityLabel={formatMessage(isApplied ? messages.removeLabel : messages.applyLabel, { title })}
+      onPress={isDisabled ? undefined : onPress}
+      style={applyStyles[size]}
+    >
+      {formatMessage(isApplied ? messages.applied : messages.apply)}
+    </Button>
+  );
+}
+
+interface LoyaltyRewardTermsProps {
+  title: string;
+  terms?: string | null;
+  expirationDate?: string | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a dialog says about a reward: until when it can be used, and how. */
+export function LoyaltyRewardTerms({ title, terms, expirationDate, style }: LoyaltyRewardTermsProps) {
+  const paddingHorizontal = useResponsive().match([theme.spacing[4], theme.spacing[6]]);
+  const expiration = formatExpiration(expirationDate);
+  return (
+    <PageWrapperSafeAreaView edges={['bottom']} style={[styles.terms, { paddingHorizontal }, style]}>
+      <DisplayText sizeMatch={['24']}>{title}</DisplayText>
+      {expiration && (
+        <BodyText sizeMatch={['12']} style={styles.detail}>
+          <FormattedMessage {...messages.useBy} values={{ expiration }} />
+        </BodyText>
+      )}
+      <BodyText sizeMatch={['16']}>
+        <TextLinkify>{terms ?? ''}</TextLinkify>
+      </BodyText>
+    </PageWrapperSafeAreaView>
+  );
+}
+
+const { colors, spacing, radius } = theme;
+
+const applyStyles = StyleSheet.create({
+  md: { height: 32, paddingHorizontal: spacing[6] },
+  lg: { height: 48, paddingHorizontal: spacing[2] },
+});
+
+const styles = StyleSheet.create({
+  card: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    minHeight: 140,
+    borderRadius: radius.large,
+    borderWidth: 1,
+    borderColor: colors.DARK_KALE,
+    backgroundColor: colors.OATMEAL,
+  },
+  darker: { backgroundColor: colors.LIGHT },
+  frame: {
+    width: PICTURE_WIDTH,
+    overflow: 'hidden',
+    borderTopLeftRadius: radius.large - 1,
+    borderBottomLeftRadius: radius.large - 1,
+    borderRightWidth: 1,
+    borderRightColor: colors.DARK_KALE,
+  },
+  info: {
+    flex: 1,
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    gap: spacing[2],
+    padding: spacing[4],
+  },
+  texts: { alignSelf: 'stretch', gap: spacing[1] },
+  titleRow: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing[2] },
+  title: { flex: 1, color: colors.KALE },
+  detail: { color: colors.CHARCOAL },
+  tag: {
+    paddingVertical: spacing[1],
+    paddingHorizontal: spacing[2],
+    borderWidth: 1,
+    borderColor: colors.CHARCOAL,
+    borderRadius: radius.medium,
+    color: colors.CHARCOAL,
+  },
+  pill: {
+    paddingHorizontal: spacing[4],
+    borderWidth: 1,
+    borderColor: colors.KALE,
+    borderRadius: radius.xxlarge,
+    backgroundColor: colors.WHITE,
+  },
+  pillText: { lineHeight: 30, color: colors.KALE },
+  startOrder: { height: 32, paddingHorizontal: spacing[4] },
+  terms: { gap: spacing[2], paddingBottom: spacing[10] },
+});
+
+/** In which premium members see what the programme has for them. */
+export const LOYALTY_PALETTES = StyleSheet.create({
+  premiumBgColor: { backgroundColor: colors.BLACK },
+  premiumFgColor: { color: colors.WHITE },
+});

@@ -1,0 +1,117 @@
+import { useEffect, useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import type { UpsellItem } from '@/domain/bag/upsellItems';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
+import { HorizontalScrollRail } from '@/plinth/rails';
+import { theme, useResponsive } from '@/plinth/theme';
+
+import { type AddUpsellToBag, BagUpsellProductOption } from './BagUpsellProductOption';
+
+export interface BagUpsellsProps
+  extends Pick<BagApi, 'startChangingLineItemQuantity' | 'stopChangingLineItemQuantity'> {
+  upsellProducts: readonly UpsellItem[];
+  /** Everything in the bag that is being changed, dishes too. */
+  upsellIdsBeingAdded: readonly string[];
+  isAddingUpsellToBag?: boolean;
+  isDisabled?: boolean;
+  addUpsellToBag: AddUpsellToBag;
+}
+
+/** What all options of the bag have in common: while one is being chosen or added, the others wait. */
+export function getOptionProps(
+  { id }: UpsellItem,
+  {
+    upsellIdsBeingAdded,
+    isAddingUpsellToBag = false,
+    isDisabled = false,
+    addUpsellToBag,
+    startChangingLineItemQuantity,
+    stopChangingLineItemQuantity,
+  }: Omit<BagUpsellsProps, 'upsellProducts'>,
+) {
+  const isBeingChanged = upsellIdsBeingAdded.includes(id);
+  return {
+    isAddingToCart: isAddingUpsellToBag && isBeingChanged,
+    isDisabled: isDisabled || (upsellIdsBeingAdded.length > 0 && !isBeingChanged),
+    addUpsellToBag,
+    updateOpenSteppers: (productId: string, isOpen: boolean) =>
+      isOpen ? startChangingLineItemQuantity(productId) : stopChangingLineItemQuantity(productId),
+  };
+}
+
+type BagUpsellRailProps = BagUpsellsProps & {
+  withoutHeader?: boolean;
+  withoutBorder?: boolean;
+};
+
+/** A few extras in a row, in the bag itself. */
+export function BagUpsellRail({
+  upsellProducts,
+  withoutHeader = false,
+  withoutBorder = false,
+  ...operations
+}: BagUpsellRailProps) {
+  const { formatMessage } = useIntl();
+  const { match } = useResponsive();
+  const { props } = useA11ySelector('bag.upsell-products.container');
+  useTrackEffect('bag_upsell.rail.view', { variant: useFeatureFlag('dezo-5394-order-upsell-placement-experiment') });
+  const handleScroll = useScrollTracking();
+  return (
+    <View {...props} style={[styles.rail, !withoutHeader && styles.section, !withoutBorder && styles.border]}>
+      <HorizontalScrollRail
+        heading={withoutHeader ? undefined : formatMessage({ id: 'M6qUcj', defaultMessage: 'You might also like' })}
+        titleStyle={styles.title}
+        withoutHeaderBorder
+        showNavControls={match([false, true])}
+        countPosition={match(['right', 'left'])}
+        gap={theme.spacing[2]}
+        outerOffset={-theme.spacing[4]}
+        scrollGradientOverlayEnabled
+        scrollGradientBaseColor={theme.colors.WHITE}
+        onScroll={handleScroll}
+      >
+        {upsellProducts.map((product) => (
+          <BagUpsellProductOption
+            key={product.id}
+            {...getOptionProps(product, operations)}
+            product={product}
+            size={match(['sm', 'md'])}
+          />
+        ))}
+      </HorizontalScrollRail>
+    </View>
+  );
+}
+
+const SCROLL_PAUSE = 500;
+
+/** Reports a scrolling once, when it has come to rest. */
+function useScrollTracking(): () => void {
+  const { track } = useTelemetry();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => track('bag_upsell.rail.scrolled'), SCROLL_PAUSE);
+  };
+}
+
+const styles = StyleSheet.create({
+  // The bag keeps this much free at its sides.
+  rail: {
+    marginHorizontal: -theme.spacing[4],
+    paddingHorizontal: theme.spacing[4],
+    backgroundColor: theme.colors.WHITE,
+  },
+  section: { paddingVertical: theme.spacing[6] },
+  border: {
+    borderBottomWidth: theme.spacing[2],
+    borderBottomColor: theme.colors.OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
+  },
+  title: { fontSize: 18, lineHeight: 22, fontWeight: '700', color: theme.colors.DARK_KALE },
+});

@@ -1,0 +1,80 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useLineItemModifierIngredients } from '@/domain/customization/lineItemModifiers';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useLineItemDescription, useLineItemIngredients, useLineItemName } from '@/domain/orders/lineItemTexts';
+import type { CartLineItemFragment } from '@/order-api/documents/Cart.generated';
+import { IllusEmpty_1 } from '@/plinth/illustrations';
+import { FallbackImage } from '@/plinth/images';
+import { ProductCardV2, ProductIngredientsList } from '@/plinth/products';
+import { BodyText, DisplayText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+
+export type CartLineItem = CartLineItemFragment;
+
+const pictureConfig = [{ crop: 'crop', width: 0.4, height: 0.6 }, { width: 250 }] as const;
+
+/** The dish that the guest has just put together. */
+export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
+  const { formatMessage, formatNumber } = useIntl();
+  const { product, quantity, perItemCost, selectedModifiers } = lineItem;
+  const name = useLineItemName(product, lineItem);
+  const description = useLineItemDescription(lineItem);
+  const { addedIngredients, removedIngredients } = useLineItemIngredients(lineItem);
+  const modifiers = useLineItemModifierIngredients({ selectedModifiers, product, showLabels: !product.isCustom });
+  const areModificationsDetailed = useFeatureFlag('DEZO-5031-detailed-line-item-modifications-enabled');
+  return (
+    <View style={styles.column}>
+      <FallbackImage
+        baseUrl={product.asset?.url}
+        defaultImage={IllusEmpty_1}
+        cloudinaryConfig={pictureConfig}
+        resizeMode="contain"
+        alt={formatMessage({ id: 'VtwxWi', defaultMessage: 'Image of {line_item_name}' }, { line_item_name: name })}
+        style={styles.picture}
+      />
+      <DisplayText bold sizeMatch={['24']}>
+        {formatMessage(
+          {
+            id: '1E3gG9',
+            defaultMessage: '{quantity, plural, =1 {{line_item_name}} other {{quantity}x {line_item_name}}}',
+          },
+          { quantity: quantity || 1, line_item_name: name },
+        )}
+      </DisplayText>
+      <ProductCardV2.ProductDetailsContainer>
+        {perItemCost ? (
+          <ProductCardV2.ProductDetail sizeMatch={['18']} palette="dark-kale">
+            {formatNumber(convertPriceToFloat(perItemCost), { style: 'currency', currency: 'USD' })}
+          </ProductCardV2.ProductDetail>
+        ) : null}
+      </ProductCardV2.ProductDetailsContainer>
+      {areModificationsDetailed ? (
+        [modifiers.addedIngredientsText, modifiers.removedIngredientsText].map(
+          (text) =>
+            text && (
+              <BodyText key={text} sizeMatch={['16']}>
+                {text}
+              </BodyText>
+            ),
+        )
+      ) : (
+        <ProductIngredientsList
+          {...{ addedIngredients, removedIngredients }}
+          addedIngredientsLabel={formatMessage({ id: 'jMQ9lg', defaultMessage: 'Add' })}
+          removedIngredientsLabel={formatMessage({ id: '0sp84T', defaultMessage: 'Remove' })}
+          shouldCapitalizeFirstIngredient={false}
+          sizeMatch={['16']}
+        />
+      )}
+      {description ? <BodyText sizeMatch={['18']}>{description}</BodyText> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: 260, gap: theme.spacing[2] },
+  picture: { width: 250, height: 250 },
+});
