@@ -1,11 +1,16 @@
 import {
   AndroidImportance,
   AndroidNotificationVisibility,
+  addNotificationResponseReceivedListener,
   cancelScheduledNotificationAsync,
+  clearLastNotificationResponse,
   getAllScheduledNotificationsAsync,
+  getLastNotificationResponse,
+  type NotificationResponse,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
   setNotificationChannelAsync,
+  setNotificationHandler,
 } from 'expo-notifications';
 
 export interface LocalNotification {
@@ -20,6 +25,14 @@ export interface LocalNotification {
   channel: { id: string; name: string };
   color: string;
 }
+
+export interface TappedNotification {
+  id: string;
+  data: Readonly<Record<string, unknown>>;
+}
+
+/** The phone may tell of one tap in both its ways. */
+let lastTap = '';
 
 /** Notifications that the phone shows by itself, also when the app is closed. */
 export const localNotifications = {
@@ -38,5 +51,31 @@ export const localNotifications = {
     const waiting = await getAllScheduledNotificationsAsync();
     const ids = waiting.map(({ identifier }) => identifier).filter((id) => id.startsWith(idStart));
     await Promise.all(ids.map(cancelScheduledNotificationAsync));
+  },
+  /** Tells of each tap on a notification once, also of the one that has opened the app. Gives what ends it. */
+  onTap(listener: (notification: TappedNotification) => void): () => void {
+    const report = ({ notification: { date, request } }: NotificationResponse) => {
+      const tap = `${request.identifier} ${date}`;
+      if (tap === lastTap) return;
+      lastTap = tap;
+      // Otherwise the phone would tell of it again when the app starts anew.
+      clearLastNotificationResponse();
+      listener({ id: request.identifier, data: request.content.data ?? {} });
+    };
+    const subscription = addNotificationResponseReceivedListener(report);
+    const first = getLastNotificationResponse();
+    if (first) report(first);
+    return () => subscription.remove();
+  },
+  /** Without this, the phone keeps quiet about what arrives while the app is open. */
+  showWhileOpen(): void {
+    setNotificationHandler({
+      handleNotification: async () => ({
+        shouldShowBanner: true,
+        shouldShowList: true,
+        shouldPlaySound: true,
+        shouldSetBadge: false,
+      }),
+    });
   },
 };

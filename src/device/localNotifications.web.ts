@@ -1,8 +1,41 @@
-import type { localNotifications as phoneNotifications } from './localNotifications';
+import type {
+  LocalNotification,
+  localNotifications as phoneNotifications,
+  TappedNotification,
+} from './localNotifications';
 
-/** A page can't be called back once it is closed, and `expo-notifications` would crash it. */
+const timers = new Map<string, ReturnType<typeof setTimeout>>();
+const listeners = new Set<(notification: TappedNotification) => void>();
+
+function cancel(id: string): void {
+  clearTimeout(timers.get(id));
+  timers.delete(id);
+}
+
+function show({ id, title, body, data }: LocalNotification): void {
+  timers.delete(id);
+  if (!('Notification' in globalThis) || Notification.permission !== 'granted') return;
+  const notification = new Notification(title, { body, tag: id });
+  notification.onclick = () => {
+    window.focus();
+    notification.close();
+    for (const listener of listeners) listener({ id, data });
+  };
+}
+
+/** A browser shows them as long as the page is open. `expo-notifications` would crash it. */
 export const localNotifications: typeof phoneNotifications = {
-  schedule: async () => {},
-  cancel: async () => {},
-  cancelAll: async () => {},
+  async schedule(notification) {
+    cancel(notification.id);
+    timers.set(notification.id, setTimeout(show, notification.date.getTime() - Date.now(), notification));
+  },
+  cancel: async (id) => cancel(id),
+  async cancelAll(idStart) {
+    for (const id of [...timers.keys()]) if (id.startsWith(idStart)) cancel(id);
+  },
+  onTap(listener) {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+  showWhileOpen() {},
 };

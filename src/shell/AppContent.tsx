@@ -8,15 +8,19 @@ import { useCustomer } from '@/domain/customer/customer';
 import { useCustomerTelemetry } from '@/domain/customer/useCustomerTelemetry';
 import { useResetDietaryRestrictionsOnLogout } from '@/domain/dietary-preferences/dietaryPreferencesState';
 import { useInitializeDietaryPreferences } from '@/domain/dietary-preferences/useInitializeDietaryPreferences';
+import { useEndSession } from '@/domain/identity/useEndSession';
+import { useLoyaltyPremiumStatus } from '@/domain/loyalty/loyaltyProfile';
 import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
+import { useCancelLiveActivitiesOnLogout } from '@/domain/notifications/orderStatusNotifications';
+import { usePushNotifications } from '@/domain/notifications/usePushNotifications';
 import { useLocationPermissionTracking } from '@/domain/permissions/useLocationPermissionTracking';
-import { useEndSession } from '@/domain/session/useEndSession';
 import { useTrackLastInteractedStore } from '@/domain/store/lastInteractedStore';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useAppsFlyerInitialization } from '@/domain/telemetry/useAppsFlyerInitialization';
 import { useRegisterApiErrorTracker } from '@/order-api/errors/useRegisterApiErrorTracker';
 import { useRegisterApiLogOutHandler } from '@/order-api/errors/useRegisterApiLogOutHandler';
 import { theme } from '@/plinth/theme';
+import { UsableNetBanner } from '@/ui/accessibility/UsableNetBanner';
 
 import { useAccessibilityTracking } from './effects/useAccessibilityTracking';
 import { useNetworkSubscription } from './effects/useNetworkSubscription';
@@ -42,11 +46,15 @@ export function AppContent({ children }: PropsWithChildren) {
   useInitializeDietaryPreferences();
   useAppsFlyerInitialization(useAppTrackingTransparency(), customer.trackingUuid);
   useHasUnseenChallenges('cache-and-network');
+  useLoyaltyPremiumStatus({ requestPolicy: 'cache-and-network' });
   useResetDietaryRestrictionsOnLogout();
   useResetPlacedOrdersCounterOnLogout();
+  usePushNotifications();
+  useCancelLiveActivitiesOnLogout();
 
   return (
     <View testID="app.container" style={[StyleSheet.absoluteFill, styles.ground]}>
+      <UsableNetBanner />
       <PortalLayer>{children}</PortalLayer>
     </View>
   );

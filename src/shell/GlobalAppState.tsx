@@ -6,6 +6,7 @@ import { placedOrdersCounterMachine } from '@/domain/app-state/placedOrdersCount
 import { useInitCartMachine } from '@/domain/cart/useInitCartMachine';
 import { useInitializeDietaryPreferencesActor } from '@/domain/dietary-preferences/useInitializeDietaryPreferencesActor';
 import { useAzureAuthService } from '@/domain/identity/useAzureAuthService';
+import { postPurchaseModalMachine } from '@/domain/loyalty/postPurchaseModalMachine';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
 import { useEssentialMachines } from '@/domain/session/EssentialMachinesProvider';
 import { LastInteractedStoreMachine } from '@/domain/store/LastInteractedStoreMachine';
@@ -21,6 +22,7 @@ export function GlobalAppState({ children }: PropsWithChildren) {
     lastInteractedStoreMachineRef: useActorRef(LastInteractedStoreMachine),
     networkMonitorMachineRef: useActorRef(networkMonitorMachine),
     placedOrderCounterMachineRef: useActorRef(placedOrdersCounterMachine),
+    postPurchaseModalMachineRef: useActorRef(postPurchaseModalMachine),
     reorderMachineRef: useActorRef(reorderMachine),
   };
   return <GlobalAppStateProvider machines={machines}>{children}</GlobalAppStateProvider>;

@@ -1,10 +1,8 @@
 import { act, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
-
-import { useSendLoginToAuthMachine } from '@/domain/session/authState';
+import { useSendLoginToAuthMachine, useSendLogoutToAuthMachine } from '@/domain/session/authState';
 import { ann } from '@/domain/session/testing/ann';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
-import { useSendLogoutToAuthMachine } from '@/domain/session/useEndSession';
 import { ApiClientProvider } from '@/order-api/apiClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { flagService } from '@/services/flags/flagService';

@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 
 import { CustomerProvider } from '@/domain/customer/customer';
 import { TelemetryProvider } from '@/domain/telemetry/telemetry';
-import { ModalProvider } from '@/plinth/modals';
 import { GestureRoot } from '@/plinth/modals/GestureRoot';
+import { ModalProvider } from '@/plinth/modals/ModalProvider';
 import { NoticeBannersStackProvider } from '@/plinth/notices';
 import { BoundScrollProvider } from '@/plinth/stacks';
 

@@ -9,7 +9,7 @@ import { ann } from '@/domain/session/testing/ann';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { useSession } from '@/domain/session/useSession';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useNoticeBannersStack, useNoticeBannersStackContext } from '@/plinth/notices';
 import { readSentEvents } from '@/services/outside/sentEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
@@ -18,7 +18,8 @@ import { RouterStack } from './RouterStack';
 const reorderMachineRef = createActor(reorderMachine).start();
 
 function Banners() {
-  const { stack, push } = useNoticeBannersStackContext();
+  const stack = useNoticeBannersStack();
+  const { push } = useNoticeBannersStackContext();
   return (
     <button type="button" onClick={() => push({ text: 'Saved', autoHideTimeout: 'never' })}>
       {`Banners: ${stack.length}`}

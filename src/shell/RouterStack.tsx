@@ -1,6 +1,7 @@
 import { Stack } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 
+import { useInitialOrderPaymentState, useStripeDeepLink } from '@/domain/payments/useInitialOrderPaymentState';
 import { useTrackSignInSuccess } from '@/domain/session/useTrackSignInSuccess';
 import { useResponsive } from '@/plinth/theme';
 import { ScreenTitleContext } from '@/ui/headers/routeTitles';
@@ -31,6 +32,8 @@ export function RouterStack() {
   useCancelReorderOnModalExit();
   useTrackSignInSuccess();
   usePostLoginRedirect();
+  useInitialOrderPaymentState();
+  useStripeDeepLink();
 
   return (
     <ScreenTitleContext value={setScreenTitle}>

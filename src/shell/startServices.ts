@@ -4,8 +4,10 @@ import './installIntl';
 
 import { LogBox } from 'react-native';
 
+import { keepHistoryInStep } from '@/device/links/keepHistoryInStep';
 import { addSnapPixelScript } from '@/services/advertising/addSnapPixelScript';
 import { injectAppsFlyerSmartScript } from '@/services/attribution/appsFlyer';
+import { loadOneTrust } from '@/services/consent/loadOneTrust';
 import { initDatadog } from '@/services/monitoring/initDatadog';
 
 import { loadScriptsPatiently } from './loadScriptsPatiently';
@@ -13,6 +15,8 @@ import { loadScriptsPatiently } from './loadScriptsPatiently';
 // What begins once, before anything is drawn. The app waits for none of it.
 LogBox.ignoreAllLogs();
 loadScriptsPatiently();
+keepHistoryInStep();
+loadOneTrust();
 injectAppsFlyerSmartScript();
 addSnapPixelScript();
 initDatadog();

@@ -9,5 +9,9 @@ function toResponse(permission: NotificationPermission): PermissionResponse {
 export const pushNotificationPermission: DevicePermission = {
   isAvailable: 'Notification' in globalThis,
   read: async () => toResponse(Notification.permission),
-  request: async () => toResponse(await Notification.requestPermission()),
+  async request() {
+    // Browsers hold it against a page that asks out of the blue.
+    const isAsked = navigator.userActivation?.isActive ?? true;
+    return toResponse(isAsked ? await Notification.requestPermission() : Notification.permission);
+  },
 };

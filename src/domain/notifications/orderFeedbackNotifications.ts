@@ -1,13 +1,15 @@
 import { addMinutes } from 'date-fns/addMinutes';
 import { isPast } from 'date-fns/isPast';
 import { setMilliseconds } from 'date-fns/setMilliseconds';
-import { useEffect } from 'react';
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { noop } from '@/common/functions/functions';
-import { localNotifications } from '@/device/localNotifications';
+import { localNotifications, type TappedNotification } from '@/device/localNotifications';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useDismissModals } from '@/domain/navigation/navigationReset';
 import { useHasLoggedOut } from '@/domain/session/authState';
 
 const ID_START = 'order-feedback';
@@ -46,9 +48,20 @@ export function useOrderFeedbackNotifications() {
   };
 }
 
-/** The next person on this phone is not asked about somebody else's orders. */
-export function useCancelOrderFeedbackNotificationsOnLogout(): void {
+/** Leads from a tap on such a notification to the rating of its order. */
+export function useHandleOrderFeedbackNotifications(): void {
+  const router = useRouter();
+  const dismissModals = useDismissModals();
   const hasLoggedOut = useHasLoggedOut();
+
+  const open = useEffectEvent(({ id, data: { orderId } }: TappedNotification) => {
+    if (!id.startsWith(ID_START) || typeof orderId !== 'string' || !orderId) return;
+    dismissModals();
+    router.navigate({ pathname: '/feedback/[orderId]', params: { orderId } });
+  });
+  useEffect(() => localNotifications.onTap((notification) => open(notification)), []);
+
+  // The next person on this phone is not asked about somebody else's orders.
   useEffect(() => {
     if (hasLoggedOut) localNotifications.cancelAll(ID_START).catch(noop);
   }, [hasLoggedOut]);

@@ -1,11 +1,12 @@
 import { addHours } from 'date-fns/addHours';
 import { isBefore } from 'date-fns/isBefore';
+import { useEffect } from 'react';
 import type { RequestPolicy } from 'urql';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { useGlobalContent } from '@/domain/content/useGlobalContent';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useIsLoggedIn } from '@/domain/session/authState';
+import { useHasLoggedOut, useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { NotificationType } from '@/order-api/schemaTypes.generated';
 import { getContentfulImageUrl } from '@/plinth/images/imageUrls';
@@ -103,4 +104,12 @@ export function useOrderStatusLiveActivity() {
   }
 
   return { startOrderStatusLiveActivity };
+}
+
+/** An order's card is the customer's own. */
+export function useCancelLiveActivitiesOnLogout(): void {
+  const hasLoggedOut = useHasLoggedOut();
+  useEffect(() => {
+    if (hasLoggedOut) liveActivities.cancelAll();
+  }, [hasLoggedOut]);
 }

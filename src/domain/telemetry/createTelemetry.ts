@@ -10,6 +10,7 @@ import type { FlagService } from '@/services/flags/flagService';
 import { type CustomerRecord, describeForLog, describePropertyForLog } from '@/services/outside/personalData';
 import { settleWithin } from '@/services/outside/settleWithin';
 
+import { hideSecrets } from './hideSecrets';
 import type {
   EventContext,
   ProviderContext,
@@ -98,7 +99,8 @@ export function createTelemetry(trackFlagEvent: FlagService['track']) {
     setPersistentProperties();
   }
 
-  function trackEvent(event: TelemetryEvent): void {
+  function trackEvent({ name, payload }: TelemetryEvent): void {
+    const event = { name, payload: payload && hideSecretsOf(payload) };
     telemetryEventLogger.info(event.name, describeForLog(event.payload));
     telemetryLogger.info(`┌─ trackEvent(${event.name}…`);
     const context = { userId: state.user?.id ?? undefined, setSuperProperty, setCustomerProperty };
@@ -122,6 +124,15 @@ export function createTelemetry(trackFlagEvent: FlagService['track']) {
       track: (name: string, payload?: object) => trackEvent({ name, payload }),
     },
   };
+}
+
+/** Some events say where a guest came from or was going. */
+function hideSecretsOf(payload: object): object {
+  const entries = Object.entries(payload).map(([name, value]) => [
+    name,
+    typeof value === 'string' ? hideSecrets(value) : value,
+  ]);
+  return Object.fromEntries(entries);
 }
 
 const orderChannels = ['pickup', 'outpost', 'delivery'];

@@ -35,6 +35,14 @@ it('takes any payload without failing at its caller', () => {
   expect(readSentEvents().at(-1)?.details).toEqual(['odd', payload]);
 });
 
+it('tells where a guest was going without what the address lets one do', () => {
+  renderTelemetry().current.track('join-or-sign-in.view', { referrer: '/add-gift-card?giftCardId=NjAx' });
+  expect(readSentEvents().at(-1)?.details).toEqual([
+    'join-or-sign-in.view',
+    { referrer: '/add-gift-card?giftCardId=[hidden]' },
+  ]);
+});
+
 it('counts as started even when a service never answers', async () => {
   jest.useFakeTimers();
   jest.spyOn(mixpanel, 'initialize').mockReturnValue(new Promise(() => {}));

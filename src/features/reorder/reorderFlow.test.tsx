@@ -243,6 +243,22 @@ it('takes the bag along without what the new kitchen lacks', async () => {
   expect(await findBag()).toEqual({ restaurant: { slug: 'fort-greene' } });
 });
 
+it('takes the bag along once, however often a guest presses', async () => {
+  await open('/fort-greene/menu');
+  const pressTwice = () => {
+    const button = findButton(review);
+    return act(async () => {
+      fireEvent.click(button);
+      fireEvent.click(button);
+    });
+  };
+  await waitFor(() => findButton(review));
+  await pressTwice();
+  await go(seeReview, pressTwice);
+  await expectPath('/bag');
+  expect(getReorders()).toMatchObject([{ ignoreConflicts: false }, { ignoreConflicts: true }]);
+});
+
 it('says once that a courier brings the dressings on the side', async () => {
   await open('/delivery/2002/menu');
   await go(review);

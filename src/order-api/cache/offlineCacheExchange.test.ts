@@ -107,6 +107,17 @@ it('asks again for all that is on screen once it is online, and for nothing that
   expect(api.names()).toEqual(['Left', 'Ann', 'Ann']);
 });
 
+it('asks again for what failed when the guest comes back to the app', async () => {
+  const api = fakeOrderApi({ Ann: { data: ann }, Tastes: lost });
+  const client = start();
+  open(client, annQuery);
+  open(client, 'query Tastes { getPreferences { id } }');
+  await settle();
+  document.dispatchEvent(new Event('visibilitychange'));
+  await settle();
+  expect(api.names()).toEqual(['Ann', 'Tastes', 'Tastes']);
+});
+
 it('fails a mutation at once without a network, and never sends it again', async () => {
   const api = fakeOrderApi({ Pay: lost });
   const pay = 'mutation Pay { submitOrderUsingPaymentMethod { __typename } }';

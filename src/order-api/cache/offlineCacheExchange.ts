@@ -14,6 +14,7 @@ import {
   type ResolverConfig,
 } from '@urql/exchange-graphcache';
 import { addNetworkStateListener } from 'expo-network';
+import { AppState } from 'react-native';
 
 import { logger } from '@/common/logger/logger';
 
@@ -126,18 +127,21 @@ export const resolvers: ResolverConfig = {
 
 /**
  * Around the cache: a query that fails shows what is known, with its error. What is on screen is asked again when the
- * device is back online, since anything may have changed meanwhile. A mutation is never repeated.
+ * device is back online, since anything may have changed meanwhile, and what failed also when the guest comes back to
+ * the app: a server that was out of reach sends no word. A mutation is never repeated.
  */
 function rememberFailedReads(cache: Exchange): Exchange {
   return (input) => {
     const failures = new Map<number, OperationResult>();
     const onScreen = new Map<number, Operation>();
 
-    onReconnect(() => {
-      for (const operation of onScreen.values()) {
-        const context = { ...operation.context, requestPolicy: 'network-only' as const };
-        input.client.reexecuteOperation(makeOperation(operation.kind, operation, context));
-      }
+    const askAgain = (operation: Operation) => {
+      const context = { ...operation.context, requestPolicy: 'network-only' as const };
+      input.client.reexecuteOperation(makeOperation(operation.kind, operation, context));
+    };
+    listenForReturns({
+      onReconnect: () => [...onScreen.values()].forEach(askAgain),
+      onVisible: () => [...onScreen.values()].filter(({ key }) => failures.has(key)).forEach(askAgain),
     });
 
     const fromNetwork = mapExchange({
@@ -171,14 +175,19 @@ function rememberFailedReads(cache: Exchange): Exchange {
   };
 }
 
-let subscription: { remove: () => void } | undefined;
+let subscriptions: { remove: () => void }[] = [];
 
-/** Calls back whenever the device is online again. There is one callback: a new one replaces the last. */
-function onReconnect(callback: () => void): void {
-  subscription?.remove();
-  subscription = addNetworkStateListener(({ isInternetReachable }) => {
-    if (isInternetReachable) callback();
-  });
+/** Tells the cache in use that the device is online again, or the app before the guest. The last cache hears no more. */
+function listenForReturns({ onReconnect, onVisible }: Record<'onReconnect' | 'onVisible', () => void>): void {
+  for (const subscription of subscriptions) subscription.remove();
+  subscriptions = [
+    addNetworkStateListener(({ isInternetReachable }) => {
+      if (isInternetReachable) onReconnect();
+    }),
+    AppState.addEventListener('change', (state) => {
+      if (state === 'active') onVisible();
+    }),
+  ];
 }
 
 /**

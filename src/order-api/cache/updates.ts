@@ -91,6 +91,11 @@ export const updates: UpdatesConfig = {
         updateCacheWithPaymentMethodCardChanges(cache, { paymentMethod: { id: input.id }, removed: true });
       }
     },
+    /** Who joins has other points, rewards and challenges, and the answer names the tier by an older field. */
+    optInFreeTierV2({ optInFreeTierV2 }: Pick<Mutation, 'optInFreeTierV2'>, _, cache) {
+      if (!optInFreeTierV2) return;
+      for (const field of ['loyaltyProfile', 'challenges', 'hasUnseenChallenges']) cache.invalidate('Query', field);
+    },
     setDefaultPaymentMethod({ setDefaultPaymentMethod }: Pick<Mutation, 'setDefaultPaymentMethod'>, _, cache) {
       const id = setDefaultPaymentMethod?.defaultCardId;
       if (id) updateCacheWithPaymentMethodCardChanges(cache, { paymentMethod: { id, isDefault: true } });

@@ -75,6 +75,13 @@ it.each([
   );
 });
 
+it('counts a delivery with the offset of its estimate, wherever the phone is', () => {
+  const order = { deliveryOrderDetail: { estimatedDeliveryTime: '2025-03-05 09:00:00 -0800' } };
+  const minutesLate = (minutes: number) =>
+    checkIfLateOrder({ order, flattenedOrderStatus: 'delivering', now: Date.UTC(2025, 2, 5, 17, minutes, 1) });
+  expect([minutesLate(9), minutesLate(10)]).toEqual([false, true]);
+});
+
 it.each([
   [{ hasCart: true, isLate: true }, 'pending'],
   [{ isLate: true, isPendingFeedback: true, isPast: true }, 'lateOrder'],

@@ -39,6 +39,18 @@ export function getOrderTime(order: TimedOrder): string | null | undefined {
   return Number.isNaN(Date.parse(dateTime)) ? estimate : dateTime;
 }
 
+/**
+ * The moment at which the order is due. A delivery's estimate counts with its own offset; the other times have none
+ * that means anything, and are read on the phone's clock.
+ */
+export function getOrderDate(order: TimedOrder | null | undefined): Date | undefined {
+  const time = order && getOrderTime(order);
+  if (!time) return undefined;
+  const estimate = order.deliveryOrderDetail?.estimatedDeliveryTime;
+  // With its offset understood, an estimate is written anew.
+  return estimate && time !== estimate ? new Date(time) : ignoreTimezone(time);
+}
+
 interface OrderChannel {
   orderType?: Order['orderType'] | null;
   restaurant?: Partial<Pick<Order['restaurant'], 'isOutpost'>> | null;
@@ -63,23 +75,28 @@ export function checkIfExpiredOrder({ order, hoursInThePast = 72 }: Question): b
 export interface OrderProgress {
   order?: TimedOrder | null;
   flattenedOrderStatus?: FlattenedOrderStatuses | null;
+  /** In place of the present moment, in ms: for a screen that stays open while time passes. */
+  now?: number;
 }
 
 /** Whether the guest is still waiting 10 minutes after the order was due. */
-export function checkIfLateOrder({ order, flattenedOrderStatus }: OrderProgress): boolean {
-  return checkIfPendingOrder(flattenedOrderStatus) && checkIfOrderIsOlder(order, 10);
+export function checkIfLateOrder({ order, flattenedOrderStatus, now }: OrderProgress): boolean {
+  return checkIfPendingOrder(flattenedOrderStatus) && checkIfOrderIsOlder(order, 10, now);
 }
 
 /** Whether the order was due more than so many minutes ago. An order without a readable time never was. */
-export function checkIfOrderIsOlder(order: TimedOrder | null | undefined, minutes: number): boolean {
-  const orderTime = order && getOrderTime(order);
-  const date = orderTime ? ignoreTimezone(orderTime) : undefined;
-  return date !== undefined && date.getTime() < Date.now() - minutes * 60_000;
+export function checkIfOrderIsOlder(
+  order: TimedOrder | null | undefined,
+  minutes: number,
+  now: number = Date.now(),
+): boolean {
+  const date = getOrderDate(order);
+  return date !== undefined && date.getTime() < now - minutes * 60_000;
 }
 
 /** Whether the guest has had the order for an hour. */
-export function checkIfPastOrder({ order, flattenedOrderStatus }: OrderProgress): boolean {
-  return flattenedOrderStatus === FlattenedOrderStatuses.Completed && checkIfOrderIsOlder(order, 60);
+export function checkIfPastOrder({ order, flattenedOrderStatus, now }: OrderProgress): boolean {
+  return flattenedOrderStatus === FlattenedOrderStatuses.Completed && checkIfOrderIsOlder(order, 60, now);
 }
 
 const pendingStatuses = [

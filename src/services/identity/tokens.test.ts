@@ -65,6 +65,27 @@ it.each([
   expect(await getHybridFlowApiAccessToken()).toBe(expired);
 });
 
+it('waits a few seconds for a silent provider, and takes its late tokens for the next requests', async () => {
+  jest.useFakeTimers();
+  // Past the pause that follows a failure.
+  jest.advanceTimersByTime(60_000);
+  let answerLate = (_: object) => {};
+  provider.mockReturnValue(new Promise((resolve) => (answerLate = resolve)));
+  const old = tokenFor(3);
+  const renewed = tokenFor(60);
+  await storeHybridFlowTokens({ accessToken: old, refreshToken: 'first' });
+
+  const token = refreshHybridFlowApiAccessToken();
+  await jest.advanceTimersByTimeAsync(4_000);
+  expect(await token).toBe(old);
+  expect(await refreshHybridFlowApiAccessToken()).toBe(old);
+  answerLate(answer({ access_token: renewed }));
+  await jest.advanceTimersByTimeAsync(1);
+  expect(await refreshHybridFlowApiAccessToken()).toBe(renewed);
+  expect(provider).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
 it('never gives the tokens of somebody who signed out or was replaced while they were renewed', async () => {
   await storeHybridFlowTokens({ accessToken: tokenFor(-1), refreshToken: 'of Ann' });
   const ofBea = tokenFor(60, 'Bea');

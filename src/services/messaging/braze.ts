@@ -15,3 +15,15 @@ export interface Braze {
 export const braze: Braze = silenceFailures(
   createListener('Braze', ['init', 'destroy', 'changeUser', 'logCustomEvent', 'logPurchase']),
 );
+
+const messaging = {
+  ...braze,
+  /** Messages follow a customer, never a guest. */
+  async syncCustomer(customer: CustomerRecord): Promise<void> {
+    if (customer.id) await braze.changeUser(customer);
+  },
+};
+
+export function useBraze(): typeof messaging {
+  return messaging;
+}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
+import { followScreenReader } from '@/device/followScreenReader';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 /** Tells analytics how the device is set up for its owner, so that we see whom a change serves badly. */
@@ -10,10 +11,9 @@ export function useAccessibilityTracking(): void {
   useEffect(() => {
     const reportScreenReader = (isOn: boolean) => setCustomerProperty('screenReaderEnabled', isOn);
     const reportReducedMotion = (isOn: boolean) => setCustomerProperty('reduceMotionEnabled', isOn);
-    AccessibilityInfo.isScreenReaderEnabled().then(reportScreenReader);
     AccessibilityInfo.isReduceMotionEnabled().then(reportReducedMotion);
     const subscriptions = [
-      AccessibilityInfo.addEventListener('screenReaderChanged', reportScreenReader),
+      followScreenReader(reportScreenReader),
       AccessibilityInfo.addEventListener('reduceMotionChanged', reportReducedMotion),
     ];
     return () => {

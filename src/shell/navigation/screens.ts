@@ -91,7 +91,7 @@ const orders = { documentTitle: 'ordersCustomDocumentTitle' } as const;
 const giftCards = { title: 'giftCardsTitle', documentTitle: 'accountGiftCardsCustomDocumentTitle' } as const;
 
 export const accountScreens = {
-  index: {},
+  index: { headerShown: [false, false] },
   'addresses/index': { title: 'addressesTitle', documentTitle: 'addressesCustomDocumentTitle' },
   'credit-and-promo-codes/index': {
     title: 'creditAndPromoCodesTitle',
@@ -105,7 +105,7 @@ export const accountScreens = {
   'gift-cards/index': giftCards,
   'gift-cards/[giftCardId]/index': giftCards,
   'info/index': { title: 'profileTitle', documentTitle: 'profileCustomDocumentTitle' },
-  'menu/index': { documentTitle: 'accountMenuCustomDocumentTitle' },
+  'menu/index': { headerShown: [false, false], documentTitle: 'accountMenuCustomDocumentTitle' },
   'notifications/index': { title: 'notificationsTitle', documentTitle: 'notificationPreferencesCustomDocumentTitle' },
   'orders/index': orders,
   'orders/[tabId]/index': orders,

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 
 import { getCurrentUrl } from '@/device/links/getCurrentUrl';
-import { hideGiftCardSecrets } from '@/domain/navigation/addresses';
+import { hideSecrets } from '@/domain/telemetry/hideSecrets';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useSnapPixel } from '@/services/advertising/useSnapPixel';
 import { datadog } from '@/services/monitoring/datadog';
@@ -23,8 +23,8 @@ export function useTrackRoutes(): void {
   const lastPath = useRef<string>(undefined);
 
   useRouteObserver(({ pathname }) => {
-    const path = hideGiftCardSecrets(pathname);
-    track('app.page_view', { pageTitle: path, pageLocation: hideGiftCardSecrets(getPageLocation(pathname)) });
+    const path = hideSecrets(pathname);
+    track('app.page_view', { pageTitle: path, pageLocation: getPageLocation(pathname) });
     trackPageView({ description: path });
     datadog.startView(path, path);
     lastPath.current = path;

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { AccountScreen as default } from '@/features/account/AccountScreen';

@@ -16,6 +16,15 @@ export const organizationPages = {
   shop: 'https://shop.ostrel.example/',
 };
 
+/** Each leads on to the company's profile there. */
+export const socialPages = {
+  instagram: `${site}/instagram`,
+  facebook: `${site}/facebook`,
+  tiktok: `${site}/tiktok`,
+  twitter: `${site}/twitter`,
+  spotify: `${site}/spotify`,
+};
+
 /** A link to a page of the company. */
 export interface OrganizationLink {
   /** Marks a link that the app treats in a special way. */

@@ -30,6 +30,8 @@ export function useConflictReview() {
 
   return async (details?: ReorderDetails): Promise<void> => {
     reorderLogger.info('Conflict Review', details);
+    // A second press would copy the dishes a second time.
+    if (reorderMachineRef?.getSnapshot().context.reordering) return;
     const isFirstStep = currentStep === 'idle';
     if (inFlightDeliveryOrderId && checkIfDelivery(details, context)) {
       reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
@@ -39,10 +41,12 @@ export function useConflictReview() {
       return;
     }
 
-    const known = details ?? context;
-    if (currentStep === 'locationConfirmation') telemetry.continueToBagTelemetry(known);
     reorderMachineRef?.send({ ...details, type: 'SET_REORDERING' });
     const copying = reorderMachineRef?.getSnapshot().context;
+    // The answer is there already, and this screen on its way out.
+    if (copying && !copying.reordering) return;
+    const known = details ?? context;
+    if (currentStep === 'locationConfirmation') telemetry.continueToBagTelemetry(known);
     const { data: response } = await executeReorder(currentStep, context, details);
 
     const { reorderResult, conflictType, ...flags } = parseConflictResults(response);

@@ -41,19 +41,24 @@ export const MenuCategoriesGrid = {
   CustomProductCard: MenuCategoriesGridCustomProductCard,
 };
 
+type MenuCategoriesGridCategoryProps = ScrollspyTargetProps & {
+  /** Stays in its place when dishes come in above it. */
+  isAnchored?: boolean;
+};
+
 /** The part of the grid that belongs to one category. */
-export function MenuCategoriesGridCategory({ style, ...props }: ScrollspyTargetProps) {
+export function MenuCategoriesGridCategory({ isAnchored = false, style, ...props }: MenuCategoriesGridCategoryProps) {
   const paddingVertical = useResponsive().match([theme.spacing[6], theme.spacing[8]]);
-  return <Scrollspy.Target {...props} style={[{ paddingVertical }, style]} />;
+  return <Scrollspy.Target {...props} style={[{ paddingVertical }, !isAnchored && unanchored, style]} />;
 }
+
+// A list on its way to a category must not be moved by the browser too.
+const unanchored = webOnlyStyles({ overflowAnchor: 'none' });
 
 /** Scrolls through all categories. */
 export function MenuCategoriesGridContainer({ style, ...props }: ScrollspyScrollViewProps) {
-  return <Scrollspy.ScrollView {...props} style={[styles.list, unanchored, style]} />;
+  return <Scrollspy.ScrollView {...props} style={[styles.list, style]} />;
 }
-
-// A list on its way to a category must not be moved by the browser too when dishes come in above.
-const unanchored = webOnlyStyles({ overflowAnchor: 'none' });
 
 const selector = getA11ySelector(A11Y_SELECTORS.MENU.NAV);
 

@@ -52,7 +52,8 @@ export function Content(menu: OpenMenu) {
     orderChannel,
     deliveryDetailsData,
   });
-  const spy = useScrollspy({ defaultTargetId: defaultActiveTargetId ?? categories[0]?.slug });
+  const firstSeenSlug = defaultActiveTargetId ?? categories[0]?.slug;
+  const spy = useScrollspy({ defaultTargetId: firstSeenSlug });
   const jump = (slug: string) => {
     spy.scrollTo(slug);
     const tabName = categories.find((category) => category.slug === slug)?.name;
@@ -100,7 +101,7 @@ export function Content(menu: OpenMenu) {
                 imageFetchingPriority={topDown.isVisible ? 'low' : 'normal'}
                 measureCoordinates={spy.measureCoordinates}
                 deregisterTarget={spy.deregisterTarget}
-                {...{ categories, categoriesBadges, caloriesOverrides }}
+                {...{ categories, firstSeenSlug, categoriesBadges, caloriesOverrides }}
               />
             </Container>
           </Main>

@@ -1,4 +1,5 @@
 import { type Href, useIsFocused } from 'expo-router';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -31,6 +32,8 @@ interface MenuContentCategoriesProps
   extends MenuContentInfoProps,
     Pick<MenuContentCategoryProps, 'measureCoordinates' | 'deregisterTarget'> {
   categories: readonly ListedCategory[];
+  /** Of the category that the menu opens with. */
+  firstSeenSlug: string | undefined;
   /** By category id. */
   categoriesBadges: Readonly<Record<string, string>>;
   /** By the slugs of the base products. */
@@ -44,6 +47,7 @@ interface MenuContentCategoriesProps
 /** All dishes of a menu. */
 export function MenuContentCategories({
   categories,
+  firstSeenSlug,
   categoriesBadges,
   caloriesOverrides,
   outpostHours,
@@ -78,6 +82,7 @@ export function MenuContentCategories({
       key={category.id}
       category={category}
       index={index}
+      isFirstSeen={category.slug === firstSeenSlug}
       badge={categoriesBadges[category.id]}
       info={index === 0 && <MenuContentInfo {...{ outpostHours, onDietaryPreferencesPress }} />}
       generateHref={generateHref}
@@ -110,9 +115,14 @@ interface MenuContentInfoProps {
 
 /** What a guest should know before they choose a dish. */
 function MenuContentInfo({ outpostHours, onDietaryPreferencesPress }: MenuContentInfoProps) {
-  if (!outpostHours && !onDietaryPreferencesPress) return null;
+  const [height, setHeight] = useState(0);
+  if (!outpostHours && !onDietaryPreferencesPress && !height) return null;
   return (
-    <View style={styles.column}>
+    // The way to the preferences goes once they are chosen. Its room stays, so that no dish jumps from under the eyes.
+    <View
+      onLayout={({ nativeEvent }) => setHeight((most) => Math.max(most, nativeEvent.layout.height))}
+      style={[styles.column, { minHeight: height }]}
+    >
       {outpostHours ? (
         <Alert.Container palette="info">
           <Alert.Text>{outpostHours}</Alert.Text>

@@ -2,6 +2,7 @@ import type { Href } from 'expo-router';
 import { type ReactNode, useDeferredValue } from 'react';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { ProductCardV2 } from '@/plinth/products';
 import type { ScrollspyTargetProps } from '@/plinth/scrollspy';
 import { HStack } from '@/plinth/stacks';
 import { useResponsive } from '@/plinth/theme';
@@ -15,6 +16,8 @@ export interface MenuContentCategoryProps
   category: ListedCategory;
   /** Its place on the menu. */
   index: number;
+  /** Whether the menu opens with it. */
+  isFirstSeen: boolean;
   badge?: string;
   /** Stands above the heading. */
   info?: ReactNode;
@@ -26,6 +29,7 @@ export interface MenuContentCategoryProps
 export function MenuContentCategory({
   category: { name, slug, isCustom, products },
   index,
+  isFirstSeen,
   badge,
   info,
   generateHref,
@@ -33,19 +37,27 @@ export function MenuContentCategory({
   ...spy
 }: MenuContentCategoryProps) {
   const { match } = useResponsive();
-  // The first category is there at once, the others follow while a guest looks at it.
-  const isDrawn = useDeferredValue(true, index === 0);
+  // What a guest sees first is there at once. The others follow meanwhile, into the room that is kept for them.
+  const isDrawn = useDeferredValue(true, isFirstSeen);
   const selector = useA11ySelector(A11Y_SELECTORS.MENU.CATEGORIES_GRID.CATEGORY.CONTAINER, {
     group: name.toLowerCase(),
     index,
   });
-  const section = { targetId: slug, ...selector.props, ...spy };
+  const section = { targetId: slug, isAnchored: isFirstSeen, ...selector.props, ...spy };
   if (!isCustom) {
     return (
       <MenuCategoriesGrid.Category {...section}>
         {info}
         <MenuCategoriesGrid.CategoryHeading badge={badge}>{name}</MenuCategoriesGrid.CategoryHeading>
-        {isDrawn && <MenuCategoriesGrid.ProductsStack>{products.map(renderProduct)}</MenuCategoriesGrid.ProductsStack>}
+        <MenuCategoriesGrid.ProductsStack>
+          {products.map((product) =>
+            isDrawn ? (
+              renderProduct(product)
+            ) : (
+              <ProductCardV2.Container key={product.id} style={{ minHeight: match(USUAL_CARD_HEIGHTS) }} />
+            ),
+          )}
+        </MenuCategoriesGrid.ProductsStack>
       </MenuCategoriesGrid.Category>
     );
   }
@@ -61,3 +73,6 @@ export function MenuContentCategory({
     </MenuCategoriesGrid.Category>
   );
 }
+
+/** Of most dishes' cards: on phones, and on wider screens. */
+export const USUAL_CARD_HEIGHTS = [567, 587] as const;

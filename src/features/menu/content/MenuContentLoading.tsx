@@ -1,11 +1,20 @@
+import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Container } from '@/plinth/container';
+import { useDietaryPreferencesState } from '@/domain/dietary-preferences/dietaryPreferencesState';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { Container, useContainerSpacing } from '@/plinth/container';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { theme, useResponsive } from '@/plinth/theme';
 
+import { MenuHeaderContainer } from '../header/MenuHeaderContainer';
+import { USUAL_CARD_HEIGHTS } from './MenuContentCategory';
+
 const CATEGORY_PICTURE_SIZE = 112;
+
+/** A phone needs three lines to tell what a delivery costs. */
+const FEE_HEADER_ROWS = [[67, 32], [32]] as const;
 
 /** As a category of the list with which a phone's menu begins. */
 function CategoryPlaceholder() {
@@ -28,44 +37,64 @@ function CategoryPlaceholder() {
   );
 }
 
-/** The shape of the menu that is on its way. */
+/** The shape of the menu that is on its way: each part lands on its own placeholder. */
 export function MenuContentLoading() {
   const { match, currentBreakpoint } = useResponsive();
   const { top } = useSafeAreaInsets();
-  // On a phone the header stands above the list.
-  const paddingTop = match([theme.spacing[18] + top, theme.spacing[4]]);
+  const spacing = useContainerSpacing();
+  const { category, addressId } = useLocalSearchParams<{ category?: string; addressId?: string }>();
+  const hasFeeDisclosure = useFeatureFlag('DEZO-2359-delivery-fee-disclosure-banner') && addressId !== undefined;
+  const { hasOpenedDietaryPreferences } = useDietaryPreferencesState();
+  // On a phone another header stands above.
+  const paddingTop = match([theme.spacing[18] + top, 0]);
+  const isList = currentBreakpoint.isXS && !category;
   return (
-    <View role="progressbar" aria-label="Loading" style={styles.page}>
-      <Container style={[styles.content, { paddingTop }]}>
-        {currentBreakpoint.isXS ? (
-          ['first', 'second', 'third', 'fourth', 'fifth', 'sixth'].map((place) => <CategoryPlaceholder key={place} />)
-        ) : (
-          <>
-            <LoadingPlaceholder
-              palette="cream"
-              columnWidth={320}
-              rows={3}
-              rowHeight={[32, 32, 48]}
-              gridGap={theme.spacing[4]}
-            />
+    <View role="progressbar" aria-label="Loading" style={[styles.page, { paddingTop }]}>
+      {isList ? (
+        <Container style={styles.list}>
+          {['first', 'second', 'third', 'fourth', 'fifth', 'sixth'].map((place) => (
+            <CategoryPlaceholder key={place} />
+          ))}
+        </Container>
+      ) : (
+        <>
+          <MenuHeaderContainer>
+            <Container>
+              <LoadingPlaceholder
+                palette="cream"
+                columnWidth={320}
+                rows={hasFeeDisclosure ? [2, 3] : [1, 2]}
+                rowHeight={hasFeeDisclosure ? match(FEE_HEADER_ROWS) : theme.spacing[8]}
+                gridGap={theme.spacing[3]}
+              />
+            </Container>
+          </MenuHeaderContainer>
+          <Container style={{ paddingTop: match([theme.spacing[6], theme.spacing[8]]) }}>
+            {!category && !hasOpenedDietaryPreferences && (
+              <LoadingPlaceholder palette="cream" rowHeight={72} style={styles.banner} />
+            )}
+            <LoadingPlaceholder palette="cream" columnWidth={200} rowHeight={40} style={styles.heading} />
             <LoadingPlaceholder
               palette="cream"
               rows={2}
               columns={match([1, 2, 3, 4])}
-              rowHeight={540}
+              rowHeight={match(USUAL_CARD_HEIGHTS)}
               gridGap={theme.spacing[6]}
               borderRadius={theme.radius.xlarge}
+              style={{ marginHorizontal: match([-spacing, 0]) }}
             />
-          </>
-        )}
-      </Container>
+          </Container>
+        </>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  content: { gap: theme.spacing[6] },
+  list: { gap: theme.spacing[6] },
   category: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[5] },
   texts: { flex: 1 },
+  banner: { marginBottom: theme.spacing[8] },
+  heading: { marginBottom: theme.spacing[5] },
 });

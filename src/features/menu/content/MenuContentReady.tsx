@@ -41,7 +41,8 @@ const menuRoutes = ['[restaurantSlug]/menu/index', 'delivery/[addressId]/menu/in
 /**
  * The screens of the menu tab with the later of two menus in place of the earlier, when the later is that of the key:
  * going back would lead from restaurant to restaurant otherwise. For the same store again, the earlier screen itself
- * goes on. It knows how far it was scrolled.
+ * goes on. It knows how far it was scrolled. A menu that a link opened has nothing below it: there the search between the
+ * two stays, or the browser's way back would lead off the site.
  */
 export function keepOneMenu<Screen extends Route>(screens: readonly Screen[], key: string): Screen[] | undefined {
   const [earlier, later] = screens.filter(({ name }) => menuRoutes.includes(name)).slice(-2);
@@ -49,5 +50,7 @@ export function keepOneMenu<Screen extends Route>(screens: readonly Screen[], ke
   const { restaurantSlug, addressId, category } = later.params ?? {};
   const isSameStore = earlier.params?.restaurantSlug === restaurantSlug && earlier.params?.addressId === addressId;
   const menu = isSameStore && !category ? { ...earlier, params: later.params } : later;
-  return [...screens.slice(0, screens.indexOf(earlier)), menu, ...screens.slice(screens.indexOf(later) + 1)];
+  const below = screens.slice(0, screens.indexOf(earlier));
+  const between = screens.slice(screens.indexOf(earlier) + 1, screens.indexOf(later));
+  return [...(below.length > 0 ? below : between), menu, ...screens.slice(screens.indexOf(later) + 1)];
 }

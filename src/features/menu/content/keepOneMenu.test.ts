@@ -13,12 +13,13 @@ it.each([
   ['one menu', 'a', [search, menu('a', 'pier')], undefined],
   ['a menu from a link', 'a', [linked, menu('a', 'pier')], undefined],
   ['the earlier of two', 'a', [menu('a', 'pier'), delivery], undefined],
+  ['the later of two, after a link', 'd', [menu('a', 'pier'), search, delivery], [search, delivery]],
   ['the later of two', 'd', [search, menu('a', 'pier'), search, delivery], [search, delivery]],
   [
     'the same menu again',
     'b',
     [menu('a', 'pier'), search, menu('b', 'pier', { referrer: 'bag' })],
-    [menu('a', 'pier', { referrer: 'bag' })],
+    [search, menu('a', 'pier', { referrer: 'bag' })],
   ],
   [
     'another part of the same menu',

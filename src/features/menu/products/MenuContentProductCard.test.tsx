@@ -11,8 +11,8 @@ import { dish } from '../testing/dish';
 
 const usual: MenuContentProductCardProps = {
   product: dish,
-  restaurantSlug: 'seaport',
-  generateHref: (productSlug) => `/seaport/${productSlug}`,
+  restaurantSlug: 'hudson-square',
+  generateHref: (productSlug) => `/hudson-square/${productSlug}`,
   imageFetchingPriority: 'normal',
   shouldShowNutritionData: true,
 };
@@ -29,6 +29,27 @@ const TwoDishes = () =>
   ['Small Soup', 'Flatbread'].map((name) => (
     <MenuContentProductCard key={name} {...usual} product={{ ...dish, id: name, name }} />
   ));
+
+const drawnCards: string[] = [];
+
+/** A card reads its dish's name whenever it is drawn. React's profiler would miss what a context draws again. */
+const watchedDishes = ['blistered-broccoli-101', 'rosemary-focaccia-101'].map((id) => ({
+  ...dish,
+  id,
+  get name() {
+    drawnCards.push(id);
+    return id;
+  },
+}));
+
+const WatchedDishes = () => (
+  <>
+    {watchedDishes.map((product) => (
+      <MenuContentProductCard key={product.id} {...usual} product={product} />
+    ))}
+    <NoticeBannersOverlay />
+  </>
+);
 
 async function open(product: Partial<typeof dish>, props: Partial<MenuContentProductCardProps> = {}) {
   shown = { ...usual, product: { ...dish, ...product }, ...props };
@@ -72,12 +93,25 @@ it('adds a dish once, however often it is pressed meanwhile, and again after a r
   ]);
 });
 
+it('draws only its own card again when it is added, neither for the bag nor for the banner', async () => {
+  openSandboxApi();
+  await renderRoutes({ index: WatchedDishes }, '/');
+  drawnCards.length = 0;
+  fireEvent.click(screen.getByRole('button', { name: 'Add 1 blistered-broccoli-101 to your bag' }));
+  expect(await screen.findByText(/added to your bag!/)).toBeTruthy();
+  expect(new Set(drawnCards)).toEqual(new Set(['blistered-broccoli-101']));
+});
+
 it('adds one dish after the other, so that no older bag comes last', async () => {
   const answers: ((answer: object) => void)[] = [];
-  fakeOrderApi({ AddLineItemToCart: () => new Promise((resolve) => answers.push(resolve)) });
+  fakeOrderApi({
+    Cart: { data: { cart: null } },
+    AddLineItemToCart: () => new Promise((resolve) => answers.push(resolve)),
+  });
   await renderRoutes({ index: TwoDishes }, '/');
   const cards = screen.getAllByRole('button', { name: /^Add 1/ });
   for (const card of cards) await act(async () => fireEvent.click(card));
+  await waitFor(() => expect(answers).toHaveLength(1));
   expect([answers.length, cards.map(({ ariaBusy }) => ariaBusy)]).toEqual([1, ['true', 'true']]);
 
   const refusal = { errors: [{ message: 'Out of order' }] };
@@ -92,9 +126,9 @@ it('leads to where a dish with choices is put together', async () => {
   await open({ isModifiable: true });
   const card = screen.getByRole('link', { name: 'Navigate to "Small Soup" customization screen' });
   await act(async () => fireEvent.click(card));
-  expect(window.location.pathname).toBe('/seaport/soup-7');
+  expect(window.location.pathname).toBe('/hudson-square/soup-7');
   expect(readTrackedEvents()).toMatchObject([
-    ['pdp.view', { entryPoint: 'menu', selectedProduct: { location: 'seaport', cost: 4.95 } }],
+    ['pdp.view', { entryPoint: 'menu', selectedProduct: { location: 'hudson-square', cost: 4.95 } }],
   ]);
 });
 

@@ -21,9 +21,6 @@ interface OneClickOptions {
   onError?: (message: string | undefined) => void;
 }
 
-/** Each answer tells the whole bag: if one overtook another, the bag would stay without the dish added last. */
-let lastAdd = Promise.resolve();
-
 /** Puts a dish into the bag as it comes. A press while the last one is being answered is ignored. */
 export function useOneClickAddToBag<Product extends QuickProduct>({
   restaurantSlug,
@@ -52,9 +49,8 @@ export function useOneClickAddToBag<Product extends QuickProduct>({
     if (isAdding.current) return;
     isAdding.current = true;
     setIsAddingProductToBag(true);
-    const add = () => addLineItemToCart({ product, quantity, deliveryDetails: deliveryDetails ?? undefined });
-    lastAdd = lastAdd.then(add, add);
-    await lastAdd.finally(() => {
+    const request = { product, quantity, restaurantSlug, deliveryDetails: deliveryDetails ?? undefined };
+    await addLineItemToCart(request).finally(() => {
       isAdding.current = false;
       setIsAddingProductToBag(false);
     });

@@ -5,9 +5,8 @@ import { useNavigationActions } from '@/domain/reorder/steps/useNavigationAction
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { LocationSearch } from '@/features/locations/LocationSearch';
 import { useResponsive } from '@/plinth/theme';
-
+import { TransparentModal } from '@/ui/modal/TransparentModal';
 import { StepArea } from '../frame/StepArea';
-import { TransparentModal } from '../frame/TransparentModal';
 import { reorderMessages } from '../reorderMessages';
 
 /** The step in which the guest looks for another place. */

@@ -1,5 +1,5 @@
 import { useNavigation } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useCart } from '@/domain/cart/useCart';
@@ -43,9 +43,14 @@ export function ReorderConflictReview() {
   const result = getReorderResult(response);
   useTakeResult(result);
 
+  /** Set at once: a second press comes before anything is drawn, and would copy the dishes a second time. */
+  const isBagBusy = useRef(false);
   const copyTheRest = async () => {
+    if (isBagBusy.current) return;
+    isBagBusy.current = true;
     setIsCopying(true);
     const answer = await copyToBag(reorder, { ignoreConflicts: true });
+    isBagBusy.current = getReorderResult(answer.data)?.__typename === 'ReorderSuccess';
     // The guest may have left the step meanwhile.
     if (!navigation.isFocused()) return;
     setIsCopying(false);
@@ -53,7 +58,10 @@ export function ReorderConflictReview() {
     else showNetworkErrorNotice(answer);
   };
   const viewMenu = async () => {
+    if (isBagBusy.current) return;
+    isBagBusy.current = true;
     await Promise.all((cart?.lineItems ?? []).map(({ id }) => removeLineItemFromCart(id)));
+    isBagBusy.current = false;
     if (!navigation.isFocused()) return;
     viewMenuTelemetry();
     cancelReorder({ dismissToSelectedMenu: true });

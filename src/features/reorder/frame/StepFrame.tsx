@@ -9,10 +9,10 @@ import { useResponsive } from '@/plinth/theme';
 import type { HeaderItem } from '@/ui/headers/HeaderItems';
 import { useHeaderLeft } from '@/ui/headers/useHeaderLeft';
 import { useHeaderRight } from '@/ui/headers/useHeaderRight';
+import { TransparentModal } from '@/ui/modal/TransparentModal';
 
 import { reorderMessages } from '../reorderMessages';
 import { StepArea } from './StepArea';
-import { TransparentModal } from './TransparentModal';
 
 interface StepFrameProps extends Pick<TransparentModalProps, 'children' | 'fitHeight' | 'size' | 'testID' | 'onClose'> {
   /** What a screen reader calls the step. */

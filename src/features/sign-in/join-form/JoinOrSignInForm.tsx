@@ -11,7 +11,7 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { TEST_GRECAPTCHA, useReCaptcha } from '@/plinth/recaptcha';
 import { TagAlert } from '@/plinth/tags';
 import { BodyText, TextSpace } from '@/plinth/text';
-import { theme } from '@/plinth/theme';
+import { theme, useResponsive } from '@/plinth/theme';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 
 import { JoinFormFields } from './JoinFormFields';
@@ -64,6 +64,7 @@ export function JoinForm({
   onPressUseDifferentAccount,
 }: JoinFormProps) {
   const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
   const { form, rules } = useJoinForm({ email: predefinedEmail });
   const { errors, isValid, isSubmitting } = form.formState;
   const { submit, isChecking, isLoadingCheck, checkProps } = useSubmitJoinForm({
@@ -118,6 +119,7 @@ export function JoinForm({
           </BodyText>
         )}
       </Form.Container>
+      {isXS && <View style={styles.bannerRoom} />}
     </PageWrapper>
   );
 }
@@ -142,6 +144,7 @@ export function TermsAndConditions({ control, rules, errorMessage }: TermsAndCon
           name="terms"
           control={control}
           rules={rules}
+          hidesError
           testID="check-terms"
           accessibilityLabel={formatMessage({ id: 'IVcS71', defaultMessage: 'Terms and conditions' })}
         />
@@ -224,6 +227,8 @@ function useSubmitJoinForm({ form, shouldUseRecaptcha, onPressJoin }: Submission
 const styles = StyleSheet.create({
   view: { flex: 1 },
   gap: { height: theme.spacing[8] },
+  // On phones a refusal's banner lies over the end of the page: the form can be scrolled clear of it.
+  bannerRoom: { height: 120 },
   otherAccount: { marginTop: theme.spacing[6], textAlign: 'center' },
   group: { gap: theme.spacing[2] },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },

@@ -113,6 +113,33 @@ it('drops what no query leads to any more', async () => {
   expect(Object.keys(await entryStore.read())).not.toContain('Customer:9.firstName');
 });
 
+it.each([
+  ['what is too much', 1, ['Query.cart', 'Query.menu(new)', 'Query.menu(old)']],
+  ['what nobody has asked for in a month', 40, ['Query.cart', 'Query.menu(new)']],
+])('drops the oldest answers first: %s', async (_, daysBetween, kept) => {
+  const dishes = (name: string, count: number) => {
+    const keys = Array.from({ length: count }, (__, index) => `Dish:${name}-${index}`);
+    return {
+      [`Query.menu(${name})`]: `:${JSON.stringify(keys)}`,
+      ...Object.fromEntries(keys.map((key) => [`${key}.id`, '1'])),
+    };
+  };
+  // The storage that tests have takes seconds for so much.
+  const stored = await entryStore.read();
+  jest.spyOn(entryStore, 'read').mockImplementation(async () => ({ ...stored }));
+  jest.spyOn(entryStore, 'write').mockImplementation(async (changes) => void Object.assign(stored, changes));
+  const storage = openOfflineStorage(() => {});
+  await storage.writeData({ 'Query.cart': 'null' });
+  for (const [index, name] of ['oldest', 'old', 'new'].entries()) {
+    jest.spyOn(Date, 'now').mockReturnValue(index * daysBetween * 24 * 60 * 60_000);
+    await storage.writeData(dishes(name, 12_000));
+  }
+  const known = Object.keys(await readCopy());
+  expect(known.filter((name) => name.startsWith('Query.'))).toEqual(kept);
+  expect(known).toHaveLength((kept.length - 1) * 12_001 + 1);
+  expect(stored['Dish:oldest-0.id']).toBeUndefined();
+});
+
 it('begins anew with another version of the app', async () => {
   await entryStore.write({ version: '0.1', 'Query.cart': 'null' });
   expect(await readCopy()).toEqual({});

@@ -25,13 +25,19 @@ export const secretFields = {
 
 const log = logger.extend('API_CLIENT');
 
-/** Some 12 menus with all else that a guest looks at. A copy that outgrows it would hold up the start. */
+/** Some 26 menus, or fewer with all else that a guest looks at. A copy that outgrows it would hold up the start. */
 const MAX_ENTRIES = 30_000;
+
+/** Nobody wants to see a menu that old. It counts from the latest answer: a phone that was put away forgets nothing. */
+const LONGEST_KEPT_MS = 30 * 24 * 60 * 60_000;
 
 /** A device that can't read its copy any faster has none. */
 const PATIENCE_MS = 1000;
 
 const VERSION = 'version';
+
+/** Beside the answer to each query stands when it came, under the answer's name with this before it. */
+const TIME_OF = 'time of ';
 
 /** Copies opened so far; only the latest belongs to a client in use, and may still change. */
 let copies = 0;
@@ -44,13 +50,31 @@ async function startAnew(): Promise<SerializedEntries> {
 
 async function readCopy(): Promise<SerializedEntries> {
   const { [VERSION]: version, ...entries } = await entryStore.read();
-  const known = findReachableEntries(entries);
   // Another version of the app may know other types than those in the copy.
-  if (version !== getAppVersion() || Object.keys(known).length > MAX_ENTRIES) return startAnew();
-  const lost = Object.keys(entries).filter((name) => !(name in known));
+  if (version !== getAppVersion()) return startAnew();
+  const known = findReachableEntries(entries, chooseAnswers(entries));
+  const lost = Object.keys(entries).filter((name) => !(name.replace(TIME_OF, '') in known));
   if (lost.length > 0) await entryStore.write(Object.fromEntries(lost.map((name) => [name, undefined])));
   return known;
 }
+
+/**
+ * The names of the answers that are worth keeping, the newest first. Who holds the phone and what is in the bag is asked
+ * without arguments: that always stays, or a start without a network would take a customer for a guest.
+ */
+function chooseAnswers(entries: SerializedEntries): string[] {
+  const names = Object.keys(entries).filter(checkIfAnswer);
+  const general = names.filter((name) => !name.includes('('));
+  const particular = names
+    .filter((name) => name.includes('('))
+    .map((name) => ({ name, time: Number(entries[TIME_OF + name] ?? 0) }))
+    .sort((first, second) => second.time - first.time);
+  const latest = particular[0]?.time ?? 0;
+  const fresh = particular.filter(({ time }) => latest - time <= LONGEST_KEPT_MS);
+  return [...general, ...fresh.map(({ name }) => name)];
+}
+
+const checkIfAnswer = (name: string) => name.startsWith('Query.');
 
 function giveUp(): Promise<never> {
   return new Promise((_, reject) => setTimeout(() => reject(new Error('The storage is too slow')), PATIENCE_MS));
@@ -71,7 +95,13 @@ export function openOfflineStorage(onCacheHydrated: () => void): StorageAdapter 
       if (copy !== copies) return;
       const fit = Object.entries(changes).filter(([name]) => !checkIfSecretEntry(name));
       if (fit.length === 0) return;
-      await entryStore.write(Object.fromEntries(fit)).catch((error) => log.warn('Answers not stored', error));
+      const now = String(Date.now());
+      const times = fit
+        .filter(([name]) => checkIfAnswer(name))
+        .map(([name, value]) => [TIME_OF + name, value && now] as const);
+      await entryStore
+        .write(Object.fromEntries([...fit, ...times]))
+        .catch((error) => log.warn('Answers not stored', error));
     },
   };
 }
@@ -91,8 +121,11 @@ function checkIfSecretEntry(name: string): boolean {
   return secretEntry.test(name);
 }
 
-/** The entries that some query still leads to: the cache drops the others from its memory, but not from the device. */
-function findReachableEntries(entries: SerializedEntries): SerializedEntries {
+/**
+ * The entries that the answers lead to, as many answers as there is room for: the cache drops the others from its
+ * memory, but not from the device.
+ */
+function findReachableEntries(entries: SerializedEntries, answers: readonly string[]): SerializedEntries {
   const namesByRecord = new Map<string, string[]>();
   for (const name of Object.keys(entries)) {
     const record = name.slice(0, name.indexOf('.'));
@@ -102,19 +135,26 @@ function findReachableEntries(entries: SerializedEntries): SerializedEntries {
   }
 
   const reachable: SerializedEntries = {};
-  // A set may grow while it is walked through.
-  const records = new Set(['Query']);
-  for (const record of records) {
-    for (const name of namesByRecord.get(record) ?? []) {
+  let count = 0;
+  const seen = new Set<string>();
+  for (const answer of answers) {
+    const found = [answer];
+    // A list may grow while it is walked through.
+    for (const name of found) {
       const value = entries[name];
-      reachable[name] = value;
       // A colon marks a link to other records.
       if (!value?.startsWith(':')) continue;
       const links: (string | null)[] = [JSON.parse(value.slice(1))].flat(Number.POSITIVE_INFINITY);
       for (const link of links) {
-        if (link) records.add(link.replaceAll('.', '%2e'));
+        const record = link?.replaceAll('.', '%2e');
+        if (!record || seen.has(record)) continue;
+        seen.add(record);
+        found.push(...(namesByRecord.get(record) ?? []));
       }
     }
+    count += found.length;
+    if (count > MAX_ENTRIES) break;
+    for (const name of found) reachable[name] = entries[name];
   }
   return reachable;
 }

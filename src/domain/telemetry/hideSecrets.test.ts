@@ -1,4 +1,4 @@
-import { hideGiftCardSecrets } from './addresses';
+import { hideSecrets } from './hideSecrets';
 
 const card = 'NjAxOTpQSU4%3D';
 
@@ -9,15 +9,23 @@ it.each([
   [`https://order.ostrel.example/gift/redeem/${card}#top`, 'https://order.ostrel.example/gift/redeem/[giftCardId]#top'],
   [
     `ostrel-order://add-gift-card?x=1&giftCardId=${card}&y=2`,
-    'ostrel-order://add-gift-card?x=1&giftCardId=[giftCardId]&y=2',
+    'ostrel-order://add-gift-card?x=1&giftCardId=[hidden]&y=2',
   ],
   [`/join-or-sign-in?redirect=%2Fgift%2Fredeem%2F${card}`, '/join-or-sign-in?redirect=%2Fgift%2Fredeem%2F[giftCardId]'],
   [
     `/join-or-sign-in?redirect=%2Fadd-gift-card%3FgiftCardId%3D${card}`,
-    '/join-or-sign-in?redirect=%2Fadd-gift-card%3FgiftCardId%3D[giftCardId]',
+    '/join-or-sign-in?redirect=%2Fadd-gift-card%3FgiftCardId%3D[hidden]',
+  ],
+  [
+    'https://order.ostrel.example/sign-in?state=a.b&code=eyJ0&from=mail',
+    'https://order.ostrel.example/sign-in?state=[hidden]&code=[hidden]&from=mail',
+  ],
+  [
+    '/bag?payment_intent=pi_1&payment_intent_client_secret=pi_1_secret_2',
+    '/bag?payment_intent=pi_1&payment_intent_client_secret=[hidden]',
   ],
   ['/gift/confirmation/77', '/gift/confirmation/77'],
   ['/add-gift-card', '/add-gift-card'],
 ])('tells of %s as %s', (address, expected) => {
-  expect(hideGiftCardSecrets(address)).toBe(expected);
+  expect(hideSecrets(address)).toBe(expected);
 });

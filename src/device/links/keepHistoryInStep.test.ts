@@ -1,0 +1,27 @@
+import { keepHistoryInStep } from './keepHistoryInStep';
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+it.each([
+  ['at once', 0, 1],
+  ['too late for the router', 120, 0],
+])('writes the next address where a step back leads that comes %s', async (_, delay, timesHeard) => {
+  keepHistoryInStep();
+  const listener = jest.fn();
+  window.addEventListener('popstate', listener);
+  history.pushState({ id: 'menu' }, '', '/fort-greene/menu');
+  history.pushState({ id: 'question' }, '', '/reorder-confirm-location');
+
+  const start = performance.now();
+  jest
+    .spyOn(performance, 'now')
+    .mockReturnValueOnce(start)
+    .mockReturnValue(start + delay);
+  history.go(-1);
+  history.replaceState({ id: 'menu' }, '', '/hudson-square/menu');
+  await settle();
+  expect([window.location.pathname, history.state]).toEqual(['/hudson-square/menu', { id: 'menu' }]);
+  expect(listener).toHaveBeenCalledTimes(timesHeard);
+  jest.restoreAllMocks();
+  window.removeEventListener('popstate', listener);
+});

@@ -1,0 +1,185 @@
+import { useSelector } from '@xstate/react';
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
+
+import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
+import { getBagQueue } from '@/domain/cart/bagQueue';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useSnapPixel } from '@/services/advertising/useSnapPixel';
+
+import { getReorderDelivery } from '../getReorderDelivery';
+import type { ReorderDeliveryDetail } from '../ReorderDetails';
+import { ReorderOrderLineItemDocument, type ReorderOrderLineItemMutation } from './ReorderOrderLineItem.generated';
+
+/** Where a dish is to be ordered again. */
+export interface ReorderTargetLocation {
+  restaurantId?: string | null;
+  restaurantName?: string | null;
+  restaurantSlug?: string | null;
+  /** Only for a delivery. */
+  deliveryOrderDetails?: (ReorderDeliveryDetail & { address?: { id: string; name?: string | null } | null }) | null;
+}
+
+interface LatestOrder {
+  restaurant: { id: string; name: string; slug: string };
+  deliveryOrderDetail?: ReorderTargetLocation['deliveryOrderDetails'];
+}
+
+interface PossibleTargets {
+  mostRecentOrder?: LatestOrder | null;
+  targetRestaurant?: ReorderTargetLocation;
+}
+
+/** The place that the screen has chosen, else that of the bag or of the menu last opened, else that of the order. */
+export function useReorderOrderLineItemLocation({
+  mostRecentOrder,
+  targetRestaurant,
+}: PossibleTargets): ReorderTargetLocation {
+  const { lastInteractedStoreMachineRef } = useGlobalAppState();
+  const store = useSelector(lastInteractedStoreMachineRef, (state) => {
+    const { activeCart, menu } = state?.context.interactedStores ?? {};
+    return activeCart ?? menu;
+  });
+  if (targetRestaurant) return targetRestaurant;
+  if (!store) {
+    const { restaurant, deliveryOrderDetail } = mostRecentOrder ?? {};
+    return {
+      restaurantId: restaurant?.id,
+      restaurantName: restaurant?.name,
+      restaurantSlug: restaurant?.slug,
+      deliveryOrderDetails: deliveryOrderDetail,
+    };
+  }
+  const { restaurantId, restaurantName, restaurantSlug, addressId, deliveryFee, vendor, vendorRestaurantId } = store;
+  const isDelivery = addressId && vendor && vendorRestaurantId;
+  return {
+    restaurantId,
+    restaurantName,
+    restaurantSlug,
+    ...(isDelivery && {
+      deliveryOrderDetails: {
+        addressId,
+        tip: 0,
+        deliveryFee: deliveryFee ?? 0,
+        vendor,
+        vendorRestaurantId,
+        address: { id: addressId },
+      },
+    }),
+  };
+}
+
+type ReorderAnswer = ReorderOrderLineItemMutation['reorderLineItem'];
+
+/** What the dish would have to do without, when that is all that speaks against it. */
+export function getUnavailableIngredients(answer: ReorderAnswer | undefined) {
+  if (answer?.__typename !== 'ReorderConflict' || answer.isNothingAvailable) return [];
+  const [conflict, ...others] = answer.conflicts;
+  const isAboutIngredients = others.length === 0 && conflict?.type === 'INGREDIENT_UNAVAILABLE';
+  return (isAboutIngredients && conflict.unavailableIngredients) || [];
+}
+
+interface Options extends PossibleTargets {
+  variation: 'favorite' | 'order';
+  /** Of the card, for analytics: "order-history", "reorder", "menu". */
+  location?: string;
+  productId?: string | null;
+  productName?: string | null;
+  /** Cents. */
+  productCost?: number | null;
+  onSuccess?: () => void;
+  /** Asks the guest whether they want the dish all the same. */
+  onUnavailableIngredientConflict?: () => void;
+}
+
+/** Copies one dish of a past order into the bag with one tap. It tells why it can't; the caller tells that it could. */
+export function useReorderOrderLineItem({
+  variation,
+  location,
+  productId,
+  productName,
+  productCost,
+  onSuccess,
+  onUnavailableIngredientConflict,
+  ...targets
+}: Options) {
+  const { formatMessage } = useIntl();
+  const client = useClient();
+  const { track } = useTelemetry();
+  const { trackAddCart } = useSnapPixel();
+  const { push } = useNoticeBannersStackContext();
+  const targetLocation = useReorderOrderLineItemLocation(targets);
+  const [runningReorders, setRunningReorders] = useState(0);
+  const [reorderLineItemData, setReorderLineItemData] = useState<ReorderAnswer>();
+
+  const warn = (text: string) => push({ text, palette: 'caution', autoHideTimeout: 3500 });
+
+  async function copyDish(id: string, restaurantId: string, ignoreConflicts: boolean) {
+    const deliveryOrderDetails = getReorderDelivery(targetLocation.deliveryOrderDetails);
+    const input = {
+      id,
+      ignoreConflicts,
+      destinationRestaurantId: restaurantId,
+      ...(deliveryOrderDetails && { deliveryOrderDetails }),
+    };
+    setRunningReorders((count) => count + 1);
+    const end = await getBagQueue(client).run<ReorderOrderLineItemMutation>({
+      document: ReorderOrderLineItemDocument,
+      variables: { input },
+      // The order API would throw a bag from elsewhere away; this one wasn't known when the dish was tapped.
+      checkIfWelcome: (bag) => !bag?.lineItems.length || bag.restaurant.id === restaurantId,
+    });
+    setRunningReorders((count) => count - 1);
+    return end;
+  }
+
+  async function reorderLineItem(id: string, ignoreConflicts = false): Promise<void> {
+    const { restaurantId } = targetLocation;
+    if (!restaurantId) return;
+    if (!ignoreConflicts) {
+      if (variation === 'favorite') track('reorder.favorites.tapped');
+      else track('reorder.addtobag.tapped', { location });
+    }
+
+    const { happened, data } = await copyDish(id, restaurantId, ignoreConflicts);
+    const answer = data?.reorderLineItem;
+    if (!ignoreConflicts) setReorderLineItemData(answer);
+    if (happened) {
+      onSuccess?.();
+      trackAddCart({
+        priceInDollars: productCost ? convertPriceToFloat(productCost) : undefined,
+        productId: productId ?? '',
+        productName: productName ?? '',
+        quantity: 1,
+      });
+    } else if (answer?.__typename === 'ReorderConflict' && answer.isNothingAvailable) {
+      const product = productName || formatMessage({ id: 'f/GO5l', defaultMessage: 'product' });
+      const text = {
+        id: '4qnX3V',
+        defaultMessage:
+          'Sorry, the {product} is temporarily unavailable at your location. Please select a different option.',
+      };
+      warn(formatMessage(text, { product }));
+    } else if (getUnavailableIngredients(answer).length > 0) {
+      onUnavailableIngredientConflict?.();
+    } else {
+      const text = {
+        id: 'Ww0zBL',
+        defaultMessage:
+          'Unfortunately, there is an issue with reordering at this time. Please try a different product or order through the regular ordering flow.',
+      };
+      warn(formatMessage(text));
+    }
+  }
+
+  return {
+    reorderLineItem,
+    reorderLineItemData,
+    isFetching: runningReorders > 0,
+    targetLocation,
+    unavailableIngredients: getUnavailableIngredients(reorderLineItemData),
+  };
+}

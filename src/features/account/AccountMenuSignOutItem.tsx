@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+
+import { useCustomer } from '@/domain/customer/customer';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useAzureAuthSignOut } from '@/domain/identity/useAzureAuthSignOut';
+import { useEndSession } from '@/domain/identity/useEndSession';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { HostedFrame, type HostedFrameMessageEvent } from '@/plinth/frames';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { config } from '@/services/identity/config';
+import { getAzureAuthEmbeddedFrameLogoutUrl } from '@/services/identity/frameUrls';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+import { Modal } from '@/ui/modal/Modal';
+
+import { AccountMenuPrimaryItem } from './AccountPrimaryMenu';
+
+/** Signs the customer out, at the identity provider too: in its own pages, or unseen in a frame. */
+export function AccountMenuSignOutItem() {
+  const { formatMessage } = useIntl();
+  const { isSigningOut } = useCustomer();
+  const isHybridFlow = useFeatureFlag('dezo-2041-auth-hybrid-flow');
+  const signOutInBrowser = useAzureAuthSignOut();
+  const [isVisible, setIsVisible] = useState(false);
+
+  return (
+    <>
+      <AccountMenuPrimaryItem
+        testID="account.sidebar-tab.sign-out"
+        label={formatMessage({ id: 'account.menu.sign-out', defaultMessage: 'Sign out' })}
+        iconName="IconLogout"
+        disabled={isSigningOut || isVisible}
+        onPress={isHybridFlow ? signOutInBrowser : () => setIsVisible(true)}
+      />
+      {!isHybridFlow && (
+        <AccountMenuSignOutItemEmbeddedModal isVisible={isVisible} closeModal={() => setIsVisible(false)} />
+      )}
+    </>
+  );
+}
+
+type EmbeddedModalProps = { isVisible: boolean; closeModal: () => void };
+
+function AccountMenuSignOutItemEmbeddedModal({ isVisible, closeModal }: EmbeddedModalProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <Modal visible={isVisible} aria-label={formatMessage({ id: 'account.signing-out', defaultMessage: 'Signing out' })}>
+      <Modal.Row style={styles.box}>
+        <LoadingAnimation size="small" />
+      </Modal.Row>
+      {isVisible && <SignOutFrame closeModal={closeModal} />}
+    </Modal>
+  );
+}
+
+const source = { uri: getAzureAuthEmbeddedFrameLogoutUrl() };
+
+const allowedHosts = [config.tenantHost];
+
+/** A page that stays silent any longer has failed. */
+const LONGEST_SIGN_OUT_MS = 15_000;
+
+/** The provider's page that ends its session. The app's ends only after it, or the next sign-in would ask nobody. */
+function SignOutFrame({ closeModal }: Pick<EmbeddedModalProps, 'closeModal'>) {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const { signOut } = useCustomer();
+  const endSession = useEndSession();
+  const isSettled = useRef(false);
+
+  async function settle(hasSucceeded: boolean): Promise<void> {
+    if (isSettled.current) return;
+    isSettled.current = true;
+    if (hasSucceeded) {
+      track('azure-ad.logout.success');
+      if (await signOut()) await endSession();
+    } else {
+      track('azure-ad.logout.failure');
+      const text = formatMessage({
+        id: 'account.sign-out.failure',
+        defaultMessage: 'Logging out failed. Please try again.',
+      });
+      push({ text, palette: 'caution' });
+    }
+    closeModal();
+  }
+
+  const giveUp = useEffectEvent(() => settle(false));
+  useEffect(() => {
+    const timer = setTimeout(giveUp, LONGEST_SIGN_OUT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const handleMessage = ({ nativeEvent }: HostedFrameMessageEvent) => {
+    const type = readMessageType(nativeEvent.data);
+    if (type === 'LOGOUT_SUCCESS' || type === 'LOGOUT_ERROR') settle(type === 'LOGOUT_SUCCESS');
+  };
+
+  return (
+    <HostedFrame
+      frameId="azure-auth-sign-out-frame"
+      source={source}
+      allowedHosts={allowedHosts}
+      frameHeight={0}
+      onMessage={handleMessage}
+      style={styles.unseen}
+      containerStyle={styles.unseen}
+    />
+  );
+}
+
+function readMessageType(data: string): unknown {
+  try {
+    return Object(JSON.parse(data)).type;
+  } catch {
+    return undefined;
+  }
+}
+
+const styles = StyleSheet.create({
+  box: { minHeight: 160 },
+  // A page without any height would not load everywhere.
+  unseen: { height: 1, opacity: 0 },
+});
