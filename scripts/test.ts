@@ -46,7 +46,7 @@ const steps: Step[] = [
   { name: 'types of the routes', command: 'expo customize tsconfig.json' },
   { name: 'a browser', command: 'node scripts/fetchChromium.ts' },
   { name: 'format and lint', command: 'biome ci --error-on-warnings' },
-  { name: 'layers', command: 'node scripts/checkLayers.ts' },
+  { name: 'layers', command: 'node scripts/checkLayers.ts --folders' },
   { name: 'types', command: 'tsc --noEmit', after: ['types of the order API', 'types of the routes'] },
   {
     name: 'unit tests',

@@ -15,11 +15,10 @@ import { useKeyboardListener } from '@/plinth/keyboard';
 import { FocusScope } from '@/plinth/modals';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme';
-
+import { BagContinueToCheckoutCta, BagFloatingCtas } from '../../ui/floating-buttons/BagFloatingCtas';
 import { BagUpsellModal, BagUpsellProductGrid } from '../upsells/BagUpsellModal';
 import { BagUpsellRail } from '../upsells/BagUpsellRail';
 import { CategoryUpsells } from '../upsells/CategoryUpsells';
-import { BagContinueToCheckoutCta, BagFloatingCtas } from './BagFloatingCtas';
 import { BagBar } from './BagHeader';
 import { BagEmptyState, BagLoadFailure, BagLoadingOpacity, BagLoadingState } from './BagStates';
 import { BagFutureDateWarning, BagTimeslotUnavailableWarning, BagWarningModal } from './BagWarnings';

@@ -5,7 +5,6 @@ import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native
 import { useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import type { useUpsells } from '@/domain/bag/upsells';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
-import { BagContinueToBagCta, BagFloatingCtas } from '@/features/bag/BagFloatingCtas';
 import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { CustomNavigationHeader } from '@/plinth/headers';
 import { IconLink } from '@/plinth/icons';
@@ -14,6 +13,7 @@ import { FallbackImage } from '@/plinth/images';
 import { VStack } from '@/plinth/stacks';
 import { BodyText, DisplayText, TitleText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import { BagContinueToBagCta, BagFloatingCtas } from '@/ui/floating-buttons/BagFloatingCtas';
 
 import { useUpsellPrice } from './BagUpsellProductOption';
 

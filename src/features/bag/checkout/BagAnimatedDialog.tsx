@@ -18,7 +18,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { useBraze } from '@/services/messaging/braze';
 import { StripePaymentElement, useStripePaymentElement } from '@/ui/payments/paymentElement';
 
-import { DoublePressGuard } from '../BagFloatingCtas';
+import { DoublePressGuard } from '../../../ui/floating-buttons/BagFloatingCtas';
 import { BagNextDayOrderWarning } from '../BagWarnings';
 import { BagLoyaltyBenefits, BagRewardTerms } from '../loyalty/BagLoyaltyLayers';
 import { BagOrderPlayback } from '../playback/BagOrderPlayback';

@@ -16,8 +16,8 @@ export function BagDeliveryPreferencesForm({ cart, onSubmit }: BagDeliveryPrefer
   const { isUpdatingDeliveryPreferences, updateDeliveryPreferences } = useUpdateDeliveryPreferences();
   const form = useDeliveryPreferencesForm({
     preferences: cart.deliveryPreferences,
-    onSave: async ({ type = cart.deliveryPreferences.type, notes }) => {
-      if (await updateDeliveryPreferences(cart, { type, notes })) onSubmit({ type, notes });
+    onSave: async (preferences) => {
+      if (await updateDeliveryPreferences(cart, preferences)) onSubmit(preferences);
     },
   });
   return (

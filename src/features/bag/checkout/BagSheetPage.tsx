@@ -7,7 +7,7 @@ import { CUSTOM_NAVIGATION_HEADER_HEIGHT, CustomNavigationHeader } from '@/plint
 import { AnimatedDialogView } from '@/plinth/modals/animated-dialog';
 import { theme } from '@/plinth/theme';
 
-import { DoublePressGuard } from '../BagFloatingCtas';
+import { DoublePressGuard } from '../../../ui/floating-buttons/BagFloatingCtas';
 
 export interface SheetHeaderProps {
   title: string;
