@@ -56,7 +56,7 @@ const steps: Step[] = [
   },
   {
     name: 'app for the browser',
-    command: 'expo export -p web --output-dir dist/web',
+    command: 'node scripts/build.ts',
     after: ['types of the order API', 'types of the routes'],
     givesWay: true,
   },

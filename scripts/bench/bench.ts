@@ -3,7 +3,6 @@ import { globSync, statSync } from 'node:fs';
 
 import { chromium } from 'playwright';
 
-import { copyMapFiles } from '../copyMapFiles.ts';
 import { findChromium } from '../findChromium.ts';
 import { measureOpening } from './measureOpening.ts';
 import { measurePage, median } from './measurePage.ts';
@@ -15,7 +14,9 @@ const env = { ...process.env, SANDBOX_PORT: String(ports.sandbox), EXPO_OFFLINE:
 
 function build(platform: 'web' | 'android', folder: string, root = 'app'): void {
   console.log(`Building ${folder} …`);
-  const { status, stderr } = spawnSync(`expo export -p ${platform} --output-dir ${folder}`, {
+  const command =
+    platform === 'web' ? `node scripts/build.ts ${folder}` : `expo export -p android --output-dir ${folder}`;
+  const { status, stderr } = spawnSync(command, {
     shell: true,
     env: { ...env, APP_ROOT: root },
     encoding: 'utf8',
@@ -34,7 +35,6 @@ if (!executablePath) {
   process.exit(1);
 }
 
-copyMapFiles();
 spawnSync('graphql-codegen --silent', { shell: true, stdio: 'inherit' });
 build('web', 'dist/bench/bare', 'scripts/bench/bare-app');
 build('web', 'dist/bench/web');

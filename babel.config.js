@@ -1,0 +1,11 @@
+/** On phones, animations carry the text of their code for the thread that draws. A browser has no such thread. */
+const animationsForBrowser = () => ({
+  plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: true, substituteWebPlatformChecks: true }]],
+});
+
+module.exports = (api) => {
+  const isForBrowser = api.caller((caller) => caller?.name === 'metro' && caller.platform === 'web');
+  const expo = require.resolve('expo/internal/babel-preset');
+  if (!isForBrowser) return { presets: [expo] };
+  return { presets: [animationsForBrowser, [expo, { worklets: false, reanimated: false }]] };
+};

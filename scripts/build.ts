@@ -1,0 +1,12 @@
+import { spawnSync } from 'node:child_process';
+
+import { copyMapFiles } from './copyMapFiles.ts';
+import { packScripts } from './packScripts.ts';
+
+const [folder = 'dist/web'] = process.argv.slice(2);
+
+// The browser app as a host serves it: files as they are, every other address as `index.html`.
+copyMapFiles();
+const { status } = spawnSync(`expo export -p web --output-dir ${folder}`, { shell: true, stdio: 'inherit' });
+if (status !== 0) process.exit(status ?? 1);
+packScripts(folder);
