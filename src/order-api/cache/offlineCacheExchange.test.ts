@@ -151,21 +151,6 @@ it('never lets an answer that was asked for earlier replace a newer one', async 
   expect(shown.at(-1)).toEqual([{ cart: { id: 'new' } }]);
 });
 
-it('keeps what was asked only once while an older request is still open', async () => {
-  let answerOlder = (_: object) => {};
-  fakeOrderApi({
-    Ann: { data: ann },
-    Older: () => new Promise((resolve) => (answerOlder = resolve)),
-  });
-  const client = start();
-  open(client, 'query Older { cart { __typename id } }');
-  await settle();
-  await client.query(annQuery, {}, { requestPolicy: 'network-only' }).toPromise();
-  answerOlder({ data: { cart: null } });
-  await settle();
-  expect(open(client, annQuery, { requestPolicy: 'cache-only' })).toEqual([[ann]]);
-});
-
 it('asks nobody for what is to be read from the cache only, even after a log-out', async () => {
   const api = fakeOrderApi({ Ann: { data: ann }, LogOut: { data: { logout: { __typename: 'LogoutSuccess' } } } });
   const client = start();

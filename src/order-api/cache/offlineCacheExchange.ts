@@ -56,56 +56,8 @@ export const offlineCacheExchange: Exchange = (input) => {
   const storage = openOfflineStorage(onStored);
   const cache = cacheExchange({ schema, keys, resolvers, updates, storage, logger: logWarning });
   const { aboveCache, belowCache } = awaitStoredAnswers(stored);
-  return composeExchanges([
-    callOffWhenQuiet(),
-    aboveCache,
-    keepOffNetworkExchange,
-    rememberFailedReads(cache),
-    belowCache,
-  ])(input);
+  return composeExchanges([aboveCache, keepOffNetworkExchange, rememberFailedReads(cache), belowCache])(input);
 };
-
-/**
- * The library's cache throws away what a query has just brought when the query is called off while an older request is
- * still open, and whoever asks only once calls off at once. An answered query is therefore called off when all is quiet.
- * This can go when the library keeps what it has written.
- */
-function callOffWhenQuiet(): Exchange {
-  const open = new Set<number>();
-  const answered = new Set<number>();
-  let waiting: (() => void)[] = [];
-  const settle = (key: number) => {
-    open.delete(key);
-    if (open.size > 0) return;
-    for (const proceed of waiting) proceed();
-    waiting = [];
-  };
-
-  return mapExchange({
-    onOperation(operation) {
-      const { key, kind, context } = operation;
-      if (kind !== 'teardown') {
-        open.add(key);
-        answered.delete(key);
-        return operation;
-      }
-      if (!answered.has(key)) settle(key);
-      if (!answered.delete(key) || open.size === 0) return operation;
-      return new Promise((resolve) => {
-        // Somebody may ask the same meanwhile: nothing is called off then.
-        const isAskedAgain = () => open.has(key) || answered.has(key);
-        waiting.push(() =>
-          resolve(isAskedAgain() ? makeOperation(kind, { ...operation, key: 0 }, context) : operation),
-        );
-      });
-    },
-    onResult({ operation, stale }) {
-      if (stale) return;
-      answered.add(operation.key);
-      settle(operation.key);
-    },
-  });
-}
 
 /** Two exchanges around the cache: they hold back what would come to it before its copy from the device. */
 function awaitStoredAnswers(stored: Promise<void>): { aboveCache: Exchange; belowCache: Exchange } {
