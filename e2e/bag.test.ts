@@ -103,11 +103,13 @@ test('a delivery has to be worth its way', async ({ page }) => {
   await page.addInitScript((value) => localStorage.setItem('ostrel-order\\FEATURE_FLAG_OVERRIDES', value), flags);
   await openBag(page, '/delivery/2001/menu?category=sides');
   await getButton(page, 'Continue to checkout').click();
-  await expect(page.getByText(/^Delivery minimum not met. Add \$[\d.]+ more to meet the \$15.00/)).toBeVisible();
+  const notice = page.getByText(/^Delivery minimum not met. Add \$[\d.]+ more to meet the \$15.00/);
+  await expect(notice).toBeVisible();
+  await expect(notice).toHaveCount(0);
 
   const location = page.getByRole('button', { name: /^Change location: / });
   await location.click();
-  await tellSandbox({ rule: { operation: 'updateBagDeliveryPreferences', fail: 'network', times: 1 } });
+  await tellSandbox({ rule: { operation: 'updateBagDeliveryPreferences', fail: 'server', times: 1 } });
   const notes = page.getByLabel('Add a note for the courier');
   await notes.fill('Ring twice');
   const save = getButton(page, 'Save Delivery Preferences');

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 
+import { answerChat } from './chat/answerChat.ts';
 import { answerContent } from './content/answerContent.ts';
 import { answerControl } from './control/control.ts';
 import { DroppedConnection, Rules, ServerFailure } from './control/rules.ts';
@@ -60,6 +61,7 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
   else if (pathname.startsWith('/places/')) answerPlaces(url, response);
   else if (pathname.startsWith('/firewall/')) await answerFirewall(response, url, sandbox);
   else if (pathname.startsWith('/payments/')) await answerPayments(request, response, url, sandbox);
+  else if (pathname.startsWith('/chat/')) await answerChat(request, response, url, sandbox);
   else if (pathname.startsWith('/identity/')) await answerIdentity(request, response, url, sandbox);
   else throw new BadRequest(404, 'Nothing here. Try /graphql, /control or /pictures/product/<slug>.webp.');
 }
@@ -74,6 +76,12 @@ const server = createServer((request, response) => {
     }
   });
 });
+
+/** Gift cards are mailed at the hour that their buyers chose, whether anybody asks or not. */
+setInterval(() => {
+  sandbox.world.payments.settle();
+  sandbox.world.giftCards.sendMails();
+}, 1000);
 
 const port = Number(process.env.SANDBOX_PORT ?? 4001);
 server.on('error', (error: NodeJS.ErrnoException) => {

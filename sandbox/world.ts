@@ -1,5 +1,7 @@
+import { SupportChat } from './chat/supportChat.ts';
 import { Clock } from './clock.ts';
 import { Firewall } from './firewall/firewall.ts';
+import { GiftCards } from './gift-cards/giftCards.ts';
 import { IdentityProvider } from './identity/identityProvider.ts';
 import { Ids } from './ids.ts';
 import { Orders } from './orders/orders.ts';
@@ -17,7 +19,9 @@ export interface World {
   identityProvider: IdentityProvider;
   people: People;
   payments: Payments;
+  giftCards: GiftCards;
   orders: Orders;
+  chat: SupportChat;
 }
 
 export function createWorld(): World {
@@ -34,6 +38,8 @@ export function createWorld(): World {
     identityProvider: new IdentityProvider(clock),
     people,
     payments,
+    giftCards: new GiftCards(clock, ids),
     orders: new Orders({ clock, ids, restaurants, people, payments }),
+    chat: new SupportChat(),
   };
 }

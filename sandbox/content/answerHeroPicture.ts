@@ -4,12 +4,12 @@ import { paint } from '../pictures/paint.ts';
 import { compositions, drawDressings, drawHero } from './drawHero.ts';
 
 /** Painted in few widths, so that nobody can fill the disk by asking for each. */
-const widths = { tall: [383, 766, 1149], wide: [960, 1920] } as const;
+const widths = { tall: [383, 766, 1149], wide: [960, 1920], banner: [960, 1920] } as const;
 
 const checkIfShape = (text: string | undefined): text is keyof typeof widths => text !== undefined && text in widths;
 
 /**
- * `/content/pictures/<tall|wide>/<dish>.webp?w=766` and `/content/pictures/wide/dressings.webp`: the next width up.
+ * `/content/pictures/<tall|wide|banner>/<dish>.webp?w=766` and `/content/pictures/wide/dressings.webp`: the next width up.
  * Tells whether there is such a picture.
  */
 export async function answerHeroPicture(url: URL, response: ServerResponse): Promise<boolean> {

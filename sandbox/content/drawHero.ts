@@ -14,7 +14,9 @@ interface Composition {
   pieces: readonly Piece[];
 }
 
-/** The tall one leaves room for texts above the dish. The wide one may be cut off on both sides. */
+/**
+ * The tall one leaves room for texts above the dish, the banner on its left. The wide one may be cut off on both sides.
+ */
 export const compositions = {
   tall: {
     width: 1000,
@@ -37,6 +39,16 @@ export const compositions = {
       [1, 620, 905, 1.9],
       [2, 1500, 190, 2],
       [0, 1490, 880, 2.4],
+    ],
+  },
+  banner: {
+    width: 1920,
+    height: 900,
+    dish: { x: 1500, y: 450, size: 1040 },
+    pieces: [
+      [0, 960, 90, 1.9],
+      [1, 1000, 790, 1.7],
+      [2, 840, 845, 1.4],
     ],
   },
 } as const satisfies Record<string, Composition>;

@@ -1,12 +1,12 @@
 import { BadRequest } from '../http/readJson.ts';
-import { findProduct } from '../kitchen/findProduct.ts';
+import { findProduct } from '../kitchen/menuProduct.ts';
 import { findRestaurant } from '../restaurants/findRestaurant.ts';
 import type { Sandbox } from '../server.ts';
 import { createWorld } from '../world.ts';
 import type { ControlOrder } from './readControlOrder.ts';
 
 export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
-  const { reset, clock, advanceMinutes, rule, signIn, close, sellOut } = order;
+  const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut } = order;
   const world = reset ? createWorld() : sandbox.world;
   if (signIn && !world.people.checkIfKnown(signIn.customer)) {
     throw new BadRequest(400, `There is no customer "${signIn.customer}".`);
@@ -21,6 +21,7 @@ export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
   if (reset) sandbox.rules.clear();
   if (clock !== undefined) world.clock.set(clock);
   if (advanceMinutes !== undefined) world.clock.advance(advanceMinutes);
+  if (holdUpMinutes !== undefined) world.orders.holdUp(holdUpMinutes);
   if (rule) sandbox.rules.add(rule);
   if (signIn) world.people.signInAs(signIn.csrf, signIn.customer);
 }

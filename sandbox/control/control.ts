@@ -13,7 +13,7 @@ export async function answerControl(
   sandbox: Sandbox,
 ): Promise<void> {
   if (request.method === 'POST') carryOut(readControlOrder(await readJson(request)), sandbox);
-  const { clock, identityProvider, orders, payments } = sandbox.world;
+  const { clock, giftCards, identityProvider, orders, payments } = sandbox.world;
   sendJson(response, 200, {
     now: clock.now().toISOString(),
     rules: sandbox.rules.all,
@@ -21,5 +21,6 @@ export async function answerControl(
     paymentIntents: payments.list(),
     charges: payments.charges,
     orders: orders.list(),
+    giftCardMails: giftCards.mails,
   });
 }

@@ -10,6 +10,8 @@ export interface ControlOrder {
   /** Null goes back to the machine's own time. */
   clock?: Date | null;
   advanceMinutes?: number;
+  /** The minutes that all orders under way take longer than promised. */
+  holdUpMinutes?: number;
   rule?: Rule;
   /** Signs the session of a CSRF token in, without the identity provider. */
   signIn?: { csrf: string; customer: string };
@@ -65,8 +67,9 @@ function readRule(value: unknown): Rule {
 /** Reads the whole order before anything of it is carried out, so that a wrong one changes nothing. */
 export function readControlOrder(body: unknown): ControlOrder {
   check(isRecord(body), 'The body must be a JSON object.');
-  const { reset, clock, advanceMinutes, rule, signIn, close, sellOut } = body as Record<string, unknown>;
-  checkNames(body as object, ['reset', 'clock', 'advanceMinutes', 'rule', 'signIn', 'close', 'sellOut']);
+  const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut } = body as Record<string, unknown>;
+  const names = ['reset', 'clock', 'advanceMinutes', 'holdUpMinutes', 'rule', 'signIn', 'close', 'sellOut'];
+  checkNames(body as object, names);
   const order: ControlOrder = {};
   check(reset === undefined || typeof reset === 'boolean', '"reset" is true or false.');
   if (reset) order.reset = true;
@@ -75,6 +78,11 @@ export function readControlOrder(body: unknown): ControlOrder {
     const isUsable = typeof advanceMinutes === 'number' && Math.abs(advanceMinutes) <= minutesOfAYear;
     check(isUsable, `"advanceMinutes" is a number, at most ${minutesOfAYear}.`);
     order.advanceMinutes = Number(advanceMinutes);
+  }
+  if (holdUpMinutes !== undefined) {
+    const isUsable = typeof holdUpMinutes === 'number' && holdUpMinutes > 0 && holdUpMinutes <= minutesOfAYear;
+    check(isUsable, `"holdUpMinutes" is a number above 0, at most ${minutesOfAYear}.`);
+    order.holdUpMinutes = Number(holdUpMinutes);
   }
   if (rule !== undefined) order.rule = readRule(rule);
   if (signIn !== undefined) {

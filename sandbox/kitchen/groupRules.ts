@@ -4,6 +4,8 @@ export type DishKind = 'custom-bowl' | 'custom-plate' | 'plate' | 'salad' | 'war
 /** What a guest may do with one group of a dish. Quantities in portions. */
 export interface GroupRule {
   name: GroupName;
+  /** Where the app has no word of its own for the name. */
+  title?: string;
   min: number;
   max: number;
   /** So many added portions cost nothing. */
@@ -79,6 +81,7 @@ const customToppings: GroupRule = {
 
 export const signatureRule: GroupRule = {
   name: 'signature',
+  title: 'Signature',
   min: 1,
   max: 1,
   free: 0,

@@ -1,11 +1,19 @@
-import { baseProductId } from './baseProductId.ts';
-import { dishKind } from './dishKind.ts';
+import type { MenuCategory, Restaurant } from '../restaurants/restaurant.ts';
 import { groupRules, maxModifications, signatureRule } from './groupRules.ts';
-import type { Kitchen } from './kitchen.ts';
 import type { MenuProduct, ModifierGroup, ModifierGroupVersion } from './menuTypes.ts';
 import { modifierGroups } from './modifierGroups.ts';
-import { recipeOf } from './recipe.ts';
+import { categories, products } from './products.ts';
+import { dishKind, recipeOf } from './recipe.ts';
 import type { ProductRecord } from './types.ts';
+
+/** What one restaurant cooks, and what it has run out of. Dishes and ingredients by their slugs. */
+interface Kitchen {
+  restaurantId: string;
+  /** Of the menu's usual prices. */
+  pricePercent: number;
+  notSold: readonly string[];
+  outOfStock: readonly string[];
+}
 
 /** Delivered dishes cost a little more. */
 const deliveryPercent = 110;
@@ -15,7 +23,7 @@ function priced(cents: number, percent: number): number {
   return Math.round((cents * percent) / 500) * 5;
 }
 
-export function menuProduct(record: ProductRecord, kitchen: Kitchen, categoryId: string): MenuProduct {
+function menuProduct(record: ProductRecord, kitchen: Kitchen, categoryId: string): MenuProduct {
   const id = `${kitchen.restaurantId}${baseProductId(record)}`;
   const kind = dishKind(record);
   const recipe = recipeOf(record);
@@ -47,4 +55,37 @@ export function menuProduct(record: ProductRecord, kitchen: Kitchen, categoryId:
       return opened;
     },
   };
+}
+
+export function openMenu(kitchen: Kitchen): readonly MenuCategory[] {
+  return categories.map(({ slug, name, description }, index) => {
+    const id = `${kitchen.restaurantId}${index + 1}`;
+    return {
+      id,
+      name,
+      description,
+      isCustom: slug === 'create-your-own',
+      products: products
+        .filter((record) => record.category === slug && !kitchen.notSold.includes(record.slug))
+        .map((record) => menuProduct(record, kitchen, id)),
+    };
+  });
+}
+
+/** By a dish's id or slug; either one says which restaurant cooks it. */
+export function findProduct(
+  restaurants: readonly Restaurant[],
+  idOrSlug: string,
+): { restaurant: Restaurant; product: MenuProduct } | undefined {
+  for (const restaurant of restaurants) {
+    for (const { products } of restaurant.menu) {
+      const product = products.find(({ id, slug }) => id === idOrSlug || slug === idOrSlug);
+      if (product) return { restaurant, product };
+    }
+  }
+  return undefined;
+}
+
+export function baseProductId(record: ProductRecord): string {
+  return String(7001 + products.indexOf(record));
 }

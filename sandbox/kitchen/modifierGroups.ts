@@ -38,7 +38,7 @@ function plainGroup(dish: Dish, rule: GroupRule, id: string): ModifierGroup {
   return {
     id,
     name: rule.name,
-    displayName: rule.name,
+    displayName: rule.title ?? rule.name,
     minAggregateQuantity: rule.min,
     maxAggregateQuantity: rule.max,
     freeAggregateQuantity: rule.free,

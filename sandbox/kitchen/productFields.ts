@@ -1,9 +1,8 @@
 import type { RootFields } from '../order-api/types.ts';
 import { findRestaurant } from '../restaurants/findRestaurant.ts';
-import { baseProductView } from './baseProductView.ts';
-import { findProduct } from './findProduct.ts';
+import { findProduct } from './menuProduct.ts';
 import { products } from './products.ts';
-import { productView } from './productView.ts';
+import { baseProductView, productView } from './productView.ts';
 import type { CategorySlug } from './types.ts';
 
 /** What goes well with any order, the likeliest first. All of it is sold as it is, so one tap adds it. */

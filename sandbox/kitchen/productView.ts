@@ -1,13 +1,12 @@
 import type { ApiContext } from '../order-api/types.ts';
 import { restaurantView } from '../restaurants/restaurantView.ts';
-import { baseProductView } from './baseProductView.ts';
-import { dietaryMarks } from './dietaryMarks.ts';
-import { dishContents } from './dishContents.ts';
-import { ingredientView } from './ingredientView.ts';
-import type { MenuProduct, ModifierGroupVersion } from './menuTypes.ts';
-import { modifierGroupView } from './modifierGroupView.ts';
+import { dietaryMarks, ingredientView } from './ingredientView.ts';
+import { baseProductId } from './menuProduct.ts';
+import type { MenuIngredient, MenuProduct, ModifierGroup, ModifierGroupVersion } from './menuTypes.ts';
 import { pictureAddress } from './pictureAddress.ts';
 import { categories } from './products.ts';
+import { recipeOf } from './recipe.ts';
+import type { Allergen, Nutrition, ProductRecord } from './types.ts';
 
 const labels = ['New', 'Seasonal', 'Popular'] as const;
 
@@ -51,4 +50,67 @@ export function productView(product: MenuProduct, context: ApiContext) {
       return restaurant && restaurantView(restaurant, context);
     },
   };
+}
+
+/** The order API's `BaseProduct`: a dish as all restaurants cook it. */
+export function baseProductView(record: ProductRecord, context: ApiContext) {
+  const { nutrition } = dishContents(record, recipeOf(record));
+  const category = categories.find(({ slug }) => slug === record.category);
+  return {
+    __typename: 'BaseProduct',
+    ...nutrition,
+    caloriesFromFat: Math.round(nutrition.totalFatG * 9),
+    id: baseProductId(record),
+    slug: record.slug,
+    name: record.name,
+    description: record.description,
+    heading: category?.name,
+    subheading: category?.description,
+    isSeasonal: record.category === 'seasonal',
+    isDeepLinkingEnabled: true,
+    asset: pictureAddress(context, 'product', record.slug),
+  };
+}
+
+function modifierGroupView(group: ModifierGroup, restaurantId: string, context: ApiContext) {
+  return {
+    __typename: 'ModifierGroup',
+    ...group,
+    restaurantId,
+    modifications: () =>
+      group.modifications.map((choice) => ({
+        __typename: 'IngredientModifier',
+        ...choice,
+        // Under this name the cart sends the choice back, whichever of its twins was tapped.
+        ingredientId: choice.baseIngredientId,
+        ingredient: ingredientView(choice, context),
+      })),
+  };
+}
+
+const nothing: Nutrition = {
+  calories: 0,
+  totalFatG: 0,
+  saturatedFatG: 0,
+  transFatG: 0,
+  cholesterolMg: 0,
+  sodiumMg: 0,
+  totalCarbsG: 0,
+  dietaryFiberG: 0,
+  sugarsG: 0,
+  proteinG: 0,
+};
+const facts = Object.keys(nothing) as (keyof Nutrition)[];
+
+/** The sum of a dish's portions, or what its record says when it lists none. */
+export function dishContents(record: ProductRecord, portions: readonly MenuIngredient[]) {
+  const nutrition = { ...(record.nutrition ?? nothing) };
+  const allergens = new Set<Allergen>(record.allergens);
+  for (const { ingredient } of portions) {
+    for (const fact of facts) nutrition[fact] += ingredient.nutrition[fact];
+    for (const allergen of ingredient.allergens) allergens.add(allergen);
+  }
+  for (const fact of facts) nutrition[fact] = Math.round(nutrition[fact] * 10) / 10;
+  nutrition.calories = Math.round(nutrition.calories);
+  return { nutrition, allergens: [...allergens] };
 }

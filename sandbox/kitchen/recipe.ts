@@ -1,8 +1,16 @@
-import { dishKind } from './dishKind.ts';
-import { type GroupName, groupRules } from './groupRules.ts';
+import { type DishKind, type GroupName, groupRules } from './groupRules.ts';
 import { menuIngredient } from './menuIngredients.ts';
 import type { MenuIngredient } from './menuTypes.ts';
 import type { IngredientKind, IngredientRecord, ProductRecord } from './types.ts';
+
+/** Null for what is sold as it is. A bowl's recipe begins with its base, a plate's with its main. */
+export function dishKind(record: ProductRecord): DishKind | null {
+  if (!record.isModifiable) return null;
+  if (record.customType) return record.customType === 'BOWL' ? 'custom-bowl' : 'custom-plate';
+  if (record.isSalad) return 'salad';
+  const [first] = record.ingredients;
+  return first && menuIngredient(first, 'whole').ingredient.kind === 'BASE' ? 'warm-bowl' : 'plate';
+}
 
 const groupOfKind: Record<IngredientKind, GroupName> = {
   BASE: 'bases',

@@ -1,4 +1,4 @@
-import { findProduct } from '../kitchen/findProduct.ts';
+import { findProduct } from '../kitchen/menuProduct.ts';
 import { productView } from '../kitchen/productView.ts';
 import type { ApiContext, RootFields } from '../order-api/types.ts';
 import { findRestaurant } from '../restaurants/findRestaurant.ts';

@@ -1,9 +1,11 @@
 import type { PlacedOrder } from './order.ts';
+import { arrivalOf } from './progressOf.ts';
 
-/** The courier rides in a straight line, and is at the door on time. */
+/** The courier rides in a straight line. */
 export function courierOf({ restaurant, delivery, placement }: PlacedOrder, left: Date, now: Date) {
-  if (!delivery || !placement.deliveredAt) return null;
-  const share = (now.getTime() - left.getTime()) / (placement.deliveredAt.getTime() - left.getTime());
+  const arrival = arrivalOf(placement);
+  if (!delivery || !arrival) return null;
+  const share = (now.getTime() - left.getTime()) / (arrival.getTime() - left.getTime());
   const between = (from: number, to: number) => from + (to - from) * share;
   return {
     name: 'Robin',

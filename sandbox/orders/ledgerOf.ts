@@ -63,6 +63,12 @@ export function ledgerOf(order: Order, { tip, credit } = order.placement ?? { ti
   };
 }
 
+/** Ten for each dollar that the dishes cost. */
+export function pointsFor(order: Order): number {
+  const { subtotal, discountsTotal } = ledgerOf(order);
+  return Math.floor((subtotal - discountsTotal) / 10);
+}
+
 export function totalOf({ subtotal, tax, tip, feesTotal, creditsTotal, discountsTotal }: Ledger): number {
   return subtotal + tax + tip + feesTotal - creditsTotal - discountsTotal;
 }

@@ -15,7 +15,7 @@ function found(item: OrderedItem | undefined, context: ApiContext) {
 
 export const lineItemFields: RootFields = {
   lineItem: ({ input }, context) => found(context.world.orders.itemOf(context.session, input.id), context),
-  lineItemBySlug: ({ input }, context) => found(context.world.orders.sharedItem(input.slug), context),
+  lineItemBySlug: ({ input }, context) => found(context.world.orders.sharedItem('slug', input.slug), context),
 
   favoriteLineItem: ({ input }, context) => {
     const { session, world } = context;

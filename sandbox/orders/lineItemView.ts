@@ -1,7 +1,6 @@
-import { dishContents } from '../kitchen/dishContents.ts';
 import { ingredientView } from '../kitchen/ingredientView.ts';
 import type { MenuIngredient } from '../kitchen/menuTypes.ts';
-import { productView } from '../kitchen/productView.ts';
+import { dishContents, productView } from '../kitchen/productView.ts';
 import type { ApiContext } from '../order-api/types.ts';
 import { findRestaurant } from '../restaurants/findRestaurant.ts';
 import { addedTo, dishPortions, removedFrom } from './dishPortions.ts';

@@ -45,6 +45,7 @@ export interface LedgerItem {
 export interface Ending {
   at: Date;
   by: 'customer' | 'kitchen';
+  isPaidBack: boolean;
 }
 
 export interface Placement {
@@ -58,8 +59,14 @@ export interface Placement {
   credit: number;
   card: PaymentCard | null;
   dropOffLocation: string | null;
-  source: 'NATIVE' | 'KIOSK';
+  /** A till has no dealings with the app: its orders are known to the loyalty programme alone. */
+  source: 'NATIVE' | 'KIOSK' | 'TILL';
+  isOutpost: boolean;
+  /** How far the kitchen is behind what it has promised. */
+  minutesBehind: number;
   ending: Ending | null;
+  /** When a customer hears that the kitchen was quicker than their cancellation. */
+  refusedCancellationAt: Date | null;
   isRated: boolean;
 }
 

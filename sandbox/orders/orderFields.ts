@@ -1,6 +1,9 @@
 import type { RootFields } from '../order-api/types.ts';
+import { cancelFields } from './cancelFields.ts';
 import { cartFields } from './cartFields.ts';
+import { feedbackFields } from './feedbackFields.ts';
 import { historyFields } from './historyFields.ts';
+import { inStoreFields } from './inStoreFields.ts';
 import { lineItemFields } from './lineItemFields.ts';
 import { paymentFields } from './paymentFields.ts';
 import { reorderFields } from './reorderFields.ts';
@@ -13,4 +16,7 @@ export const orderFields: RootFields = {
   ...paymentFields,
   ...historyFields,
   ...statusFields,
+  ...cancelFields,
+  ...inStoreFields,
+  ...feedbackFields,
 };

@@ -1,3 +1,5 @@
+import { addDays } from 'date-fns';
+
 import { pictureAddress } from '../kitchen/pictureAddress.ts';
 import type { ApiContext } from '../order-api/types.ts';
 import { restaurantView } from '../restaurants/restaurantView.ts';
@@ -30,11 +32,15 @@ function deliveryView({ id, delivery, restaurant, placement }: Order, { session,
 /** What only a placed order has. */
 function placementView(order: PlacedOrder, { world }: ApiContext) {
   const { placement, restaurant } = order;
-  const { progress } = progressOf(placement, world.clock.now());
+  const now = world.clock.now();
+  const { progress } = progressOf(placement, now);
   return {
+    vendorId: order.id.slice(-4),
     wantedTime: zonedTime(restaurant, placement.readyAt),
     dropoffLocation: placement.dropOffLocation,
-    hasEarnedLoyaltyPoints: progress !== 'failed',
+    // Told for a day: by then the points are in the account.
+    hasEarnedLoyaltyPoints:
+      progress !== 'failed' && placement.customer.memberSince !== null && addDays(placement.readyAt, 1) > now,
     isPendingFeedback: progress === 'completed' && !placement.isRated,
     isCanceled: placement.ending?.by === 'customer',
     payments: () => paymentsOf(order),
@@ -62,7 +68,8 @@ export function orderView(order: Order, context: ApiContext) {
     lineItems: () => lineItems.map((lineItem) => lineItemView(lineItem, order, context)),
     availableWantedTimes: () => (placement ? [] : offeredTimes(order, context.world)),
     availableRewards: () => (placement || !customer ? [] : rewardViews(customer, context).earned),
-    eligiblePointRewards: () => (placement || !customer ? [] : rewardViews(customer, context).forPoints),
+    eligiblePointRewards: () =>
+      placement || !customer ? [] : rewardViews(customer, context).forPoints.filter(({ redeemable }) => redeemable),
     canTrackOrderStatus: placement?.source !== 'KIOSK',
     ledger: { ...ledger, selectedRewards: ledger.discounts.map((discount) => discount.id) },
     total: totalOf(ledger),

@@ -1,14 +1,17 @@
 import type { Clock } from '../clock.ts';
 import type { Ids } from '../ids.ts';
 import type { Payments } from '../payments/payments.ts';
-import { spendCredit } from '../people/availableCredit.ts';
+import { returnCredit, spendCredit } from '../people/availableCredit.ts';
 import type { Customer } from '../people/customer.ts';
 import type { People } from '../people/people.ts';
 import type { Session } from '../people/session.ts';
 import type { Restaurant } from '../restaurants/restaurant.ts';
-import { spendReward } from '../rewards/rewards.ts';
+import { countDishes, dishesAtOneTable } from '../rewards/challenges.ts';
+import { earnedRules } from '../rewards/rewardRules.ts';
+import { earnReward, spendReward } from '../rewards/rewards.ts';
 import { ledgerOf, totalOf } from './ledgerOf.ts';
 import type { LineItem, Order, PlacedOrder, Placement } from './order.ts';
+import { tillOrderRecipes } from './pastOrderRecipes.ts';
 import { pastOrders } from './pastOrders.ts';
 import { isUnderWay } from './progressOf.ts';
 
@@ -21,7 +24,16 @@ export interface OrderedItem {
 interface History {
   /** Newest first, like the favorites. */
   placed: PlacedOrder[];
+  /** From the tills of restaurants. */
+  inStore: PlacedOrder[];
   favorites: OrderedItem[];
+}
+
+/** What the order API congratulates a customer on, and until when the prize can be used. */
+export interface Celebration {
+  challengeId: string;
+  prize: string;
+  endsAt: Date;
 }
 
 interface Surroundings {
@@ -40,6 +52,7 @@ export class Orders {
   readonly placed: PlacedOrder[] = [];
   readonly #world: Surroundings;
   readonly #carts = new WeakMap<Session | Customer, Order>();
+  readonly #celebrations = new WeakMap<Customer, Celebration>();
   readonly #histories = new WeakMap<Customer, History>();
 
   constructor(world: Surroundings) {
@@ -74,6 +87,10 @@ export class Orders {
     return this.#historyOf(customer).placed;
   }
 
+  inStoreOf(customer: Customer): readonly PlacedOrder[] {
+    return this.#historyOf(customer).inStore;
+  }
+
   deliveryUnderWay(customer: Customer): PlacedOrder | undefined {
     const now = this.#world.clock.now();
     return this.placedBy(customer).find(({ delivery, placement }) => delivery && isUnderWay(placement, now));
@@ -82,7 +99,11 @@ export class Orders {
   place(order: Order, placement: Placement): PlacedOrder {
     const { customer, credit, placedAt } = placement;
     spendCredit(customer.credits, credit, placedAt);
-    if (order.reward) spendReward(customer, order.reward);
+    if (order.reward) spendReward(customer, order.reward, placedAt);
+    if (customer.memberSince && countDishes(order) >= dishesAtOneTable) {
+      const { rule, expiresAt } = earnReward(customer, this.#world.ids.next(), earnedRules.freeSide, placedAt);
+      this.#celebrations.set(customer, { challengeId: 'four-dishes', prize: rule.name, endsAt: expiresAt });
+    }
     // A later change of the address doesn't change where this order went.
     if (order.delivery) order.delivery = { ...order.delivery, address: { ...order.delivery.address } };
     const placed = Object.assign(order, { placement });
@@ -90,6 +111,29 @@ export class Orders {
     this.placed.unshift(placed);
     if (this.#carts.get(customer) === order) this.#carts.delete(customer);
     return placed;
+  }
+
+  /** What there is to celebrate since the customer was last told. */
+  takeCelebration(customer: Customer): Celebration | undefined {
+    const celebration = this.#celebrations.get(customer);
+    this.#celebrations.delete(customer);
+    return celebration;
+  }
+
+  /** Ends an order for the customer. Its reward is gone; all else comes back, if the bank takes it. */
+  cancel({ id, placement }: PlacedOrder, at: Date): void {
+    const { customer, card, credit } = placement;
+    const isPaidBack = card?.expirationState !== 'NEARING';
+    placement.ending = { at, by: 'customer', isPaidBack };
+    if (!isPaidBack) return;
+    returnCredit(customer.credits, credit);
+    this.#world.payments.payBack(id);
+  }
+
+  /** The kitchens fall behind with all that they have not finished. */
+  holdUp(minutes: number): void {
+    const now = this.#world.clock.now();
+    for (const { placement } of this.placed) if (isUnderWay(placement, now)) placement.minutesBehind += minutes;
   }
 
   /** Whether the customer can still order it. */
@@ -123,11 +167,11 @@ export class Orders {
     return this.#itemsAround(session).find(({ lineItem }) => lineItem.id === lineItemId);
   }
 
-  /** Anybody's: whoever has the link may see the dish. */
-  sharedItem(slug: string): OrderedItem | undefined {
+  /** Anybody's: whoever has the link may see the dish, and have it, too. */
+  sharedItem(key: 'id' | 'slug', value: string): OrderedItem | undefined {
     const { customers, sessions } = this.#world.people;
     const everybody = [...sessions, ...customers.map((customer) => ({ csrf: '', customer }))];
-    return everybody.flatMap((one) => this.#itemsAround(one)).find(({ lineItem }) => lineItem.slug === slug);
+    return everybody.flatMap((one) => this.#itemsAround(one)).find(({ lineItem }) => lineItem[key] === value);
   }
 
   /** Whether the line item stands in a cart that isn't the caller's. */
@@ -149,10 +193,13 @@ export class Orders {
     const known = this.#histories.get(customer);
     if (known) return known;
     const { clock, restaurants } = this.#world;
-    const placed = customer.key === 'regular' ? pastOrders(customer, restaurants, clock.now()) : [];
+    const isRegular = customer.key === 'regular';
+    const placed = isRegular ? pastOrders(customer, restaurants, clock.now()) : [];
+    const tills = { recipes: tillOrderRecipes, firstId: 61_001 };
+    const inStore = isRegular ? pastOrders(customer, restaurants, clock.now(), tills) : [];
     // People name the dishes that they come back to.
     const favorites = placed.flatMap(itemsOf).filter(({ lineItem }) => lineItem.customName !== null);
-    const history: History = { placed, favorites };
+    const history: History = { placed, inStore, favorites };
     this.#histories.set(customer, history);
     return history;
   }

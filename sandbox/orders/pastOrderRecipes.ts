@@ -1,3 +1,6 @@
+import type { earnedRules } from '../rewards/rewardRules.ts';
+import type { Placement } from './order.ts';
+
 /** Ingredients and dishes by their slugs. */
 export interface DishRecipe {
   dish: string;
@@ -19,7 +22,8 @@ export interface PastOrderRecipe {
   tip?: number;
   credit?: number;
   endedBy?: 'customer' | 'kitchen';
-  isKiosk?: boolean;
+  source?: Placement['source'];
+  reward?: keyof typeof earnedRules;
 }
 
 const greenBowl: DishRecipe = {
@@ -64,7 +68,7 @@ export const pastOrderRecipes: readonly PastOrderRecipe[] = [
     deliveredTo: 'work',
     tip: 300,
   },
-  { daysAgo: 36, at: '13:20', restaurant: 'gramercy', dishes: ['island-noon'], isKiosk: true },
+  { daysAgo: 36, at: '13:20', restaurant: 'gramercy', dishes: ['island-noon'], source: 'KIOSK' },
   { daysAgo: 41, at: '19:05', restaurant: 'hudson-square', dishes: ['stone-mill-steak', 'blistered-broccoli'] },
   { daysAgo: 48, at: '12:10', restaurant: 'lantern-building', dishes: [greenBowl, 'sea-salt-chocolate-cookie'] },
   {
@@ -87,7 +91,7 @@ export const pastOrderRecipes: readonly PastOrderRecipe[] = [
     deliveredTo: 'home',
     tip: 500,
   },
-  { daysAgo: 133, at: '12:05', restaurant: 'gramercy', dishes: ['north-pier'], isKiosk: true },
+  { daysAgo: 133, at: '12:05', restaurant: 'gramercy', dishes: ['north-pier'], source: 'KIOSK' },
   { daysAgo: 150, at: '12:45', restaurant: 'fort-greene', dishes: [{ dish: 'night-market', quantity: 2 }] },
   {
     daysAgo: 171,
@@ -95,4 +99,17 @@ export const pastOrderRecipes: readonly PastOrderRecipe[] = [
     restaurant: 'hudson-square',
     dishes: [{ dish: 'your-plate', with: ['grilled-chicken', 'sweet-potato', 'roasted-broccoli', 'yogurt-dill'] }],
   },
+];
+
+/** Paid at the till of a restaurant, with the loyalty programme's code. */
+export const tillOrderRecipes: readonly PastOrderRecipe[] = [
+  {
+    daysAgo: 1,
+    at: '12:20',
+    restaurant: 'hudson-square',
+    dishes: ['north-pier', 'blistered-broccoli', { dish: 'cloudy-lemonade', quantity: 2 }],
+    source: 'TILL',
+    reward: 'freeSide',
+  },
+  { daysAgo: 17, at: '13:10', restaurant: 'gramercy', dishes: ['market-street-chop'], source: 'TILL' },
 ];

@@ -5,14 +5,12 @@ import type { Customer } from '../people/customer.ts';
 import { findRestaurant } from '../restaurants/findRestaurant.ts';
 import { isOpen, localTime } from '../restaurants/openingHours.ts';
 import type { Restaurant } from '../restaurants/restaurant.ts';
+import { earnedRules } from '../rewards/rewardRules.ts';
 import { courierMinutes } from './courierMinutes.ts';
 import { readLocalTime } from './localTimes.ts';
 import type { Delivery, LineItem, PlacedOrder } from './order.ts';
 import { type DishRecipe, type PastOrderRecipe, pastOrderRecipes } from './pastOrderRecipes.ts';
 import { readDish } from './readDish.ts';
-
-/** Far below the ids that are handed out later. */
-const firstId = 60_001;
 
 function found<Item>(item: Item | undefined, name: string): Item {
   if (item === undefined) throw new Error(`A past order speaks of "${name}", which there isn't.`);
@@ -53,11 +51,16 @@ function delivery({ deliveredTo }: PastOrderRecipe, { addresses }: Customer, { i
 }
 
 /** What a customer ordered before the sandbox started: the same dishes every time, dated back from now. */
-export function pastOrders(customer: Customer, restaurants: readonly Restaurant[], now: Date): PlacedOrder[] {
+export function pastOrders(
+  customer: Customer,
+  restaurants: readonly Restaurant[],
+  now: Date,
+  { recipes = pastOrderRecipes, firstId = 60_001 } = {},
+): PlacedOrder[] {
   const card = customer.cards[0] ?? null;
-  return pastOrderRecipes.map((recipe, index) => {
+  return recipes.map((recipe, index) => {
     const restaurant = found(findRestaurant(restaurants, recipe.restaurant), recipe.restaurant);
-    const id = firstId + pastOrderRecipes.length - 1 - index;
+    const id = firstId + recipes.length - 1 - index;
     const ready = readyAt(recipe, restaurant, now);
     const placedAt = subMinutes(ready, 25);
     const [dropOffLocation] = restaurant.dropOffLocations;
@@ -66,7 +69,7 @@ export function pastOrders(customer: Customer, restaurants: readonly Restaurant[
       restaurant,
       delivery: delivery(recipe, customer, restaurant),
       lineItems: recipe.dishes.map((dish, place) => lineItem(restaurant, dish, `${id}${place + 1}`)),
-      reward: null,
+      reward: recipe.reward ? { id: `${id}-reward`, rule: earnedRules[recipe.reward], points: null } : null,
       placement: {
         customer,
         placedAt,
@@ -76,8 +79,11 @@ export function pastOrders(customer: Customer, restaurants: readonly Restaurant[
         credit: recipe.credit ?? 0,
         card,
         dropOffLocation: dropOffLocation?.name ?? null,
-        source: recipe.isKiosk ? 'KIOSK' : 'NATIVE',
-        ending: recipe.endedBy ? { at: addMinutes(placedAt, 3), by: recipe.endedBy } : null,
+        source: recipe.source ?? 'NATIVE',
+        isOutpost: restaurant.isOutpost,
+        minutesBehind: 0,
+        ending: recipe.endedBy ? { at: addMinutes(placedAt, 3), by: recipe.endedBy, isPaidBack: true } : null,
+        refusedCancellationAt: null,
         isRated: recipe.daysAgo > 3,
       },
     };

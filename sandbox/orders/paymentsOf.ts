@@ -11,8 +11,8 @@ export function paymentsOf(order: PlacedOrder) {
     processor,
     amountInCents,
     paymentTime: placedAt.toISOString(),
-    refunded: ending !== null,
-    refundedAmount: ending ? amountInCents : 0,
+    refunded: ending?.isPaidBack ?? false,
+    refundedAmount: ending?.isPaidBack ? amountInCents : 0,
   });
   return [
     ...(credit > 0 ? [payment('credit', 'Stipend', credit)] : []),

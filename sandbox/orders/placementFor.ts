@@ -82,7 +82,10 @@ export function placementFor(
     credit: useCredit ? Math.min(availableCredit(customer.credits, now), total) : 0,
     dropOffLocation: restaurant.dropOffLocations.find(({ id }) => id === dropoffLocationId)?.name ?? null,
     source: 'NATIVE',
+    isOutpost: restaurant.isOutpost,
+    minutesBehind: 0,
     ending: null,
+    refusedCancellationAt: null,
     isRated: false,
   };
 }

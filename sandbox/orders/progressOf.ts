@@ -4,10 +4,32 @@ import type { Placement } from './order.ts';
 
 export type OrderProgress = 'received' | 'preparing' | 'readyForCourier' | 'delivering' | 'completed' | 'failed';
 
+/** From then on nobody can call the order off. */
+export function kitchenStart({ placedAt, readyAt, minutesBehind }: Placement): Date {
+  return max([addMinutes(placedAt, 1), addMinutes(readyAt, minutesBehind - 10)]);
+}
+
+/** When the courier is really at the door; null without one. */
+export function arrivalOf({ deliveredAt, minutesBehind }: Placement): Date | null {
+  return deliveredAt && addMinutes(deliveredAt, minutesBehind);
+}
+
 /** The steps of an order in their order, each with its beginning. */
-function stepsOf({ placedAt, readyAt, deliveredAt }: Placement): [OrderProgress, Date][] {
-  const started = max([addMinutes(placedAt, 1), addMinutes(readyAt, -10)]);
-  if (!deliveredAt) {
+function stepsOf(placement: Placement): [OrderProgress, Date][] {
+  const { placedAt, isOutpost, minutesBehind } = placement;
+  const readyAt = addMinutes(placement.readyAt, minutesBehind);
+  const arrival = arrivalOf(placement);
+  const started = kitchenStart(placement);
+  if (isOutpost) {
+    // It is ready when it lies on the shelf: somebody has to take it there.
+    return [
+      ['received', placedAt],
+      ['preparing', started],
+      ['delivering', max([addMinutes(started, 1), addMinutes(readyAt, -5)])],
+      ['completed', addMinutes(readyAt, 2)],
+    ];
+  }
+  if (!arrival) {
     return [
       ['received', placedAt],
       ['preparing', started],
@@ -19,7 +41,7 @@ function stepsOf({ placedAt, readyAt, deliveredAt }: Placement): [OrderProgress,
     ['preparing', started],
     ['readyForCourier', readyAt],
     ['delivering', addMinutes(readyAt, 3)],
-    ['completed', deliveredAt],
+    ['completed', arrival],
   ];
 }
 

@@ -34,7 +34,7 @@ const findOrder: FindSource = (id, _, { session, world }) => {
 
 /** One dish joins those that the cart has from the same restaurant. */
 const findLineItem: FindSource = (id, restaurant, { session, world }) => {
-  const lineItem = world.orders.itemOf(session, id)?.lineItem;
+  const { lineItem } = world.orders.itemOf(session, id) ?? world.orders.sharedItem('id', id) ?? {};
   const cart = world.orders.cartOf(session);
   if (!lineItem) return undefined;
   return cart?.restaurant === restaurant

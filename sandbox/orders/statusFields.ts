@@ -1,7 +1,7 @@
 import { refusal } from '../order-api/refusal.ts';
 import type { ApiContext, RootFields } from '../order-api/types.ts';
 import { courierOf } from './courierOf.ts';
-import type { PlacedOrder } from './order.ts';
+import type { PlacedOrder, Placement } from './order.ts';
 import { orderView } from './orderView.ts';
 import { type OrderProgress, progressOf } from './progressOf.ts';
 
@@ -15,6 +15,11 @@ const kitchenStatus: Record<OrderProgress, string> = {
   failed: 'ORDER_STATUS_FAILED',
 };
 
+function canceledStatusOf({ ending, refusedCancellationAt }: Placement, now: Date): string | null {
+  if (ending?.by === 'customer' && ending.at <= now) return 'CANCELED_SUCCESS';
+  return refusedCancellationAt && refusedCancellationAt <= now ? 'ORDER_ALREADY_STARTED' : null;
+}
+
 function statusView(order: PlacedOrder, context: ApiContext) {
   const now = context.world.clock.now();
   const { progress, since } = progressOf(order.placement, now);
@@ -25,12 +30,24 @@ function statusView(order: PlacedOrder, context: ApiContext) {
     orderStatus: progress,
     tureenStatus: kitchenStatus[progress],
     tureenUpdatedAt: since.toISOString(),
-    canceledStatus: order.placement.ending?.by === 'customer' ? 'CANCELED_SUCCESS' : null,
+    canceledStatus: canceledStatusOf(order.placement, now),
     courierDetails: progress === 'delivering' ? courierOf(order, since, now) : null,
   };
 }
 
 export const statusFields: RootFields = {
+  challengeCelebrationV2: (_, context) => {
+    const { customer } = context.session;
+    const celebration = customer && context.world.orders.takeCelebration(customer);
+    if (!celebration) return null;
+    return {
+      title: 'Four at one table',
+      celebrationCopy: `Four different dishes in one order: here is your ${celebration.prize}.`,
+      expirationDate: celebration.endsAt.toISOString(),
+      challengesIds: [celebration.challengeId],
+    };
+  },
+
   /** Without an id: the latest order. */
   orderStatus: ({ orderId }, context) => {
     const { session, world } = context;

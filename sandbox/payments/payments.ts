@@ -199,6 +199,11 @@ export class Payments {
     return null;
   }
 
+  /** Gives back all that was charged for an order. */
+  payBack(orderId: string): void {
+    for (const charge of this.charges) if (charge.orderId === orderId) charge.status = 'returned';
+  }
+
   /** Delivers what has been paid for since somebody last looked. */
   settle(): void {
     const now = this.#clock.now();

@@ -11,6 +11,16 @@ export function availableCredit(credits: readonly Credit[], now: Date): number {
   return usableCredits(credits, now).reduce((sum, { remainingAmount }) => sum + remainingAmount, 0);
 }
 
+/** Gives back what an order has used, as far as the credits were ever worth that much. */
+export function returnCredit(credits: readonly Credit[], amount: number): void {
+  let left = amount;
+  for (const credit of credits) {
+    const part = Math.min(left, credit.amount - credit.remainingAmount);
+    credit.remainingAmount += part;
+    left -= part;
+  }
+}
+
 export function spendCredit(credits: readonly Credit[], amount: number, now: Date): void {
   let left = amount;
   for (const credit of usableCredits(credits, now)) {

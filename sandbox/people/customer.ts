@@ -1,4 +1,5 @@
 import type { Allergen } from '../kitchen/types.ts';
+import type { PointEntry } from '../rewards/points.ts';
 import type { RewardRule } from '../rewards/rewardRules.ts';
 
 export interface Address {
@@ -59,7 +60,14 @@ export interface Customer {
   cards: PaymentCard[];
   defaultCardId: string | null;
   credits: Credit[];
-  points: number;
+  /** Of the loyalty programme; null for who has left it. */
+  memberSince: Date | null;
+  premiumUntil: Date | null;
+  /** Points that came or went by other ways than orders and challenges. */
+  pointEntries: PointEntry[];
+  /** When they took on a challenge, by its id. */
+  takenChallenges: Map<string, Date>;
+  hasSeenChallenges: boolean;
   rewards: EarnedReward[];
   /** Promo codes. */
   usedCodes: string[];

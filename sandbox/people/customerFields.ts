@@ -30,6 +30,14 @@ export const customerFields: RootFields = {
     return { customer: customerView(customer, context) };
   },
 
+  /** It is only asked for: whoever confirms the e-mail about it is forgotten some weeks later. */
+  requestAccountDeletion(_, context) {
+    signedInCustomer(context);
+    return { __typename: 'RequestAccountDeletionSuccess', success: true };
+  },
+
+  chatToken: (_, context) => ({ token: context.world.chat.issueToken(signedInCustomer(context)) }),
+
   getPreferences: (_, context) => preferencesView(signedInCustomer(context)),
 
   updatePreferences: ({ input }, context) => {

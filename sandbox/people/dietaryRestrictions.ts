@@ -1,4 +1,4 @@
-import { dietaryMarks } from '../kitchen/dietaryMarks.ts';
+import { dietaryMarks } from '../kitchen/ingredientView.ts';
 import type { Allergen } from '../kitchen/types.ts';
 
 const allergens: readonly Allergen[] = [

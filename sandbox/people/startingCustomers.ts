@@ -105,7 +105,25 @@ export function startingCustomers(now: Date): Customer[] {
           expiresAt: null,
         },
       ],
-      points: 1240,
+      memberSince: new Date(0),
+      premiumUntil: null,
+      // Together with her past orders they leave 1240.
+      pointEntries: [
+        {
+          id: 'birthday',
+          at: addDays(now, -78),
+          type: 'EARNED',
+          value: 100,
+          source: 'BONUS_POINTS',
+          expiresAt: addDays(now, 12),
+        },
+        { id: 'free-salad', at: addDays(now, -33), type: 'REDEEMED', value: -1600, source: 'OSTREL' },
+        { id: 'free-side', at: addDays(now, -64), type: 'REDEEMED', value: -800, source: 'OSTREL' },
+        { id: 'free-salad-before', at: addDays(now, -85), type: 'REDEEMED', value: -1600, source: 'OSTREL' },
+        { id: 'sent-back', at: addDays(now, -90), type: 'REMOVED', value: -178, source: 'VOIDED_ORDER' },
+      ],
+      takenChallenges: new Map([['harvest-hurdles', addDays(now, -3)]]),
+      hasSeenChallenges: false,
       rewards: [
         { id: '5001', rule: earnedRules.freeSide, expiresAt: addDays(now, 12) },
         { id: '5002', rule: earnedRules.midweek, expiresAt: addDays(now, 25) },
@@ -125,5 +143,33 @@ export function startingCustomers(now: Date): Customer[] {
       zipCode: '11201',
       birthday: null,
     }),
+    {
+      ...newCustomer({
+        id: '1003',
+        key: 'premium',
+        email: 'premium@example.com',
+        firstName: 'Ada',
+        lastName: 'Brandt',
+        phoneNumber: '6465550163',
+        zipCode: '10011',
+        birthday: null,
+      }),
+      premiumUntil: addDays(now, 200),
+      pointEntries: [{ id: 'welcome', at: addDays(now, -8), type: 'EARNED', value: 1250, source: 'BONUS_POINTS' }],
+      rewards: [{ id: '5011', rule: earnedRules.bigBag, expiresAt: addDays(now, 20) }],
+    },
+    {
+      ...newCustomer({
+        id: '1004',
+        key: 'left',
+        email: 'left@example.com',
+        firstName: 'Noor',
+        lastName: 'Haddad',
+        phoneNumber: '6465550188',
+        zipCode: '10025',
+        birthday: null,
+      }),
+      memberSince: null,
+    },
   ];
 }

@@ -4,13 +4,21 @@ import { BadRequest } from '../http/readJson.ts';
 import { ingredients } from '../kitchen/ingredients.ts';
 import { products } from '../kitchen/products.ts';
 import { restaurantRecords } from '../restaurants/restaurantRecords.ts';
-import { drawPicture } from './index.ts';
+import { giftCardDesigns } from './giftCards.ts';
+import { drawPicture, type PictureKind } from './index.ts';
 import { paint } from './paint.ts';
 
 const slugsOf = (records: readonly { slug: string }[]) => new Set(records.map(({ slug }) => slug));
 
-const kinds = { product: slugsOf(products), ingredient: slugsOf(ingredients), restaurant: slugsOf(restaurantRecords) };
-type Kind = keyof typeof kinds;
+const kinds: Readonly<Record<PictureKind, ReadonlySet<string>>> = {
+  'gift-card': new Set(giftCardDesigns),
+  product: slugsOf(products),
+  ingredient: slugsOf(ingredients),
+  restaurant: slugsOf(restaurantRecords),
+};
+
+/** Height by width, where a picture isn't square. */
+const shapes: Partial<Record<PictureKind, number>> = { 'gift-card': 4 / 3, restaurant: 9 / 16 };
 
 /** A picture is painted in few sizes, so that nobody can fill the disk by asking for each width. */
 const widths = [160, 343, 500, 700, 1000, 1300, 1600] as const;
@@ -25,13 +33,13 @@ function readWidth(text: string | null): number {
 
 const finished = new Map<string, Promise<Buffer>>();
 
-function pictureOf(kind: Kind, slug: string, width: number): Promise<Buffer> {
+function pictureOf(kind: PictureKind, slug: string, width: number): Promise<Buffer> {
   const key = `${kind}/${slug}/${width}`;
   const known = finished.get(key);
   if (known) return known;
   const svg = drawPicture(kind, slug);
   if (!svg) throw notFound();
-  const height = kind === 'restaurant' ? Math.round((width * 9) / 16) : width;
+  const height = Math.round(width * (shapes[kind] ?? 1));
   const picture = paint(svg, width, height);
   finished.set(key, picture);
   picture.catch(() => finished.delete(key));
@@ -40,15 +48,16 @@ function pictureOf(kind: Kind, slug: string, width: number): Promise<Buffer> {
 
 const notFound = () => new BadRequest(404, 'There is no such picture.');
 
-/** `/pictures/<product|ingredient|restaurant>/<slug>.webp?w=343` */
+/** `/pictures/<product|ingredient|restaurant|gift-card>/<slug>.webp?w=343` */
 export async function answerPicture(
   pathname: string,
   searchParams: URLSearchParams,
   response: ServerResponse,
 ): Promise<void> {
-  const [, kind, slug = ''] = /^\/pictures\/(product|ingredient|restaurant)\/([a-z0-9-]+)\.webp$/.exec(pathname) ?? [];
-  if (!kind || !kinds[kind as Kind].has(slug)) throw notFound();
-  const picture = await pictureOf(kind as Kind, slug, readWidth(searchParams.get('w')));
+  const [, kind, slug = ''] =
+    /^\/pictures\/(product|ingredient|restaurant|gift-card)\/([a-z0-9-]+)\.webp$/.exec(pathname) ?? [];
+  if (!kind || !kinds[kind as PictureKind].has(slug)) throw notFound();
+  const picture = await pictureOf(kind as PictureKind, slug, readWidth(searchParams.get('w')));
   response.writeHead(200, {
     'content-type': 'image/webp',
     'content-length': picture.length,

@@ -1,12 +1,12 @@
 import { Canvas } from './canvas.ts';
 import { deeper, lighter } from './colour.ts';
 import { citrus, type Floating, ice, peach, raspberry, some } from './floating.ts';
-import { placed, points } from './geometry.ts';
+import { type Point, points } from './geometry.ts';
 import { Random } from './random.ts';
 
 interface DrinkLook {
   colour: string;
-  /** Clockwise from the upper left; ice fills up whatever is left. */
+  /** From the surface down; ice fills up whatever is left. The first that is no ice sits on the rim, too. */
   floating: readonly Floating[];
   sparkling?: boolean;
 }
@@ -29,44 +29,53 @@ const drinks: Readonly<Record<string, DrinkLook>> = {
 
 const plain: DrinkLook = { colour: '#e3c06a', floating: [ice, ice, lemon] };
 
+/** Sides that come together a little towards the ground. */
+const outline = 'M300 180L344 824Q347 852 376 852H624Q653 852 656 824L700 180Q500 216 300 180z';
+const content = 'M321 292L357 796Q359 820 384 820H616Q641 820 643 796L679 292Q500 324 321 292z';
+
+/** Where ice and fruit show, from the surface down. */
+const places: readonly Point[] = points('425 362, 575 372, 500 490, 592 598, 420 620');
+
 function bubbles(canvas: Canvas, rng: Random): void {
-  for (let i = 0; i < 50; i++) {
-    const [angle, reach, r] = [rng.turn(), 380 * Math.sqrt(rng.next()), rng.between(4, 13)];
-    const [x, y] = [500 + Math.cos(angle) * reach, 500 + Math.sin(angle) * reach];
-    canvas.oval(x, y, r, canvas.lit('#ffffff', '#e6f0f0'));
-    canvas.oval(x + 1, y + 1, r * 0.78, canvas.haze('#7f9aa0', 0.5));
+  for (let i = 0; i < 46; i++) {
+    const [x, y, r] = [rng.between(350, 650), rng.between(310, 800), rng.between(2.5, 7)];
+    canvas.oval(x, y, r, canvas.lit('#ffffff', '#dfeaea'));
+    canvas.oval(x + 1, y + 1, r * 0.7, canvas.haze('#7f9aa0', 0.4));
   }
 }
 
-/** A tumbler from above: we look down on the ice and whatever floats between it. */
+/** A tall glass from the side, beside which a plate is as large as it should be. From above it would pass for a bowl. */
 export function drawDrink(slug: string): string {
   const canvas = new Canvas(slug);
   const rng = new Random(slug);
   const { colour, floating, sparkling } = drinks[slug] ?? plain;
-  // Light that went through the drink colours the shadow of the glass.
-  canvas.oval(508, 516, 482, canvas.haze(deeper(colour, 0.45), 0.6, 0.84));
-  canvas.oval(500, 500, 446, canvas.lit('#ffffff', lighter(colour, 0.55), '#cfd8d6'));
-  canvas.oval(500, 500, 424, canvas.lit(deeper(colour, 0.3), lighter(colour, 0.25), '#ffffff'));
-  canvas.oval(500, 500, 402, canvas.round(lighter(colour, 0.35), colour, colour, deeper(colour, 0.24)));
-  canvas.oval(620, 640, 300, canvas.haze(lighter(colour, 0.5), 0.55));
-
-  const places = placed(points('-165 -140, 150 -165, 160 150, -140 165, 10 0'), 500, 500, rng.spread(0.4));
-  const put = (what: Floating, i: number) => {
-    const [x, y] = places[i] ?? [500, 500];
-    what(canvas, rng, x, y, colour);
+  const put = (what: Floating, [x, y]: Point, size: number) => {
+    canvas.add(`<g transform="translate(${x} ${y}) scale(${size})">`);
+    what(canvas, rng, 0, 0, colour);
+    canvas.add('</g>');
   };
-  // Ice lies deeper than anything else.
-  places.forEach((_, i) => {
-    if ((floating[i] ?? ice) === ice) put(ice, i);
-  });
-  floating.forEach((what, i) => {
-    if (what !== ice) put(what, i);
-  });
-  if (sparkling) bubbles(canvas, rng);
+  const [garnish] = floating.filter((what) => what !== ice);
 
-  // Reflections on the rim of the glass.
-  canvas.line('M176 300A382 382 0 0 1 330 152', '#ffffff', 16, 0.85);
-  canvas.line('M128 420A382 382 0 0 1 142 372', '#ffffff', 12, 0.75);
-  canvas.line('M846 690A392 392 0 0 1 700 846', '#ffffff', 9, 0.6);
+  // Light that went through the drink colours the shadow of the glass.
+  canvas.oval(560, 846, 250, canvas.haze(deeper(colour, 0.4), 0.6, 0.3), 34);
+  canvas.fill(outline, canvas.lit('#ffffff', '#eef3f0', '#d3ddd9'), 0.75);
+  canvas.fill(content, canvas.lit(lighter(colour, 0.3), colour, deeper(colour, 0.16)));
+  canvas.inside(content, () => {
+    places.forEach((place, i) => {
+      put(floating[i] ?? ice, place, 0.56);
+    });
+    if (sparkling) bubbles(canvas, rng);
+  });
+  // What lies in a drink takes on its colour.
+  canvas.fill(content, canvas.lit(colour, lighter(colour, 0.2), deeper(colour, 0.2)), 0.22);
+  canvas.oval(500, 292, 179, canvas.lit(lighter(colour, 0.6), lighter(colour, 0.25), colour), 24);
+
+  canvas.line('M300 180A200 30 0 0 1 700 180A200 30 0 0 1 300 180z', '#c3cfca', 9, 0.9);
+  canvas.line('M300 180A200 30 0 0 1 700 180A200 30 0 0 1 300 180z', '#ffffff', 5);
+  if (garnish) put(garnish, [664, 172], 0.58);
+  // Reflections on the wall of the glass.
+  canvas.line('M344 330L374 740', '#ffffff', 15, 0.6);
+  canvas.line('M652 420L634 700', '#ffffff', 8, 0.45);
+  canvas.line('M372 838H628', '#ffffff', 7, 0.8);
   return canvas.toSvg(1000, 1000);
 }

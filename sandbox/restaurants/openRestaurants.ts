@@ -1,6 +1,6 @@
-import { dishKind } from '../kitchen/dishKind.ts';
-import { openMenu } from '../kitchen/openMenu.ts';
+import { openMenu } from '../kitchen/menuProduct.ts';
 import { products } from '../kitchen/products.ts';
+import { dishKind } from '../kitchen/recipe.ts';
 import type { Restaurant } from './restaurant.ts';
 import { type RestaurantRecord, restaurantRecords } from './restaurantRecords.ts';
 

@@ -105,11 +105,3 @@ export const promoCodes: Readonly<Record<string, RewardRule | null>> = {
   },
   SPRING24: null,
 };
-
-/** Cents on each card, by number and registration code. One of them is on somebody's account, one is empty. */
-export const giftCards: Readonly<Record<string, { regCode: string; balance: number; isTaken?: true }>> = {
-  '7000250011112222': { regCode: '1234', balance: 2500 },
-  '7000500011112222': { regCode: '1234', balance: 5000 },
-  '7000999911112222': { regCode: '1234', balance: 1500, isTaken: true },
-  '7000000011112222': { regCode: '1234', balance: 0 },
-};

@@ -1,12 +1,14 @@
 import { pictureAddress } from '../kitchen/pictureAddress.ts';
 import type { ApiContext } from '../order-api/types.ts';
 import type { Customer } from '../people/customer.ts';
+import { pointsOf } from './points.ts';
 import { pointsRules } from './rewardRules.ts';
 import { usableRewards } from './rewards.ts';
 
 /** What the order API says of a customer's rewards, in the bag and in the membership. */
 export function rewardViews(customer: Customer, context: ApiContext) {
-  const earned = usableRewards(customer, context.world.clock.now());
+  const earned = customer.memberSince ? usableRewards(customer, context.world.clock.now()) : [];
+  const { available } = pointsOf(customer, context.world);
   return {
     earned: earned.map(({ id, rule, expiresAt }) => ({
       __typename: 'Reward',
@@ -25,7 +27,7 @@ export function rewardViews(customer: Customer, context: ApiContext) {
       id,
       displayName: name,
       points,
-      redeemable: points <= customer.points,
+      redeemable: customer.memberSince !== null && points <= available,
       assetUrl: pictureAddress(context, 'product', picture).url,
     })),
   };

@@ -75,7 +75,10 @@ export function checkIfExpired({ rewards }: Customer, rewardId: string, now: Dat
 }
 
 /** A reward is good for one order. */
-export function spendReward(customer: Customer, { id, points }: Reward): void {
-  customer.points -= points ?? 0;
+export function spendReward(customer: Customer, { id, points }: Reward, at: Date): void {
+  if (points) {
+    const entry = { id: `${id}-${at.getTime()}`, at, type: 'REDEEMED', value: -points, source: 'ORDER' } as const;
+    customer.pointEntries.push(entry);
+  }
   customer.rewards = customer.rewards.filter((reward) => reward.id !== id);
 }

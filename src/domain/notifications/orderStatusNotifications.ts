@@ -12,7 +12,7 @@ import { NotificationType } from '@/order-api/schemaTypes.generated';
 import { getContentfulImageUrl } from '@/plinth/images/imageUrls';
 import { type LiveActivity, liveActivities } from '@/services/live-activities/liveActivities';
 
-import { useGetOrderStatusNotificationPreferencesQuery } from './OrderStatusPreferences.generated';
+import { useGetOrderStatusNotificationPreferencesQuery } from './NotificationPreferences.generated';
 
 interface Options {
   requestPolicy?: RequestPolicy;

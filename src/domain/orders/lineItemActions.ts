@@ -20,12 +20,14 @@ export function useFavoriteLineItem() {
   const { push } = useNoticeBannersStackContext();
   const [{ fetching }, favorLineItem] = useFavoriteLineItemMutation();
 
-  async function handleFavoriteLineItem({ lineItemId, productId, favorited }: Favorite): Promise<void> {
-    if (!lineItemId || !productId) return;
+  /** Tells whether it is so now. */
+  async function handleFavoriteLineItem({ lineItemId, productId, favorited }: Favorite): Promise<boolean> {
+    if (!lineItemId || !productId) return false;
     const { data, error } = await favorLineItem({ input: { favorited, lineItemId, productId } });
-    if (!error && data?.favoriteLineItem?.__typename === 'LineItem') return;
+    if (!error && data?.favoriteLineItem?.__typename === 'LineItem') return true;
     const text = { id: '9OF05Q', defaultMessage: 'Something went wrong, please try again later.' };
     push({ text: formatMessage(text), palette: 'caution' });
+    return false;
   }
 
   return { isFavoringLineItem: fetching, handleFavoriteLineItem };

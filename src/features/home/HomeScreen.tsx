@@ -1,45 +1,58 @@
-import { useIsFocused, useRouter } from 'expo-router';
+import { useIsFocused } from 'expo-router';
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
-import { useEffect } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useOtaOnScreenFocus } from '@/domain/app-updates/OtaMachineProvider';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useDismissModals } from '@/domain/navigation/navigationReset';
 import { usePostOrder } from '@/domain/orders/usePostOrder';
 import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { HomeLoyaltyModals } from '@/features/loyalty/HomeLoyaltyModals';
 import { theme, useResponsive } from '@/plinth/theme';
-import { braze } from '@/services/messaging/braze';
+import { useBraze } from '@/services/messaging/braze';
 import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 
+import { HomeScreenBanner } from './banner/HomeScreenBanner';
+import { useHomeLastOrderStatus } from './banner/lastOrder';
 import { getHomeContent, type HomeSection } from './content/getHomeContent';
 import type { HomeContent } from './content/HomeContent';
 import { heroThemes } from './content/heroThemes';
 import mainHomeHeroImageSM from './content/pictures/ot-salad-sm.jpg';
 import mainHomeHeroImageXS from './content/pictures/ot-salad-xs.jpg';
 import { Home } from './kit/Home';
+import { loadRecentOrdersRail } from './loadRecentOrdersRail';
+import { useHomeNavigation } from './useHomeNavigation';
 
 export function HomeScreen() {
   const isFocused = useIsFocused();
   const isLoggedIn = useIsLoggedIn();
+  const { logCustomEvent } = useBraze();
   useOtaOnScreenFocus();
 
   useEffect(() => {
-    if (isFocused) braze.logCustomEvent('home.viewed', { isLoggedIn });
-  }, [isFocused, isLoggedIn]);
+    if (isFocused) logCustomEvent('home.viewed', { isLoggedIn });
+  }, [isFocused, isLoggedIn, logCustomEvent]);
 
-  return <HomeScreenContent />;
+  return (
+    <>
+      <HomeScreenContent />
+      <HomeLoyaltyModals />
+    </>
+  );
 }
 
 export function HomeScreenContent() {
   const { track } = useTelemetry();
   const { isXS } = useResponsive().currentBreakpoint;
-  const { homeContent, isFetchingHomeContent } = useHomeContent();
+  const { homeContent, isFetchingHomeContent, hasPlacedOrder } = useHomeContent();
+  // Each visit brings the banner up to date.
+  useHomeLastOrderStatus('cache-and-network');
   if (isFetchingHomeContent) return <LoadingAnimation />;
 
   const ctaPressed = () => track('home.hero.cta_tapped');
@@ -47,7 +60,7 @@ export function HomeScreenContent() {
   return isXS ? (
     <HomeScreenContentXS homeContent={homeContent} ctaPressed={ctaPressed} bagPressed={bagPressed} />
   ) : (
-    <HomeScreenContentSM homeContent={homeContent} ctaPressed={ctaPressed} />
+    <HomeScreenContentSM homeContent={homeContent} hasPlacedOrder={hasPlacedOrder} ctaPressed={ctaPressed} />
   );
 }
 
@@ -105,14 +118,17 @@ function useFallbackHomeContent(): HomeContent {
 
 type Props = { homeContent: HomeContent; ctaPressed: () => void };
 
-/** The home of wider screens: texts on the left, the picture on the right. */
-export function HomeScreenContentSM({ homeContent, ctaPressed }: Props) {
+const RecentOrdersRail = lazy(async () => ({ default: (await loadRecentOrdersRail()).RecentOrdersRail }));
+
+/** The home of wider screens: texts on the left, the picture on the right, and below them what the customer had last. */
+export function HomeScreenContentSM({ homeContent, hasPlacedOrder, ctaPressed }: Props & { hasPlacedOrder: boolean }) {
   const container = useA11ySelector(A11Y_SELECTORS.HOME.CONTAINER);
   const textContent = useA11ySelector(A11Y_SELECTORS.HOME.HERO.TEXT_CONTENT);
   const image = useA11ySelector(A11Y_SELECTORS.HOME.HERO.IMG);
 
   return (
     <PageWrapper {...container.props}>
+      <HomeScreenBanner />
       <Home.ContainerSM>
         <Home.ColumnLeftSM {...textContent.props}>
           <Home.EyebrowText text={homeContent.eyebrowText} fontColor={homeContent.eyebrowTextColorSM} />
@@ -131,6 +147,11 @@ export function HomeScreenContentSM({ homeContent, ctaPressed }: Props) {
           groundColor={heroThemes[homeContent.themeXS ?? 'light'].ground}
         />
       </Home.ContainerSM>
+      {hasPlacedOrder && (
+        <Suspense>
+          <RecentOrdersRail />
+        </Suspense>
+      )}
     </PageWrapper>
   );
 }
@@ -169,8 +190,11 @@ export function HomeScreenContentXS({ homeContent, ctaPressed, bagPressed }: Hom
           </Home.ContentWrapperXS>
         </Home.HeroImageXS>
       </Home.ContainerXS>
-      <FloatingButtons.Container>
-        <FloatingButtons.Bag showMessage={false} onPress={bagPressed} />
+      <FloatingButtons.Container anchor="full" style={styles.floating}>
+        <View style={styles.buttons}>
+          <FloatingButtons.Bag showMessage={false} onPress={bagPressed} />
+        </View>
+        <HomeScreenBanner />
       </FloatingButtons.Container>
     </>
   );
@@ -187,16 +211,8 @@ function useStatusBarStyle(style: StatusBarStyle): void {
   }, [isFocused, style]);
 }
 
-/** The ways out of the home screen that lead past ordering. */
-export function useHomeNavigation() {
-  const router = useRouter();
-  const { track } = useTelemetry();
-  const dismissModals = useDismissModals();
-  return {
-    navigateToAccount: () => {
-      track('home.account.cta_tapped');
-      router.navigate('/account');
-      dismissModals();
-    },
-  };
-}
+// The banner runs from edge to edge, below the buttons.
+const styles = StyleSheet.create({
+  floating: { padding: 0, gap: 0 },
+  buttons: { alignItems: 'flex-end', padding: theme.spacing[4], pointerEvents: 'box-none' },
+});

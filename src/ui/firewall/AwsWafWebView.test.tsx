@@ -9,7 +9,7 @@ import { AwsWafWebView } from './AwsWafWebView';
 
 const holder: AwsWafTokenRef = { current: async () => '' };
 
-const getPage = () => screen.getByTitle<HTMLIFrameElement>('reCAPTCHA').contentWindow;
+const getPage = () => screen.getByTitle<HTMLIFrameElement>('Firewall').contentWindow;
 
 function say(message: object, { source = getPage(), origin = window.origin } = {}) {
   const data = JSON.stringify(message);

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import type { AwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { EmbeddedPage } from '@/plinth/embedded-page/EmbeddedPage';
+import type { EmbeddedPageHandle } from '@/plinth/embedded-page/EmbeddedPageProps';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
-import { ReCaptchaWebView } from '@/plinth/recaptcha/ReCaptchaWebView';
-import type { ReCaptchaPage } from '@/plinth/recaptcha/useReCaptchaHelpers';
 import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
 
 const { AWS_WAF_CHALLENGE_URL = getSandboxUrl('/firewall/challenge.js').href } = getEnvVars();
@@ -64,7 +64,7 @@ export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenR
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { push } = useNoticeBannersStackContext();
-  const webView = useRef<ReCaptchaPage>(null);
+  const webView = useRef<EmbeddedPageHandle>(null);
   const [requests] = useState(() => ({
     count: 0,
     latestToken: '',
@@ -117,7 +117,7 @@ export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenR
 
   return (
     <View aria-hidden style={styles.hidden}>
-      <ReCaptchaWebView ref={webView} source={page} onMessage={handleMessage} />
+      <EmbeddedPage ref={webView} title="Firewall" source={page} onMessage={handleMessage} />
     </View>
   );
 }

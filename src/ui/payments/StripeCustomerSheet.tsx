@@ -7,7 +7,8 @@ import { sendOnce } from '@/domain/payments/paymentRequests';
 import {
   CreateCustomerSessionDocument,
   type CreateCustomerSessionMutation,
-  useSetDefaultPaymentMethodMutation,
+  SetDefaultPaymentMethodDocument,
+  type SetDefaultPaymentMethodMutation,
 } from '@/domain/payments/SavedPaymentMethods.generated';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Card } from '@/plinth/cards';
@@ -49,7 +50,7 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
   const { push } = useNoticeBannersStackContext();
   const vendor = usePaymentVendor();
   const { session, hasError, refetch } = useCustomerSession();
-  const [, setDefaultPaymentMethod] = useSetDefaultPaymentMethodMutation();
+  const client = useClient();
 
   const fail = useEffectEvent(() => {
     const text = formatMessage({
@@ -66,7 +67,13 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
   const takeResult = async (paymentMethodId?: string) => {
     track('scan-to-pay.stripe-usage', { paymentMethodId });
     if (paymentMethodId) {
-      const { data } = await setDefaultPaymentMethod({ paymentMethodId });
+      const { data } = await sendOnce<SetDefaultPaymentMethodMutation, object>(
+        client,
+        SetDefaultPaymentMethodDocument,
+        {
+          paymentMethodId,
+        },
+      );
       const hasChanged = data?.setDefaultPaymentMethod?.defaultCardId === paymentMethodId;
       track('scan-to-pay.stripe-usage', { response: hasChanged ? 'changed' : 'failed' });
       if (!hasChanged) {
@@ -99,4 +106,7 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
   );
 }
 
-const styles = StyleSheet.create({ loading: { height: 150, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  // However large the screen is that it stands in.
+  loading: { flexGrow: 0, width: 150, height: 150, margin: 'auto', alignItems: 'center', justifyContent: 'center' },
+});

@@ -194,6 +194,23 @@ const reload = (checkout: Checkout) => checkout.reload();
 const leave = (checkout: Checkout) => checkout.leave();
 const fillAnotherBag = (checkout: Checkout) => checkout.api.addDish('north-pier-101');
 
+/** With a saved card, while this window still shows the bag. */
+const payInAnotherWindow = ({ api }: Checkout) =>
+  api.ask(
+    'mutation ($input: SubmitOrderUsingPaymentMethodInput!) { submitOrderUsingPaymentMethod(input: $input) { __typename } }',
+    {
+      input: {
+        orderId: bag.cart.orderId,
+        paymentMethodId: bag.paymentMethods[0]?.id,
+        wantedTime: bag.wantedTime?.time,
+        pickupTip: 0,
+        useCredit: false,
+        includeUtensils: false,
+        shouldTrackPurchase: true,
+      },
+    },
+  );
+
 const payOutside = (isApproved: boolean) => async (checkout: Checkout) => {
   mockStepOutside = async () => {
     const { payments } = checkout.api.world;
@@ -288,6 +305,12 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
 
   ['an order whose answer is lost', [once('SubmitBagOrderWithPaymentMethod', 'answer-lost'), by(), wait(10)], paid, []],
   [
+    'a session that ends with the order',
+    [once('SubmitBagOrderWithPaymentMethod', 'signed-out'), by(), wait(3)],
+    unpaid,
+    [expect.stringContaining('signed out, and your order was not placed')],
+  ],
+  [
     'an order that gets lost itself',
     [once('SubmitBagOrderWithPaymentMethod', 'network'), by(), wait(10)],
     unpaid,
@@ -305,6 +328,19 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     paid,
     [expect.stringContaining('not heard back')],
   ],
+  [
+    'an order of which nobody can tell whether it was placed',
+    [
+      rule({ operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 50_000, times: 1 }),
+      by(),
+      rule({ operation: 'BagPostOrder', fail: 'network' }),
+      wait(60),
+      again(),
+    ],
+    paidUnseen,
+    [expect.stringContaining('not heard back'), somethingWrong],
+  ],
+  ['a bag that was paid in another window', [payInAnotherWindow, by(good), wait(10)], paid, []],
 
   ['a second press on Cash App', [payOutside(true), wait(10)], paid, []],
   [

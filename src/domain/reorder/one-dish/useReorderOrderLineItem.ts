@@ -1,11 +1,12 @@
 import { useSelector } from '@xstate/react';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { getBagQueue } from '@/domain/cart/bagQueue';
+import type { Store } from '@/domain/store/LastInteractedStoreMachine';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useSnapPixel } from '@/services/advertising/useSnapPixel';
@@ -53,13 +54,17 @@ export function useReorderOrderLineItemLocation({
       deliveryOrderDetails: deliveryOrderDetail,
     };
   }
+  return getStoreTarget(store);
+}
+
+/** A store as the place of a reorder. The courier's tip is asked for at the checkout. */
+export function getStoreTarget(store: Store): ReorderTargetLocation {
   const { restaurantId, restaurantName, restaurantSlug, addressId, deliveryFee, vendor, vendorRestaurantId } = store;
-  const isDelivery = addressId && vendor && vendorRestaurantId;
   return {
     restaurantId,
     restaurantName,
     restaurantSlug,
-    ...(isDelivery && {
+    ...(addressId && {
       deliveryOrderDetails: {
         addressId,
         tip: 0,
@@ -70,6 +75,12 @@ export function useReorderOrderLineItemLocation({
       },
     }),
   };
+}
+
+/** A delivery that nobody carries out would become a pickup unnoticed. */
+function checkIfComplete({ restaurantId, deliveryOrderDetails }: ReorderTargetLocation): boolean {
+  const delivery = getReorderDelivery(deliveryOrderDetails);
+  return Boolean(restaurantId) && (!delivery || Boolean(delivery.vendor && delivery.vendorRestaurantId));
 }
 
 type ReorderAnswer = ReorderOrderLineItemMutation['reorderLineItem'];
@@ -112,10 +123,20 @@ export function useReorderOrderLineItem({
   const { trackAddCart } = useSnapPixel();
   const { push } = useNoticeBannersStackContext();
   const targetLocation = useReorderOrderLineItemLocation(targets);
-  const [runningReorders, setRunningReorders] = useState(0);
+  const [isFetching, setIsFetching] = useState(false);
+  // The card is drawn as busy only after the press: of two in one frame, both would get through.
+  const isReordering = useRef(false);
   const [reorderLineItemData, setReorderLineItemData] = useState<ReorderAnswer>();
 
   const warn = (text: string) => push({ text, palette: 'caution', autoHideTimeout: 3500 });
+  const warnOfFailure = () => {
+    const text = {
+      id: 'Ww0zBL',
+      defaultMessage:
+        'Unfortunately, there is an issue with reordering at this time. Please try a different product or order through the regular ordering flow.',
+    };
+    warn(formatMessage(text));
+  };
 
   async function copyDish(id: string, restaurantId: string, ignoreConflicts: boolean) {
     const deliveryOrderDetails = getReorderDelivery(targetLocation.deliveryOrderDetails);
@@ -125,26 +146,31 @@ export function useReorderOrderLineItem({
       destinationRestaurantId: restaurantId,
       ...(deliveryOrderDetails && { deliveryOrderDetails }),
     };
-    setRunningReorders((count) => count + 1);
-    const end = await getBagQueue(client).run<ReorderOrderLineItemMutation>({
+    return getBagQueue(client).run<ReorderOrderLineItemMutation>({
       document: ReorderOrderLineItemDocument,
       variables: { input },
       // The order API would throw a bag from elsewhere away; this one wasn't known when the dish was tapped.
       checkIfWelcome: (bag) => !bag?.lineItems.length || bag.restaurant.id === restaurantId,
     });
-    setRunningReorders((count) => count - 1);
-    return end;
   }
 
   async function reorderLineItem(id: string, ignoreConflicts = false): Promise<void> {
     const { restaurantId } = targetLocation;
-    if (!restaurantId) return;
+    if (isReordering.current) return;
+    if (!restaurantId || !checkIfComplete(targetLocation)) {
+      warnOfFailure();
+      return;
+    }
     if (!ignoreConflicts) {
       if (variation === 'favorite') track('reorder.favorites.tapped');
       else track('reorder.addtobag.tapped', { location });
     }
 
+    isReordering.current = true;
+    setIsFetching(true);
     const { happened, data } = await copyDish(id, restaurantId, ignoreConflicts);
+    isReordering.current = false;
+    setIsFetching(false);
     const answer = data?.reorderLineItem;
     if (!ignoreConflicts) setReorderLineItemData(answer);
     if (happened) {
@@ -166,19 +192,14 @@ export function useReorderOrderLineItem({
     } else if (getUnavailableIngredients(answer).length > 0) {
       onUnavailableIngredientConflict?.();
     } else {
-      const text = {
-        id: 'Ww0zBL',
-        defaultMessage:
-          'Unfortunately, there is an issue with reordering at this time. Please try a different product or order through the regular ordering flow.',
-      };
-      warn(formatMessage(text));
+      warnOfFailure();
     }
   }
 
   return {
     reorderLineItem,
     reorderLineItemData,
-    isFetching: runningReorders > 0,
+    isFetching,
     targetLocation,
     unavailableIngredients: getUnavailableIngredients(reorderLineItemData),
   };

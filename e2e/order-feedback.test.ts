@@ -1,0 +1,38 @@
+import type { Page } from 'playwright/test';
+
+import { tellSandbox } from './sandbox.ts';
+import { expect, test } from './test.ts';
+
+/** Opens the home screen from another one: what it has to say at the start of a visit would lie over the banner. */
+async function openHome(page: Page): Promise<void> {
+  await page.goto('/locations');
+  await expect(page.getByTestId('nav-bar.home')).toBeVisible();
+  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
+  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
+  await page.reload();
+  await page.getByTestId('nav-bar.home').click();
+}
+
+test('a guest rates the last order from the home screen, also when an answer gets lost', async ({ page }) => {
+  // What the phone says of an order depends on its own clock.
+  await tellSandbox({ reset: true, clock: null });
+  await openHome(page);
+  await expect(page.getByText('Let us know how we did')).toBeVisible();
+  await page.getByRole('button', { name: 'Rate order' }).click();
+  const starsAreSaved = page.waitForResponse(
+    (response) => response.request().postData()?.includes('submitFeedback') ?? false,
+  );
+  await page.getByRole('radio', { name: /^Rate as 5/ }).click();
+  await starsAreSaved;
+  await page.getByRole('button', { name: 'Great taste' }).click();
+
+  await tellSandbox({ rule: { operation: 'submitFeedback', fail: 'answer-lost' } });
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('We were unable to submit your feedback. Please try again.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Great taste', pressed: true })).toBeVisible();
+  await tellSandbox({ rule: { operation: 'submitFeedback' } });
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText(/^Thank you! Your feedback means a lot/)).toBeVisible();
+  await expect(page).toHaveURL('/');
+  await expect(page.getByText('Let us know how we did')).toHaveCount(0);
+});

@@ -1,0 +1,53 @@
+import type { Page } from 'playwright/test';
+
+import { tellSandbox } from './sandbox.ts';
+import { expect, test } from './test.ts';
+
+const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
+
+async function signIn(page: Page, customer: string): Promise<void> {
+  await page.goto('/locations');
+  await page.waitForFunction(() => localStorage.getItem('ostrel-order\\csrf-token'));
+  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
+  await tellSandbox({ signIn: { csrf, customer } });
+}
+
+test('an offer is seen at home, taken on among the rewards, and counts with the next order', async ({ page }) => {
+  await signIn(page, 'regular');
+  await page.goto('/');
+  const offers = page.getByRole('dialog', { name: 'Loyalty offers modal' });
+  await expect(offers.getByText('Three in a month')).toBeVisible();
+  await getButton(page, 'Close modal').click();
+  await expect(offers).toBeHidden();
+
+  await page.goto('/rewards');
+  await expect(page.getByText('1,240 points', { exact: true }).last()).toBeAttached();
+  await getButton(page, 'Start').click();
+  await expect(getButton(page, '0 of 3 orders')).toBeVisible();
+
+  await getButton(page, /^(View history|Points history)$/).click();
+  const history = page.getByRole('dialog', { name: 'Points History + FAQ' });
+  const rows = history.getByText('Order', { exact: true });
+  await expect(rows).not.toHaveCount(0);
+  const before = await rows.count();
+  await getButton(page, 'See more').click();
+  await expect.poll(() => rows.count()).toBeGreaterThan(before);
+  await getButton(page, 'Close').click();
+  await expect(history).toBeHidden();
+
+  await page.goto('/');
+  // What was looked at doesn't come again.
+  await expect(offers).toBeVisible();
+  await expect(offers.getByText('Three in a month')).toHaveCount(0);
+});
+
+test('who has left the programme joins again', async ({ page }) => {
+  await signIn(page, 'left');
+  await page.goto('/rewards');
+  await tellSandbox({ rule: { operation: 'OptInDiRoruvud', fail: 'network', times: 1 } });
+  const joinButton = getButton(page, 'Join DI Roruvud');
+  await joinButton.click();
+  await expect(joinButton).toBeEnabled();
+  await joinButton.click();
+  await expect(page.getByText('Hi Noor, you have')).toBeVisible();
+});

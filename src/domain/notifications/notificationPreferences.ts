@@ -1,0 +1,47 @@
+import type { RequestPolicy } from 'urql';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useIsLoggedIn } from '@/domain/session/authState';
+
+import {
+  type NotificationCategoryFragment,
+  useGetUserNotificationPreferencesQuery,
+} from './NotificationPreferences.generated';
+
+/** The categories that the app has words for. The order API may have others. */
+export const NotificationCategoryType = { Marketing: 'marketing', OrderStatus: 'order-status' } as const;
+
+interface Options {
+  requestPolicy?: RequestPolicy;
+  pause?: boolean;
+}
+
+/** What the customer wants to hear of, and how. */
+export function useNotificationPreferencesState({ requestPolicy, pause = false }: Options = {}) {
+  const isLoggedIn = useIsLoggedIn();
+  const isFeatureEnabled = useFeatureFlag('DEZO-3674-enable-notification-preference-center');
+  const isAsked = isLoggedIn && isFeatureEnabled;
+  const [{ data, error, fetching, stale }, refetch] = useGetUserNotificationPreferencesQuery({
+    requestPolicy,
+    pause: pause || !isAsked,
+  });
+  const answer = isAsked ? data?.getUserNotificationPreferences : undefined;
+  const preferences = answer?.__typename === 'UserNotificationPreferences' ? answer.notificationCategories : null;
+  const isPushEnabled = (id: string) => preferences?.find((category) => category.id === id)?.pushSubscribe ?? false;
+  return {
+    // After a failure the cache looks for an answer again, and may never say that it has found none.
+    loading: fetching || (stale && !error),
+    error,
+    refetch: () => refetch({ requestPolicy: 'cache-and-network' }),
+    isOrderPushEnabled: isPushEnabled(NotificationCategoryType.OrderStatus),
+    isMarketingPushEnabled: isPushEnabled(NotificationCategoryType.Marketing),
+    unresolvedCategoriesNames: stale ? undefined : getUnresolvedNames(preferences ?? []),
+    preferences,
+  };
+}
+
+/** Of the categories whose settings the order API can't tell at the moment. */
+function getUnresolvedNames(categories: readonly NotificationCategoryFragment[]): string | undefined {
+  const unresolved = categories.filter(({ hasResolved }) => !hasResolved);
+  return unresolved.map(({ displayName }) => displayName).join(', ') || undefined;
+}

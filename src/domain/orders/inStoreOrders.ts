@@ -1,0 +1,52 @@
+import { useClient } from 'urql';
+
+import { createPagerMachine } from '@/domain/lists/pagerMachine';
+import { usePager } from '@/domain/lists/usePager';
+
+import {
+  InStoreOrdersDocument,
+  type InStoreOrdersQuery,
+  type InStoreOrdersQueryVariables,
+} from './InStoreOrders.generated';
+import { sortOrdersByWantedTime } from './orderPages';
+
+type InStoreOrder = NonNullable<InStoreOrdersQuery['inStoreLoyaltyOrders']>['inStoreOrders'][number];
+
+/** An order from a restaurant's till in the shape of the app's orders. The same dish may stand in it twice. */
+export function mapToOrder({ id, wantedTime, restaurant, lineItems }: InStoreOrder) {
+  return {
+    id,
+    wantedTime,
+    restaurant: { id: restaurant.entityId, name: restaurant.name, slug: '' },
+    lineItems: lineItems.map(({ brinkId, name, isCustom, isCustomProduct, asset }, index) => ({
+      id: `${brinkId}-${index}`,
+      isCustom,
+      product: { id: brinkId, name, isCustom: isCustomProduct, asset: asset?.url ? { url: asset.url } : null },
+    })),
+  };
+}
+
+const inStoreOrdersMachine = createPagerMachine<ReturnType<typeof mapToOrder>>({ sort: sortOrdersByWantedTime });
+
+const PAGE_SIZE = 10;
+
+/** What the customer ordered in the restaurants themselves. */
+export function useInStoreOrders() {
+  const client = useClient();
+
+  const load = async (page: number) => {
+    const { data, error } = await client
+      .query<InStoreOrdersQuery, InStoreOrdersQueryVariables>(
+        InStoreOrdersDocument,
+        { input: { take: PAGE_SIZE, page: page + 1 } },
+        { requestPolicy: 'network-only' },
+      )
+      .toPromise();
+    const answer = data?.inStoreLoyaltyOrders;
+    if (error || answer?.__typename !== 'InStoreOrdersResponse') throw error ?? new Error('The orders did not come.');
+    return { items: answer.inStoreOrders.map(mapToOrder), hasMore: page < (answer.pagination.last ?? 0) };
+  };
+
+  const { items, ...pager } = usePager(inStoreOrdersMachine, { load });
+  return { ...pager, orders: items };
+}

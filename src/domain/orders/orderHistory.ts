@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { type Client, useClient } from 'urql';
+
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { useCustomer } from '@/domain/customer/customer';
+import { createPagerMachine } from '@/domain/lists/pagerMachine';
+import { usePager } from '@/domain/lists/usePager';
+
+import {
+  CanCancelOrdersV2Document,
+  type CanCancelOrdersV2Query,
+  type CanCancelOrdersV2QueryVariables,
+  OrdersV2Document,
+  type OrdersV2Query,
+  type OrdersV2QueryVariables,
+} from './OrderHistory.generated';
+import { readOrdersPage, sortOrdersByWantedTime } from './orderPages';
+
+type PastOrder = Extract<OrdersV2Query['ordersV2'], { orders: unknown }>['orders'][number];
+
+/** An order of the history, and whether the guest can still call it off. */
+export type HistoryOrder = PastOrder & { canCancel?: boolean };
+
+const ordersHistoryMachine = createPagerMachine<HistoryOrder>({ sort: sortOrdersByWantedTime });
+
+const PAGE_SIZE = 10;
+
+/** Whether there is any point in asking if an order can be canceled. Its time is that of the restaurant's clock. */
+export function checkIfMayBeCancellable({ isCanceled, orderSource, wantedTime }: PastOrder): boolean {
+  if (isCanceled || orderSource === 'KIOSK' || !wantedTime) return false;
+  const time = ignoreTimezone(wantedTime);
+  return time !== undefined && time.getTime() > Date.now();
+}
+
+export function extractCancellableOrders(answers: CanCancelOrdersV2Query['canCancelV2']): string[] {
+  return (answers ?? []).flatMap((answer) =>
+    answer.__typename === 'CanCancel' && answer.canCancel ? String(answer.orderId) : [],
+  );
+}
+
+async function askForCancellableOrders(client: Client, orders: readonly PastOrder[], customerId: string) {
+  const input = orders.filter(checkIfMayBeCancellable).map(({ id, restaurant, wantedTime }) => ({
+    customerId,
+    orderId: id,
+    restaurantId: restaurant.id,
+    wantedTime: wantedTime ?? '',
+    origin: 'customer',
+  }));
+  if (!customerId || input.length === 0) return [];
+  const { data } = await client
+    .query<CanCancelOrdersV2Query, CanCancelOrdersV2QueryVariables>(
+      CanCancelOrdersV2Document,
+      { input },
+      { requestPolicy: 'network-only' },
+    )
+    .toPromise();
+  return extractCancellableOrders(data?.canCancelV2 ?? null);
+}
+
+/** All orders of the customer, placed and canceled ones too, newest first. Each return to the screen begins anew. */
+export function usePaginatedOrdersWithMachine() {
+  const client = useClient();
+  const { customer } = useCustomer();
+  // What the guest has called off stays so, whatever answers are still on their way.
+  const [canceledIds, setCanceledIds] = useState<readonly string[]>([]);
+
+  const load = async (page: number) => {
+    const input = { take: PAGE_SIZE, page: page + 1, includePlacedOrders: true, includeCanceledOrders: true };
+    const answer = await client
+      .query<OrdersV2Query, OrdersV2QueryVariables>(OrdersV2Document, { input }, { requestPolicy: 'network-only' })
+      .toPromise();
+    const { items, hasMore } = readOrdersPage(answer, page);
+    const cancellableIds = await askForCancellableOrders(client, items, customer.id ?? '');
+    return { items: items.map((order) => ({ ...order, canCancel: cancellableIds.includes(order.id) })), hasMore };
+  };
+
+  const { items, ...pager } = usePager(ordersHistoryMachine, { load });
+  const orders = items.map((order) =>
+    canceledIds.includes(order.id) ? { ...order, canCancel: false, isCanceled: true } : order,
+  );
+  return { ...pager, orders, updateCancelledOrder: (id: string) => setCanceledIds((ids) => [...ids, id]) };
+}

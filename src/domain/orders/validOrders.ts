@@ -1,0 +1,74 @@
+import type { RequestPolicy } from 'urql';
+
+import { useCustomer } from '@/domain/customer/customer';
+import { useIsLoggedIn } from '@/domain/session/authState';
+
+import { useOrdersQuery, useValidOrdersV2Query, type ValidOrdersV2Query } from './ValidOrders.generated';
+
+type ValidOrder = Extract<ValidOrdersV2Query['ordersV2'], { orders: unknown }>['orders'][number];
+
+const latestOrders = { input: { page: 1, take: 10, includePlacedOrders: true } };
+
+/** Whether an order could go to the same place again: customers give up addresses. */
+export function checkIfValidOrder(
+  { orderType, deliveryOrderDetail }: Pick<ValidOrder, 'orderType' | 'deliveryOrderDetail'>,
+  addresses: readonly { id: string }[] = [],
+): boolean {
+  const isDelivery = orderType.toLowerCase() === 'delivery';
+  return !isDelivery || addresses.some(({ id }) => id === deliveryOrderDetail?.address?.id);
+}
+
+/** The customer's latest orders, newest first, but for those to addresses that they no longer have. */
+export function useValidOrders(requestPolicy: RequestPolicy = 'cache-first') {
+  const isLoggedIn = useIsLoggedIn();
+  const { customer } = useCustomer();
+  const [{ data, fetching, stale }, refetch] = useValidOrdersV2Query({
+    variables: latestOrders,
+    requestPolicy,
+    pause: !isLoggedIn,
+  });
+  const answer = isLoggedIn ? data?.ordersV2 : undefined;
+  const orders = answer?.__typename === 'OrdersResponseSuccess' ? answer.orders : [];
+  return {
+    orders: orders.filter((order) => checkIfValidOrder(order, customer.addresses ?? undefined)),
+    isFetchingOrders: fetching || stale,
+    fetchOrders() {
+      if (isLoggedIn) refetch({ requestPolicy: 'cache-and-network' });
+    },
+  };
+}
+
+/** What the app takes for the customer's usual place as long as they have chosen none. */
+export function useLastValidOrder() {
+  const { orders, fetchOrders, isFetchingOrders } = useValidOrders();
+  return { lastValidOrder: orders[0], fetchLastValidOrder: fetchOrders, isFetchingOrders };
+}
+
+const firstPage = { input: { page: 1, take: 10 } };
+
+/** The customer's latest orders, read when they are asked for. */
+export function useOrders({ pause = true }: { pause?: boolean } = {}) {
+  const isLoggedIn = useIsLoggedIn();
+  const [{ data, fetching, stale }, refetch] = useOrdersQuery({
+    variables: firstPage,
+    requestPolicy: 'cache-and-network',
+    pause,
+  });
+  const answer = data?.orders;
+  return {
+    orders: answer?.__typename === 'OrdersResponseSuccess' ? answer.orders : [],
+    isLoadingOrders: fetching || stale,
+    isFetchingOrders: fetching,
+    hasErrorOrders: answer?.__typename === 'ValidationError',
+    fetchOrders() {
+      if (isLoggedIn) refetch({ requestPolicy: 'cache-and-network' });
+    },
+  };
+}
+
+/** Whether the app knows already that the customer has ordered before. */
+export function useHasOrdersInCache() {
+  const [{ data }] = useOrdersQuery({ variables: firstPage, requestPolicy: 'cache-only' });
+  const answer = data?.orders;
+  return { hasOrdersInCache: answer?.__typename === 'OrdersResponseSuccess' && answer.orders.length > 0 };
+}

@@ -1,0 +1,68 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+
+import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
+import { useNoticeBannersStack } from '@/plinth/notices';
+
+import { type ReorderTargetLocation, useReorderOrderLineItem } from './useReorderOrderLineItem';
+
+afterEach(() => jest.restoreAllMocks());
+
+const fortGreene = { restaurantId: '104', restaurantName: 'Fort Greene', restaurantSlug: 'fort-greene' };
+/** The latest order begins with it. */
+const salmonSalad = `{
+  ordersV2(input: { page: 1, take: 1 }) { ... on OrdersResponseSuccess { orders { lineItems { id } } } }
+}`;
+const failure = /^Unfortunately, there is an issue with reordering/;
+
+/** What a card of a past dish does, for having it at the target. */
+async function open(targetRestaurant?: ReorderTargetLocation) {
+  const world = openOutsideWorld({ signedInAs: 'regular' });
+  const reported: string[] = [];
+  const { result } = renderHook(
+    () => ({
+      ...useReorderOrderLineItem({
+        variation: 'order',
+        productName: 'North Pier',
+        targetRestaurant,
+        onSuccess: () => reported.push('success'),
+        onUnavailableIngredientConflict: () => reported.push('question'),
+      }),
+      notices: useNoticeBannersStack(),
+    }),
+    { wrapper: CartProviders },
+  );
+  const getNotices = () => result.current.notices.map(({ text }) => text);
+  const countReorders = () => world.questions.filter(({ name }) => name === 'reorderOrderLineItem').length;
+  return { world, result, reported, getNotices, countReorders };
+}
+
+it.each<[string, ReorderTargetLocation | undefined]>([
+  ['nowhere', undefined],
+  ['to an address that no courier serves', { ...fortGreene, deliveryOrderDetails: { address: { id: '2001' } } }],
+])('sends no dish %s, and says so', async (_, target) => {
+  const { result, getNotices, countReorders } = await open(target);
+  await act(() => result.current.reorderLineItem('1'));
+  expect(getNotices()).toEqual([expect.stringMatching(failure)]);
+  expect(countReorders()).toBe(0);
+});
+
+it('asks once about missing ingredients, however often the dish is tapped, and keeps them in sight', async () => {
+  const { world, result, reported, countReorders } = await open(fortGreene);
+  const { orders } = await world.sandbox.ask<{ orders: { lineItems: { id: string }[] }[] }>(salmonSalad);
+  const id = orders[0]?.lineItems[0]?.id ?? '';
+  await act(async () => {
+    await Promise.all([result.current.reorderLineItem(id), result.current.reorderLineItem(id)]);
+  });
+  expect(reported).toEqual(['question']);
+  expect(countReorders()).toBe(1);
+
+  let end: Promise<void> | undefined;
+  act(() => {
+    end = result.current.reorderLineItem(id, true);
+  });
+  await waitFor(() => expect(result.current.isFetching).toBe(true));
+  expect(result.current.unavailableIngredients.map(({ name }) => name)).toEqual(['Seared Salmon']);
+  await act(async () => end);
+  expect(reported).toEqual(['question', 'success']);
+});

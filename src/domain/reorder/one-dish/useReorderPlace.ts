@@ -1,0 +1,83 @@
+import { useLastValidOrder } from '@/domain/orders/validOrders';
+import { getOrderStore, useLastInteractedStore } from '@/domain/store/lastInteractedStore';
+import { useCartQuery } from '@/order-api/documents/Cart.generated';
+
+import { useReorderRestaurantDataQuery } from '../starts/ReorderLocations.generated';
+import { useReorderModalDeliveryContextQuery } from './ReorderPlace.generated';
+import { getStoreTarget, type ReorderTargetLocation } from './useReorderOrderLineItem';
+
+/** Where past dishes are looked for, and where they go. */
+export interface ReorderPlace {
+  /** As long as it isn't known, nothing can be looked for. */
+  isPending: boolean;
+  /** Of the restaurant that says whether it has a dish now; missing where no place is known. */
+  restaurantId?: number;
+  /** Without one, a dish goes to where the latest order came from. */
+  targetRestaurant?: ReorderTargetLocation;
+}
+
+interface AskedPlace {
+  restaurantId?: string;
+  addressId?: string;
+}
+
+/** The place of the bag while there is something in it, else that of the link, else the one last dealt with. */
+export function useReorderPlace(asked: AskedPlace = {}): ReorderPlace {
+  const [{ data, fetching }] = useCartQuery({ requestPolicy: 'cache-first' });
+  const { lastValidOrder, isFetchingOrders } = useLastValidOrder();
+  // It hears of the latest order a moment later than this hook.
+  const lastStore = useLastInteractedStore() ?? getOrderStore(lastValidOrder);
+  const askedPlace = useAskedPlace(asked);
+  const cart = data?.cart;
+  if (fetching && !data) return { isPending: true };
+  if (cart?.lineItems.length) return getPlace(getStoreTarget(getOrderStore(cart)));
+  if (askedPlace) return askedPlace;
+  if (!lastStore && isFetchingOrders) return { isPending: true };
+  return getPlace(lastStore && getStoreTarget(lastStore));
+}
+
+function getPlace(targetRestaurant: ReorderTargetLocation | undefined): ReorderPlace {
+  return { isPending: false, restaurantId: readId(targetRestaurant?.restaurantId), targetRestaurant };
+}
+
+/** The order API asks for restaurants by number here, though their ids are texts elsewhere. */
+function readId(id: string | null | undefined): number | undefined {
+  return Number.parseInt(id ?? '', 10) || undefined;
+}
+
+/** The place that a link names: the customer's address, else a restaurant. */
+function useAskedPlace({ restaurantId, addressId }: AskedPlace): ReorderPlace | undefined {
+  const askedId = readId(restaurantId);
+  const [delivery] = useReorderModalDeliveryContextQuery({
+    variables: { input: { addressId } },
+    requestPolicy: 'cache-first',
+    pause: !addressId,
+  });
+  const [pickup] = useReorderRestaurantDataQuery({
+    variables: { id: `${askedId}` },
+    requestPolicy: 'cache-first',
+    pause: Boolean(addressId) || !askedId,
+  });
+
+  if (addressId) {
+    if (delivery.fetching) return { isPending: true };
+    const location = delivery.data?.locationByAddress;
+    // Nobody delivers there, or nobody knows: a dish must not go anywhere else instead.
+    if (location?.__typename !== 'Location') return getPlace({});
+    const { restaurant, vendor } = location;
+    return getPlace(
+      getStoreTarget({
+        restaurantId: restaurant.id,
+        restaurantName: restaurant.name,
+        restaurantSlug: restaurant.slug,
+        addressId,
+        deliveryFee: restaurant.deliveryFee,
+        vendor: vendor.name,
+        vendorRestaurantId: vendor.restaurantId,
+      }),
+    );
+  }
+  if (!askedId) return undefined;
+  const { name, slug } = pickup.data?.restaurant ?? {};
+  return getPlace({ restaurantId: `${askedId}`, restaurantName: name, restaurantSlug: slug });
+}

@@ -1,0 +1,83 @@
+import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
+import { subMinutes } from 'date-fns/subMinutes';
+
+import type { LastOrderStatusQuery } from '@/domain/orders/LastOrderStatus.generated';
+
+import type { HomeNavigation } from '../useHomeNavigation';
+import { getLastOrderInfo } from './lastOrder';
+import { chooseHomeBanner, homeBannerMessages } from './useHomeBannerInfo';
+
+const now = new Date(2026, 2, 4, 12, 0);
+beforeEach(() => jest.useFakeTimers({ now }));
+afterEach(() => jest.useRealTimers());
+
+type Status = Extract<LastOrderStatusQuery['orderStatus'], { __typename: 'OrderStatus' }>;
+
+const at = (date: Date) => format(date, "yyyy-MM-dd'T'HH:mm:ss");
+const ago = (minutes: number) => at(subMinutes(now, minutes));
+
+function order(flattenedOrderStatus: Status['flattenedOrderStatus'], wantedTime: string, facts = {}): Status {
+  return {
+    __typename: 'OrderStatus',
+    flattenedOrderStatus,
+    order: {
+      __typename: 'Order',
+      id: '9',
+      orderType: 'PICKUP',
+      wantedTime,
+      isPendingFeedback: true,
+      canTrackOrderStatus: true,
+      hasEarnedLoyaltyPoints: true,
+      restaurant: { id: '101', entityId: '101' },
+      deliveryOrderDetail: null,
+      ...facts,
+    },
+  };
+}
+
+const texts = Object.fromEntries(
+  Object.entries(homeBannerMessages).map(([key, { defaultMessage }]) => [key, defaultMessage]),
+) as Record<keyof typeof homeBannerMessages, string>;
+const navigation = {} as HomeNavigation;
+const promotion = { message: 'Peas are back', cta: 'Try', deepLink: '/menu', onPress: () => {} };
+
+const choose = (orderStatus: Status | null, { isXS = true, isLoggedIn = true } = {}) => {
+  const lastOrder = getLastOrderInfo({ data: { orderStatus }, fetching: false });
+  return chooseHomeBanner({ texts, navigation, lastOrder, promotion, isLoggedIn, isXS })?.message;
+};
+
+const delivery = { orderType: 'DELIVERY' };
+const noon = (days: number, minutes: number) => at(addDays(subMinutes(now, -minutes), days));
+
+it.each([
+  ['preparing', order('preparing', ago(-62)), 'ETA 1:02pm • Preparing order'],
+  ['a delivery around noon', order('delivering', ago(8), delivery), 'ETA 11:55am - 12:05pm • Delivering order'],
+  ['a delivery', order('received', ago(-62), delivery), 'ETA 1:05 - 1:15pm • Order received'],
+  ['for tomorrow', order('received', noon(1, 0)), 'Order received \nETA tomorrow • 12:00pm'],
+  ['for a later day', order('received', noon(3, 6 * 60), delivery), 'Order received \nETA 3/7 • 6:00 - 6:10pm'],
+  ['late', order('preparing', ago(11)), 'Sorry, your order is running late'],
+  ['not to be followed', order('preparing', ago(-30), { canTrackOrderStatus: false }), 'Order ETA 12:30pm'],
+  ['canceled', order('failed', ago(5)), 'Sorry, your order was canceled'],
+  [
+    'canceled, and not to be followed',
+    order('failed', ago(5), { canTrackOrderStatus: false }),
+    'Sorry, your order was canceled',
+  ],
+  ['still being eaten', order('completed', ago(30)), 'ETA 11:30am • Order complete'],
+  ['to be rated', order('completed', ago(90)), 'Let us know how we did'],
+  ['forgotten', order('completed', ago(73 * 60)), 'Peas are back'],
+  ['rated', order('completed', ago(40), { isPendingFeedback: false }), 'Peas are back'],
+  ['none', null, 'Peas are back'],
+])('tells of the latest order: %s', (_, status, message) => {
+  expect(choose(status)).toBe(message);
+});
+
+it('puts the day on the same line where there is room', () => {
+  expect(choose(order('received', noon(1, 0)), { isXS: false })).toBe('Order received • ETA tomorrow • 12:00pm');
+});
+
+it('invites guests on phones only', () => {
+  expect(choose(null, { isLoggedIn: false })).toBe('Sign up for perks');
+  expect(choose(null, { isLoggedIn: false, isXS: false })).toBeUndefined();
+});

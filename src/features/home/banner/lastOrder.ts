@@ -1,0 +1,77 @@
+import { useIsFocused } from 'expo-router';
+import type { RequestPolicy } from 'urql';
+
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { type LastOrderStatusQuery, useLastOrderStatusQuery } from '@/domain/orders/LastOrderStatus.generated';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import {
+  checkIfExpiredOrder,
+  checkIfLateOrder,
+  checkIfPastOrder,
+  getOrderTime,
+} from '@/order-api/order-status/orderStatus';
+import type { FlattenedOrderStatuses, OrderType } from '@/order-api/schemaTypes.generated';
+
+/** What the home screen knows of the customer's latest order. */
+export interface LastOrderInfo {
+  orderId?: string;
+  orderType: OrderType;
+  orderStatus?: FlattenedOrderStatuses;
+  /** On the clock of the restaurant. */
+  orderTime?: Date;
+  /** Due less than three hours ago, or still to come. */
+  isRecent: boolean;
+  isLate: boolean;
+  /** To be rated now: not while the guest is still eating, nor when they have forgotten it. */
+  isPendingFeedback: boolean;
+  isRated: boolean;
+  isTrackable: boolean;
+  isLoadingLastOrder: boolean;
+  restaurantEntityId: string;
+}
+
+interface LastOrderResult {
+  data?: LastOrderStatusQuery;
+  fetching: boolean;
+}
+
+export function getLastOrderInfo({ data, fetching }: LastOrderResult): LastOrderInfo {
+  const status = data?.orderStatus?.__typename === 'OrderStatus' ? data.orderStatus : undefined;
+  const order = status?.order;
+  if (!order) {
+    return {
+      orderType: 'PICKUP',
+      isRecent: false,
+      isLate: false,
+      isPendingFeedback: false,
+      isRated: false,
+      isTrackable: false,
+      isLoadingLastOrder: fetching,
+      restaurantEntityId: '',
+    };
+  }
+  const time = getOrderTime(order);
+  const isRated = !order.isPendingFeedback;
+  return {
+    orderId: order.id,
+    orderType: order.orderType,
+    orderStatus: status.flattenedOrderStatus ?? undefined,
+    orderTime: time ? ignoreTimezone(time) : undefined,
+    isRecent: !checkIfExpiredOrder({ order, hoursInThePast: 3 }),
+    isLate: checkIfLateOrder(status),
+    isPendingFeedback: !isRated && checkIfPastOrder(status) && !checkIfExpiredOrder({ order }),
+    isRated,
+    isTrackable: Boolean(order.canTrackOrderStatus),
+    isLoadingLastOrder: fetching,
+    restaurantEntityId: String(order.restaurant.entityId ?? ''),
+  };
+}
+
+/** The latest order of whoever is signed in, asked for while the home screen is in front. */
+export function useHomeLastOrderStatus(requestPolicy: RequestPolicy): LastOrderInfo {
+  const isFocused = useIsFocused();
+  const isLoggedIn = useIsLoggedIn();
+  const [{ data, fetching }] = useLastOrderStatusQuery({ requestPolicy, pause: !isFocused || !isLoggedIn });
+  // A paused query keeps its last answer, also when the customer has gone.
+  return getLastOrderInfo({ data: isLoggedIn ? data : undefined, fetching });
+}

@@ -1,0 +1,167 @@
+import { endOfTomorrow } from 'date-fns/endOfTomorrow';
+import { format } from 'date-fns/format';
+import { isAfter } from 'date-fns/isAfter';
+import { isTomorrow } from 'date-fns/isTomorrow';
+import { defineMessages, useIntl } from 'react-intl';
+
+import { getReadableTime, getStartAndEndDates } from '@/common/dates/orderTimes';
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { useCustomerData } from '@/domain/customer/customer';
+import { useMomoSurveyUrl } from '@/domain/orders/orderSurvey';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { useResponsive } from '@/plinth/theme';
+
+import { type HomeNavigation, useHomeNavigation } from '../useHomeNavigation';
+import { type LastOrderInfo, useHomeLastOrderStatus } from './lastOrder';
+
+/** One short text, and what there is to do about it. */
+export interface HomeBannerInfo {
+  message: string;
+  cta: string;
+  onPress: () => void;
+  /** Where a promotion leads; the others lead somewhere by their press. */
+  deepLink?: string;
+}
+
+/** "#eta" and "#date" are put in once the text is in the guest's language. */
+export const homeBannerMessages = defineMessages({
+  bannerSignUpMessage: { id: 'home.banner.signUp', defaultMessage: 'Sign up for perks' },
+  bannerSignUpCta: { id: 'home.banner.signUpCta', defaultMessage: 'Log in or join' },
+  bannerOrderNotTrackableMessage: { id: 'home.banner.notTrackable', defaultMessage: 'Order ETA #eta' },
+  bannerTomorrow: { id: 'home.banner.tomorrow', defaultMessage: 'tomorrow' },
+  bannerEta: { id: 'home.banner.eta', defaultMessage: 'ETA #eta •' },
+  bannerEtaOnDate: { id: 'home.banner.etaOnDate', defaultMessage: 'ETA #date • #eta' },
+  bannerOrderReceivedMessage: { id: 'home.banner.received', defaultMessage: 'Order received' },
+  bannerOrderPreparingMessage: { id: 'home.banner.preparing', defaultMessage: 'Preparing order' },
+  bannerOrderReadyForCourierMessage: { id: 'home.banner.readyForCourier', defaultMessage: 'Ready for courier' },
+  bannerOrderDeliveringMessage: { id: 'home.banner.delivering', defaultMessage: 'Delivering order' },
+  bannerOrderCompletedMessage: { id: 'home.banner.completed', defaultMessage: 'Order complete' },
+  bannerOrderLateMessage: { id: 'home.banner.late', defaultMessage: 'Sorry, your order is running late' },
+  bannerOrderCancelledMessage: { id: 'home.banner.canceled', defaultMessage: 'Sorry, your order was canceled' },
+  bannerOrderCta: { id: 'home.banner.orderCta', defaultMessage: 'View order' },
+  bannerRateMessage: { id: 'home.banner.rate', defaultMessage: 'Let us know how we did' },
+  bannerRateCta: { id: 'home.banner.rateCta', defaultMessage: 'Rate order' },
+});
+
+type HomeBannerTexts = Readonly<Record<keyof typeof homeBannerMessages, string>>;
+
+const statusTexts = {
+  received: 'bannerOrderReceivedMessage',
+  preparing: 'bannerOrderPreparingMessage',
+  readyForCourier: 'bannerOrderReadyForCourierMessage',
+  delivering: 'bannerOrderDeliveringMessage',
+  completed: 'bannerOrderCompletedMessage',
+  failed: 'bannerOrderCancelledMessage',
+} as const;
+
+/** The exact minute, or for a delivery the window in which it comes. */
+export function getTimeToInterpolate({ orderType, orderTime }: Pick<LastOrderInfo, 'orderType' | 'orderTime'>): string {
+  if (!orderTime) return '';
+  if (orderType !== 'DELIVERY') return getReadableTime(orderTime);
+  const { startDate, endDate } = getStartAndEndDates(orderTime);
+  const isSameHalf = startDate.getHours() < 12 === endDate.getHours() < 12;
+  return `${isSameHalf ? format(startDate, 'h:mm') : getReadableTime(startDate)} - ${getReadableTime(endDate)}`;
+}
+
+/** How the order is getting on, and when it is there. */
+export function getActiveOrderMessage(lastOrder: LastOrderInfo, texts: HomeBannerTexts, isXS: boolean): string {
+  const { orderStatus = 'failed', orderTime } = lastOrder;
+  const status = texts[statusTexts[orderStatus]];
+  if (orderStatus === 'failed' || !orderTime) return status;
+  const eta = getTimeToInterpolate(lastOrder);
+  const isForTomorrow = isTomorrow(orderTime);
+  if (!isForTomorrow && !isAfter(orderTime, endOfTomorrow())) {
+    return `${texts.bannerEta.replaceAll('#eta', eta)} ${status}`;
+  }
+  const date = isForTomorrow ? texts.bannerTomorrow : format(orderTime, 'M/d');
+  const datedEta = texts.bannerEtaOnDate.replaceAll('#eta', eta).replaceAll('#date', date);
+  return `${status}${isXS ? ' \n' : ' • '}${datedEta}`;
+}
+
+interface Situation {
+  texts: HomeBannerTexts;
+  navigation: HomeNavigation;
+  lastOrder: LastOrderInfo;
+  /** Of the brand, if it has one now. */
+  promotion?: HomeBannerInfo;
+  isLoggedIn: boolean;
+  isXS: boolean;
+}
+
+/** The one banner that matters most, if any does. */
+export function chooseHomeBanner({
+  texts,
+  navigation,
+  lastOrder,
+  promotion,
+  isLoggedIn,
+  isXS,
+}: Situation): HomeBannerInfo | undefined {
+  const { orderStatus, orderTime, isRecent } = lastOrder;
+  if (!isLoggedIn) {
+    if (!isXS) return undefined;
+    return { message: texts.bannerSignUpMessage, cta: texts.bannerSignUpCta, onPress: navigation.navigateToSignIn };
+  }
+  if (lastOrder.isPendingFeedback) {
+    return { message: texts.bannerRateMessage, cta: texts.bannerRateCta, onPress: navigation.navigateToRateOrder };
+  }
+  const aboutOrder = (message: string) => ({
+    message,
+    cta: texts.bannerOrderCta,
+    onPress: navigation.navigateToOrderStatus,
+  });
+  if (lastOrder.isLate) return aboutOrder(texts.bannerOrderLateMessage);
+  if (isRecent && orderTime && !lastOrder.isTrackable && orderStatus !== 'failed') {
+    return aboutOrder(texts.bannerOrderNotTrackableMessage.replaceAll('#eta', getTimeToInterpolate(lastOrder)));
+  }
+  const isDone = orderStatus === 'completed' && lastOrder.isRated;
+  if (isRecent && orderTime && orderStatus && !isDone) {
+    return aboutOrder(getActiveOrderMessage(lastOrder, texts, isXS));
+  }
+  return promotion;
+}
+
+/** What the home screen has to tell now. */
+export function useHomeBannerInfo(): HomeBannerInfo | undefined {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const isLoggedIn = useIsLoggedIn();
+  const { customer } = useCustomerData();
+  const { data, fetching } = useContentfulContentTypeEntry<Record<'message' | 'cta' | 'deepLink', string>>({
+    contentType: 'homeBanner',
+  });
+  // It waits for the answer that the screen has asked for: no promotion flashes by before it.
+  const lastOrder = useHomeLastOrderStatus('cache-first');
+  const { orderId, orderTime, orderType, restaurantEntityId } = lastOrder;
+  const surveyUrl = useMomoSurveyUrl(isLoggedIn ? customer : undefined, {
+    orderId,
+    orderTime: orderTime?.toISOString(),
+    orderType: surveyTypes.get(orderType) ?? 'pickup',
+    restaurantEntityId,
+  });
+  const navigation = useHomeNavigation(orderId, surveyUrl);
+  if (lastOrder.isLoadingLastOrder || fetching) return undefined;
+
+  const { message, cta, deepLink } = data?.fields ?? {};
+  const promotion = message && cta && deepLink ? { message, cta, deepLink } : undefined;
+  const onPress = () => {
+    track('home.banner.cta_tapped', { destination: deepLink });
+    track('home.promo.cta_tapped');
+  };
+  const entries = Object.entries(homeBannerMessages).map(([key, text]) => [key, formatMessage(text)]);
+  return chooseHomeBanner({
+    texts: Object.fromEntries(entries),
+    navigation,
+    lastOrder,
+    promotion: promotion && { ...promotion, onPress },
+    isLoggedIn,
+    isXS,
+  });
+}
+
+const surveyTypes = new Map([
+  ['DELIVERY', 'delivery'],
+  ['IN_STORE', 'in-store'],
+]);

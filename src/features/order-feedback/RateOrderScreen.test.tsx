@@ -1,0 +1,164 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Stack } from 'expo-router';
+import { Text } from 'react-native';
+
+import { setStoredText, storage } from '@/device/storage/storage';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+import { renderRoutes } from '@/ui/testing/renderRoutes';
+
+import { RateOrderScreen } from './RateOrderScreen';
+
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: jest.fn(),
+  useIsLoggingIn: () => false,
+}));
+
+const question = (slug: string, texts: readonly string[]) => ({
+  __typename: 'FeedbackQuestion',
+  id: slug,
+  slug,
+  text: `About ${slug}`,
+  responses: texts.map((text) => ({ __typename: 'FeedbackResponse', id: `${slug}-${text}`, text })),
+});
+const feedbackQuestions = [
+  question('order-satisfaction', ['1', '2', '3', '4', '5']),
+  question('whatsup-positive', ['Taste', 'Team']),
+  question('whatsup-negative', ['Late', 'Cold']),
+];
+
+const orderStatus = (flattenedOrderStatus: string, isPendingFeedback = true) => ({
+  __typename: 'OrderStatus',
+  flattenedOrderStatus,
+  order: {
+    __typename: 'Order',
+    id: '7',
+    orderType: 'PICKUP',
+    wantedTime: '2099-03-04T12:30:00+09:00',
+    description: 'Soup',
+    isPendingFeedback,
+    restaurant: { __typename: 'Restaurant', id: '1', slug: 'pier', name: 'Pier' },
+    lineItems: [],
+    deliveryOrderDetail: null,
+  },
+});
+
+const routes = {
+  _layout: () => (
+    <>
+      <Stack />
+      <NoticeBannersOverlay />
+    </>
+  ),
+  index: () => <Text>Home</Text>,
+  'feedback/[orderId]': RateOrderScreen,
+};
+
+const taken = { data: { submitFeedback: { __typename: 'FeedbackSuccess', success: true } } };
+const refused = { data: { submitFeedback: { __typename: 'FeedbackSuccess', success: false } } };
+
+let api: ReturnType<typeof fakeOrderApi>;
+
+beforeEach(() => {
+  storage.clearAll();
+  jest.mocked(useIsLoggedIn).mockReturnValue(true);
+  api = fakeOrderApi({
+    feedbackOrderStatus: { data: { orderStatus: orderStatus('completed') } },
+    feedbackQuestions: { data: { feedbackQuestions } },
+    submitFeedback: taken,
+  });
+  readTrackedEvents();
+});
+
+const press = (role: string, name: string | RegExp) =>
+  act(async () => fireEvent.click(screen.getByRole(role, { name })));
+const tapStar = (star: number) => press('radio', new RegExp(`^Rate as ${star}`));
+const readAnswers = () =>
+  api.requests.filter(({ name }) => name === 'submitFeedback').map(({ variables }) => variables.input);
+
+it.each([
+  ['preparing', orderStatus('preparing'), 'This order is still in progress.'],
+  ['delivering', orderStatus('delivering'), 'This order is still in progress.'],
+  ['failed', orderStatus('failed'), "We couldn't find this order."],
+  ['unknown', { __typename: 'InvalidOrder' }, "We couldn't find this order."],
+  ['rated', orderStatus('completed', false), 'You’ve already rated this order.'],
+])('does not rate an order that is %s', async (_, status, text) => {
+  api.answers.feedbackOrderStatus = { data: { orderStatus: status } };
+  await renderRoutes(routes, '/feedback/7');
+  expect(await screen.findByText(text)).toBeTruthy();
+});
+
+it('asks again after a lost connection, instead of denying the order', async () => {
+  api.answers.feedbackOrderStatus = new Error('Lost');
+  await renderRoutes(routes, '/feedback/7');
+  api.answers.feedbackOrderStatus = { data: { orderStatus: orderStatus('completed') } };
+  await press('button', 'Try again');
+  expect(await screen.findByText('Soup from Pier on Mar 4, 2099 at 12:30 PM')).toBeTruthy();
+});
+
+it('invites guests to sign in', async () => {
+  jest.mocked(useIsLoggedIn).mockReturnValue(false);
+  await renderRoutes(routes, '/feedback/7');
+  expect(screen.getByRole('button', { name: 'Join or sign in' })).toBeTruthy();
+  expect(api.names()).not.toContain('feedbackOrderStatus');
+});
+
+it('sends the stars at once and the rest in the end, then closes and says thanks', async () => {
+  jest.useFakeTimers();
+  setStoredText('local_order_history', JSON.stringify([{ orderId: '7' }]));
+  await renderRoutes(routes, '/feedback/7');
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  await tapStar(5);
+  expect(screen.getByText('Perfection')).toBeTruthy();
+  await press('button', 'Team');
+  await press('button', 'Taste');
+  await tapStar(4);
+  expect(screen.getByText('Pretty good, but...')).toBeTruthy();
+  await press('button', 'Late');
+  await tapStar(3);
+  await press('button', 'Submit');
+
+  const stars = (star: number) => ({
+    id: '7',
+    isFeedbackComplete: false,
+    questionId: 'order-satisfaction',
+    responseIds: [`order-satisfaction-${star}`],
+  });
+  const rest = {
+    id: '7',
+    isFeedbackComplete: true,
+    questionId: 'whatsup-negative',
+    responseIds: ['whatsup-negative-Late'],
+  };
+  expect(readAnswers()).toEqual([stars(5), stars(4), stars(3), rest]);
+  expect(JSON.parse(storage.getString('local_order_history') ?? '')).toEqual([{ orderId: '7', hasLowRating: true }]);
+  expect(readTrackedEvents()).toEqual([
+    ['rate_order.view'],
+    ['rate_order.success', { rating: 3, selectedChips: ['Late'] }],
+  ]);
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  expect(screen.getByText('Home')).toBeTruthy();
+  expect(screen.getByText(/^Thank you! Your feedback means a lot/)).toBeTruthy();
+  jest.useRealTimers();
+});
+
+it('keeps what was chosen when it did not arrive, and sends lost stars along with it', async () => {
+  api.answers.submitFeedback = refused;
+  await renderRoutes(routes, '/feedback/7');
+  await tapStar(5);
+  await press('button', 'Team');
+  await press('button', 'Submit');
+  expect(screen.getByText('We were unable to submit your feedback. Please try again.')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Team', pressed: true })).toBeTruthy();
+
+  api.answers.submitFeedback = taken;
+  api.requests.length = 0;
+  await press('button', 'Submit');
+  expect(readAnswers()).toMatchObject([
+    { responseIds: ['order-satisfaction-5'], isFeedbackComplete: false },
+    { responseIds: ['whatsup-positive-Team'], isFeedbackComplete: true },
+  ]);
+});

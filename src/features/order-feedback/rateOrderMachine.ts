@@ -1,0 +1,154 @@
+import { assign, fromPromise, setup } from 'xstate';
+
+import { noop } from '@/common/functions/functions';
+
+/** An answer to one question. */
+export interface Answer {
+  questionId: string;
+  responseIds: readonly string[];
+}
+
+export interface StarAnswer extends Answer {
+  rating: number;
+}
+
+export interface FinalAnswer extends StarAnswer {
+  /** What the chosen cards say. */
+  selectedChips: readonly string[];
+}
+
+interface RateOrderContext {
+  /** 1 to 5 stars; 0 before the first tap. */
+  rating: number;
+  /** In the order in which the guest chose them. */
+  selectedResponseIds: readonly string[];
+  /** The last tap on a star, as long as the order API doesn't know of it. */
+  unsavedStars?: StarAnswer;
+  /** Such a tap that was sent in vain. It goes along with the final answer. */
+  lostStars?: StarAnswer;
+  /** What the guest submits, from the press to its outcome. */
+  finalAnswer?: FinalAnswer;
+}
+
+type RateOrderEvent =
+  | { type: 'RATE'; answer: StarAnswer }
+  | { type: 'SELECT'; responseId: string; isSelected: boolean }
+  | { type: 'SUBMIT'; answer: FinalAnswer };
+
+/** Tells why the order API doesn't have the answer, if it doesn't. Never rejects. */
+type Sending<Sent> = { answer: Sent; failure?: string };
+
+/** For the compiler: the states that send something are entered with it. */
+const noAnswer: FinalAnswer = { rating: 0, questionId: '', responseIds: [], selectedChips: [] };
+
+const notProvided = () => Promise.reject(new Error('Not provided.'));
+
+/**
+ * A guest's opinion of one order. Answers are sent one after the other, so that the last tap is what counts; of stars
+ * tapped meanwhile only the last are sent. While the final answer is under way nothing can be changed.
+ */
+export const rateOrderMachine = setup({
+  types: { context: {} as RateOrderContext, events: {} as RateOrderEvent },
+  actors: {
+    saveStars: fromPromise<Sending<StarAnswer>, StarAnswer>(notProvided),
+    submit: fromPromise<Sending<FinalAnswer>, FinalAnswer>(notProvided),
+  },
+  guards: {
+    checkIfOpen: ({ context }) => context.finalAnswer === undefined,
+  },
+  actions: {
+    onSuccess: noop,
+    onFailure: (_, _params: { failure: string }) => {},
+  },
+}).createMachine({
+  id: 'rate-order',
+  context: { rating: 0, selectedResponseIds: [] },
+  initial: 'idle',
+  on: {
+    RATE: {
+      guard: 'checkIfOpen',
+      actions: assign(({ context: { rating, selectedResponseIds }, event: { answer } }) => ({
+        rating: answer.rating,
+        // Five stars have a question of their own.
+        selectedResponseIds: (rating === 5) === (answer.rating === 5) ? selectedResponseIds : [],
+        unsavedStars: answer,
+        lostStars: undefined,
+      })),
+    },
+    SELECT: {
+      guard: 'checkIfOpen',
+      actions: assign(({ context, event: { responseId, isSelected } }) => {
+        const others = context.selectedResponseIds.filter((id) => id !== responseId);
+        return { selectedResponseIds: isSelected ? [...others, responseId] : others };
+      }),
+    },
+    SUBMIT: {
+      guard: 'checkIfOpen',
+      actions: assign(({ context: { unsavedStars, lostStars }, event }) => ({
+        finalAnswer: event.answer,
+        unsavedStars: unsavedStars ?? lostStars,
+        lostStars: undefined,
+      })),
+    },
+  },
+  states: {
+    idle: {
+      always: [
+        { guard: ({ context }) => context.unsavedStars !== undefined, target: 'savingStars' },
+        { guard: ({ context }) => context.finalAnswer !== undefined, target: 'submitting' },
+      ],
+    },
+    savingStars: {
+      invoke: {
+        src: 'saveStars',
+        input: ({ context }) => context.unsavedStars ?? noAnswer,
+        onDone: [
+          // Another star has been tapped since.
+          { guard: ({ context, event }) => context.unsavedStars !== event.output.answer, target: 'idle' },
+          {
+            guard: ({ event }) => event.output.failure === undefined,
+            target: 'idle',
+            actions: assign({ unsavedStars: undefined }),
+          },
+          {
+            guard: 'checkIfOpen',
+            target: 'idle',
+            actions: assign(({ event }) => ({ unsavedStars: undefined, lostStars: event.output.answer })),
+          },
+          {
+            target: 'idle',
+            actions: [
+              { type: 'onFailure', params: ({ event }) => ({ failure: event.output.failure ?? '' }) },
+              assign(({ event }) => ({
+                unsavedStars: undefined,
+                lostStars: event.output.answer,
+                finalAnswer: undefined,
+              })),
+            ],
+          },
+        ],
+      },
+    },
+    submitting: {
+      invoke: {
+        src: 'submit',
+        input: ({ context }) => context.finalAnswer ?? noAnswer,
+        onDone: [
+          {
+            guard: ({ event }) => event.output.failure === undefined,
+            target: 'submitted',
+            actions: 'onSuccess',
+          },
+          {
+            target: 'idle',
+            actions: [
+              { type: 'onFailure', params: ({ event }) => ({ failure: event.output.failure ?? '' }) },
+              assign({ finalAnswer: undefined }),
+            ],
+          },
+        ],
+      },
+    },
+    submitted: { type: 'final' },
+  },
+});

@@ -1,0 +1,273 @@
+import { useSelector } from '@xstate/react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
+import { useClient } from 'urql';
+import { createActor, fromPromise } from 'xstate';
+
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { noop } from '@/common/functions/functions';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
+import { useInStoreOrderLastPendingFeedbackQuery } from '@/domain/orders/inStorePendingFeedback.generated';
+import { useLocalOrderHistory } from '@/domain/orders/useInAppReview';
+import { sendOnce } from '@/domain/payments/paymentRequests';
+import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
+import { getApiError } from '@/order-api/getApiError';
+import { checkIfPendingOrder } from '@/order-api/order-status/orderStatus';
+import type { FeedbackInput } from '@/order-api/schemaTypes.generated';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import {
+  type FeedbackOrderStatusQuery,
+  type FeedbackQuestionsQuery,
+  SubmitFeedbackDocument,
+  type SubmitFeedbackMutation,
+  SubmitInStoreFeedbackDocument,
+  type SubmitInStoreFeedbackMutation,
+  useFeedbackOrderStatusQuery,
+  useFeedbackQuestionsQuery,
+  useInStoreFeedbackQuestionsQuery,
+} from './Feedback.generated';
+import { type Answer, type FinalAnswer, rateOrderMachine, type StarAnswer } from './rateOrderMachine';
+
+/** What the guest is reminded of, as far as it is known. */
+export interface RatedOrder {
+  orderId: string;
+  /** Made in a restaurant, which has questions of its own. */
+  isInStore: boolean;
+  products?: string | null;
+  restaurant?: string | null;
+  wantedTime?: string | null;
+}
+
+/** Whether an order can be rated, asked anew at each visit. */
+export function useDerivedRateOrderStatus(orderId: string) {
+  const hasInStoreOrders = useFeatureFlag('DEZO-4174-in-store-loyalty-orders-enabled');
+  const options = { requestPolicy: 'network-only' } as const;
+  const [status, readStatus] = useFeedbackOrderStatusQuery({ ...options, variables: { orderId }, pause: !orderId });
+  // The order API tells the status of its own orders only.
+  const [inStore] = useInStoreOrderLastPendingFeedbackQuery({ ...options, pause: !orderId || !hasInStoreOrders });
+
+  const inStoreOrder = hasInStoreOrders ? inStore.data?.inStoreOrderLastPendingFeedback : undefined;
+  const facts = { orderId, isInStore: inStoreOrder?.id === orderId };
+  const order = status.data?.orderStatus?.__typename === 'OrderStatus' ? status.data.orderStatus.order : undefined;
+  const ratedOrder: RatedOrder = facts.isInStore
+    ? { ...facts, wantedTime: inStoreOrder?.wantedTime }
+    : { ...facts, products: order?.description, restaurant: order?.restaurant.name, wantedTime: order?.wantedTime };
+
+  return {
+    isFetching: status.fetching || inStore.fetching,
+    hasFailed: !facts.isInStore && status.error !== undefined && !status.data?.orderStatus,
+    retry: () => readStatus(options),
+    ...(facts.isInStore ? ratable : deriveRateOrderStatus(status.data?.orderStatus)),
+    order: ratedOrder,
+  };
+}
+
+const ratable = { isInvalidOrder: false, isPendingOrder: false, isRatedOrder: false };
+
+/** What keeps an order from being rated, if anything does. */
+export function deriveRateOrderStatus(status: FeedbackOrderStatusQuery['orderStatus'] | undefined) {
+  const known = status?.__typename === 'OrderStatus' ? status : undefined;
+  const progress = known?.flattenedOrderStatus;
+  return {
+    isInvalidOrder: !known || progress === 'failed',
+    isPendingOrder: checkIfPendingOrder(progress),
+    isRatedOrder: progress === 'completed' && known?.order?.isPendingFeedback !== true,
+  };
+}
+
+const messages = defineMessages({
+  failure: { id: 'rateOrder.failure', defaultMessage: 'We were unable to submit your feedback. Please try again.' },
+  success: {
+    id: 'rateOrder.success',
+    defaultMessage: "Thank you! Your feedback means a lot. We're always hungry to improve your experience.",
+  },
+  hint: { id: 'rateOrder.hint', defaultMessage: 'Choose all that apply' },
+  submit: { id: 'rateOrder.submit', defaultMessage: 'Submit' },
+  error: { id: 'sw2Emc', defaultMessage: 'Something went wrong, try again in a few moments...' },
+});
+
+/** By the number of stars; without any, the line keeps its height. */
+const ratingTitles: Readonly<Record<number, MessageDescriptor>> = {
+  1: { id: 'rateOrder.stars1', defaultMessage: 'Awful' },
+  2: { id: 'rateOrder.stars2', defaultMessage: 'Bad' },
+  3: { id: 'rateOrder.stars3', defaultMessage: 'Disappointing' },
+  4: { id: 'rateOrder.stars4', defaultMessage: 'Pretty good, but...' },
+  5: { id: 'rateOrder.stars5', defaultMessage: 'Perfection' },
+};
+
+/** By what is known: products, restaurant, time. */
+const subtitles: Readonly<Record<string, MessageDescriptor>> = {
+  PRT: {
+    id: 'rateOrder.subtitleFull',
+    defaultMessage: '{products} from {restaurant} on {wanted_time, date, medium} at {wanted_time, time, short}',
+  },
+  PR: { id: 'rateOrder.subtitleNoTime', defaultMessage: '{products} from {restaurant}' },
+  PT: {
+    id: 'rateOrder.subtitleNoRestaurant',
+    defaultMessage: '{products} on {wanted_time, date, medium} at {wanted_time, time, short}',
+  },
+  RT: {
+    id: 'rateOrder.subtitleNoProducts',
+    defaultMessage: 'From {restaurant} on {wanted_time, date, medium} at {wanted_time, time, short}',
+  },
+  P: { id: 'rateOrder.subtitleOnlyProducts', defaultMessage: '{products}' },
+  T: {
+    id: 'rateOrder.subtitleOnlyTime',
+    defaultMessage: 'On {wanted_time, date, medium} at {wanted_time, time, short}',
+  },
+  R: { id: 'rateOrder.subtitleOnlyRestaurant', defaultMessage: 'From {restaurant}' },
+};
+
+/** Says which order is meant. */
+export function useOrderReminder({ products, restaurant, wantedTime }: RatedOrder): string {
+  const { formatMessage } = useIntl();
+  const time = wantedTime ? ignoreTimezone(wantedTime) : undefined;
+  const key = `${products ? 'P' : ''}${restaurant ? 'R' : ''}${time ? 'T' : ''}`;
+  const message = subtitles[key];
+  return message ? formatMessage(message, { products, restaurant, wanted_time: time }) : '';
+}
+
+type Questions = FeedbackQuestionsQuery['feedbackQuestions'];
+
+const findQuestion = (questions: Questions | undefined, slug: string) =>
+  questions?.find((question) => question.slug?.includes(slug));
+
+/** Sends one answer. Gives the reason when the order API doesn't have it now. */
+function useFeedbackSubmission({ orderId, isInStore }: RatedOrder) {
+  const client = useClient();
+  return async ({ questionId, responseIds }: Answer, isFeedbackComplete: boolean): Promise<string | undefined> => {
+    const input: FeedbackInput = { id: orderId, isFeedbackComplete, questionId, responseIds: [...responseIds] };
+    const { data, error } = isInStore
+      ? await sendOnce<SubmitInStoreFeedbackMutation, object>(client, SubmitInStoreFeedbackDocument, { input })
+      : await sendOnce<SubmitFeedbackMutation, object>(client, SubmitFeedbackDocument, { input });
+    if (isFeedbackSuccessful(data)) return undefined;
+    return getApiError(error, data) ?? 'The order API has not taken the feedback.';
+  };
+}
+
+function isFeedbackSuccessful(data: SubmitFeedbackMutation | SubmitInStoreFeedbackMutation | undefined): boolean {
+  if (!data) return false;
+  const result = 'submitInStoreFeedback' in data ? data.submitInStoreFeedback : data.submitFeedback;
+  return result?.success === true;
+}
+
+/** Below this many stars nobody is asked for a review in the store. */
+const GOOD_RATING = 4;
+
+/** By then the page has closed, and with it all that it had to say. */
+const THANKS_DELAY_MS = 500;
+
+/**
+ * Runs the machine apart from the page: whoever submits and leaves at once is heard all the same, or told that they
+ * were not.
+ */
+function useRateOrderMachine(order: RatedOrder) {
+  const { orderId } = order;
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const { updateLocalOrderHistory } = useLocalOrderHistory();
+  const { cancelScheduledOrderFeedbackNotification } = useOrderFeedbackNotifications();
+  const send = useFeedbackSubmission(order);
+
+  async function saveStars(answer: StarAnswer) {
+    const failure = await send(answer, false);
+    if (failure === undefined) {
+      updateLocalOrderHistory({ orderId, hasLowRating: answer.rating < GOOD_RATING });
+      cancelScheduledOrderFeedbackNotification(orderId).catch(noop);
+    }
+    return { answer, failure };
+  }
+
+  async function submit(answer: FinalAnswer) {
+    const failure = await send(answer, true);
+    if (failure === undefined) {
+      track('rate_order.success', { rating: answer.rating, selectedChips: answer.selectedChips });
+      setTimeout(() => push({ text: formatMessage(messages.success), palette: 'success' }), THANKS_DELAY_MS);
+    }
+    return { answer, failure };
+  }
+
+  const [actorRef] = useState(() => {
+    const machine = rateOrderMachine.provide({
+      actors: {
+        saveStars: fromPromise(({ input }) => saveStars(input)),
+        submit: fromPromise(({ input }) => submit(input)),
+      },
+      actions: {
+        onFailure: (_, { failure }) => {
+          const text = formatMessage(messages.failure);
+          track('rate_order.failure', { userError: text, systemError: failure });
+          push({ id: 'rate-order.failure', text, palette: 'caution', autoHideTimeout: 2000 }, true);
+        },
+      },
+    });
+    return createActor(machine).start();
+  });
+  return actorRef;
+}
+
+/** All that the page says, and what it does, while the guest rates an order. */
+export function useRateOrder(order: RatedOrder) {
+  const { formatMessage } = useIntl();
+  const variables = { orderId: order.orderId };
+  const [appQuestions, readAppQuestions] = useFeedbackQuestionsQuery({ variables, pause: order.isInStore });
+  const [inStoreQuestions, readInStoreQuestions] = useInStoreFeedbackQuestionsQuery({
+    variables,
+    pause: !order.isInStore,
+  });
+  const { fetching, stale, error } = order.isInStore ? inStoreQuestions : appQuestions;
+  const questions = order.isInStore
+    ? inStoreQuestions.data?.inStoreFeedbackQuestions
+    : appQuestions.data?.feedbackQuestions;
+
+  const actorRef = useRateOrderMachine(order);
+  const { rating, selectedResponseIds, finalAnswer } = useSelector(actorRef, ({ context }) => context);
+  const isSubmitted = useSelector(actorRef, (state) => state.matches('submitted'));
+  const [hoverRating, setHoverRating] = useState(0);
+  const dismiss = useEffectEvent(useNavigateBack());
+  useTrackEffect('rate_order.view');
+  useEffect(() => {
+    if (isSubmitted) dismiss();
+  }, [isSubmitted]);
+
+  const starsQuestion = findQuestion(questions, 'order-satisfaction');
+  const followUp = findQuestion(questions, rating === 5 ? 'whatsup-positive' : 'whatsup-negative');
+  const cards = (followUp?.responses ?? []).map(({ id, text }) => ({
+    id,
+    label: text,
+    selected: selectedResponseIds.includes(id),
+  }));
+  const ratingTitle = ratingTitles[hoverRating || rating];
+
+  return {
+    loading: fetching || stale,
+    hasFailed: error !== undefined && !questions,
+    retry: () => (order.isInStore ? readInStoreQuestions : readAppQuestions)({ requestPolicy: 'network-only' }),
+    submitting: finalAnswer !== undefined,
+    landingTitle: starsQuestion?.text || formatMessage(messages.error),
+    landingSubtitle: useOrderReminder(order),
+    ratingTitle: ratingTitle ? formatMessage(ratingTitle) : ' ',
+    ratingSubtitle: followUp?.text ?? '',
+    ratingHint: formatMessage(messages.hint),
+    ratingCta: formatMessage(messages.submit),
+    cards,
+    rating,
+    handleRating(value: number) {
+      const response = starsQuestion?.responses?.find(({ text }) => Number(text) === value);
+      const answer = { rating: value, questionId: starsQuestion?.id ?? '', responseIds: [response?.id ?? ''] };
+      actorRef.send({ type: 'RATE', answer });
+    },
+    handleHoverRating: setHoverRating,
+    handleCardSelection: (responseId: string, isSelected: boolean) =>
+      actorRef.send({ type: 'SELECT', responseId, isSelected }),
+    handleSubmit() {
+      const selectedChips = cards.filter(({ selected }) => selected).map(({ label }) => label);
+      const answer = { rating, questionId: followUp?.id ?? '', responseIds: selectedResponseIds, selectedChips };
+      actorRef.send({ type: 'SUBMIT', answer });
+    },
+  };
+}

@@ -1,0 +1,26 @@
+import { ChallengeCelebrationModal } from './celebration/ChallengeCelebration';
+import { OrderStatusCtas } from './info/OrderStatusCtas';
+import { OrderStatusInfo } from './info/OrderStatusInfo';
+import { OrderStatusMap } from './map/OrderStatusMap';
+import { OrderStatusAddress } from './OrderStatusAddress';
+import { OrderStatusCancellationOption, OrderStatusContactUs, OrderStatusCourierInfo } from './OrderStatusHelp';
+import { Layout, OrderStatusDivider } from './OrderStatusLayout';
+import { OrderStatusLoyaltyPointsBanner } from './OrderStatusLoyaltyPointsBanner';
+import { OrderStatusLedger, OrderStatusPayments } from './OrderStatusPrice';
+
+/** The parts of which pages about one placed order are made. */
+export const OrderStatus = {
+  Layout,
+  ChallengeCelebrationModal,
+  Address: OrderStatusAddress,
+  CancellationOption: OrderStatusCancellationOption,
+  ContactUs: OrderStatusContactUs,
+  CourierInfo: OrderStatusCourierInfo,
+  Ctas: OrderStatusCtas,
+  Divider: OrderStatusDivider,
+  Info: OrderStatusInfo,
+  Ledger: OrderStatusLedger,
+  LoyaltyPointsBanner: OrderStatusLoyaltyPointsBanner,
+  Map: OrderStatusMap,
+  Payments: OrderStatusPayments,
+};

@@ -1,0 +1,110 @@
+import { type PropsWithChildren, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useContainerSpacing } from '@/plinth/container';
+import { ScrollViewWithHeaderTitle } from '@/plinth/headers';
+import { Modal } from '@/plinth/modals';
+import { theme, useResponsive } from '@/plinth/theme';
+import { useScreenBar } from '@/ui/notice-banners/screenBars';
+
+/**
+ * The slots of an order's page. On a phone all stand one below the other; on wider screens the map fills what the panel
+ * at its side leaves free.
+ */
+export const Layout = {
+  ContainerWrapper: ContainerWrapperLayout,
+  Container: ContainerLayout,
+  Map: MapLayout,
+  SidePanel: SidePanelLayout,
+  Info: InfoLayout,
+  Content: ContentLayout,
+  Footer: FooterLayout,
+};
+
+function ContainerWrapperLayout({ children }: PropsWithChildren) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return isXS ? (
+    <ScrollViewWithHeaderTitle contentContainerStyle={styles.growing}>{children}</ScrollViewWithHeaderTitle>
+  ) : (
+    <ScrollView contentContainerStyle={styles.whole}>{children}</ScrollView>
+  );
+}
+
+function ContainerLayout({ children }: PropsWithChildren) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return <View style={isXS ? styles.column : styles.row}>{children}</View>;
+}
+
+function MapLayout({ children }: PropsWithChildren) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return <View style={isXS ? styles.mapBand : styles.mapSide}>{children}</View>;
+}
+
+function SidePanelLayout({ children }: PropsWithChildren) {
+  const { match } = useResponsive();
+  return <View style={[styles.panel, { width: match([undefined, 376, 478]) }]}>{children}</View>;
+}
+
+function InfoLayout({ children }: PropsWithChildren) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  return <View style={[styles.info, useSideSpacing(), !isXS && styles.infoOfPanel]}>{children}</View>;
+}
+
+function ContentLayout({ children }: PropsWithChildren) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const spacing = useSideSpacing();
+  return isXS ? (
+    <View style={[styles.content, spacing]}>{children}</View>
+  ) : (
+    <ScrollView style={styles.scroller} contentContainerStyle={[styles.content, spacing]}>
+      {children}
+    </ScrollView>
+  );
+}
+
+function FooterLayout({ children }: PropsWithChildren) {
+  const [height, setHeight] = useState(0);
+  // What there is to tell must not lie over the buttons.
+  useScreenBar('bottom', height);
+  return (
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <Modal.Footer>{children}</Modal.Footer>
+    </View>
+  );
+}
+
+/** The page's own on a phone; the panel is too narrow for that of a wide page. */
+function useSideSpacing() {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const pageSpacing = useContainerSpacing();
+  return { paddingHorizontal: isXS ? pageSpacing : theme.spacing[6] };
+}
+
+/** A band between two parts of the page, from edge to edge. */
+export function OrderStatusDivider() {
+  return <View style={[styles.divider, { marginHorizontal: -useSideSpacing().paddingHorizontal }]} />;
+}
+
+const border = { borderColor: theme.colors.LIGHT };
+
+const styles = StyleSheet.create({
+  growing: { flexGrow: 1 },
+  whole: { height: '100%' },
+  column: { overflow: 'hidden' },
+  row: { flexDirection: 'row', height: '100%' },
+  mapBand: { height: 300, borderTopWidth: 1, borderBottomWidth: 1, ...border },
+  mapSide: { flex: 1 },
+  panel: { borderLeftWidth: 1, ...border },
+  info: { paddingTop: theme.spacing[4], paddingBottom: theme.spacing[6] },
+  infoOfPanel: { paddingTop: theme.spacing[6], borderBottomWidth: 1, ...border },
+  scroller: { flex: 1 },
+  content: { paddingVertical: theme.spacing[6] },
+  divider: {
+    height: 8,
+    marginVertical: theme.spacing[6],
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    ...border,
+    backgroundColor: theme.colors.LINEN,
+  },
+});

@@ -1,0 +1,68 @@
+import { useRouter } from 'expo-router';
+import { useRef } from 'react';
+import { useIntl } from 'react-intl';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { Icon } from '@/plinth/icons';
+import { BodyText, TitleText } from '@/plinth/text';
+import { theme, usePressableState } from '@/plinth/theme';
+
+interface BrandTexts {
+  orderStatusPointsBannerTitle: string;
+  orderStatusPointsBannerBody: string;
+}
+
+/** Says that the order's points are coming, and leads to the rewards. */
+export function OrderStatusLoyaltyPointsBanner() {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const router = useRouter();
+  const row = useRef(null);
+  const { isInteracting } = usePressableState(row);
+  const { data } = useContentfulContentTypeEntry<BrandTexts>({ contentType: 'loyalty' });
+  const { orderStatusPointsBannerTitle, orderStatusPointsBannerBody } = data?.fields ?? {};
+
+  const openRewards = () => {
+    track('order_status.ot-rewards-cta.press');
+    router.dismissTo('/rewards');
+  };
+
+  return (
+    <Pressable
+      ref={row}
+      role="button"
+      accessibilityLabel={formatMessage({ id: 'LQfjH8', defaultMessage: 'Open loyalty home' })}
+      onPress={openRewards}
+      style={({ pressed }) => [styles.row, (pressed || isInteracting) && styles.pressed]}
+    >
+      <View style={styles.texts}>
+        <TitleText sizeMatch={['18']} style={styles.title}>
+          {orderStatusPointsBannerTitle ??
+            formatMessage({ id: 'WcCgNT', defaultMessage: 'Your points are on the way!' })}
+        </TitleText>
+        <BodyText sizeMatch={['14']} style={styles.body}>
+          {orderStatusPointsBannerBody ??
+            formatMessage({ id: '61UCrq', defaultMessage: "You'll see them in your account within 24h." })}
+        </BodyText>
+      </View>
+      <Icon name="IconOtRewardSweetCorn" width={theme.spacing[6]} height={theme.spacing[6]} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[4],
+    padding: theme.spacing[4],
+    borderRadius: theme.radius.large,
+    backgroundColor: theme.colors.FOREST,
+  },
+  pressed: { backgroundColor: theme.colors.KALE },
+  texts: { flex: 1, gap: theme.spacing[2] },
+  title: { color: theme.colors.SWEET_CORN },
+  body: { color: theme.colors.WHITE },
+});

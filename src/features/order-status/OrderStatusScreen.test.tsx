@@ -1,0 +1,203 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Stack } from 'expo-router';
+
+import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
+import { useSession } from '@/domain/session/useSession';
+import { NoticeBannersStack } from '@/plinth/notices';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+import { renderRoutes } from '@/ui/testing/renderRoutes';
+
+import { OrderStatusScreen } from './OrderStatusScreen';
+
+jest.mock('@/ui/map/NamedMap', () => ({ NamedMap: () => null }));
+jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
+
+function setFlags(flags: object = {}): void {
+  const values: Partial<Record<string, unknown>> = { ...featureFlagDefaults, ...flags };
+  jest.mocked(useFeatureFlag).mockImplementation((key) => values[key] as never);
+}
+
+function Layout() {
+  useSession();
+  return (
+    <>
+      <Stack screenOptions={{ headerShown: false }} />
+      <NoticeBannersStack />
+    </>
+  );
+}
+
+const routes = {
+  _layout: Layout,
+  'order-status/[orderId]/index': OrderStatusScreen,
+  'rewards/index': () => null,
+};
+
+const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
+  submitOrderUsingPaymentMethod(input: $input) { __typename }
+}`;
+
+let world: ReturnType<typeof openOutsideWorld>;
+
+/** A delivery from Hudson Square, ordered a moment ago, for half past twelve. */
+async function order(): Promise<string> {
+  const { sandbox } = world;
+  const deliveryOrderDetails = {
+    addressId: '2001',
+    vendor: 'Bluebird',
+    vendorRestaurantId: 'b',
+    tip: 0,
+    deliveryFee: 395,
+  };
+  await sandbox.addDish('north-pier-101', { deliveryOrderDetails });
+  const orderId = (await sandbox.cart())?.id ?? '';
+  const checkout = { pickupTip: 0, useCredit: false, includeUtensils: false, shouldTrackPurchase: true };
+  const input = { ...checkout, orderId, paymentMethodId: '3001', wantedTime: '2026-03-04T12:15:00' };
+  await sandbox.ask(submit, { input });
+  return orderId;
+}
+
+/** Time passes for the kitchen and for the phone. */
+async function wait(minutes: number): Promise<void> {
+  await act(() => jest.advanceTimersByTimeAsync(minutes * 60_000));
+}
+
+const countPolls = () => world.questions.filter(({ name }) => name === 'OrderStatusPolling').length;
+const seeTitle = (name: string) => screen.findByRole('heading', { level: 1, name });
+const late = "Sorry we're running a little behind with your order";
+
+beforeEach(() => {
+  setWindowSize(390);
+  setFlags();
+  jest.useFakeTimers({ now: new Date('2026-03-04T17:00:00Z'), advanceTimers: true });
+  world = openOutsideWorld({ signedInAs: 'regular' });
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+it('follows a delivery by itself until it is there', async () => {
+  const orderId = await order();
+  await renderRoutes(routes, `/order-status/${orderId}`);
+  await seeTitle('Order received');
+  world.sandbox.world.orders.holdUp(25);
+
+  await wait(31);
+  await seeTitle('Preparing order');
+  expect(screen.queryByText(late)).toBeNull();
+  await wait(10);
+  await seeTitle('Order ready for courier');
+  expect(screen.getAllByText(late)).toHaveLength(1);
+
+  await wait(3);
+  await seeTitle('Order out for delivery');
+  expect(screen.getByRole('button', { name: 'Contact courier' })).toBeTruthy();
+  const before = countPolls();
+  for (const seconds of [10, 10, 10]) await wait(seconds / 60);
+  expect(countPolls() - before).toBe(3);
+
+  await wait(11);
+  await seeTitle('Order completed');
+  expect(screen.queryByText(late)).toBeNull();
+  const last = countPolls();
+  await wait(5);
+  expect(countPolls()).toBe(last);
+});
+
+it('keeps showing the order when a question gets no answer or the wrong one', async () => {
+  const orderId = await order();
+  await renderRoutes(routes, `/order-status/${orderId}`);
+  await seeTitle('Order received');
+  for (const rule of [{ fail: 'error' as const }, { member: { __typename: 'InvalidOrder' } }]) {
+    world.rules.add({ operation: 'OrderStatusPolling', ...rule });
+    await wait(1);
+    await seeTitle('Order received');
+  }
+});
+
+it('shows that an order is canceled, whatever a poll from before says', async () => {
+  const orderId = await order();
+  await renderRoutes(routes, `/order-status/${orderId}`);
+  world.rules.add({ operation: 'OrderStatusPolling', delayMs: 5_000, times: 1 });
+  await act(() => jest.advanceTimersByTimeAsync(31_000));
+  const press = async () => {
+    const button = (await screen.findAllByRole('button', { name: 'Cancel order' })).at(-1);
+    await act(async () => void (button && fireEvent.click(button)));
+  };
+  await press();
+  await press();
+  await seeTitle('Order canceled');
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  await seeTitle('Order canceled');
+  expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
+});
+
+it('offers another try when nobody knows whether there is such an order', async () => {
+  const orderId = await order();
+  world.rules.add({ operation: 'OrderStatus', fail: 'error' });
+  await renderRoutes(routes, `/order-status/${orderId}`);
+  const retry = await screen.findByRole('button', { name: 'Try again' });
+  world.rules.clear();
+  await act(async () => fireEvent.click(retry));
+  await seeTitle('Order received');
+});
+
+const withInStoreOrders = { 'DEZO-4174-in-store-loyalty-orders-enabled': true };
+
+it.each<[id: string, flags: object, title: string, texts: string[]]>([
+  ['1', {}, 'Oops! Nothing to see here.', ['Return home']],
+  ['61002', {}, 'Oops! Nothing to see here.', []],
+  // The till's total has the free side taken off, though it doesn't say how much all rewards are worth.
+  ['61002', withInStoreOrders, 'Order completed', ['Store location', '-$5.95', '$27.71', 'Rate order']],
+  ['60014', {}, 'Order completed', ['Store location']],
+  ['60016', {}, 'Order canceled', ['Reorder | $15.19']],
+  ['60021', withInStoreOrders, 'Order canceled', ['Visa 4242', 'Refund amount']],
+])('shows order %s with %j as "%s"', async (id, flags, title, texts) => {
+  setFlags(flags);
+  await renderRoutes(routes, `/order-status/${id}`);
+  await seeTitle(title);
+  for (const text of texts) expect((await screen.findAllByText(text)).length).toBeGreaterThan(0);
+});
+
+const missingSalmon = {
+  __typename: 'ReorderConflict',
+  isNothingAvailable: false,
+  conflicts: [{ type: 'INGREDIENT_UNAVAILABLE', unavailableIngredients: [{ id: '1', name: 'Seared salmon' }] }],
+};
+
+it('has one of its dishes again, if need be without what has run out', async () => {
+  await renderRoutes(routes, '/order-status/60025');
+  const press = async (name: string) => {
+    const [button] = await screen.findAllByRole('button', { name });
+    await act(async () => void (button && fireEvent.click(button)));
+  };
+  world.rules.add({ operation: 'reorderOrderLineItem', member: missingSalmon, times: 1 });
+  await press('Adds line item to bag');
+  await screen.findByText('seared salmon');
+  expect((await world.sandbox.cart())?.lineItems ?? []).toEqual([]);
+
+  await press('Add to bag anyway');
+  await screen.findByText('1x North Pier added to your bag!');
+  expect((await world.sandbox.cart())?.lineItems).toHaveLength(1);
+});
+
+it('celebrates a challenge that the order has completed, and leads to the reward', async () => {
+  const celebration = { title: 'Four at one table', celebrationCopy: 'Well done', challengesIds: ['4'] };
+  const member = { __typename: 'ChallengeCelebrationV2', ...celebration };
+  world.rules.add({ operation: 'ChallengeCelebrationModal', member });
+  await renderRoutes(routes, '/order-status/60025');
+  await screen.findByRole('heading', { name: 'Four at one table' });
+  await wait(1);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'See my rewards' })));
+  await wait(1);
+  expect(window.location.pathname).toBe('/rewards');
+  expect(readTrackedEvents().filter(([name]) => String(name).startsWith('challenges.'))).toEqual([
+    ['challenges.completed', celebration],
+    ['challenges.my_rewards'],
+    ['challenges.closed'],
+  ]);
+});

@@ -1,0 +1,225 @@
+import { useFocusEffect, useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useGlobalContent } from '@/domain/content/useGlobalContent';
+import { useCustomer } from '@/domain/customer/customer';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useReorderFromOrder } from '@/domain/reorder/starts/useReorderFromOrder';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { useContactUsHandler } from '@/domain/support/useContactUsHandler';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { VStack } from '@/plinth/stacks';
+import { useResponsive } from '@/plinth/theme';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+import { NotFoundView } from '@/ui/not-found/NotFoundView';
+import { Main } from '@/ui/page/Main';
+import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
+
+import { OrderCancellationModal } from './cancellation/OrderCancellationModal';
+import { ChallengeCompletionModal, useChallengeCelebration } from './celebration/ChallengeCelebration';
+import type { OrderFacts } from './data/orderFacts';
+import { useOrderStatusData, useOrderStatusRequest } from './data/useOrderStatusData';
+import { LateOrderNotice, useLateOrderNoticeBanner } from './lateOrderNotice';
+import { OrderStatusLineItems } from './line-items/OrderStatusLineItems';
+import { OrderStatus } from './OrderStatus';
+import { useOrderCancellationModal } from './useOrderCancellationModal';
+
+/** One placed order: where the food is, and what to do next. */
+export function OrderStatusScreen() {
+  const { orderId } = useLocalSearchParams<{ orderId: string }>();
+  return (
+    <SignedInOnly>
+      {/* Nothing of one order may be left when a link leads to another. */}
+      <OrderStatusScreenSignedIn key={orderId} />
+    </SignedInOnly>
+  );
+}
+
+export function OrderStatusScreenSignedIn() {
+  const { formatMessage } = useIntl();
+  const isFocused = useIsFocused();
+  const { order, isFetching, isInvalidOrderStatus, retry } = useOrderStatusRequest();
+  const celebration = useChallengeCelebration();
+  // The way to a menu asks the cache whether a delivery is under way.
+  useDeliveryOrderInFlight();
+
+  if (isInvalidOrderStatus) return <NotFoundView />;
+  if (isFetching) return <LoadingAnimation />;
+  if (!order) {
+    return (
+      <NotFoundView
+        title={formatMessage({ id: 'orderStatus.loadFailure', defaultMessage: "We can't reach your order right now" })}
+        description={formatMessage({
+          id: 'orderStatus.loadFailureBody',
+          defaultMessage: 'Please check your connection and try again.',
+        })}
+        btnLabel={formatMessage({ id: 'orderStatus.retry', defaultMessage: 'Try again' })}
+        onBtnPress={retry}
+      />
+    );
+  }
+  return (
+    <>
+      <OrderStatusScreenReady order={order} />
+      {celebration && isFocused && <ChallengeCompletionModal challengeCompletionDetails={celebration} />}
+    </>
+  );
+}
+
+export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const isLoggedIn = useIsLoggedIn();
+  const { customer } = useCustomer();
+  const data = useOrderStatusData(order, { isLoggedIn, customer });
+  const { orderId, orderType, orderStatus } = order;
+  const { isLate, isPast, momoSurveyUrl } = data;
+  useLateOrderNoticeBanner({ isLate });
+
+  const router = useRouter();
+  const hasFailed = orderStatus === 'failed';
+  const ctas = {
+    orderId,
+    orderTotal: order.orderTotal,
+    momoSurveyUrl,
+    isPendingFeedback: !hasFailed && isPast && (order.isPendingFeedback || Boolean(momoSurveyUrl)),
+    canReorder: orderType !== 'in-store' && (hasFailed || isPast),
+    onReorder: useReorderFromOrder(order.order),
+    onRateOrder: () => router.navigate({ pathname: '/feedback/[orderId]', params: { orderId } }),
+  };
+
+  const info = (
+    <OrderStatus.Layout.Info>
+      <OrderStatus.Info
+        {...order}
+        {...ctas}
+        {...useProgressIcon()}
+        wantedTime={order.orderWantedTime}
+        estimatedDeliveryTime={order.deliveryEstimatedTime}
+        isPast={isPast}
+      />
+    </OrderStatus.Layout.Info>
+  );
+  const map = (
+    <OrderStatus.Layout.Map>
+      <OrderStatus.Map {...order} {...data} customerName={useCustomerPinName()} />
+      <LateOrderNotice />
+    </OrderStatus.Layout.Map>
+  );
+  const content = (
+    <OrderStatus.Layout.Content>
+      <OrderStatusSections order={order} data={data} />
+      <OrderStatusHelp order={order} data={data} />
+    </OrderStatus.Layout.Content>
+  );
+
+  if (!isXS) {
+    return (
+      <Main style={styles.page}>
+        <OrderStatus.Layout.ContainerWrapper>
+          <OrderStatus.Layout.Container>
+            {map}
+            <OrderStatus.Layout.SidePanel>
+              {info}
+              {content}
+            </OrderStatus.Layout.SidePanel>
+          </OrderStatus.Layout.Container>
+        </OrderStatus.Layout.ContainerWrapper>
+      </Main>
+    );
+  }
+  return (
+    <Main style={styles.page}>
+      <OrderStatus.Layout.ContainerWrapper>
+        <OrderStatus.Layout.Container>
+          {info}
+          {map}
+          {content}
+        </OrderStatus.Layout.Container>
+      </OrderStatus.Layout.ContainerWrapper>
+      {(ctas.canReorder || ctas.isPendingFeedback) && (
+        <OrderStatus.Layout.Footer>
+          <OrderStatus.Ctas {...ctas} />
+        </OrderStatus.Layout.Footer>
+      )}
+    </Main>
+  );
+}
+
+function useCustomerPinName(): string {
+  return useIntl().formatMessage({ id: 'XunC6b', defaultMessage: 'You' });
+}
+
+/** The brand's own mark for the steps that are done, if it has one. */
+function useProgressIcon() {
+  const isEnabled = useFeatureFlag('DEZO-5381-order-is-brand-icon-enabled');
+  const icon = useGlobalContent().fields.brandIcon?.fields;
+  return isEnabled ? { brandIconSrc: icon?.file?.url, brandIconAlt: icon?.description } : {};
+}
+
+interface PartProps {
+  order: OrderFacts;
+  data: ReturnType<typeof useOrderStatusData>;
+}
+
+function OrderStatusSections({ order, data }: PartProps) {
+  const { orderType, orderStatus, payments } = order;
+  const { courierName, courierPhone, hasEarnedLoyaltyPoints } = data;
+  const isCourierOnTheWay = orderType === 'delivery' && orderStatus === 'delivering' && courierName && courierPhone;
+  return (
+    <VStack gap={0} role="none" divider={<OrderStatus.Divider />}>
+      {hasEarnedLoyaltyPoints && <OrderStatus.LoyaltyPointsBanner />}
+      {isCourierOnTheWay ? (
+        <OrderStatus.CourierInfo {...{ orderType, orderStatus, courierName, courierPhone }} />
+      ) : null}
+      {(orderType !== 'delivery' || order.hasDeliveryAddress) && <OrderStatus.Address {...order} />}
+      <View>
+        <OrderStatusLineItems order={order.order} lineItems={order.orderLineItems} />
+        <OrderStatus.Ledger ledger={order.orderLedger} />
+      </View>
+      {payments.length > 0 && <OrderStatus.Payments payments={payments} />}
+    </VStack>
+  );
+}
+
+function OrderStatusHelp({ order, data }: PartProps) {
+  const { formatMessage } = useIntl();
+  const { push } = useNoticeBannersStackContext();
+  const { handleContactUs } = useContactUsHandler('order-status');
+  const { isOrderCancellationModalVisible, showOrderCancellationModal, hideOrderCancellationModal } =
+    useOrderCancellationModal();
+  // While the kitchen thinks about a cancellation. Whoever comes back to the page may ask anew.
+  const [shouldHideCancelOption, setShouldHideCancelOption] = useState(false);
+  useFocusEffect(useCallback(() => () => setShouldHideCancelOption(false), []));
+  const { orderId, restaurantId } = order;
+
+  const contactUs = () =>
+    handleContactUs().catch(() => {
+      const text = { id: 'sw2Emc', defaultMessage: 'Something went wrong, try again in a few moments...' };
+      push({ text: formatMessage(text), palette: 'caution' });
+    });
+
+  return (
+    <>
+      <OrderStatus.ContactUs
+        {...{ orderId, restaurantId, shouldHideCancelOption }}
+        canCancel={data.canCancel}
+        onContactUs={contactUs}
+        onCancelOrder={showOrderCancellationModal}
+      />
+      {data.canCancel && restaurantId && (
+        <OrderCancellationModal
+          {...{ orderId, restaurantId }}
+          isVisible={isOrderCancellationModalVisible}
+          onSuccess={data.refetchOrderStatus}
+          onAsyncCancelation={() => setShouldHideCancelOption(true)}
+          onRequestClose={hideOrderCancellationModal}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,219 @@
+import { useRef, useState } from 'react';
+import { defineMessages, useIntl } from 'react-intl';
+import { useClient } from 'urql';
+
+import { noop } from '@/common/functions/functions';
+import { useCustomer } from '@/domain/customer/customer';
+import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
+import { LastOrderStatusDocument } from '@/domain/orders/LastOrderStatus.generated';
+import { sendOnce } from '@/domain/payments/paymentRequests';
+import { useEssentialMachines } from '@/domain/session/EssentialMachinesProvider';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { askNetworkInTime } from '@/order-api/requests';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import {
+  CancelOrderV2Document,
+  type CancelOrderV2Mutation,
+  type CancelOrderV2MutationVariables,
+  OrderCancelationStatusDocument,
+  type OrderCancelationStatusQuery,
+} from './OrderCancellation.generated';
+
+/** The kitchen and the bank are asked before the order API answers. */
+const PATIENCE_MS = 20_000;
+
+/** When the kitchen has decided about a cancellation that it was to think about. */
+const DECISION_MS = 10_000;
+
+const PENDING_BANNER_MS = 5_000;
+
+const messages = defineMessages({
+  success: {
+    id: 'orderCancellation.success',
+    defaultMessage:
+      'Your order has been successfully canceled. Your refund will post back to your card within 3-5 business days.',
+  },
+  refundFailed: {
+    id: 'orderCancellation.refundFailed',
+    defaultMessage:
+      'Your order has been successfully canceled, but your refund did not process correctly. Please reach out to our customer support team to issue a refund to your account.',
+  },
+  pending: {
+    id: 'orderCancellation.pending',
+    defaultMessage:
+      "We're working to cancel your order. If the cancellation is successful, your refund will be processed to your card within 3-5 business days.",
+  },
+  pendingFailed: {
+    id: 'orderCancellation.pendingFailed',
+    defaultMessage:
+      'Unfortunately, we were unable to cancel your order. Please contact customer support for further assistance.',
+  },
+  failed: {
+    id: 'orderCancellation.failed',
+    defaultMessage: 'We were unable to cancel your order. Please try again.',
+  },
+  alreadyPreparing: {
+    id: 'orderCancellation.alreadyPreparing',
+    defaultMessage:
+      'We\'re sorry, we\'re unable to cancel your order as our team is already preparing it. Our support team can be reached at "Contact Us" in the Account menu.',
+  },
+  askSupport: {
+    id: 'orderCancellation.askSupport',
+    defaultMessage: 'We were unable to cancel your order. Please reach out to customer support.',
+  },
+});
+
+type Answer = CancelOrderV2Mutation['cancelOrderV2'];
+
+interface Outcome {
+  result: 'canceled' | 'canceled-without-refund' | 'pending' | 'refused';
+  message: keyof typeof messages;
+  /** Why not, in the order API's words. */
+  reason?: string;
+}
+
+/** What an answer means for the order and for the guest. */
+export function readCancellation(answer: Answer | undefined): Outcome {
+  switch (answer?.__typename) {
+    case 'CancelOrderSuccessAsync':
+      if (answer.success) return { result: 'pending', message: 'pending' };
+      break;
+    case 'CancelOrderSuccess':
+      if (answer.success) return { result: 'canceled', message: 'success' };
+      break;
+    case 'CancelSuccessRefundFailed':
+      return { result: 'canceled-without-refund', message: 'refundFailed', reason: answer.errorMessage };
+    case 'CancellationFailedWithDelivery':
+    case 'CancellationLimitExceeded':
+    case 'OrderAlreadyCanceled':
+      return { result: 'refused', message: 'askSupport', reason: answer.errorMessage };
+    case 'OrderAlreadySentToKitchen':
+      return { result: 'refused', message: 'alreadyPreparing', reason: answer.errorMessage };
+    case 'CancelOrderFailed':
+      return { result: 'refused', message: 'failed', reason: answer.errorMessage };
+  }
+  return { result: 'refused', message: 'failed' };
+}
+
+interface CancelOrderOptions {
+  orderId: string;
+  restaurantId: string;
+  /** The order is canceled, whether or not the money came back. */
+  onSuccess?: () => void;
+  /** The kitchen has been asked. */
+  onAsyncCancelation?: () => void;
+  onError?: () => void;
+}
+
+/**
+ * Cancels an order and tells the guest what has come of it. Once begun it needs its component no longer: the kitchen's
+ * late word finds the guest wherever they are by then, unless they have signed out.
+ */
+export function useCancelOrderV2({
+  orderId,
+  restaurantId,
+  onSuccess,
+  onAsyncCancelation,
+  onError,
+}: CancelOrderOptions) {
+  const client = useClient();
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const { authMachineRef } = useEssentialMachines();
+  const { cancelScheduledOrderFeedbackNotification } = useOrderFeedbackNotifications();
+  const { id: customerId } = useCustomer().customer;
+  const [isCancellingOrder, setIsCancellingOrder] = useState(false);
+  const isRunning = useRef(false);
+  const attempts = useRef(0);
+
+  const withdrawReminder = () => void cancelScheduledOrderFeedbackNotification(orderId).catch(noop);
+
+  const succeed = () => {
+    push({ text: formatMessage(messages.success), palette: 'success' });
+    track('order_cancel.success');
+    withdrawReminder();
+    onSuccess?.();
+    // The home screen may be in front by now, with its word on this order.
+    void askNetworkInTime(client, LastOrderStatusDocument);
+  };
+
+  async function readCanceledStatus() {
+    const question = { variables: { id: orderId } };
+    const { data } = await askNetworkInTime<OrderCancelationStatusQuery>(
+      client,
+      OrderCancelationStatusDocument,
+      question,
+    );
+    return data?.orderStatus?.__typename === 'OrderStatus' ? data.orderStatus.canceledStatus : undefined;
+  }
+
+  async function followUp(): Promise<void> {
+    const attempt = attempts.current;
+    const isStillAsked = () =>
+      attempt === attempts.current && authMachineRef.getSnapshot().matches({ session: 'loggedIn' });
+    await new Promise((resolve) => setTimeout(resolve, DECISION_MS));
+    if (!isStillAsked()) return;
+    const status = await readCanceledStatus();
+    if (!isStillAsked()) return;
+    if (status === 'CANCELED_SUCCESS') succeed();
+    if (status === 'ORDER_ALREADY_STARTED') {
+      const id = 'in-app-cancellation.async-cancellation-failure';
+      push({ id, text: formatMessage(messages.pendingFailed), palette: 'caution' }, true);
+      track('order_cancel.async-cancelation.failure');
+    }
+  }
+
+  async function send(customerId: string): Promise<void> {
+    const input = {
+      orderId,
+      customerId,
+      restaurantId,
+      reason: 'customer initiated cancel',
+      origin: 'customer cancel',
+      refund: true,
+    };
+    const { data, error } = await sendOnce<CancelOrderV2Mutation, CancelOrderV2MutationVariables>(
+      client,
+      CancelOrderV2Document,
+      { input },
+      PATIENCE_MS,
+    );
+    // No answer is no refusal: the order may be canceled all the same, now or a little later.
+    const isUnknown = error?.networkError !== undefined;
+    if (isUnknown && (await readCanceledStatus()) === 'CANCELED_SUCCESS') return succeed();
+
+    const answer = data?.cancelOrderV2;
+    const { result, message, reason } = readCancellation(answer);
+    const text = formatMessage(messages[message]);
+    if (result === 'canceled') return succeed();
+    if (result === 'pending') {
+      push({ text, palette: 'neutral', autoHideTimeout: PENDING_BANNER_MS });
+      track('order_cancel.async-cancelation.start');
+      onAsyncCancelation?.();
+      void followUp();
+      return;
+    }
+    push({ id: answer?.__typename ?? '', text, palette: 'caution' }, true);
+    track('order_cancel.failure', { reason: reason ?? text });
+    onError?.();
+    if (result === 'canceled-without-refund') {
+      withdrawReminder();
+      onSuccess?.();
+    }
+    if (isUnknown) void followUp();
+  }
+
+  async function cancelOrder(): Promise<void> {
+    if (isRunning.current || !customerId || !orderId || !restaurantId) return;
+    isRunning.current = true;
+    attempts.current += 1;
+    setIsCancellingOrder(true);
+    await send(customerId);
+    isRunning.current = false;
+    setIsCancellingOrder(false);
+  }
+
+  return { cancelOrder, isCancellingOrder };
+}

@@ -1,0 +1,167 @@
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useDismissModals } from '@/domain/navigation/navigationReset';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { Button } from '@/plinth/buttons';
+import { ModalBgSM, ModalBgXS } from '@/plinth/illustrations';
+import { Image } from '@/plinth/images';
+import { BodyText, LabelText, TitleText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import { Modal } from '@/ui/modal/Modal';
+
+import {
+  type ChallengeCelebrationModalQuery,
+  useChallengeCelebrationModalQuery,
+} from './ChallengeCelebration.generated';
+
+type Celebration = NonNullable<ChallengeCelebrationModalQuery['challengeCelebrationV2']>;
+
+/**
+ * What there is to celebrate after an order. Each celebration is given once, so only the network's word counts: the
+ * cache would bring back that of the order before.
+ */
+export function useChallengeCelebration(): Celebration | undefined {
+  const [{ data, fetching }] = useChallengeCelebrationModalQuery({ requestPolicy: 'network-only' });
+  return (!fetching && data?.challengeCelebrationV2) || undefined;
+}
+
+export function useChallengeCompletionTelemetry() {
+  const { track } = useTelemetry();
+  return {
+    trackNavigateToLoyaltyTab: () => track('challenges.my_rewards'),
+    trackChallengeCompletionModalShow: ({ celebrationCopy, challengesIds, expirationDate, title }: Celebration) =>
+      track('challenges.completed', {
+        celebrationCopy,
+        challengesIds,
+        ...(expirationDate && { expirationDate }),
+        title,
+      }),
+    trackChallengeCompletionModalDismiss: () => track('challenges.closed'),
+  };
+}
+
+/** The celebration over the screen that has one. Once closed it stays so, until it is mounted anew. */
+export function ChallengeCompletionModal({ challengeCompletionDetails }: { challengeCompletionDetails: Celebration }) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const dismissModals = useDismissModals();
+  const [isVisible, setIsVisible] = useState(true);
+  return (
+    <ChallengeCelebrationModal
+      accessibilityLabel={formatMessage({ id: 'iJTNV0', defaultMessage: 'New reward' })}
+      challengeCompletionDetails={challengeCompletionDetails}
+      isVisible={isVisible}
+      onDismiss={() => setIsVisible(false)}
+      onNavigateToRewards={() => {
+        dismissModals();
+        router.navigate('/rewards');
+      }}
+    />
+  );
+}
+
+interface ChallengeCelebrationModalProps {
+  challengeCompletionDetails: Celebration;
+  accessibilityLabel?: string;
+  isVisible: boolean;
+  onDismiss: () => void;
+  onNavigateToRewards: () => void;
+}
+
+/** Congratulates a customer whose order has completed a challenge, and leads to the reward. */
+export function ChallengeCelebrationModal({
+  challengeCompletionDetails,
+  accessibilityLabel,
+  isVisible,
+  onDismiss,
+  onNavigateToRewards,
+}: ChallengeCelebrationModalProps) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const { top, bottom } = useSafeAreaInsets();
+  const telemetry = useChallengeCompletionTelemetry();
+  const isOpen = useRef(false);
+  const reportClosed = () => {
+    if (isOpen.current) telemetry.trackChallengeCompletionModalDismiss();
+    isOpen.current = false;
+  };
+  // On the way to the rewards it goes together with its screen.
+  const reportGone = useEffectEvent(reportClosed);
+  useEffect(() => () => reportGone(), []);
+  const { title, celebrationCopy, expirationDate } = challengeCompletionDetails;
+  const date = formatLastDay(expirationDate);
+  return (
+    <Modal
+      visible={isVisible}
+      size={isXS ? 'full' : 'small'}
+      fitHeight
+      animationType="fade"
+      withSafeAreaView={false}
+      accessibilityLabel={
+        accessibilityLabel ?? formatMessage({ id: 'DieeG0', defaultMessage: 'Challenge reward celebration' })
+      }
+      onRequestClose={onDismiss}
+      onShown={() => {
+        isOpen.current = true;
+        telemetry.trackChallengeCompletionModalShow(challengeCompletionDetails);
+      }}
+      onDismissed={reportClosed}
+    >
+      <Image source={isXS ? ModalBgXS : ModalBgSM} alt="" contentFit="cover" style={StyleSheet.absoluteFill} />
+      <View style={[styles.content, { paddingTop: top, paddingBottom: bottom }]}>
+        <Modal.CloseBtn palette="neutral" onPress={onDismiss} />
+        <ScrollView contentContainerStyle={[styles.lines, { paddingTop: theme.spacing[isXS ? 10 : 20] }]}>
+          {title ? (
+            <TitleText sizeMatch={['48']} role="heading" aria-level={1} style={styles.line}>
+              {title}
+            </TitleText>
+          ) : null}
+          {date ? (
+            <LabelText size={isXS ? 2 : 1} style={[styles.line, styles.upperCase]}>
+              {formatMessage({ id: 'EXHaFt', defaultMessage: 'Use by {date}' }, { date })}
+            </LabelText>
+          ) : null}
+          {celebrationCopy ? (
+            <BodyText size={3} style={styles.line}>
+              {celebrationCopy}
+            </BodyText>
+          ) : null}
+        </ScrollView>
+        <Modal.Footer withoutTopBorder style={isXS ? styles.footer : [styles.footer, styles.raised]}>
+          <Button
+            size="large"
+            onPress={() => {
+              telemetry.trackNavigateToLoyaltyTab();
+              onDismiss();
+              onNavigateToRewards();
+            }}
+          >
+            {formatMessage({ id: 'RpV81Q', defaultMessage: 'See my rewards' })}
+          </Button>
+        </Modal.Footer>
+      </View>
+    </Modal>
+  );
+}
+
+function formatLastDay(text: string | null | undefined): string | undefined {
+  const date = text ? parseISO(text) : undefined;
+  return date && isValid(date) ? format(date, 'MMMM d') : undefined;
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, flexShrink: 1 },
+  // The words stand at the bottom, below the picture.
+  lines: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: theme.spacing[6] },
+  line: { marginBottom: theme.spacing[4], color: theme.colors.KALE },
+  upperCase: { textTransform: 'uppercase' },
+  footer: { marginTop: theme.spacing[6] },
+  raised: { marginBottom: theme.spacing[4] },
+});

@@ -1,0 +1,160 @@
+import { useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { CurrentCustomer } from '@/domain/customer/customer';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useUserLocation } from '@/domain/locations/search/useUserLocation';
+import { useInStoreOrderLastPendingFeedbackQuery } from '@/domain/orders/inStorePendingFeedback.generated';
+import { useMomoSurveyUrl } from '@/domain/orders/orderSurvey';
+import { checkIfLateOrder, checkIfPastOrder, checkIfPendingOrder } from '@/order-api/order-status/orderStatus';
+
+import {
+  useCanCancelOrderV2Query,
+  useOrderStatusHasEarnedLoyaltyPointsQuery,
+  useOrderStatusInfoQuery,
+  useOrderStatusQuery,
+} from './OrderStatus.generated';
+import { describeOrder, type OrderFacts } from './orderFacts';
+import { useOrderStatusPolling } from './useOrderStatusPolling';
+
+/**
+ * The order of the route, as the cache has it from the last question. It is asked for anew whenever the screen comes to
+ * the front; what is shown stays until then, and also when the answer is none.
+ */
+export function useOrderStatusRequest() {
+  const { orderId = '' } = useLocalSearchParams<{ orderId: string }>();
+  const isFocused = useIsFocused();
+  const hasInStoreOrders = useFeatureFlag('DEZO-4174-in-store-loyalty-orders-enabled');
+  const options = { variables: { id: orderId }, requestPolicy: 'cache-and-network' } as const;
+  const [appOrder, readAppOrder] = useOrderStatusQuery({ ...options, pause: !isFocused || hasInStoreOrders });
+  const [anyOrder, readAnyOrder] = useOrderStatusInfoQuery({ ...options, pause: !isFocused || !hasInStoreOrders });
+  const { data, error, fetching, stale } = hasInStoreOrders ? anyOrder : appOrder;
+
+  const isWaiting = fetching || stale || (!data && !error);
+  const [hasAnswered, setHasAnswered] = useState(false);
+  if (!isWaiting && !hasAnswered) setHasAnswered(true);
+
+  const [lastData, setLastData] = useState<typeof data>();
+  const shownData = data && describeOrder(data) ? data : lastData;
+  if (shownData !== lastData) setLastData(shownData);
+  const order = shownData && describeOrder(shownData);
+
+  const read = hasInStoreOrders ? readAnyOrder : readAppOrder;
+  useReadAtTheEnd(order, () => read({ requestPolicy: 'network-only' }));
+
+  return {
+    orderId,
+    order,
+    /** Until the first answer: what the cache has from another day would only flash by. */
+    isFetching: !hasAnswered || (!order && isWaiting),
+    /** Without an order, an error means that nobody knows whether there is one. */
+    isInvalidOrderStatus: hasAnswered && !order && !isWaiting && !error,
+    retry: () => read({ requestPolicy: 'network-only' }),
+  };
+}
+
+/** Polls tell that an order has ended, but not what follows from it: a refund, or that it can be rated. */
+function useReadAtTheEnd(order: OrderFacts | undefined, read: () => void): void {
+  const isUnderWay = checkIfPendingOrder(order?.orderStatus);
+  const wasUnderWay = useRef(false);
+  const readOnce = useEffectEvent(read);
+  useEffect(() => {
+    if (wasUnderWay.current && !isUnderWay) readOnce();
+    wasUnderWay.current = isUnderWay;
+  }, [isUnderWay]);
+}
+
+interface CancelableOrder {
+  orderId: string;
+  restaurantId?: string;
+  orderWantedTime?: string;
+}
+
+/** Whether the customer may still cancel an order. A failed question counts as no. */
+export function useCanCancelOrder(isLoggedIn: boolean, customerId = '', order?: CancelableOrder) {
+  const { orderId = '', restaurantId = '', orderWantedTime: wantedTime = '' } = order ?? {};
+  const isKnown = Boolean(orderId && restaurantId && wantedTime);
+  // Asked again with each visit, but not in between: the question whether to cancel must not vanish under a finger.
+  const isFocused = useIsFocused();
+  const [{ data }, refetch] = useCanCancelOrderV2Query({
+    variables: { input: [{ customerId, orderId, restaurantId, wantedTime, origin: 'customer' }] },
+    requestPolicy: 'network-only',
+    pause: !isFocused || !isLoggedIn || !customerId || !isKnown,
+  });
+  const answer = data?.canCancelV2?.[0];
+  return {
+    canCancel: answer?.__typename === 'CanCancel' && answer.canCancel,
+    refetchCanCancelStatus: () => refetch({ requestPolicy: 'network-only' }),
+  };
+}
+
+/** Whether an order has brought points. */
+export function useHasEarnedLoyaltyPoints(enabled: boolean, orderId = '', skip = false): boolean {
+  const pause = !enabled || !orderId || skip;
+  const [{ data }] = useOrderStatusHasEarnedLoyaltyPointsQuery({ variables: { id: orderId }, pause });
+  const status = pause ? undefined : data?.orderStatus;
+  return status?.__typename === 'OrderStatus' && Boolean(status.order?.hasEarnedLoyaltyPoints);
+}
+
+/** The present moment, half a minute exact: an order gets late without any news. */
+function useNow(): number {
+  const [now, setNow] = useState(() => Date.now());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), 30_000);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+}
+
+interface Viewer {
+  isLoggedIn: boolean;
+  customer: CurrentCustomer;
+}
+
+/** All that the page of a known order shows, kept up to date. */
+export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: Viewer) {
+  const { orderId, orderType, orderStatus, isInStoreOrder, isPendingFeedback, courierDetails } = order;
+  const now = useNow();
+  const polling = useOrderStatusPolling({ orderId, orderType, orderStatus });
+  const { canCancel, refetchCanCancelStatus } = useCanCancelOrder(isLoggedIn, customer.id, order);
+  const isMetByCustomer = orderType === 'pickup' || orderType === 'in-store';
+  const { geolocation } = useUserLocation({ pollingInterval: 60_000, pause: !isMetByCustomer });
+  // The page on which the order is rated reads from the cache that it comes from a till.
+  useInStoreOrderLastPendingFeedbackQuery({
+    requestPolicy: 'network-only',
+    pause: !isInStoreOrder || !isPendingFeedback,
+  });
+
+  const momoSurveyUrl = useMomoSurveyUrl(isLoggedIn ? customer : undefined, {
+    orderId,
+    orderType,
+    orderTime: order.orderWantedTime,
+    restaurantEntityId: order.restaurantEntityId,
+  });
+  const progress = {
+    order: {
+      wantedTime: order.orderWantedTime,
+      deliveryOrderDetail: { estimatedDeliveryTime: order.deliveryEstimatedTime },
+    },
+    flattenedOrderStatus: orderStatus,
+    now,
+  };
+
+  return {
+    isLate: checkIfLateOrder(progress),
+    isPast: checkIfPastOrder(progress),
+    canCancel,
+    momoSurveyUrl,
+    hasEarnedLoyaltyPoints: useHasEarnedLoyaltyPoints(true, orderId, orderStatus === 'failed'),
+    customerLatitude: geolocation?.latitude,
+    customerLongitude: geolocation?.longitude,
+    courierName: courierDetails?.name ?? undefined,
+    courierPhone: courierDetails?.phone ?? undefined,
+    courierLatitude: courierDetails?.latitude ?? undefined,
+    courierLongitude: courierDetails?.longitude ?? undefined,
+    refetchOrderStatus() {
+      refetchCanCancelStatus();
+      polling.refetchOrderStatus();
+    },
+  };
+}

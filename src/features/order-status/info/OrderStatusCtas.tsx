@@ -1,0 +1,91 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { openUrl } from '@/device/links/openUrl';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { Button } from '@/plinth/buttons';
+import { HStack } from '@/plinth/stacks';
+import { theme, useResponsive } from '@/plinth/theme';
+
+const messages = {
+  rateOrder: { id: 'xLQkW+', defaultMessage: 'Rate order' },
+  reorder: { id: '7l4N41', defaultMessage: 'Reorder' },
+  reorderWithTotal: { id: 'ye+9N7', defaultMessage: 'Reorder | {total}' },
+  linkFailed: { id: 'sw2Emc', defaultMessage: 'Something went wrong, try again in a few moments...' },
+};
+
+export interface OrderStatusCtasProps {
+  orderId?: string;
+  /** Cents. */
+  orderTotal?: number;
+  isPendingFeedback?: boolean;
+  /** A survey outside the app takes the place of its own rating. */
+  momoSurveyUrl?: string | null;
+  canReorder?: boolean;
+  onReorder?: () => void;
+  onRateOrder?: () => void;
+}
+
+/** What there is to do once an order has ended: rate it, and have it again. */
+export function OrderStatusCtas({
+  orderId = '',
+  orderTotal = 0,
+  isPendingFeedback = false,
+  momoSurveyUrl,
+  canReorder = false,
+  onReorder,
+  onRateOrder,
+}: OrderStatusCtasProps) {
+  const { formatMessage, formatNumber } = useIntl();
+  const { track } = useTelemetry();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const { bottom } = useSafeAreaInsets();
+
+  const rateOrder = () => {
+    if (!orderId) return;
+    if (!momoSurveyUrl) return onRateOrder?.();
+    track('order_status.in_store_rate_order_cta.press');
+    openUrl(momoSurveyUrl, formatMessage(messages.linkFailed));
+  };
+
+  const rateLabel = formatMessage(messages.rateOrder);
+  const reorderLabel = formatMessage(messages.reorder);
+  const total = formatNumber(convertPriceToFloat(orderTotal), { style: 'currency', currency: 'USD' });
+  const size = isXS ? 'large' : 'medium';
+  const rateButton = isPendingFeedback && (
+    <Button
+      key="rate"
+      palette="secondary"
+      size={size}
+      accessibilityLabel={rateLabel}
+      accessibilityHint={rateLabel}
+      onPress={rateOrder}
+    >
+      {rateLabel}
+    </Button>
+  );
+  const reorderButton = canReorder && (
+    <Button
+      key="reorder"
+      size={size}
+      accessibilityLabel={reorderLabel}
+      accessibilityHint={reorderLabel}
+      onPress={() => onReorder?.()}
+    >
+      {isPendingFeedback ? reorderLabel : formatMessage(messages.reorderWithTotal, { total })}
+    </Button>
+  );
+  const hasBoth = isPendingFeedback && canReorder;
+  return (
+    <View style={isXS ? { paddingBottom: bottom } : styles.row}>
+      <HStack gap={theme.spacing[4]} itemsPerRow={isXS ? (hasBoth ? 2 : 1) : undefined}>
+        {/* In this order in the code as well: a keyboard and a screen reader follow what is seen. */}
+        {isXS ? [rateButton, reorderButton] : [reorderButton, rateButton]}
+      </HStack>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { alignItems: 'flex-start' } });

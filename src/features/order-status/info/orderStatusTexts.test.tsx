@@ -1,0 +1,54 @@
+import { renderHook } from '@testing-library/react';
+import { IntlProvider } from 'react-intl';
+
+import type { FlattenedOrderStatuses } from '@/order-api/schemaTypes.generated';
+
+import { useOrderStatusDetails, useOrderStatusTitle, useProgressNodes } from './orderStatusTexts';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 7, 12) }));
+afterEach(() => jest.useRealTimers());
+
+const pickup = { orderType: 'pickup', isTrackable: true, wantedTime: '2024-05-07T12:35:00', locationName: 'Soho' };
+const delivery = {
+  ...pickup,
+  orderType: 'delivery',
+  estimatedDeliveryTime: '2024-05-07 18:42:00 -0400',
+};
+const outpost = { ...pickup, orderType: 'outpost' };
+const refund = /^We're so sorry we had to cancel your order/;
+
+it.each<
+  [facts: object, status: FlattenedOrderStatuses | undefined, title: string, details: string | RegExp, done: number]
+>([
+  [pickup, 'received', 'Order received', 'Scheduled pickup time at Soho is today at 12:35pm', 1],
+  [pickup, undefined, 'Pickup order', 'Scheduled pickup time at Soho is today at 12:35pm', 0],
+  [{ ...pickup, isTrackable: false }, 'preparing', 'Pickup order', 'Your pickup order is awaiting preparation.', 2],
+  [
+    { ...pickup, isPast: true, wantedTime: '2024-05-06T12:35:00' },
+    'completed',
+    'Order completed',
+    'Your order was completed 5/6, May 6 at 12:35pm',
+    3,
+  ],
+  [delivery, 'readyForCourier', 'Order ready for courier', 'Estimated delivery is today 6:45pm-6:55pm', 3],
+  [{ ...delivery, isPast: true }, 'failed', 'Order canceled', refund, 0],
+  // A step that an outpost has no name for leaves those before it done.
+  [outpost, 'readyForCourier', 'Outpost order', 'Your outpost order is awaiting delivery.', 1],
+  [outpost, 'delivering', 'Order out for delivery', 'Estimated delivery today between 12:35pm-12:45pm', 2],
+  [{ ...pickup, orderType: 'in-store' }, 'failed', 'Order completed', 'Your order was completed today at 12:35pm', 0],
+])('tells how %j, %s is getting on', (facts, orderStatus, title, details, done) => {
+  const order: Parameters<typeof useOrderStatusDetails>[0] = { ...facts, orderStatus };
+  const read = () => ({
+    title: useOrderStatusTitle(order),
+    details: useOrderStatusDetails(order),
+    done: useProgressNodes(order.orderType, orderStatus).filter(({ completed }) => completed).length,
+  });
+  const { result } = renderHook(read, {
+    wrapper: (props) => <IntlProvider locale="en-US" defaultLocale="en-US" {...props} />,
+  });
+  expect(result.current).toEqual({
+    title,
+    details: details instanceof RegExp ? expect.stringMatching(details) : details,
+    done,
+  });
+});

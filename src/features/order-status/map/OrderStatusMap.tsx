@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useResponsive } from '@/plinth/theme';
+import type { MapPin } from '@/services/maps/MapPin';
+import { COUNTRY_REGION, type MapRegion } from '@/services/maps/MapRegion';
+import { NamedMap } from '@/ui/map/NamedMap';
+
+import { checkIfInRegion, filterPropsByOrderType, getOrderPins, getOrderRegion, type OrderPlaces } from './orderPlaces';
+import { useAnimatedPins } from './useAnimatedPins';
+
+interface OrderStatusMapProps extends OrderPlaces {
+  hasDeliveryAddress?: boolean;
+}
+
+/** Where the order is, or waits, and where it goes. */
+export function OrderStatusMap({ hasDeliveryAddress = true, ...places }: OrderStatusMapProps) {
+  const { formatMessage } = useIntl();
+  const { match } = useResponsive();
+  const [selectedPin, setSelectedPin] = useState('');
+  const shownPlaces = filterPropsByOrderType(places);
+  const pins = getOrderPins(selectedPin, { ...shownPlaces, ...useAnimatedPins(shownPlaces) });
+  const region = useSteadyRegion(pins);
+  const country = { ...COUNTRY_REGION, zoom: match([COUNTRY_REGION.zoom, 4]) };
+  const isNowhere = places.orderType === 'delivery' && !hasDeliveryAddress;
+  return (
+    <NamedMap
+      label={formatMessage({ id: 'cyMNLp', defaultMessage: 'Map showing order location' })}
+      pins={pins}
+      region={(!isNowhere && region) || country}
+      onPinPress={setSelectedPin}
+    />
+  );
+}
+
+/** Room for the pins on the smallest phone, and beside the panel of wider screens; in px. */
+const mapSizes = [
+  { width: 300, height: 200 },
+  { width: 600, height: 400 },
+];
+
+/** Moves the map only when a pin comes or goes, or leaves it: not with each step of the courier. */
+function useSteadyRegion(pins: readonly MapPin[]): MapRegion | undefined {
+  const mapSize = useResponsive().match(mapSizes);
+  const key = [mapSize.width, ...pins.map(({ id }) => id)].join();
+  const [held, setHeld] = useState(() => ({ key, region: getOrderRegion(pins, mapSize) }));
+  if (held.key === key && (!held.region || checkIfInRegion(held.region, pins, mapSize))) return held.region;
+  const region = getOrderRegion(pins, mapSize);
+  setHeld({ key, region });
+  return region;
+}
