@@ -1,1 +1,1 @@
-export { redirectSystemPath } from '@/services/identity/redirects';
+export { redirectSystemPath } from '@/shell/navigation/redirectSystemPath';

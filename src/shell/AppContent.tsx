@@ -10,11 +10,17 @@ import { useResetDietaryRestrictionsOnLogout } from '@/domain/dietary-preference
 import { useInitializeDietaryPreferences } from '@/domain/dietary-preferences/useInitializeDietaryPreferences';
 import { useEndSession } from '@/domain/identity/useEndSession';
 import { useLoyaltyPremiumStatus } from '@/domain/loyalty/loyaltyProfile';
+import { useResetLoyaltyOffersOnLogout } from '@/domain/loyalty/offersModal';
 import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
-import { useCancelLiveActivitiesOnLogout } from '@/domain/notifications/orderStatusNotifications';
+import {
+  useCancelLiveActivitiesOnLogout,
+  useOrderStatusNotificationPreferences,
+} from '@/domain/notifications/orderStatusNotifications';
 import { usePushNotifications } from '@/domain/notifications/usePushNotifications';
+import { useValidOrders } from '@/domain/orders/validOrders';
 import { useLocationPermissionTracking } from '@/domain/permissions/useLocationPermissionTracking';
 import { useTrackLastInteractedStore } from '@/domain/store/lastInteractedStore';
+import { useResetSierraOnLogout } from '@/domain/support/useResetSierraOnLogout';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useAppsFlyerInitialization } from '@/domain/telemetry/useAppsFlyerInitialization';
 import { useRegisterApiErrorTracker } from '@/order-api/errors/useRegisterApiErrorTracker';
@@ -35,6 +41,7 @@ export function AppContent({ children }: PropsWithChildren) {
   useCustomerTelemetry();
   useFetchUserCart();
   useNetworkSubscription();
+  useValidOrders('network-only');
   useTrackLastInteractedStore();
   useAccessibilityTracking();
   useLocationPermissionTracking();
@@ -47,8 +54,11 @@ export function AppContent({ children }: PropsWithChildren) {
   useAppsFlyerInitialization(useAppTrackingTransparency(), customer.trackingUuid);
   useHasUnseenChallenges('cache-and-network');
   useLoyaltyPremiumStatus({ requestPolicy: 'cache-and-network' });
+  useOrderStatusNotificationPreferences({ requestPolicy: 'cache-and-network' });
   useResetDietaryRestrictionsOnLogout();
   useResetPlacedOrdersCounterOnLogout();
+  useResetSierraOnLogout();
+  useResetLoyaltyOffersOnLogout();
   usePushNotifications();
   useCancelLiveActivitiesOnLogout();
 

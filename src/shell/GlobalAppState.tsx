@@ -6,6 +6,7 @@ import { placedOrdersCounterMachine } from '@/domain/app-state/placedOrdersCount
 import { useInitCartMachine } from '@/domain/cart/useInitCartMachine';
 import { useInitializeDietaryPreferencesActor } from '@/domain/dietary-preferences/useInitializeDietaryPreferencesActor';
 import { useAzureAuthService } from '@/domain/identity/useAzureAuthService';
+import { loyaltyOffersModalMachine } from '@/domain/loyalty/offersModal';
 import { postPurchaseModalMachine } from '@/domain/loyalty/postPurchaseModalMachine';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
 import { useEssentialMachines } from '@/domain/session/EssentialMachinesProvider';
@@ -20,6 +21,7 @@ export function GlobalAppState({ children }: PropsWithChildren) {
     cartMachineRef: useInitCartMachine(),
     dietaryRestrictionsMachineRef: useInitializeDietaryPreferencesActor(useEssentialMachines()),
     lastInteractedStoreMachineRef: useActorRef(LastInteractedStoreMachine),
+    loyaltyOffersModalMachineRef: useActorRef(loyaltyOffersModalMachine),
     networkMonitorMachineRef: useActorRef(networkMonitorMachine),
     placedOrderCounterMachineRef: useActorRef(placedOrdersCounterMachine),
     postPurchaseModalMachineRef: useActorRef(postPurchaseModalMachine),

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { ChatScreen as default } from '@/features/support-chat/ChatScreen';

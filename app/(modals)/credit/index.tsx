@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { CreditDetailsScreen as default } from '@/features/account/credit/CreditDetailsScreen';

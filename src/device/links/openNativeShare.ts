@@ -4,6 +4,9 @@ import { attempt } from '../attempt';
 
 export type NativeShare = { message: string; url: string; options?: ShareOptions };
 
+/** Whether there is a share sheet. */
+export const canShare = (): boolean => true;
+
 export async function openNativeShare({ message, url, options }: NativeShare): Promise<void> {
-  await attempt('Sharing', () => Share.share({ message: `${message}\n${url}`, url }, options));
+  await attempt('Sharing', () => Share.share({ message: [message, url].filter(Boolean).join('\n'), url }, options));
 }

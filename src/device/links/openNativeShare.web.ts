@@ -3,6 +3,8 @@ import { setStringAsync } from 'expo-clipboard';
 import { attempt } from '../attempt';
 import type { NativeShare } from './openNativeShare';
 
+export const canShare = (): boolean => typeof navigator.canShare === 'function';
+
 /** A browser without a share sheet puts the link on the clipboard. */
 export async function openNativeShare({ message, url, options }: NativeShare): Promise<void> {
   const content = { title: options?.subject, text: message, url };

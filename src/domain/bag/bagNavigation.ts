@@ -1,12 +1,18 @@
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
+import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import { useUpdateBagDeliveryPreferencesMutation } from './BagCustomer.generated';
+import {
+  UpdateBagDeliveryPreferencesDocument,
+  type UpdateBagDeliveryPreferencesMutation,
+} from './BagCustomer.generated';
 import type { BagLineItem, DeliveryPreferences, PreparedCart } from './preparedCart';
 
 type Place = Partial<
@@ -126,11 +132,14 @@ export function useBagDisclosure(bag: Disclosures): string | undefined {
   return hasOutpostPrices ? bag.outpostDisclosure : undefined;
 }
 
+const FAILURE_BANNER = 'delivery-preferences-failure-banner';
+
 /** Gives what saves how the courier hands the order over. Only what the API has taken may show in the bag. */
 export function useUpdateDeliveryPreferences() {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
-  const [{ fetching }, update] = useUpdateBagDeliveryPreferencesMutation();
+  const { push, remove } = useNoticeBannersStackContext();
+  const client = useClient();
+  const [isUpdatingDeliveryPreferences, setIsUpdating] = useState(false);
 
   /** Whether they are saved; if not, the guest knows. */
   async function updateDeliveryPreferences(
@@ -153,17 +162,28 @@ export function useUpdateDeliveryPreferences() {
       deliveryPreference: type,
       notes,
     };
-    const { data } = await update({ input });
+    setIsUpdating(true);
+    const { data } = await sendOnce<UpdateBagDeliveryPreferencesMutation, object>(
+      client,
+      UpdateBagDeliveryPreferencesDocument,
+      { input },
+    );
+    setIsUpdating(false);
     const result = data?.updateAddress;
-    if (result?.__typename === 'UpdateAddressSuccess') return true;
+    if (result?.__typename === 'UpdateAddressSuccess') {
+      remove(FAILURE_BANNER);
+      return true;
+    }
 
     const text = {
       id: 'bag.deliveryPreferencesFailure',
       defaultMessage: "Oops, we couldn't save your delivery preferences, please try again.",
     };
-    push({ palette: 'caution', text: (result && 'message' in result && result.message) || formatMessage(text) });
+    const message = result && 'message' in result && result.message;
+    remove(FAILURE_BANNER);
+    push({ id: FAILURE_BANNER, palette: 'caution', text: message || formatMessage(text) });
     return false;
   }
 
-  return { isUpdatingDeliveryPreferences: fetching, updateDeliveryPreferences };
+  return { isUpdatingDeliveryPreferences, updateDeliveryPreferences };
 }

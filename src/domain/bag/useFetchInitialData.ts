@@ -93,7 +93,7 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
       return await load();
     } catch (error) {
       const text = {
-        id: 'bag.loadFailure',
+        id: 'bag.loadFailureNotice',
         defaultMessage: 'We could not load your bag. Please check your connection and try again.',
       };
       push({ id: 'bag-load-failure-banner', palette: 'caution', text: formatMessage(text) }, true);

@@ -7,12 +7,18 @@ import { useSortedModifications } from './customizationContent';
 import type { CustomizationData } from './machine/customizationContext';
 import { customizationMachine } from './machine/customizationMachine';
 import { testDish } from './testing/testDish';
-import { useConfirmExitCustomization } from './useConfirmExitCustomization';
+import { useConfirmExitCustomization, useCustomizationNavigation } from './useConfirmExitCustomization';
 
-const mockRouter = { canGoBack: jest.fn(() => true), back: jest.fn(), replace: jest.fn() };
+const mockRouter = { canGoBack: () => true, back: jest.fn(), dismissTo: jest.fn() };
 const mockSetOptions = jest.fn();
 const mockNavigation = { getParent: () => ({ setOptions: mockSetOptions }) };
-jest.mock('expo-router', () => ({ useRouter: () => mockRouter, useNavigation: () => mockNavigation }));
+let mockRoute: { path?: string; params: { lineItemId?: string } } = { params: {} };
+jest.mock('expo-router', () => ({
+  useRouter: () => mockRouter,
+  useNavigation: () => mockNavigation,
+  useRoute: () => mockRoute,
+  useLocalSearchParams: () => mockRoute.params,
+}));
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: () => true }));
 
 async function openDish() {
@@ -46,16 +52,19 @@ it('guards a changed dish, and gives the gesture back to the screens after it', 
   act(() => result.current.confirmExit());
   expect(mockRouter.back).toHaveBeenCalledTimes(1);
 
-  // A link opened the dish: there is no screen below it.
-  mockRouter.canGoBack.mockReturnValue(false);
-  act(() => result.current.confirmExit());
-  expect(mockRouter.replace).toHaveBeenCalledWith({
-    pathname: '/[restaurantSlug]/menu',
-    params: { restaurantSlug: 'pier' },
-  });
-
   unmount();
   expect(mockSetOptions).toHaveBeenLastCalledWith({ gestureEnabled: true });
+});
+
+it('leads from a dish that a link has opened to where the dish belongs', () => {
+  mockRoute = { path: '/pier/green-bowl-1', params: {} };
+  const { result, rerender } = renderHook(() => useCustomizationNavigation({ restaurantSlug: 'pier' }));
+  result.current.navigateToPreviousScreen();
+  mockRoute = { path: '/pier/green-bowl-1/edit/7', params: { lineItemId: '7' } };
+  rerender();
+  result.current.navigateToPreviousScreen();
+  const menu = { pathname: '/[restaurantSlug]/menu', params: { restaurantSlug: 'pier' } };
+  expect(mockRouter.dismissTo.mock.calls).toEqual([[menu], ['/bag']]);
 });
 
 it('shows the premiums first to those who take part in the experiment', async () => {

@@ -1,4 +1,4 @@
-import { useNavigation, useRouter } from 'expo-router';
+import { useLocalSearchParams, useNavigation, useRoute, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -13,13 +13,17 @@ interface DishStore {
   addressId?: string;
 }
 
-/** Leaves a dish for the screen below it, or for the store's menu when a link opened it first. */
+/** Leaves a dish for the screen below it, or for where it belongs when a link opened it first. */
 export function useCustomizationNavigation({ restaurantSlug, addressId }: DishStore) {
   const router = useRouter();
+  // Only what a link has opened has a path. Below it lies the home screen, where the guest has never been.
+  const { path } = useRoute();
+  const { lineItemId } = useLocalSearchParams<{ lineItemId?: string }>();
+  const menu = getMenuHref(addressId ? { addressId } : { restaurantSlug }) ?? '/';
   return {
     navigateToPreviousScreen(): void {
-      if (router.canGoBack()) router.back();
-      else router.replace(getMenuHref(addressId ? { addressId } : { restaurantSlug }) ?? '/');
+      if (path === undefined && router.canGoBack()) router.back();
+      else router.dismissTo(lineItemId ? '/bag' : menu);
     },
   };
 }

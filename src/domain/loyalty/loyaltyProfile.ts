@@ -33,14 +33,14 @@ const noPointsRewards: readonly PointsReward[] = [];
 /** All that the rewards tab shows. It asks anew whenever `pause` turns false. */
 export function useLoyaltyInfo({ pause }: { pause: boolean }) {
   const { formatMessage } = useIntl();
-  const { loyaltyId, isFetchingLoyaltyId, hasNoLoyaltyId, refetchLoyaltyId } = useMembership();
+  const { loyaltyId, isLoyaltyIdSettled, refetchLoyaltyId } = useMembership();
   const isMember = loyaltyId !== null;
   const [result, refetch] = useLoyaltyInfoQuery({ requestPolicy: 'cache-and-network', pause: !isMember || pause });
   const { error, fetching, stale } = result;
   // A paused query keeps its last answer, also after a log-out.
   const data = isMember ? result.data : undefined;
   const profile = data?.loyaltyProfile;
-  const isLoading = hasNoLoyaltyId ? isFetchingLoyaltyId : !isMember || fetching;
+  const isLoading = isMember ? fetching : !isLoyaltyIdSettled;
   const pointsRewards = profile?.pointsRewards ?? noPointsRewards;
   const customerTier = profile?.tier?.nameV2 ?? undefined;
   return {
@@ -48,7 +48,7 @@ export function useLoyaltyInfo({ pause }: { pause: boolean }) {
     /** Shows what was known before; the answer is on its way. */
     isStale: stale,
     /** What was loaded before outlives a refresh that fails. */
-    hasFailedToLoad: hasNoLoyaltyId || (error !== undefined && pointsRewards.length === 0),
+    hasFailedToLoad: isMember ? error !== undefined && pointsRewards.length === 0 : isLoyaltyIdSettled,
     /** There are always some: without them something went wrong. */
     hasNoPointsRewards: !isLoading && !stale && data !== undefined && pointsRewards.length === 0,
     firstName: data?.currentCustomer?.firstName ?? formatMessage({ id: 'yDUWai', defaultMessage: 'Guest' }),

@@ -41,6 +41,11 @@ export function joinPage(history: PointHistory, page: HistoryPage): PointHistory
   };
 }
 
+/** Where the API keeps the total to itself, a full page has a next one. */
+function checkIfMoreToLoad({ total, loadedCount, pagesCount }: PointHistory): boolean {
+  return total > 0 ? loadedCount < total : loadedCount === pagesCount * PAGE_SIZE;
+}
+
 /** Dates with a zone are moments; one without a time is that day, wherever the phone is. */
 export function formatHistoryDate(date: string, pattern: 'MMM dd' | 'MMMM yyyy'): string {
   const parsed = parseISO(date);
@@ -98,7 +103,7 @@ export function useLoyaltyPointHistory() {
   return {
     pointHistory: groupByMonth(history.entries),
     pointExpirationEntries: history.expirations,
-    canLoadMorePointHistory: history.loadedCount < history.total,
+    canLoadMorePointHistory: checkIfMoreToLoad(history),
     isLoadingPointHistory,
     hasFailedToLoad,
     handleLoadMorePointHistory: () => loadAfter(history),

@@ -1,3 +1,4 @@
+import { useSelector } from '@xstate/react';
 import { type ActorRefFrom, assign, setup } from 'xstate';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
@@ -15,7 +16,9 @@ export const postPurchaseModalMachine = setup({
   on: { show: { target: '.showing', actions: assign(({ event }) => ({ orderId: event.orderId })) } },
   states: {
     hidden: {},
-    showing: { on: { hide: 'hidden' } },
+    showing: { on: { hide: 'leaving' } },
+    // A phone can't bring up the next dialog while this one still goes.
+    leaving: { after: { 500: 'hidden' } },
   },
 });
 
@@ -23,6 +26,15 @@ declare module '@/domain/app-state/globalAppState' {
   interface GlobalAppStateRecord {
     postPurchaseModalMachineRef: ActorRefFrom<typeof postPurchaseModalMachine>;
   }
+}
+
+export function usePostPurchaseModalState() {
+  const { postPurchaseModalMachineRef: actor } = useGlobalAppState();
+  return {
+    isVisible: useSelector(actor, (state) => state?.matches('showing')) ?? false,
+    orderId: useSelector(actor, (state) => state?.context.orderId),
+    hideModal: () => actor?.send({ type: 'hide' }),
+  };
 }
 
 interface PlacedOrder {

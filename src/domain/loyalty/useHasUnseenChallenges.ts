@@ -17,15 +17,15 @@ export function useLoyaltyProfileId(options: { requestPolicy?: RequestPolicy } =
   return useMembership(options).loyaltyId;
 }
 
-/** The same for who has to tell "not known yet" from "there is none", and may ask again. */
+/** The same for who has to tell "not known yet" from "there is none", and may want to ask again. */
 export function useMembership({ requestPolicy = 'cache-first' }: { requestPolicy?: RequestPolicy } = {}) {
   const isLoggedIn = useIsLoggedIn();
-  const [{ data, error, fetching }, ask] = useLoyaltyProfileIdQuery({ requestPolicy, pause: !isLoggedIn });
+  const [{ data, error, fetching, stale }, ask] = useLoyaltyProfileIdQuery({ requestPolicy, pause: !isLoggedIn });
   const loyaltyId = (isLoggedIn && data?.loyaltyProfile?.loyaltyId) || null;
   return {
     loyaltyId,
-    isFetchingLoyaltyId: fetching,
-    hasNoLoyaltyId: isLoggedIn && !loyaltyId && (data ?? error) !== undefined,
+    // An answer that is stale may lack the number only because another query brought the rest of the profile.
+    isLoyaltyIdSettled: isLoggedIn && !fetching && !stale && (data ?? error) !== undefined,
     // The cache would only repeat that there is none.
     refetchLoyaltyId: () => ask({ requestPolicy: 'network-only' }),
   };

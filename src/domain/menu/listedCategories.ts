@@ -1,7 +1,7 @@
 import { slugify } from '@/common/text/text';
 
 /** Where a menu scrolls for the dishes that the customer had before. No category goes by this name. */
-const ORDER_AGAIN_TARGET_ID = 'order-again';
+export const ORDER_AGAIN_TARGET_ID = 'order-again';
 
 interface Category {
   id: string;

@@ -7,7 +7,10 @@ import { readSentEvents } from '@/services/outside/sentEvents';
 
 import { usePromoCode, usePromoCodeDeepLink, useStipendCredits } from './promoCodes';
 
-jest.mock('expo-router', () => ({ useRouter: () => ({ back: jest.fn() }), usePathname: () => '/credit/add' }));
+jest.mock('expo-router', () => ({
+  useRouter: () => ({ back: jest.fn(), setParams: jest.fn() }),
+  usePathname: () => '/credit/add',
+}));
 
 let mockIsLoggedIn = true;
 jest.mock('@/domain/session/authState', () => ({

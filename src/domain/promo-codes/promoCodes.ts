@@ -1,5 +1,5 @@
 import { usePathname, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import type { CustomerCreditsQuery } from '@/domain/customer/CustomerCredits.generated';
@@ -8,7 +8,7 @@ import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import { CreditType } from '@/order-api/schemaTypes.generated';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme/useResponsive';
 
 import { useSubmitPromoCodeMutation } from './SubmitPromoCode.generated';
@@ -59,6 +59,16 @@ export function usePromoCode(onSuccess?: () => void) {
   const [promoCodeInvalid, setPromoCodeInvalid] = useState(false);
   const [isPromoCodeApplied, setIsPromoCodeApplied] = useState(false);
 
+  // On a phone the field has a screen of its own. Notices go with it, and this one is for the next screen.
+  const farewell = useRef<NoticeBannerEntry>(undefined);
+  useEffect(
+    () => () => {
+      const notice = farewell.current;
+      if (notice) setTimeout(() => push(notice), 0);
+    },
+    [push],
+  );
+
   function setPromoCode(text: string): void {
     setCode(text);
     setPromoCodeInvalid(false);
@@ -81,13 +91,17 @@ export function usePromoCode(onSuccess?: () => void) {
     setCode('');
     setHasEntered(false);
     telemetry.monitorPromoCodeApplied(typename, entryPoint);
-    // On a phone the field has a screen of its own.
-    if (currentBreakpoint.isXS) router.back();
-    const text = {
+    const text = formatMessage({
       id: 'vlScdx',
       defaultMessage: 'Your promo has been added as a reward. Apply it to an active order in your bag.',
-    };
-    push({ palette: 'success', text: formatMessage(text) });
+    });
+    const notice: NoticeBannerEntry = { palette: 'success', text };
+    if (currentBreakpoint.isXS) {
+      farewell.current = notice;
+      router.back();
+    } else {
+      push(notice);
+    }
     onSuccess?.();
   }
 
@@ -126,10 +140,13 @@ export function usePromoCodeDeepLink(promoCode?: string): void {
   const { push } = useNoticeBannersStackContext();
   const isLoggedIn = useIsLoggedIn();
   const isEnabled = useFeatureFlag('DEZO-4290-promo-code-deep-link-enabled');
+  const router = useRouter();
   const { submitCode } = useSubmitPromoCode();
 
   const redeem = useEffectEvent(async (code: string) => {
-    const { isSubmitSuccess, isAlreadyApplied } = await submitCode(code);
+    const { isSubmitSuccess, isAlreadyApplied, typename } = await submitCode(code);
+    // Whoever loads the page again has redeemed it already.
+    if (typename) router.setParams({ promoCode: undefined });
     const failure = isAlreadyApplied ? 'already_applied' : 'failed';
     const outcome = isSubmitSuccess ? 'success' : failure;
     track(`promo_code.deep_link.${outcome}`);
@@ -137,8 +154,11 @@ export function usePromoCodeDeepLink(promoCode?: string): void {
     push({ palette, text: formatMessage(message) });
   });
 
+  const redeemedCode = useRef<string>(undefined);
   useEffect(() => {
-    if (isLoggedIn && isEnabled && promoCode) redeem(promoCode);
+    if (!isLoggedIn || !isEnabled || !promoCode || promoCode === redeemedCode.current) return;
+    redeemedCode.current = promoCode;
+    redeem(promoCode);
   }, [promoCode, isLoggedIn, isEnabled]);
 }
 

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useCart } from '@/domain/cart/useCart';
+import { useLastValidOrder } from '@/domain/orders/validOrders';
 import { useHasLoggedOut } from '@/domain/session/authState';
 
 import type { SetStoreEventType, Store } from './LastInteractedStoreMachine';
@@ -48,9 +49,10 @@ export function useSendStore(type: SetStoreEventType, store: Store = {}, { pause
   ]);
 }
 
-/** Follows the bag from store to store, and forgets the menus that a customer looked at when they sign out. */
+/** Follows the bag from store to store and knows the last order's, and forgets the menus that a customer looked at when they sign out. */
 export function useTrackLastInteractedStore(): void {
   useSendStore('SET_ACTIVE_CART_STORE', getOrderStore(useCart().cart));
+  useSendStore('SET_LAST_PLACED_ORDER_STORE', getOrderStore(useLastValidOrder().lastValidOrder));
 
   const hasLoggedOut = useHasLoggedOut();
   const resetMenuStore = useEffectEvent(useResetLastInteractedMenuStore());
@@ -70,7 +72,9 @@ interface StoreOrder {
 }
 
 /** The store that a cart or an order belongs to. */
-function getOrderStore(order: StoreOrder | undefined): Store | undefined {
+export function getOrderStore(order: StoreOrder): Store;
+export function getOrderStore(order: StoreOrder | undefined): Store | undefined;
+export function getOrderStore(order: StoreOrder | undefined): Store | undefined {
   if (!order) return;
   const { id: restaurantId, name: restaurantName, slug: restaurantSlug } = order.restaurant;
   const { address, deliveryFee, vendor, vendorRestaurantId } = order.deliveryOrderDetail ?? {};

@@ -2,7 +2,6 @@ import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
-import { getAppVersion } from '@/common/settings/environment';
 import { socialPages } from '@/domain/content/organization-links/OrganizationLinksSection';
 import { useOrganizationLinksAccountMenuContentfulData } from '@/domain/content/organization-links/useOrganizationLinksAccountMenuContentfulData';
 import { useTrademark } from '@/domain/content/useTrademark';
@@ -19,6 +18,8 @@ import { SignedOutViewContent, useTrackSignedOutView } from '@/ui/signed-out/Acc
 
 import { AccountMenuSignOutItem } from './AccountMenuSignOutItem';
 import { AccountPrimaryMenu, type AccountScreenId, builtScreens } from './AccountPrimaryMenu';
+import { AccountMenuCrashOptions } from './developing/AccountMenuCrashOptions';
+import { DebugMenuTrigger } from './developing/DebugMenuTrigger';
 
 /** Where a customer finds everything about themselves, and a guest the way to sign in. */
 export function AccountMenu({ screen }: { screen?: AccountScreenId }) {
@@ -48,7 +49,8 @@ export function AccountMenu({ screen }: { screen?: AccountScreenId }) {
       {isLoggedIn && <AccountMenuSignOutItem />}
       <VStack gap={theme.spacing[2]}>
         {isXS && trademark && <BodyText size={5}>{trademark}</BodyText>}
-        <BodyText size={5}>{`v${getAppVersion()}`}</BodyText>
+        <AccountMenuCrashOptions />
+        <DebugMenuTrigger />
       </VStack>
     </VStack>
   );

@@ -16,28 +16,37 @@ import { Modal } from '@/ui/modal/Modal';
 
 import { AccountMenuPrimaryItem } from './AccountPrimaryMenu';
 
-/** Signs the customer out, at the identity provider too: in its own pages, or unseen in a frame. */
 export function AccountMenuSignOutItem() {
   const { formatMessage } = useIntl();
-  const { isSigningOut } = useCustomer();
-  const isHybridFlow = useFeatureFlag('dezo-2041-auth-hybrid-flow');
-  const signOutInBrowser = useAzureAuthSignOut();
-  const [isVisible, setIsVisible] = useState(false);
-
+  const { isSigningOut, signOut, signOutDialog } = useSignOutEverywhere();
   return (
     <>
       <AccountMenuPrimaryItem
         testID="account.sidebar-tab.sign-out"
         label={formatMessage({ id: 'account.menu.sign-out', defaultMessage: 'Sign out' })}
         iconName="IconLogout"
-        disabled={isSigningOut || isVisible}
-        onPress={isHybridFlow ? signOutInBrowser : () => setIsVisible(true)}
+        disabled={isSigningOut}
+        onPress={signOut}
       />
-      {!isHybridFlow && (
-        <AccountMenuSignOutItemEmbeddedModal isVisible={isVisible} closeModal={() => setIsVisible(false)} />
-      )}
+      {signOutDialog}
     </>
   );
+}
+
+/** Signs the customer out, at the identity provider too: in its own pages, or unseen in a frame of the dialog. */
+export function useSignOutEverywhere() {
+  const { isSigningOut } = useCustomer();
+  const isHybridFlow = useFeatureFlag('dezo-2041-auth-hybrid-flow');
+  const signOutInBrowser = useAzureAuthSignOut();
+  const [isVisible, setIsVisible] = useState(false);
+
+  return {
+    isSigningOut: isSigningOut || isVisible,
+    signOut: isHybridFlow ? signOutInBrowser : () => setIsVisible(true),
+    signOutDialog: !isHybridFlow && (
+      <AccountMenuSignOutItemEmbeddedModal isVisible={isVisible} closeModal={() => setIsVisible(false)} />
+    ),
+  };
 }
 
 type EmbeddedModalProps = { isVisible: boolean; closeModal: () => void };

@@ -3,15 +3,15 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import type { A11ySelectorResult } from '@/common/accessibility/a11ySelectors';
-import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 import { Container } from '@/plinth/container';
 import { MobileHeader } from '@/plinth/headers';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
-import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+import { NotFoundContent, notFoundContent } from '@/ui/not-found/NotFoundParts';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 import { AccountSignedOutMessage } from '@/ui/signed-out/AccountSignedOutMessage';
+import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { AccountMenu } from './AccountMenu';
 import { type AccountScreenId, accountPages } from './AccountPrimaryMenu';
@@ -25,20 +25,17 @@ type AccountScreenContainerProps = PropsWithChildren<{
 }>;
 
 /** A page of the account. On wider screens the account menu stands beside it; a guest is asked to sign in. */
-export function AccountScreenContainer({
-  screen,
-  testID,
-  removeSpacing,
-  dataSet,
-  children,
-}: AccountScreenContainerProps) {
+export function AccountScreenContainer(props: AccountScreenContainerProps) {
+  return (
+    <SignedInOnly signedOutView={AccountSignedOutMessage}>
+      <AccountPage {...props} />
+    </SignedInOnly>
+  );
+}
+
+function AccountPage({ screen, testID, removeSpacing, dataSet, children }: AccountScreenContainerProps) {
   const { match, currentBreakpoint } = useResponsive();
   const { isXS } = currentBreakpoint;
-  const isLoggingIn = useIsLoggingIn();
-  const isLoggedIn = useIsLoggedIn();
-  if (isLoggingIn) return <LoadingAnimation />;
-  if (!isLoggedIn) return <AccountSignedOutMessage redirectTo={accountPages[screen].href} />;
-
   const selector = dataSet && { dataSet };
   return (
     <PageWrapper
@@ -46,6 +43,8 @@ export function AccountScreenContainer({
       showsVerticalScrollIndicator={false}
       withHeaderTitle
       withoutFooter={isXS}
+      // Otherwise the first press on a form's button would only close the keyboard.
+      keyboardShouldPersistTaps="handled"
       style={styles.ground}
     >
       {isXS ? (
@@ -108,6 +107,24 @@ export function AccountScreenSectionTitle({ title, testID }: TitleProps) {
 export function AccountScreenBorderedSection({ style, ...props }: ViewProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   return <View testID="account.bordered-section" {...props} style={[!isXS && styles.frame, style]} />;
+}
+
+/** In place of what could not be read: that must not look as if there were nothing. */
+export function AccountFailure({ retryLabel, onRetry }: { retryLabel?: string; onRetry: () => void }) {
+  const { formatMessage } = useIntl();
+  return (
+    <View style={notFoundContent}>
+      <NotFoundContent
+        title={formatMessage({ id: 'account.failure.title', defaultMessage: 'This didn’t load' })}
+        description={formatMessage({
+          id: 'account.failure.description',
+          defaultMessage: 'Nothing is lost. Please check your connection and try again.',
+        })}
+        btnLabel={retryLabel ?? formatMessage({ id: 'account.failure.retry', defaultMessage: 'Try again' })}
+        onBtnPress={onRetry}
+      />
+    </View>
+  );
 }
 
 type SkeletonProps = ComponentProps<typeof LoadingPlaceholder>;

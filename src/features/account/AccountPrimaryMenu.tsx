@@ -71,7 +71,18 @@ export const accountPages = {
 export type AccountScreenId = keyof typeof accountPages;
 
 /** The menu leads to screens that exist: whoever builds one adds its name here. */
-export const builtScreens = new Set<AccountScreenId | 'forgot-to-scan' | 'chat'>([]);
+export const builtScreens = new Set<AccountScreenId | 'forgot-to-scan' | 'chat'>([
+  'profile',
+  'payment-and-gift-cards',
+  'credit-and-promo-codes',
+  'addresses',
+  'orders',
+  'favorites',
+  'gift-cards',
+  'dietary-restrictions',
+  'notifications',
+  'chat',
+]);
 
 type AccountPrimaryMenuProps = Pick<VStackProps, 'gap' | 'hasDivider' | 'dividerColor'> & {
   /** Of the open page, which is marked. */

@@ -1,16 +1,20 @@
 import { StyleSheet } from 'react-native';
 
-import { useIsLoggingIn } from '@/domain/session/authState';
+import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 import { Container } from '@/plinth/container';
-import { theme } from '@/plinth/theme';
+import { theme, useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 
 import { AccountMenu } from './AccountMenu';
+import { ProfileScreen } from './profile/ProfileScreen';
 
-/** What the account's tab opens with. */
+/** What the account's tab opens with: the menu, or where there is room for it beside a page, the first of them. */
 export function AccountScreen() {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const isLoggedIn = useIsLoggedIn();
   if (useIsLoggingIn()) return <LoadingAnimation />;
+  if (isLoggedIn && !isXS) return <ProfileScreen />;
   return (
     <PageWrapper safeAreaEdges={['top']} style={styles.ground}>
       <Container size="medium" style={styles.menu}>

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { launchUrl } from '@/device/links/launchUrl';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useNoticeBannersStack, useNoticeBannersStackContext } from '@/plinth/notices';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
@@ -53,7 +53,8 @@ it.each([[ForceUpdateMode], [MaintenanceMode]])('keeps notice banners off until 
   giveContent({});
   function App() {
     const [isOver, setIsOver] = useState(false);
-    const { stack, push } = useNoticeBannersStackContext();
+    const stack = useNoticeBannersStack();
+    const { push } = useNoticeBannersStackContext();
     return (
       <>
         {!isOver && <Mode />}

@@ -240,7 +240,8 @@ export function BagHeaderSentence({ wantedTime, requestTimeChange, ...place }: B
 
 const styles = StyleSheet.create({
   title: { flex: 1, alignItems: 'center' },
-  scrolledInfo: { overflow: 'hidden' },
+  // A long name ends in dots before it reaches the buttons.
+  scrolledInfo: { maxWidth: '100%', overflow: 'hidden' },
   menu: { paddingHorizontal: theme.spacing[4] },
   info: { textAlign: 'center' },
   link: { color: theme.colors.SPINACH, textDecorationLine: 'underline' },

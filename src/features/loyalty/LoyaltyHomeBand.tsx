@@ -22,7 +22,11 @@ export function LoyaltyHomeBand({ style, contentStyle, ...props }: LoyaltyHomeBa
   const customSpacing = useBandSpacing();
   return (
     <View style={[styles.band, style]}>
-      <Container {...props} customSpacing={customSpacing} style={[styles.content, !isXS && styles.wide, contentStyle]} />
+      <Container
+        {...props}
+        customSpacing={customSpacing}
+        style={[styles.content, !isXS && styles.wide, contentStyle]}
+      />
     </View>
   );
 }

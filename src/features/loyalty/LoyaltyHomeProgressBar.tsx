@@ -10,11 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import {
-  A11Y_SELECTORS,
-  type A11ySelectorResult,
-  getA11ySelector,
-} from '@/common/accessibility/a11ySelectors';
+import { A11Y_SELECTORS, type A11ySelectorResult, getA11ySelector } from '@/common/accessibility/a11ySelectors';
 import type { PointsReward } from '@/domain/loyalty/loyaltyProfile';
 import { getFillWidth, getLadderPercentage } from '@/domain/loyalty/rewardsLadder';
 import { Container } from '@/plinth/container';

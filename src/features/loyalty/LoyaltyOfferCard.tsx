@@ -8,7 +8,7 @@ import { useLoyaltyOfferOptInMutation } from '@/domain/loyalty/Offers.generated'
 import { describeOffer, getStepLabels, type OfferLayout } from '@/domain/loyalty/offers';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getCloudinaryUrl } from '@/plinth/images';
-import { getFormattedExpirationDate, LoyaltyOfferCard as Card } from '@/plinth/loyalty';
+import { LoyaltyOfferCard as Card, getFormattedExpirationDate } from '@/plinth/loyalty';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme';
 
@@ -104,7 +104,10 @@ export function LoyaltyOfferCard({
   return (
     <Card.Container rounded={rounded}>
       <View>
-        <Card.Image source={assetUrl ? getCloudinaryUrl(assetUrl, { height: isXS ? 190 : 330 }) : null} size={partSize} />
+        <Card.Image
+          source={assetUrl ? getCloudinaryUrl(assetUrl, { height: isXS ? 190 : 330 }) : null}
+          size={partSize}
+        />
         {badge?.type === 'completed' && (
           <Card.FloatingLabel>{formatMessage(messages.labelCompleted)}</Card.FloatingLabel>
         )}

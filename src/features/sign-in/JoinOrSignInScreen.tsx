@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { noop } from '@/common/functions/functions';
+import { handleHardwareBackButtonPress } from '@/device/handleHardwareBackButtonPress';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { pickAccountData } from '@/domain/identity/accountData';
 import { useAzureAuth } from '@/domain/identity/useAzureAuth';
@@ -20,7 +21,6 @@ import { useHeaderLeft } from '@/ui/headers/useHeaderLeft';
 import { useHeaderRight } from '@/ui/headers/useHeaderRight';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 
-import { handleHardwareBackButtonPress } from './embedded/handleHardwareBackButtonPress';
 import { JoinOrSignInFrameView } from './embedded/JoinOrSignInFrameView';
 import type { JoinOrSignInEvent } from './embedded/joinOrSignInSetup';
 import { getViewFlags } from './embedded/joinOrSignInStateMachine';

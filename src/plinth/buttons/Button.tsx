@@ -35,6 +35,8 @@ export type ButtonProps = Omit<ComponentProps<typeof Pressable>, 'children' | 's
   /** Shows dots in place of the content and ignores presses, in the colours of a button at rest. It keeps the focus. */
   isLoading?: boolean;
   disabled?: boolean;
+  /** Looks disabled and says so, but keeps the focus and takes presses. */
+  ariaDisabled?: boolean;
   width?: DimensionValue;
   leftIcon?: IconName;
   centerIcon?: IconName;
@@ -53,6 +55,7 @@ export function Button({
   size = 'medium',
   isLoading = false,
   disabled = false,
+  ariaDisabled = false,
   width,
   leftIcon,
   centerIcon,
@@ -67,13 +70,14 @@ export function Button({
   const { height, label, iconWidth } = buttonSizes[size];
   const target = useRef<PressTarget>(null);
   useImperativeHandle(ref, () => target.current as PressTarget);
-  useDisabledMark(target, isLoading && !disabled);
+  useDisabledMark(target, (isLoading || ariaDisabled) && !disabled);
+  const looksDisabled = disabled || ariaDisabled;
   const ownHeight = StyleSheet.flatten(style)?.height;
   const drawnHeight = typeof ownHeight === 'number' ? ownHeight : height;
 
   const renderContent = (state: UiEventState) => {
     const isPressed = !isLoading && isPressy(canHover ? state : { pressed: state.pressed });
-    const look = getButtonLook(palette, size, { disabled, pressed: isPressed });
+    const look = getButtonLook(palette, size, { disabled: looksDisabled, pressed: isPressed });
     const content = (
       <>
         {leftIcon && <ButtonIcon name={leftIcon} color={look.color} width={24} side="left" />}
@@ -89,7 +93,7 @@ export function Button({
     );
     return (
       <View style={[look.box, drawnHeight !== height && { minHeight: drawnHeight }, style]}>
-        {isLoading && !disabled ? <BusyContent color={look.color}>{content}</BusyContent> : content}
+        {isLoading && !looksDisabled ? <BusyContent color={look.color}>{content}</BusyContent> : content}
       </View>
     );
   };
@@ -99,7 +103,7 @@ export function Button({
       accessible
       accessibilityRole="button"
       {...props}
-      {...getAriaState({ disabled: disabled || isLoading, busy: isLoading, ...accessibilityState })}
+      {...getAriaState({ disabled: looksDisabled || isLoading, busy: isLoading, ...accessibilityState })}
       {...(isLoading && { 'aria-label': 'loading...', ...withoutPresses })}
       ref={target}
       disabled={disabled}

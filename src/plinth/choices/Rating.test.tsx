@@ -11,10 +11,12 @@ function settle() {
   act(() => jest.runAllTimers());
 }
 
+let rerender: ReturnType<typeof render>['rerender'];
+
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  render(<Rating value={2} onChange={onChange} onHover={onHover} />);
+  ({ rerender } = render(<Rating value={2} onChange={onChange} onHover={onHover} />));
   settle();
 });
 afterEach(() => jest.useRealTimers());
@@ -37,6 +39,12 @@ test('a tap previews its star and reports it once', () => {
   expect(onChange.mock.calls).toEqual([[4]]);
   expect(countFilledStars()).toBe(2);
   expect(onHover.mock.calls).toEqual([[0], [4], [0]]);
+});
+
+test('a star chosen by keyboard shows whatever the pointer rests on', () => {
+  touch('touchStart', 4);
+  rerender(<Rating value={3} onChange={onChange} onHover={onHover} />);
+  expect(countFilledStars()).toBe(3);
 });
 
 test('a touch that becomes a scroll reports nothing', () => {

@@ -44,14 +44,16 @@ function RatingContainer({ value, minValue, starCount, children }: RatingContain
 
 /** A row of stars to give a score with. */
 function StarRating({ value, minValue = 1, starCount = 5, accessibility, onHover, onChange }: RatingProps) {
-  const [hoveredValue, setHoveredValue] = useState(0);
+  /** A star that is pointed at shows only until another one is chosen: the pointer may rest while the keyboard works. */
+  const [preview, setPreview] = useState({ starValue: 0, value });
+  const shownValue = (preview.value === value && preview.starValue) || value;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const reportHover = (starValue: number) => {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
-      setHoveredValue(starValue);
+      setPreview({ starValue, value });
       onHover?.(starValue);
     }, SETTLING_TIME);
   };
@@ -63,7 +65,7 @@ function StarRating({ value, minValue = 1, starCount = 5, accessibility, onHover
           key={starValue}
           value={value}
           starValue={starValue}
-          checked={(hoveredValue || value) >= starValue}
+          checked={shownValue >= starValue}
           accessibility={accessibility}
           onHover={reportHover}
           onChange={onChange}

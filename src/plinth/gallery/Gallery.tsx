@@ -9,23 +9,26 @@ import { SIZES } from '../theme/sizes';
 import { useOrderAppFonts } from '../theme/useOrderAppFonts';
 import { useResponsive } from '../theme/useResponsive';
 
-type FamilyPage = { title: string; default: ComponentType };
+export type FamilyPage = { title: string; default: ComponentType };
 
 const context = require.context('..', true, /\.gallery\.tsx$/);
 
 /** Each family of components shows itself in a file of its own. */
-const families = context.keys().map((path) => context<FamilyPage>(path));
+const ownFamilies = context.keys().map((path) => context<FamilyPage>(path));
 
 type GalleryProps = {
   /** The title of the family to open with. */
   initialTitle?: string;
+  /** What the layers above have to show. */
+  otherFamilies?: readonly FamilyPage[];
 };
 
-export function Gallery({ initialTitle }: GalleryProps) {
+export function Gallery({ initialTitle, otherFamilies = [] }: GalleryProps) {
   const [areFontsLoaded, fontError] = useOrderAppFonts();
   const [openTitle, setOpenTitle] = useState(initialTitle);
   const margin = useFluidSize()(SIZES[4], SIZES[10]);
   const { isXS } = useResponsive().currentBreakpoint;
+  const families = [...ownFamilies, ...otherFamilies];
   const family = families.find(({ title }) => title === openTitle) ?? families[0];
 
   if (!family || !(areFontsLoaded || fontError)) return null;

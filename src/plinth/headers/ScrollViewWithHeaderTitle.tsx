@@ -26,7 +26,8 @@ export function ScrollViewWithHeaderTitle({ ref, style, ...props }: ScrollViewWi
   useLayoutEffect(() => {
     navigation.setOptions({
       headerTitle: (title: HeaderTitleProps) => (
-        <Animated.View style={titleStyle}>
+        // The heading that it stands for is still in the content.
+        <Animated.View aria-hidden style={titleStyle}>
           <HeaderTitle {...title} />
         </Animated.View>
       ),

@@ -62,4 +62,6 @@ export { default as IllusSummerLate } from './pictures/Illus-SummerLate.png';
 export { default as IllusSupplyChain } from './pictures/Illus-SupplyChain.png';
 export { default as IllusThanks } from './pictures/Illus-Thanks.png';
 export { default as IllusWinter } from './pictures/Illus-Winter.png';
+export { default as ModalBgSM } from './pictures/ModalBg-SM.png';
+export { default as ModalBgXS } from './pictures/ModalBg-XS.png';
 export { default as OtLoadingAnimation } from './pictures/ot-loading-animation.png';

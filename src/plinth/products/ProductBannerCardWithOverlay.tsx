@@ -17,12 +17,15 @@ export type ProductBannerCardWithOverlayProps = ViewProps & {
   /** Of the button. */
   isDisabled?: boolean;
   backgroundImage?: string;
-  /** Lies over the picture, so that the texts can be read. */
+  /** Lies over the picture. */
   backgroundOverlayColor?: string;
   textColor?: string;
 };
 
-/** An invitation as wide as the menu, such as to build a bowl of one's own. */
+/**
+ * An invitation as wide as the menu, such as to build a bowl of one's own. Its words stand on plain ground: the picture
+ * looks in from above them on a phone, and from beside them on wider screens.
+ */
 export function ProductBannerCardWithOverlay({
   title,
   description,
@@ -39,12 +42,17 @@ export function ProductBannerCardWithOverlay({
   const { isXS } = currentBreakpoint;
   const textStyle = [{ color: textColor }, isXS && styles.centredText];
   return (
-    <View style={[styles.card, currentBreakpoint.isLG && styles.largeCard]} {...props}>
+    <View style={[styles.card, !isXS && styles.wideCard, currentBreakpoint.isLG && styles.largeCard]} {...props}>
       {backgroundImage ? (
-        <>
-          <Image source={backgroundImage} alt={title} style={StyleSheet.absoluteFill} />
+        <View style={isXS ? styles.pictureAbove : styles.pictureBeside}>
+          <Image
+            source={backgroundImage}
+            alt={title}
+            contentPosition={isXS ? 'bottom' : 'left'}
+            style={StyleSheet.absoluteFill}
+          />
           <View style={[StyleSheet.absoluteFill, styles.overlay, { backgroundColor: backgroundOverlayColor }]} />
-        </>
+        </View>
       ) : null}
       <View style={[styles.content, match([styles.phone, styles.tablet, styles.desktop])]}>
         <TitleText sizeMatch={['40', '48', '56', '64']} style={[styles.title, textStyle]}>
@@ -69,12 +77,15 @@ export function ProductBannerCardWithOverlay({
 
 const styles = StyleSheet.create({
   card: { flex: 1, minHeight: 340, borderRadius: RADIUS.medium, overflow: 'hidden', backgroundColor: COLORS.KALE },
+  wideCard: { flexDirection: 'row-reverse' },
   largeCard: { minHeight: 432, borderRadius: RADIUS.large },
   overlay: { pointerEvents: 'none' },
+  pictureAbove: { height: 200 },
+  pictureBeside: { width: '42%' },
   content: { flexGrow: 1, justifyContent: 'center', alignItems: 'flex-start' },
   phone: { alignItems: 'center', padding: SIZES[6] },
-  tablet: { paddingVertical: SIZES[8], paddingHorizontal: SIZES[16] },
-  desktop: { paddingVertical: SIZES[10], paddingHorizontal: SIZES[30] },
+  tablet: { flexBasis: 0, paddingVertical: SIZES[8], paddingHorizontal: SIZES[10] },
+  desktop: { flexBasis: 0, paddingVertical: SIZES[10], paddingHorizontal: SIZES[10] },
   title: { marginBottom: SIZES[6] },
   description: { marginBottom: SIZES[6] },
   phoneDescription: { marginBottom: SIZES[4] },

@@ -1,13 +1,16 @@
 import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
+import { EmbeddedPage } from '../embedded-page/EmbeddedPage';
 import { FocusScope } from '../focus/FocusScope';
 import { useCloseRequest } from '../focus/useCloseRequest';
 import { useInsets } from '../headers/useInsets';
 import { ModalFloatingCloseBtn } from '../modals/ModalFloatingCloseBtn';
 import { COLORS } from '../theme/colors';
 import { AppLayer } from './AppLayer';
-import { ReCaptchaWebView } from './ReCaptchaWebView';
+import { RECAPTCHA_SERVICE } from './recaptchaSettings';
 import { type ReCaptchaProps, useReCaptchaHelpers } from './useReCaptchaHelpers';
+
+const serviceOrigins = [RECAPTCHA_SERVICE];
 
 /** Checks that a person fills a form in. It is not seen unless the service wants to show them a challenge. */
 export function ReCaptcha(props: ReCaptchaProps) {
@@ -20,7 +23,13 @@ export function ReCaptcha(props: ReCaptchaProps) {
     <AppLayer>
       <FocusScope enabled={shouldShowChallenge} style={shouldShowChallenge ? styles.shown : styles.hidden}>
         <View ref={frame} style={styles.frame}>
-          <ReCaptchaWebView ref={webViewRef} source={webViewSource} onMessage={handleWebViewMessages} />
+          <EmbeddedPage
+            ref={webViewRef}
+            title="reCAPTCHA"
+            source={webViewSource}
+            otherOrigins={serviceOrigins}
+            onMessage={handleWebViewMessages}
+          />
         </View>
         {/* The service offers no way out, and Escape does not leave its frame. */}
         {shouldShowChallenge && <ModalFloatingCloseBtn onPress={abandonChallenge} style={{ top }} />}

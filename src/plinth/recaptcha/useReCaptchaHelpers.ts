@@ -5,6 +5,7 @@ import { createMachine } from 'xstate';
 import { includes } from '@/common/lists/lists';
 import { logger } from '@/common/logger/logger';
 
+import type { EmbeddedPageHandle } from '../embedded-page/EmbeddedPageProps';
 import { generateReCaptchaWebSource } from './generateReCaptchaWebSource';
 import { RECAPTCHA_CONFIG, RECAPTCHA_EVENTS, type ReCaptchaEvent } from './recaptchaSettings';
 
@@ -16,9 +17,6 @@ export const resetCaptcha = () => 'window.resetCaptcha(); true;';
 export const reCaptchaLogger = logger.extend('RECAPTCHA');
 
 export type ReCaptchaHandle = { executeRecaptcha: () => void; resetRecaptcha: () => void };
-
-/** The part of a web view that runs a statement in its page. */
-export type ReCaptchaPage = { injectJavaScript: (statement: string) => void };
 
 export type ReCaptchaProps = {
   /** Starts and resets the check. */
@@ -51,7 +49,7 @@ function readMessage(data: string): Message | undefined {
 }
 
 export function useReCaptchaHelpers({ ref, languageCode = 'en', machine, onVerify, onError }: ReCaptchaProps) {
-  const webViewRef = useRef<ReCaptchaPage>(null);
+  const webViewRef = useRef<EmbeddedPageHandle>(null);
   const [shouldShowChallenge, setShouldShowChallenge] = useState(false);
   const send = machine?.[1];
   // By hand, for more than speed: another object would load the page anew.

@@ -23,6 +23,7 @@ import Animated, { useAnimatedReaction, useAnimatedRef, useScrollOffset } from '
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { findPositionInParent } from '@/device/measuring/findPositionInParent';
+import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 
 import { Button, type ButtonProps } from '../buttons/Button';
 import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
@@ -55,7 +56,14 @@ export type ScrollspyTargetProps = Omit<ComponentProps<typeof View>, 'ref'> &
   };
 
 /** One section of the list, however deep it stands in it. */
-function ScrollspyTarget({ targetId, measureCoordinates, deregisterTarget, onLayout, ...props }: ScrollspyTargetProps) {
+function ScrollspyTarget({
+  targetId,
+  measureCoordinates,
+  deregisterTarget,
+  onLayout,
+  style,
+  ...props
+}: ScrollspyTargetProps) {
   const section = useRef<HostInstance>(null);
 
   useEffect(() => {
@@ -70,10 +78,15 @@ function ScrollspyTarget({ targetId, measureCoordinates, deregisterTarget, onLay
         measureCoordinates(targetId, section);
         onLayout?.(event);
       }}
+      // A jump moves the focus here.
+      {...webOnlyProps({ tabIndex: -1 })}
       {...props}
+      style={[withoutOutline, style]}
     />
   );
 }
+
+const withoutOutline = webOnlyStyles({ outlineStyle: 'none' });
 
 export type ScrollspyNavProps = ComponentProps<typeof ScrollView> & {
   /** Between the links, in px. */

@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import type { HostInstance, ScrollViewInstance } from 'react-native';
 
 import { findPositionInParent } from '@/device/measuring/findPositionInParent';
+import { getBrowserElement } from '@/device/platform/platform';
 
 /** A section that the list is on its way to, or rests at. Until a hand moves the list away it is the active one. */
 type Aim = {
@@ -99,7 +100,10 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
       activateSectionInView();
     },
     scrollTo(targetId: string, isAnimated: boolean) {
-      if (!elements.has(targetId)) return;
+      const element = elements.get(targetId);
+      if (!element) return;
+      // The keyboard comes along: the next press of Tab reaches the section's first control.
+      getBrowserElement(element.current)?.focus({ preventScroll: true });
       aim = { targetId, isAnimated, distance: 0 };
       activate(targetId);
       moveTo(aim);

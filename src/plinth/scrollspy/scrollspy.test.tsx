@@ -93,6 +93,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
+it('takes the keyboard along to the section', async () => {
+  await open(<Menu sections={tops} />);
+  fireEvent.click(screen.getByRole('button', { name: 'sides' }));
+  expect(document.activeElement?.getAttribute('data-top')).toBe(String(tops.sides));
+});
+
 it('stays with the pressed section until a hand moves the list', async () => {
   await open(<Menu sections={tops} />);
   expect(getActive()).toEqual(['salads']);

@@ -1,3 +1,5 @@
+import { webOnlyStyles } from '@/device/platform/platform';
+
 import { getBreakpointPosition, getWindowGrowth, matchBreakpoint } from '../theme/breakpoints';
 import type { ResponsiveTypeSize } from '../theme/responsiveTypeSizes';
 import {
@@ -26,6 +28,11 @@ export function BodyText({ size, sizeMatch, bold, underline, ...props }: BodyTex
   return <BaseText {...props} look={useScaleLook(scale, { size, sizeMatch, bold, underline })} />;
 }
 
+/** No word of a title is left alone on the last line. Phones read it here, browsers in the style. */
+const balanced = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
+
+const balancedStyle = webOnlyStyles({ textWrap: 'balance' });
+
 const displayTextScale = {
   scaleName: 'DISPLAY',
   sizes: { 1: '48', 2: '40', 3: '32', 4: '24' },
@@ -35,7 +42,9 @@ const displayTextScale = {
 export type DisplayTextProps = ScaleTextProps<keyof typeof displayTextScale.sizes, keyof typeof DISPLAY>;
 
 export function DisplayText({ size, sizeMatch, bold, underline, ...props }: DisplayTextProps) {
-  return <BaseText {...props} look={useScaleLook(displayTextScale, { size, sizeMatch, bold, underline })} />;
+  return (
+    <BaseText {...balanced} {...props} look={useScaleLook(displayTextScale, { size, sizeMatch, bold, underline })} />
+  );
 }
 
 const displayWideTextScale = {
@@ -47,7 +56,13 @@ const displayWideTextScale = {
 export type DisplayWideTextProps = ScaleTextProps<keyof typeof displayWideTextScale.sizes, keyof typeof DISPLAY_WIDE>;
 
 export function DisplayWideText({ size, sizeMatch, bold, underline, ...props }: DisplayWideTextProps) {
-  return <BaseText {...props} look={useScaleLook(displayWideTextScale, { size, sizeMatch, bold, underline })} />;
+  return (
+    <BaseText
+      {...balanced}
+      {...props}
+      look={useScaleLook(displayWideTextScale, { size, sizeMatch, bold, underline })}
+    />
+  );
 }
 
 const labelTextScale = {
@@ -71,7 +86,9 @@ const titleTextScale = {
 export type TitleTextProps = ScaleTextProps<keyof typeof titleTextScale.sizes, keyof typeof TITLE>;
 
 export function TitleText({ size, sizeMatch, bold, underline, ...props }: TitleTextProps) {
-  return <BaseText {...props} look={useScaleLook(titleTextScale, { size, sizeMatch, bold, underline })} />;
+  return (
+    <BaseText {...balanced} {...props} look={useScaleLook(titleTextScale, { size, sizeMatch, bold, underline })} />
+  );
 }
 
 /** How a text component numbers the sizes of its scale. */
@@ -105,6 +122,7 @@ function useScaleLook<Index extends number>(
     const scale: Readonly<Record<string, TypePreset>> = TYPE_CONFIG[scaleName];
     return {
       ...(scale[key] ?? scale[sizes[defaultSize]]),
+      ...(scaleName !== 'BODY' && scaleName !== 'LABEL' && balancedStyle),
       ...(bold && boldStyle),
       ...(underline && underlineStyle),
       ...(!isMatched && getFluidTextStyles(reading, fluidSize, scaleName)),

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { ShareLineItemScreen as default } from '@/features/orders/shared-dish/ShareLineItemScreen';

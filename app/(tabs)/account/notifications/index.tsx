@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { NotificationPreferencesScreen as default } from '@/features/notifications/NotificationPreferencesScreen';

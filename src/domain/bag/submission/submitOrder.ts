@@ -1,12 +1,14 @@
-import type { Client } from '@urql/core';
+import { type Client, CombinedError } from '@urql/core';
 import { type IntlShape, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
+import { getBagQueue } from '@/domain/cart/bagQueue';
 import { useNotificationType } from '@/domain/notifications/orderStatusNotifications';
 import { sendOnce } from '@/domain/payments/paymentRequests';
 import { clearLocalStorageOrderId, OrderTypeValues, storePendingPaymentInfo } from '@/domain/payments/pendingPayment';
 import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { checkIfDidAuthError, checkIfOutOfReach } from '@/order-api/errors/errorChecks';
 import { askNetworkInTime } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -35,6 +37,10 @@ const messages = {
   unknown: {
     id: 'bag.orderOutcomeUnknown',
     defaultMessage: 'We have not heard back about your order. Please look at your orders before you try again.',
+  },
+  signedOut: {
+    id: 'bag.signedOut',
+    defaultMessage: 'You have been signed out, and your order was not placed. Please sign in and try again.',
   },
   refused: {
     id: 'ImaauB',
@@ -67,20 +73,23 @@ function describeRefusal(answer: NonNullable<Answer>, { formatMessage }: IntlSha
   }
 }
 
-/** The order, if it was placed. */
+/** The order, if it was placed. Rejects when nobody can tell. */
 export async function askForPlacedOrder(client: Client, id: string): Promise<PlacedOrder | undefined> {
-  const { data } = await askNetworkInTime<BagPostOrderQuery>(client, BagPostOrderDocument, { variables: { id } });
+  const question = { variables: { id } };
+  const { data, error } = await askNetworkInTime<BagPostOrderQuery>(client, BagPostOrderDocument, question);
+  if (checkIfOutOfReach(error)) throw error;
   return data?.orderStatus?.__typename === 'OrderStatus' ? (data.orderStatus.order ?? undefined) : undefined;
 }
 
 /** There was no answer, and the order may be late: it is asked for more than once. */
 async function waitForPlacedOrder(client: Client, id: string): Promise<PlacedOrder | undefined> {
+  const ask = () => askForPlacedOrder(client, id).catch(() => undefined);
   for (let question = 1; question < QUESTIONS; question += 1) {
-    const order = await askForPlacedOrder(client, id);
+    const order = await ask();
     if (order) return order;
     await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
   }
-  return askForPlacedOrder(client, id);
+  return ask();
 }
 
 const failure = (error?: string): SubmitOrderOutcome => ({ success: false, isTimeslotUnavailable: false, error });
@@ -102,6 +111,12 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 
   const warn = (text?: string) => text && push({ palette: 'caution', text });
 
+  /** The log-out closes the bag and its notices. Every question waits for its end, and so does this notice. */
+  const tellOfSignOut = async (): Promise<void> => {
+    await getBagQueue(client).refresh();
+    warn(intl.formatMessage(messages.signedOut));
+  };
+
   /** Without a time there is nothing to pay for. */
   const checkWantedTime = (wantedTime: SubmitOrderInput['wantedTime']): boolean => {
     if (!wantedTime?.time) warn(intl.formatMessage(messages.noTime));
@@ -118,8 +133,9 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
         followPayment();
         return failure('PaymentUnderWay');
       }
-    } catch {
-      warn(intl.formatMessage(messages.refused, { type: 'other' }));
+    } catch (error) {
+      if (error instanceof CombinedError && checkIfDidAuthError(error)) await tellOfSignOut();
+      else warn(intl.formatMessage(messages.refused, { type: 'other' }));
       return failure();
     }
 
@@ -132,7 +148,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     });
 
     storePendingPaymentInfo(orderId, OrderTypeValues.TureenOrder);
-    const { data } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, object>(
+    const { data, error } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, object>(
       client,
       SubmitBagOrderWithPaymentMethodDocument,
       {
@@ -159,6 +175,11 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     };
     if (answer?.__typename === 'SubmitOrderUsingPaymentMethodSuccess') return succeed(answer.order);
 
+    if (error && checkIfDidAuthError(error)) {
+      clearLocalStorageOrderId(orderId);
+      await tellOfSignOut();
+      return failure();
+    }
     if (!answer) {
       const order = await waitForPlacedOrder(client, orderId);
       if (order) return succeed(order);

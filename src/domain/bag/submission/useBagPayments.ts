@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
@@ -70,10 +70,10 @@ export function useBagPayments() {
     orderingActorRef.current?.send({ type });
 
   /** An order that was submitted without a payment of its own is paid as soon as it is there. */
-  async function askForPayment(orderId: string): Promise<PaymentState | undefined> {
+  async function askForPayment(orderId: string, mayBePlaced: boolean): Promise<PaymentState | undefined> {
     const state = await askForPaymentState(client, BagPaymentStateDocument, { orderId, orderType });
     const isOver = !state || overStatuses.includes(state.paymentStateStatus);
-    const isPlaced = isOver && orderId === getPendingOrderId() && (await askForPlacedOrder(client, orderId));
+    const isPlaced = isOver && mayBePlaced && (await askForPlacedOrder(client, orderId));
     return isPlaced ? { orderId, paymentStateStatus: OrderPaymentStatus.Fulfilled } : state;
   }
 
@@ -90,7 +90,8 @@ export function useBagPayments() {
 
   /** The guest fills another bag by now, and has not heard yet what became of the last one. */
   async function settleFormerOrder(orderId: string): Promise<void> {
-    const { paymentStateStatus: status, paymentStateExpiration = Number.NaN } = (await askForPayment(orderId)) ?? {};
+    const { paymentStateStatus: status, paymentStateExpiration = Number.NaN } =
+      (await askForPayment(orderId, true)) ?? {};
     const isOpen = isOrderPaymentStatePending(status, paymentStateExpiration, config.paymentStateExpirationTolerance);
     // Without a status it belongs to somebody else, who may sign in again.
     if (!status || isOpen) return;
@@ -102,12 +103,14 @@ export function useBagPayments() {
 
   const payment = usePaymentStatePollingMachine({
     ...config,
-    async fetchPaymentState({ orderId = '' }) {
+    async fetchPaymentState({ orderId = '', isFollowed }) {
       const pendingOrderId = getPendingOrderId();
       const followedOrderId = orderId || pendingOrderId;
       if (!isLoggedIn || !followedOrderId) return undefined;
       if (pendingOrderId && pendingOrderId !== followedOrderId) await settleFormerOrder(pendingOrderId);
-      return leaveOutToldFailure(await askForPayment(followedOrderId));
+      return leaveOutToldFailure(
+        await askForPayment(followedOrderId, isFollowed || followedOrderId === pendingOrderId),
+      );
     },
     cancelPayment,
     clearPendingPayment: ({ orderId, paymentState }) => clearLocalStorageOrderId(paymentState?.orderId ?? orderId),
@@ -120,8 +123,21 @@ export function useBagPayments() {
     },
   });
 
+  const tellOfSignOut = useEffectEvent(() => {
+    if (!payment.isPaymentPending) return;
+    const text = {
+      id: 'bag.signedOutWhilePaying',
+      defaultMessage: 'You have been signed out. Sign in to see what became of your order.',
+    };
+    push({ id: 'signed-out-while-paying-banner', palette: 'caution', text: formatMessage(text) }, true);
+  });
+  useEffect(() => {
+    if (!isLoggedIn) tellOfSignOut();
+  }, [isLoggedIn]);
+
   const settle = async (): Promise<string | undefined> => {
-    const ask = () => askForPayment(getBag().cart.orderId);
+    // The bag may have been paid for in another window, or on another phone.
+    const ask = () => askForPayment(getBag().cart.orderId, true);
     const earlier = await settleEarlierPayment({ ask, cancel: cancelPayment });
     if (earlier) payment.createPayment(earlier);
     return earlier && (earlier.paymentIntentId ?? '');

@@ -125,20 +125,34 @@ describe('a group that one ingredient fills or several share', () => {
 });
 
 describe('included portions and paid extras', () => {
-  const costs = { corn: { cost: 0 }, beet: { cost: 0 }, feta: { cost: 0 }, nuts: { cost: 0 }, salt: { cost: 0 } };
+  const costs = {
+    corn: { cost: 0 },
+    beet: { cost: 0 },
+    feta: { cost: 0 },
+    nuts: { cost: 0 },
+    salt: { cost: 0 },
+    mint: { cost: 90 },
+  };
   const groups: Groups = {
     toppings: { groupRole: 'INCLUDED', maxAggregateQuantity: 3, choices: costs },
     extras: {
       groupRole: 'EXTRAS',
       pairedGroupId: 'group-toppings',
       maxAggregateQuantity: 5,
-      choices: { 'corn+': { cost: 100 }, 'beet+': { cost: 100 }, 'feta+': { cost: 250 }, 'nuts+': { cost: 150 } },
+      choices: {
+        'corn+': { cost: 100 },
+        'beet+': { cost: 100 },
+        'feta+': { cost: 250 },
+        'nuts+': { cost: 150 },
+        'mint+': { cost: 90 },
+      },
     },
   };
 
   test.each([
     ['nothing moves while there is room', '', 'corn beet', 'corn beet', ''],
     ['an extra moves into a free place', '', 'corn beet feta+', 'corn beet feta', 'Feta 1/1'],
+    ['a place that saves nothing is no news', '', 'mint+', 'mint', ''],
     ['the dearest extra gets the place', '', 'corn beet nuts feta+', 'corn beet+ nuts feta', 'Feta 1/1'],
     [
       'with equal savings the order of the menu decides',
@@ -189,7 +203,7 @@ describe('included portions and paid extras', () => {
     const [merged, ...others] = mergePairedModifierGroups(testDish(groups).modifierGroups);
     expect(others).toEqual([]);
     expect(merged).toMatchObject({ name: 'toppings', maxAggregateQuantity: 8 });
-    expect(merged?.modifications).toHaveLength(5);
+    expect(merged?.modifications).toHaveLength(6);
   });
 });
 

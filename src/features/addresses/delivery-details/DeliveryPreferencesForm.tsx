@@ -4,16 +4,16 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DeliveryPreferences } from '@/domain/bag/preparedCart';
 import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
-import { Button, ButtonGroup } from '@/plinth/buttons';
-import { TextField } from '@/plinth/fields';
+import { Button } from '@/plinth/buttons';
 import { IconLink } from '@/plinth/icons';
-import { BodyText, DisplayText } from '@/plinth/text';
+import { DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
+
+import { DeliveryNotes, DeliveryPreference } from './deliveryFields';
 
 const messages = {
   title: { id: 'deliveryPreferencesTitle', defaultMessage: 'Edit delivery details' },
   close: { id: 'deliveryPreferencesClose', defaultMessage: 'Close' },
-  dropoff: { id: 'deliveryPreferencesDropoffLabel', defaultMessage: 'Drop-Off' },
   notes: { id: 'deliveryPreferencesNoteLabel', defaultMessage: 'Delivery notes' },
   notesPlaceholder: {
     id: 'deliveryPreferencesNotePlaceholder',
@@ -24,39 +24,17 @@ const messages = {
   saveA11y: { id: 'deliveryPreferencesSaveA11y', defaultMessage: 'Save Delivery Preferences' },
 } as const;
 
-const dropoffTypes = [
-  {
-    value: DeliveryPreferenceType.LeaveAtDoor,
-    label: { id: 'addressesDeliveryPreferenceLeaveAtDoor', defaultMessage: 'Leave at door' },
-    spoken: { id: 'leaveAtDoorA11y', defaultMessage: 'Drop-off option, leave at door' },
-  },
-  {
-    value: DeliveryPreferenceType.Door,
-    label: { id: 'addressesDeliveryPreferenceMeetAtDoor', defaultMessage: 'Meet at door' },
-    spoken: { id: 'meetAtDoorA11y', defaultMessage: 'Drop-off option, meet at door' },
-  },
-  {
-    value: DeliveryPreferenceType.Curbside,
-    label: { id: 'addressesDeliveryPreferenceMeetOutside', defaultMessage: 'Meet outside' },
-    spoken: { id: 'meetOutsideA11y', defaultMessage: 'Drop-off option, meet outside' },
-  },
-] as const;
-
-const MAX_NOTES_LENGTH = 128;
-
-/** What the guest has chosen so far; without a type, nothing yet. */
-export type ChosenDeliveryPreferences = Partial<Pick<DeliveryPreferences, 'type'>> & Pick<DeliveryPreferences, 'notes'>;
-
 interface FormOptions {
   preferences?: Partial<DeliveryPreferences>;
-  onSave: (preferences: ChosenDeliveryPreferences) => void;
+  onSave: (preferences: DeliveryPreferences) => void;
 }
 
 /** Keeps what is chosen and typed, whatever becomes of the preferences that it began with. */
 export function useDeliveryPreferencesForm({ preferences, onSave }: FormOptions) {
   const [localType, setLocalType] = useState(preferences?.type);
   const [localNotes, setLocalNotes] = useState(preferences?.notes ?? '');
-  const submitForm = () => onSave({ type: localType, notes: localNotes });
+  // Who has not chosen is told that their order is left at the door.
+  const submitForm = () => onSave({ type: localType ?? DeliveryPreferenceType.LeaveAtDoor, notes: localNotes });
   return { localType, localNotes, setLocalType, setLocalNotes, submitForm };
 }
 
@@ -108,13 +86,22 @@ export function DeliveryPreferencesTitle() {
 type FieldsProps = ReturnType<typeof useDeliveryPreferencesForm> & { isSubmitting: boolean };
 
 /** The form without a header, for pages that have their own. */
-export function DeliveryPreferencesFormFields({ isSubmitting, submitForm, ...values }: FieldsProps) {
+export function DeliveryPreferencesFormFields({ isSubmitting, submitForm, ...form }: FieldsProps) {
   const { formatMessage } = useIntl();
   const saveLabel = formatMessage(messages.saveA11y);
+  const notesHint = formatMessage(messages.notesHint);
   return (
     <>
-      <DropoffTypeSelector {...values} />
-      <NotesField {...values} />
+      <DeliveryPreference value={form.localType} onChange={form.setLocalType} />
+      <DeliveryNotes
+        testID="delivery.preferences.notes"
+        label={formatMessage(messages.notes)}
+        placeholder={formatMessage(messages.notesPlaceholder)}
+        accessibilityLabel={notesHint}
+        accessibilityHint={notesHint}
+        value={form.localNotes}
+        onChangeText={form.setLocalNotes}
+      />
       <Button
         size="large"
         width="100%"
@@ -130,62 +117,9 @@ export function DeliveryPreferencesFormFields({ isSubmitting, submitForm, ...val
   );
 }
 
-function DropoffTypeSelector({ localType, setLocalType }: Pick<FieldsProps, 'localType' | 'setLocalType'>) {
-  const { formatMessage } = useIntl();
-  const { match } = useResponsive();
-  return (
-    <View style={styles.field}>
-      <BodyText size={5}>{formatMessage(messages.dropoff)}</BodyText>
-      <ButtonGroup
-        value={localType}
-        items={dropoffTypes.map(({ value, label, spoken }) => ({
-          value,
-          label: formatMessage(label),
-          accessibilityLabel: formatMessage(spoken),
-        }))}
-        gap="2"
-        itemsHorizontalPadding={match(['3', '4'])}
-        onChange={setLocalType}
-      />
-    </View>
-  );
-}
-
-function NotesField({ localNotes, setLocalNotes }: Pick<FieldsProps, 'localNotes' | 'setLocalNotes'>) {
-  const { formatMessage } = useIntl();
-  const hint = formatMessage(messages.notesHint);
-  const isFull = localNotes.length === MAX_NOTES_LENGTH;
-  return (
-    <View style={styles.field}>
-      <View style={styles.labels}>
-        <BodyText size={5}>{formatMessage(messages.notes)}</BodyText>
-        <BodyText size={5} style={isFull && styles.full}>
-          {`${localNotes.length}/${MAX_NOTES_LENGTH}`}
-        </BodyText>
-      </View>
-      <TextField
-        multiline
-        testID="delivery.preferences.notes"
-        value={localNotes}
-        maxLength={MAX_NOTES_LENGTH}
-        placeholder={formatMessage(messages.notesPlaceholder)}
-        accessibilityLabel={hint}
-        accessibilityHint={hint}
-        hideNoticeSpace
-        onChangeText={setLocalNotes}
-        style={styles.notes}
-      />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   form: { flexGrow: 1, gap: theme.spacing[6] },
   column: { gap: theme.spacing[6] },
   back: { alignSelf: 'flex-start' },
   row: { flexDirection: 'row-reverse', alignItems: 'center', justifyContent: 'space-between' },
-  field: { gap: theme.spacing[2] },
-  labels: { flexDirection: 'row', justifyContent: 'space-between' },
-  full: { color: theme.colors.CAUTION },
-  notes: { height: 80 },
 });

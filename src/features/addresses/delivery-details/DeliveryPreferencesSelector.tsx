@@ -8,7 +8,7 @@ import { BodyText } from '@/plinth/text';
 import { useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 
-import { type ChosenDeliveryPreferences, DeliveryPreferencesForm } from './DeliveryPreferencesForm';
+import { DeliveryPreferencesForm } from './DeliveryPreferencesForm';
 
 const typeTexts = {
   [DeliveryPreferenceType.LeaveAtDoor]: { id: 'deliveryPreferencesLeaveAtDoor', defaultMessage: 'Leave at door' },
@@ -54,7 +54,7 @@ interface DeliveryPreferencesSelectorProps {
   preferences?: Partial<DeliveryPreferences>;
   /** The form closes when this turns false. */
   submitting: boolean;
-  onSave: (preferences: ChosenDeliveryPreferences) => void;
+  onSave: (preferences: DeliveryPreferences) => void;
 }
 
 export function DeliveryPreferencesSelector({ preferences, submitting, onSave }: DeliveryPreferencesSelectorProps) {

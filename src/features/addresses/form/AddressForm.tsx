@@ -5,14 +5,13 @@ import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-nat
 import { AddressType } from '@/domain/addresses/rules/AddressFormValues';
 import type { NameProblem } from '@/domain/addresses/rules/checkAddressNames';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
-import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 import { ButtonGroup } from '@/plinth/buttons';
-import { TextField, type TextFieldProps } from '@/plinth/fields';
+import { TextField } from '@/plinth/fields';
 import { Form } from '@/plinth/forms';
 import { useKeyboardAvoiderPadding } from '@/plinth/keyboard';
-import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
+import { DeliveryNotes, DeliveryPreference, LONGEST_NOTES } from '../delivery-details/deliveryFields';
 import { AddressFormPredictions } from '../search/AddressFormPredictions';
 import { AddressFormFooter } from './AddressFormFooter';
 import { type AddressFormOptions, useAddressForm } from './useAddressForm';
@@ -114,96 +113,6 @@ export function AddressFormAddressType({ onChange, ...options }: Props) {
   return <ButtonGroup fluid value={options.addressType} items={useAddressTypes(options)} onChange={onChange} />;
 }
 
-interface DeliveryPreferenceProps {
-  value?: DeliveryPreferenceType;
-  onChange: (value: DeliveryPreferenceType) => void;
-}
-
-/** Asks how the courier hands an order over. */
-export function DeliveryPreference({ value, onChange }: DeliveryPreferenceProps) {
-  const { formatMessage } = useIntl();
-  const { match } = useResponsive();
-  return (
-    <View style={styles.group}>
-      <BodyText sizeMatch={['12']}>{formatMessage({ id: 'addresses.dropOff', defaultMessage: 'Drop-Off' })}</BodyText>
-      <ButtonGroup
-        fluid
-        value={value}
-        items={useDeliveryPreferences()}
-        itemsHorizontalPadding={match(['3', '4'])}
-        onChange={onChange}
-      />
-    </View>
-  );
-}
-
-/** The ways in which a courier can hand an order over, as buttons. */
-export function useDeliveryPreferences() {
-  const { formatMessage } = useIntl();
-  return [
-    {
-      value: DeliveryPreferenceType.LeaveAtDoor,
-      label: formatMessage({ id: 'addresses.leaveAtDoor', defaultMessage: 'Leave at door' }),
-      accessibilityLabel: formatMessage({
-        id: 'addresses.leaveAtDoorA11y',
-        defaultMessage: 'Drop-off option, leave at door',
-      }),
-    },
-    {
-      value: DeliveryPreferenceType.Door,
-      label: formatMessage({ id: 'addresses.meetAtDoor', defaultMessage: 'Meet at door' }),
-      accessibilityLabel: formatMessage({
-        id: 'addresses.meetAtDoorA11y',
-        defaultMessage: 'Drop-off option, meet at door',
-      }),
-    },
-    {
-      value: DeliveryPreferenceType.Curbside,
-      label: formatMessage({ id: 'addresses.meetOutside', defaultMessage: 'Meet outside' }),
-      accessibilityLabel: formatMessage({
-        id: 'addresses.meetOutsideA11y',
-        defaultMessage: 'Drop-off option, meet outside',
-      }),
-    },
-  ];
-}
-
-const LONGEST_NOTES = 128;
-
-type DeliveryNotesProps = Pick<
-  TextFieldProps,
-  'ref' | 'testID' | 'placeholder' | 'accessibilityLabel' | 'accessibilityHint'
-> & {
-  /** Stands above the field. */
-  label: string;
-  value: string;
-  onChangeText: (text: string) => void;
-};
-
-/** What the courier should know, with a count of its characters. */
-export function DeliveryNotes({ label, value, ...props }: DeliveryNotesProps) {
-  const isFull = value.length === LONGEST_NOTES;
-  return (
-    <View style={styles.group}>
-      <View style={styles.header}>
-        <BodyText sizeMatch={['12']}>{label}</BodyText>
-        <BodyText sizeMatch={['12']} style={isFull && styles.full}>{`${value.length}/${LONGEST_NOTES}`}</BodyText>
-      </View>
-      <TextField
-        {...props}
-        value={value}
-        maxLength={LONGEST_NOTES}
-        multiline
-        returnKeyType="done"
-        blurOnSubmit
-        hideSubmitButton
-        hideNoticeSpace
-        style={styles.text}
-      />
-    </View>
-  );
-}
-
 const LONGEST_NAME = 20;
 
 const notices = {
@@ -257,8 +166,4 @@ const styles = StyleSheet.create({
   content: { gap: theme.spacing[6], paddingTop: theme.spacing[2], paddingBottom: theme.spacing[6] },
   // What is found lies over all fields.
   place: { zIndex: theme.zIndex.popover },
-  group: { gap: theme.spacing[2] },
-  header: { flexDirection: 'row', justifyContent: 'space-between' },
-  full: { color: theme.colors.CAUTION },
-  text: { height: 80 },
 });

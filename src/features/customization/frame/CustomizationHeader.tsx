@@ -1,5 +1,8 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 
+import { handleHardwareBackButtonPress } from '@/device/handleHardwareBackButtonPress';
 import { useCustomizationNavigation } from '@/domain/customization/useConfirmExitCustomization';
 import { CustomNavigationHeader } from '@/plinth/headers';
 import { useResponsive } from '@/plinth/theme';
@@ -20,6 +23,14 @@ export function CustomizationHeader({ text, scrollOffsetSV, isDisabled = false, 
   const { formatMessage } = useIntl();
   const { match, currentBreakpoint } = useResponsive();
   const { navigateToPreviousScreen } = useCustomizationNavigation(store);
+  const goBack = onBackButtonPress ?? navigateToPreviousScreen;
+  // The phone's own back button must not drop a dish that the one on the screen would keep.
+  const handleBack = useEffectEvent(() => {
+    if (!isDisabled) goBack();
+    return true;
+  });
+  useFocusEffect(useCallback(() => handleHardwareBackButtonPress(() => handleBack()), []));
+
   return (
     <CustomNavigationHeader.Container
       palette="cream"
@@ -31,7 +42,7 @@ export function CustomizationHeader({ text, scrollOffsetSV, isDisabled = false, 
         name="IconArrowLeft"
         accessibilityLabel={formatMessage({ id: 'jz5Sei', defaultMessage: 'Go back' })}
         disabled={isDisabled}
-        onPress={onBackButtonPress ?? navigateToPreviousScreen}
+        onPress={goBack}
       />
       <CustomNavigationHeader.Text
         role="heading"

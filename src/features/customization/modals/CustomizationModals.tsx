@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,6 +12,7 @@ import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
 import { Image } from '@/plinth/images';
 import { HighlightWords } from '@/plinth/links';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
@@ -48,6 +50,13 @@ export function CustomizationModals({
       'shouldShowEncourageChangesModal',
       'shouldShowRequiredModificationModal',
     );
+  const isAsking = shown.shouldShowEncourageChangesModal || shown.shouldShowRequiredModificationModal;
+  const { clear } = useNoticeBannersStackContext();
+  useEffect(() => {
+    // On phones an older notice would lie over the answers.
+    if (isAsking) clear();
+  }, [isAsking, clear]);
+
   if (!product || !restaurant) return null;
   const selectedProduct = telemetryProductFromInput(product);
   const [change] = encouragedChangesList;

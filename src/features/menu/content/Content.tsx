@@ -9,7 +9,7 @@ import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { useDietaryPreferencesState } from '@/domain/dietary-preferences/dietaryPreferencesState';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { getCaloriesOverrides } from '@/domain/menu/caloriesOverrides';
-import { getCategoriesBadges, getListedCategories } from '@/domain/menu/listedCategories';
+import { getCategoriesBadges, getListedCategories, ORDER_AGAIN_TARGET_ID } from '@/domain/menu/listedCategories';
 import { useMenuContentNavigation } from '@/domain/navigation/useMenuContentNavigation';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { MenuContentDietaryPreferencesModal } from '@/features/dietary-preferences/MenuContentDietaryPreferencesModal';
@@ -28,6 +28,8 @@ import { MenuCategoriesGrid } from '../categories/MenuCategoriesGrid';
 import { MenuContentTopDownModal } from '../categories/top-down/MenuContentTopDownModal';
 import { MenuContentHeader } from '../header/MenuContentHeader';
 import { MenuContentNavigationHeader } from '../header/MenuContentNavigationHeader';
+import { MenuReorderRail } from '../order-again/MenuReorderRail';
+import type { RailLineItem } from '../order-again/useMenuReorderRailOrders';
 import { MenuOnlineOrderingUnavailable as Unavailable } from '../unavailable/MenuOnlineOrderingUnavailable';
 import { MenuContentCategories } from './MenuContentCategories';
 import type { OpenMenu } from './OpenMenu';
@@ -36,7 +38,7 @@ import { useMenuVisit } from './useMenuVisit';
 const headerSelector = getA11ySelector(A11Y_SELECTORS.MENU.LOCATION_HEADER);
 
 /** An open menu. */
-export function Content(menu: OpenMenu) {
+export function Content({ recentLineItems, ...menu }: OpenMenu & { recentLineItems: readonly RailLineItem[] }) {
   const { restaurantData: restaurant, deliveryDetailsData, orderChannel, locationName } = menu;
   const { track } = useTelemetry();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -52,11 +54,12 @@ export function Content(menu: OpenMenu) {
     orderChannel,
     deliveryDetailsData,
   });
-  const firstSeenSlug = defaultActiveTargetId ?? categories[0]?.slug;
+  const hasReorderRail = recentLineItems.length > 0;
+  const firstSeenSlug = defaultActiveTargetId ?? (hasReorderRail ? ORDER_AGAIN_TARGET_ID : categories[0]?.slug);
   const spy = useScrollspy({ defaultTargetId: firstSeenSlug });
   const jump = (slug: string) => {
     spy.scrollTo(slug);
-    const tabName = categories.find((category) => category.slug === slug)?.name;
+    const tabName = categories.find((category) => category.slug === slug)?.name ?? slug;
     track('menu.jump_nav', { id: restaurant.slug, tabName });
   };
 
@@ -77,6 +80,7 @@ export function Content(menu: OpenMenu) {
         >
           <MenuContentNav
             categories={categories}
+            hasReorderRail={hasReorderRail}
             activeTargetId={spy.activeTargetId}
             navScrollViewRef={spy.navScrollViewRef}
             onPress={jump}
@@ -94,6 +98,15 @@ export function Content(menu: OpenMenu) {
                 outpostHours={orderChannel === 'outpost' ? restaurant.hours?.formatted : undefined}
                 onDietaryPreferencesPress={
                   hasOpenedDietaryPreferences ? undefined : dietaryPreferences.showDietaryPreferencesModal
+                }
+                reorderRail={
+                  hasReorderRail && (
+                    <MenuReorderRail
+                      lineItems={recentLineItems}
+                      restaurant={restaurant}
+                      deliveryDetails={deliveryDetailsData}
+                    />
+                  )
                 }
                 restaurantSlug={restaurant.slug}
                 deliveryDetails={deliveryDetailsData}
@@ -122,6 +135,7 @@ export function Content(menu: OpenMenu) {
           isVisible={topDown.isVisible}
           hideModal={topDown.hide}
           onCategoryPress={(slug) => spy.scrollTo(slug, { animated: false })}
+          recentOrdersTargetId={hasReorderRail ? ORDER_AGAIN_TARGET_ID : undefined}
           {...{ orderChannel, locationName, categories, categoriesBadges }}
         />
       )}
@@ -206,12 +220,29 @@ function useTopDownCategories() {
 
 interface MenuContentNavProps extends Pick<ScrollspyState, 'activeTargetId' | 'navScrollViewRef'> {
   categories: readonly ListedCategory[];
+  hasReorderRail: boolean;
   onPress: (targetId: string) => void;
 }
 
-function MenuContentNav({ categories, activeTargetId, navScrollViewRef, onPress }: MenuContentNavProps) {
+function MenuContentNav({
+  categories,
+  hasReorderRail,
+  activeTargetId,
+  navScrollViewRef,
+  onPress,
+}: MenuContentNavProps) {
+  const { formatMessage } = useIntl();
   return (
     <MenuCategoriesGrid.Nav ref={navScrollViewRef} testID="menu-content.categories-nav">
+      {hasReorderRail && (
+        <MenuCategoriesGrid.NavItem
+          category={formatMessage({ id: 'nU7uaZ', defaultMessage: 'Order again' })}
+          targetId={ORDER_AGAIN_TARGET_ID}
+          isActive={activeTargetId === ORDER_AGAIN_TARGET_ID}
+          navScrollViewRef={navScrollViewRef}
+          onPress={onPress}
+        />
+      )}
       {categories.map(({ id, name, slug }) => (
         <MenuCategoriesGrid.NavItem
           key={id}

@@ -1,5 +1,5 @@
 import { type Href, useIsFocused } from 'expo-router';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,6 +9,7 @@ import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryR
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import type { CaloriesOverride } from '@/domain/menu/caloriesOverrides';
 import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
+import { ORDER_AGAIN_TARGET_ID } from '@/domain/menu/listedCategories';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
 import { MenuDietaryPreferences } from '@/features/dietary-preferences/kit/MenuDietaryPreferences';
@@ -32,6 +33,8 @@ interface MenuContentCategoriesProps
   extends MenuContentInfoProps,
     Pick<MenuContentCategoryProps, 'measureCoordinates' | 'deregisterTarget'> {
   categories: readonly ListedCategory[];
+  /** What the customer had before, above all else. */
+  reorderRail: ReactNode;
   /** Of the category that the menu opens with. */
   firstSeenSlug: string | undefined;
   /** By category id. */
@@ -47,6 +50,7 @@ interface MenuContentCategoriesProps
 /** All dishes of a menu. */
 export function MenuContentCategories({
   categories,
+  reorderRail,
   firstSeenSlug,
   categoriesBadges,
   caloriesOverrides,
@@ -77,19 +81,35 @@ export function MenuContentCategories({
     );
   };
 
-  return categories.map((category, index) => (
+  const info = <MenuContentInfo {...{ outpostHours, onDietaryPreferencesPress }} />;
+  const list = categories.map((category, index) => (
     <MenuContentCategory
       key={category.id}
       category={category}
       index={index}
       isFirstSeen={category.slug === firstSeenSlug}
       badge={categoriesBadges[category.id]}
-      info={index === 0 && <MenuContentInfo {...{ outpostHours, onDietaryPreferencesPress }} />}
+      info={index === 0 && !reorderRail && info}
       generateHref={generateHref}
       renderProduct={renderProduct}
       {...spy}
     />
   ));
+  if (!reorderRail) return list;
+  return (
+    <>
+      <MenuCategoriesGrid.Category
+        targetId={ORDER_AGAIN_TARGET_ID}
+        isAnchored={firstSeenSlug === ORDER_AGAIN_TARGET_ID}
+        style={styles.reorderRail}
+        {...spy}
+      >
+        {info}
+        {reorderRail}
+      </MenuCategoriesGrid.Category>
+      {list}
+    </>
+  );
 }
 
 type ProductDetailsContentData = ReadonlyMap<string | undefined, ContentEntry<ProductDetailsFields>>;
@@ -231,4 +251,5 @@ function QuickAddProductCard({
 
 const styles = StyleSheet.create({
   column: { alignItems: 'flex-start', gap: theme.spacing[4], marginBottom: theme.spacing[8] },
+  reorderRail: { paddingTop: theme.spacing[4], paddingBottom: 0 },
 });

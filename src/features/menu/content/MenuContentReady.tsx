@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from 'expo-router';
 import { useNavigationState } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
+import { useMenuReorderRailOrders } from '../order-again/useMenuReorderRailOrders';
 import { Content } from './Content';
 import { MenuContentLoading } from './MenuContentLoading';
 import type { OpenMenu } from './OpenMenu';
@@ -15,6 +16,7 @@ export function MenuContentReady(menu: OpenMenu) {
     key,
   );
   const hasEarlierMenu = screens !== undefined;
+  const { isFetchingMostRecentOrders, mostRecentLineItems } = useMenuReorderRailOrders(menu.restaurantData.id);
 
   const closeEarlierMenu = useEffectEvent(() => {
     const stack = navigation.getState();
@@ -26,7 +28,9 @@ export function MenuContentReady(menu: OpenMenu) {
     if (hasEarlierMenu) closeEarlierMenu();
   }, [hasEarlierMenu]);
 
-  return hasEarlierMenu ? <MenuContentLoading /> : <Content {...menu} />;
+  // What a customer had before stands first: it must not push the dishes down later.
+  if (hasEarlierMenu || isFetchingMostRecentOrders) return <MenuContentLoading />;
+  return <Content {...menu} recentLineItems={mostRecentLineItems} />;
 }
 
 interface Route {

@@ -1,19 +1,41 @@
 import { Fragment } from 'react';
-import { type IntlShape, useIntl } from 'react-intl';
+import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useLineItemDescription, useLineItemIngredients, useLineItemName } from '@/domain/orders/lineItemTexts';
 import { Button } from '@/plinth/buttons';
 import { IconLink } from '@/plinth/icons';
 import { CloudinaryImage } from '@/plinth/images';
 import { getIosModalPresentationConfig } from '@/plinth/modals';
 import { NoticeBannersStackProvider } from '@/plinth/notices';
-import { getProductIngredientsList } from '@/plinth/products';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 
-import { conflictModalMessages as messages } from './conflictModalMessages';
+const messages = {
+  modalA11yLabel: { id: 'reorderConflictModalA11yLabel', defaultMessage: 'Review conflicts modal' },
+  close: { id: 'N43NoV', defaultMessage: 'Close' },
+  addToBagAnyway: { id: 'Eqb/i3', defaultMessage: 'Add to bag anyway' },
+
+  unfortunately: { id: 'IQjlXc', defaultMessage: 'Unfortunately,' },
+  and: { id: 'VvvHw7', defaultMessage: 'and' },
+  is: { id: 'yWD/FA', defaultMessage: 'is' },
+  are: { id: 'GUU+fl', defaultMessage: 'are' },
+  currentlyUnavailable: { id: 'pCNB4P', defaultMessage: 'currently unavailable' },
+  atThe: { id: 'Hju49E', defaultMessage: 'at the' },
+  store: { id: 'oO/JDh', defaultMessage: 'store.' },
+  forDeliveryAddress: { id: '0EzUSr', defaultMessage: 'for your delivery address.' },
+} as const;
+
+type ToldChanges = Parameters<typeof useLineItemDescription>[0] & Parameters<typeof useLineItemIngredients>[0];
+
+export type PastDish = ToldChanges & {
+  customName?: string | null;
+  /** Whether the guest changed it. */
+  isCustom?: boolean | null;
+  product: { name: string; isCustom?: boolean | null; asset?: { url: string } | null };
+};
 
 interface ReorderConflictModalProps {
   visible: boolean;
@@ -39,10 +61,12 @@ export function ReorderConflictModal({
   addToBagAnyway,
   onRequestClose,
 }: ReorderConflictModalProps) {
-  const intl = useIntl();
+  const { formatMessage } = useIntl();
   const { top } = useSafeAreaInsets();
   const { isXS } = useResponsive().currentBreakpoint;
-  const { name, changes } = describeLineItem(lineItem, intl);
+  const name = useLineItemName(lineItem.product, lineItem);
+  const { addedIngredientsText, removedIngredientsText } = useLineItemIngredients(lineItem);
+  const description = useLineItemDescription(lineItem);
   const imageUrl = lineItem.product.asset?.url;
   return (
     // What the dialog has to say stays in it.
@@ -50,7 +74,7 @@ export function ReorderConflictModal({
       <Modal
         visible={visible}
         fitHeight
-        accessibilityLabel={intl.formatMessage(messages.modalA11yLabel)}
+        accessibilityLabel={formatMessage(messages.modalA11yLabel)}
         {...(isXS ? { size: 'full' } : { size: 'small', maxWidth: 400, maxHeight: '90%' })}
         {...getIosModalPresentationConfig()}
         onRequestClose={onRequestClose}
@@ -61,7 +85,7 @@ export function ReorderConflictModal({
             palette="muted"
             width={theme.spacing[10]}
             height={theme.spacing[10]}
-            accessibilityLabel={intl.formatMessage(messages.close)}
+            accessibilityLabel={formatMessage(messages.close)}
             onPress={() => onRequestClose()}
             style={styles.close}
           />
@@ -81,14 +105,14 @@ export function ReorderConflictModal({
           ) : null}
           <View style={styles.details}>
             <BodyText sizeMatch={['18']}>{name}</BodyText>
-            {changes.map((line) => (
+            {[addedIngredientsText, removedIngredientsText, description].filter(Boolean).map((line) => (
               <BodyText key={line} sizeMatch={['14']}>
                 {line}
               </BodyText>
             ))}
           </View>
           <Button size="large" isLoading={isReordering} onPress={() => addToBagAnyway()}>
-            {intl.formatMessage(messages.addToBagAnyway)}
+            {formatMessage(messages.addToBagAnyway)}
           </Button>
         </ScrollView>
       </Modal>
@@ -141,55 +165,6 @@ function MissingIngredients({ ingredients, isDelivery, locationName }: MissingIn
       )}
     </DisplayText>
   );
-}
-
-interface Ingredient {
-  id: string;
-  name: string;
-}
-
-export interface PastDish {
-  customName?: string | null;
-  /** Whether the guest changed it. */
-  isCustom?: boolean | null;
-  addedIngredients?: readonly Ingredient[] | null;
-  removedIngredients?: readonly Ingredient[] | null;
-  dressingMode?: string | null;
-  product: {
-    name: string;
-    isCustom?: boolean | null;
-    enableDressingDetails?: boolean | null;
-    asset?: { url: string } | null;
-    ingredients?: readonly { id: string; kind?: string | null }[] | null;
-  };
-}
-
-/** What a guest calls a dish, and how they changed it: one text a line. */
-function describeLineItem(dish: PastDish, { formatMessage }: Pick<IntlShape, 'formatMessage'>) {
-  const { customName, isCustom, product, dressingMode } = dish;
-  const dressings = (product.ingredients ?? []).flatMap(({ id, kind }) => (kind === 'DRESSING' ? id : []));
-  const added = dish.addedIngredients ?? [];
-  // Bread and the dish's own dressing have words of their own.
-  const others = added.filter(({ id, name }) => name.toLowerCase() !== 'bread' && !dressings.includes(id));
-  const removed = [...(dish.removedIngredients ?? [])];
-  const hasDressingDetails = product.enableDressingDetails ?? true;
-
-  const isRenamed = isCustom && !product.isCustom;
-  const productName = isRenamed
-    ? formatMessage(messages.customProductName, { product_name: product.name })
-    : product.name;
-  const list = (message: typeof messages.addedIngredients | typeof messages.removedIngredients, some: Ingredient[]) =>
-    some.length > 0 ? formatMessage(message, { ingredients: getProductIngredientsList(some) }) : '';
-  const extras = [
-    hasDressingDetails ? formatMessage(messages.dressingModes, { dressing_mode: dressingMode }) : '',
-    added.some(({ name }) => name === 'Bread') ? formatMessage(messages.plusBreadText) : '',
-  ];
-  const changes = [
-    list(messages.addedIngredients, others),
-    list(messages.removedIngredients, removed),
-    extras.filter(Boolean).join(' '),
-  ];
-  return { name: customName || productName, changes: changes.filter(Boolean) };
 }
 
 const styles = StyleSheet.create({

@@ -26,7 +26,13 @@ export function StepFrame({ label, title, size = 'large', fitHeight, children, .
   const { isXS } = useResponsive().currentBreakpoint;
   useReorderHeader(title);
   return (
-    <TransparentModal {...props} size={isXS ? 'full' : size} fitHeight={!isXS && fitHeight} mobileEdges={['bottom']}>
+    <TransparentModal
+      {...props}
+      accessibilityLabel={isXS ? undefined : label}
+      size={isXS ? 'full' : size}
+      fitHeight={!isXS && fitHeight}
+      mobileEdges={['bottom']}
+    >
       <StepArea label={label}>{children}</StepArea>
     </TransparentModal>
   );

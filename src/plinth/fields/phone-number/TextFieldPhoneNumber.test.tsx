@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 
 import { getCaretPositionAfterFormatting } from './getCaretPositionAfterFormatting';
+import { loadPhoneNumberTools } from './loadPhoneNumberTools';
 import { TextFieldPhoneNumber, type TextFieldPhoneNumberProps } from './TextFieldPhoneNumber';
 
 const getInput = () => screen.getByRole<HTMLInputElement>('textbox');
@@ -12,7 +13,7 @@ const onReport = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
 jest.mock('./loadPhoneNumberTools', () => ({
-  loadPhoneNumberTools: async () => jest.requireActual('./phoneNumberTools'),
+  loadPhoneNumberTools: jest.fn(async () => jest.requireActual('./phoneNumberTools')),
 }));
 
 /** The field has them a moment after it was drawn. */
@@ -38,7 +39,20 @@ async function renderForm(props: TextFieldPhoneNumberProps = {}) {
   await loadTools();
 }
 
-// Goes first: once loaded, the library is there for all fields.
+// These two go first: once loaded, the library is there for all fields.
+it('keeps to its rules while the library fails to load, and asks for it again', async () => {
+  jest.useFakeTimers();
+  const lost = new Error('Lost');
+  jest.mocked(loadPhoneNumberTools).mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  await renderForm();
+  change('2125551234');
+  for (const refused of ['21255512345', '212555123a', '212--5551234']) change(refused);
+  expect(getInput().value).toBe('2125551234');
+  await act(() => jest.advanceTimersByTimeAsync(5_000));
+  expect(loadPhoneNumberTools).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});
+
 it('catches up with a number that was there before the library', async () => {
   render(<Form />);
   change('+1 212 555 1234');

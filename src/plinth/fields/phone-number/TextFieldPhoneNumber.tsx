@@ -32,7 +32,7 @@ export function TextFieldPhoneNumber({
 
   const checkIfAccepted = (typedText: string) => {
     const phoneNumber = getPlainInput(text, typedText);
-    if (!tools) return /^[\d-]*$/.test(phoneNumber);
+    if (!tools) return checkIfPlausible(phoneNumber, maxLength);
     const countryCallingCode = tools.getCountryCallingCode(countryCode);
     return tools.validatePhoneNumber({ phoneNumber, countryCallingCode, delimiter, maxLength });
   };
@@ -52,6 +52,13 @@ export function TextFieldPhoneNumber({
       {...props}
     />
   );
+}
+
+/** The rules as far as they hold without the library, which alone knows other calling codes than 1. */
+function checkIfPlausible(phoneNumber: string, maxLength = Number.POSITIVE_INFINITY): boolean {
+  const limit = phoneNumber.startsWith('1') ? maxLength + 1 : maxLength;
+  const hasOnlyGroups = /^[\d-]*$/.test(phoneNumber) && !phoneNumber.includes('--');
+  return hasOnlyGroups && phoneNumber.replaceAll('-', '').length <= limit;
 }
 
 function countInsertedCharacters(previous: string, next: string): number {

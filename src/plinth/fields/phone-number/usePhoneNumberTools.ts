@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 
-import { noop } from '@/common/functions/functions';
-
 import { loadPhoneNumberTools } from './loadPhoneNumberTools';
 
 type PhoneNumberTools = Awaited<ReturnType<typeof loadPhoneNumberTools>>;
 
 let loadedTools: PhoneNumberTools | undefined;
+
+const RETRY_MS = 5_000;
 
 /** There are none until they are loaded: a field does without them for a moment, or for longer on a bad network. */
 export function usePhoneNumberTools(): PhoneNumberTools | undefined {
@@ -14,10 +14,23 @@ export function usePhoneNumberTools(): PhoneNumberTools | undefined {
 
   useEffect(() => {
     if (tools) return;
-    loadPhoneNumberTools().then((newTools) => {
-      loadedTools = newTools;
-      setTools(newTools);
-    }, noop);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isWanted = true;
+    const load = () =>
+      loadPhoneNumberTools().then(
+        (newTools) => {
+          loadedTools = newTools;
+          setTools(newTools);
+        },
+        () => {
+          if (isWanted) timer = setTimeout(load, RETRY_MS);
+        },
+      );
+    load();
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
   }, [tools]);
 
   return tools;

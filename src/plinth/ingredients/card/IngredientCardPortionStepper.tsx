@@ -63,11 +63,13 @@ export function IngredientCardPortionStepper({
 }
 
 const styles = StyleSheet.create({
+  // It grows upwards: the next row of cards lies above this one, and the name below stays in sight.
   layer: {
     ...StyleSheet.absoluteFill,
+    bottom: -SIZES[2],
     zIndex: 1,
     alignItems: 'center',
-    justifyContent: 'center',
+    justifyContent: 'flex-end',
     pointerEvents: 'box-none',
   },
   panel: {

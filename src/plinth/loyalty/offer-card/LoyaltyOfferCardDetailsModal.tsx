@@ -30,8 +30,9 @@ const brandPages = ['/terms', '/rewards'].map(
   (path) => new URL(path, getEnvVars().APP_URL || 'https://ostrel.example').href,
 );
 
-function getExpiry(expirationDate = '', prefix = ''): string | undefined {
-  const date = parseISO(expirationDate);
+/** The last day of an offer, such as "Ends 12/31". */
+export function getFormattedExpirationDate(expirationDate?: string | null, prefix = ''): string | undefined {
+  const date = parseISO(expirationDate ?? '');
   return isValid(date) ? `${prefix} ${format(date, 'MM/dd')}`.trim() : undefined;
 }
 
@@ -45,7 +46,7 @@ export function LoyaltyOfferCardDetailsModal({
   accessibilityLabel = title,
   onRequestClose,
 }: LoyaltyOfferCardDetailsModalProps) {
-  const expiry = getExpiry(expirationDate, expirationDatePrefix);
+  const expiry = getFormattedExpirationDate(expirationDate, expirationDatePrefix);
   return (
     <ModalDialogue
       visible={isVisible}

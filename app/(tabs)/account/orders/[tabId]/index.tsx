@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { OrdersScreen as default } from '@/features/orders/OrdersScreen';

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { GiftCardRedemptionScreen as default } from '@/features/gift-cards/redemption/GiftCardRedemptionScreen';

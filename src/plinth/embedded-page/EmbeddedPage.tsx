@@ -2,12 +2,12 @@ import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { COLORS } from '../theme/colors';
-import type { ReCaptchaWebViewProps } from './ReCaptchaWebViewProps';
-import { RECAPTCHA_SERVICE } from './recaptchaSettings';
+import type { EmbeddedPageProps } from './EmbeddedPageProps';
 
 const getOrigin = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase();
 
-export function ReCaptchaWebView({ ref, source, onMessage }: ReCaptchaWebViewProps) {
+/** A page that the app writes itself, for scripts that need a browser. */
+export function EmbeddedPage({ ref, source, otherOrigins = [], onMessage }: EmbeddedPageProps) {
   const webView = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ injectJavaScript: (statement) => webView.current?.injectJavaScript(statement) }));
 
@@ -16,7 +16,7 @@ export function ReCaptchaWebView({ ref, source, onMessage }: ReCaptchaWebViewPro
     <WebView<object>
       ref={webView}
       source={source}
-      originWhitelist={[RECAPTCHA_SERVICE, ...(origin ? [origin] : [])]}
+      originWhitelist={[...otherOrigins, ...(origin ? [origin] : [])]}
       onMessage={({ nativeEvent }) => {
         if (getOrigin(nativeEvent.url) === origin) onMessage(nativeEvent.data);
       }}

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 
-import type { ReCaptchaWebViewProps } from './ReCaptchaWebViewProps';
+import type { EmbeddedPageProps } from './EmbeddedPageProps';
 
 const fill = { width: '100%', height: '100%', border: 0 };
 
-export function ReCaptchaWebView({ ref, source, onMessage }: ReCaptchaWebViewProps) {
+export function EmbeddedPage({ ref, title, source, onMessage }: EmbeddedPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
 
   useImperativeHandle(ref, () => ({
@@ -34,5 +34,5 @@ export function ReCaptchaWebView({ ref, source, onMessage }: ReCaptchaWebViewPro
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  return <iframe ref={frame} title="reCAPTCHA" style={fill} />;
+  return <iframe ref={frame} title={title} style={fill} />;
 }

@@ -1,0 +1,142 @@
+import { useSelector } from '@xstate/react';
+import { useLinkingURL } from 'expo-linking';
+import { useIsFocused } from 'expo-router';
+import { useEffect } from 'react';
+import { type ActorRefFrom, assign, setup } from 'xstate';
+
+import { getStoredText, setStoredText } from '@/device/storage/storage';
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useHasLoggedOut, useIsLoggedIn } from '@/domain/session/authState';
+
+import { useLoyaltyOffersQuery } from './Offers.generated';
+import { chooseOffers } from './offers';
+
+export const OFFER_IDS_STORAGE_KEY = 'LOYALTY.SEEN_OFFER_IDS';
+
+/** What can't be read counts as nothing seen. */
+function readSeenOfferIds(): string[] {
+  try {
+    const ids: unknown = JSON.parse(getStoredText(OFFER_IDS_STORAGE_KEY) ?? '[]');
+    return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string') : [];
+  } catch {
+    return [];
+  }
+}
+
+interface OffersModalContext {
+  /** By which the modal chooses its offers. They stay the same until the next turn: it would empty as it closes. */
+  alreadySeenOfferIds: readonly string[];
+  seenThisTime: readonly string[];
+}
+
+const unite = (...lists: (readonly string[])[]) => [...new Set(lists.flat())];
+
+/** Gives the offers one turn on the home screen until the next start of the app, or the next customer. */
+export const loyaltyOffersModalMachine = setup({
+  types: {
+    context: {} as OffersModalContext,
+    events: {} as { type: 'show' } | { type: 'hide'; seenOfferIds: readonly string[] } | { type: 'reset' },
+  },
+  actions: {
+    remember: assign(({ context }, ids: readonly string[]) => ({ seenThisTime: unite(context.seenThisTime, ids) })),
+    store: ({ context }) => {
+      if (context.seenThisTime.length === 0) return;
+      const ids = unite(readSeenOfferIds(), context.alreadySeenOfferIds, context.seenThisTime);
+      setStoredText(OFFER_IDS_STORAGE_KEY, JSON.stringify(ids));
+    },
+  },
+}).createMachine({
+  id: 'loyalty-offers-modal',
+  context: () => ({ alreadySeenOfferIds: readSeenOfferIds(), seenThisTime: [] }),
+  initial: 'ready',
+  on: {
+    reset: {
+      target: '.ready',
+      actions: assign(({ context }) => ({
+        alreadySeenOfferIds: unite(context.alreadySeenOfferIds, context.seenThisTime),
+        seenThisTime: [],
+      })),
+    },
+  },
+  states: {
+    // Each screen that is left says "hide": before the modal was open it means nothing.
+    ready: { on: { show: 'showing' } },
+    showing: {
+      on: {
+        hide: {
+          target: 'already-shown',
+          actions: [{ type: 'remember', params: ({ event }) => event.seenOfferIds }, 'store'],
+        },
+      },
+    },
+    // Whoever closes it may be quicker than the modal, which alone knows what was seen.
+    'already-shown': {
+      on: { hide: { actions: [{ type: 'remember', params: ({ event }) => event.seenOfferIds }, 'store'] } },
+    },
+  },
+});
+
+declare module '@/domain/app-state/globalAppState' {
+  interface GlobalAppStateRecord {
+    loyaltyOffersModalMachineRef: ActorRefFrom<typeof loyaltyOffersModalMachine>;
+  }
+}
+
+/** A start from the app's icon comes without a link. */
+export function checkIfHomeAddress(url: string | null): boolean {
+  if (!url) return true;
+  try {
+    const { protocol, host, pathname } = new URL(url);
+    return ['', '/'].includes(protocol.startsWith('http') ? pathname : host + pathname);
+  } catch {
+    return false;
+  }
+}
+
+/** For the home screen: the offers that the customer hasn't been shown there, and whether it is their turn. */
+export function useLoyaltyOffers() {
+  const { loyaltyOffersModalMachineRef: actor, postPurchaseModalMachineRef } = useGlobalAppState();
+  const isFlagOn = useFeatureFlag('DEZO-2957-home-offers-modal-enabled');
+  const withInProgress = useFeatureFlag('DEZO-2957-home-in-progress-offers-modal-enabled');
+  const isOffersModalEnabled = useIsLoggedIn() && isFlagOn;
+  const isFocused = useIsFocused();
+  const wasOpenedFromHome = checkIfHomeAddress(useLinkingURL());
+  const isShowingOffersModal = useSelector(actor, (state) => state?.matches('showing')) ?? false;
+  const hasHadItsTurn = useSelector(actor, (state) => state?.matches('already-shown')) ?? true;
+  const seenIds = useSelector(actor, (state) => state?.context.alreadySeenOfferIds) ?? [];
+  const isThanking = useSelector(postPurchaseModalMachineRef, (state) => state && !state.matches('hidden')) ?? false;
+
+  const [{ data }] = useLoyaltyOffersQuery({
+    requestPolicy: 'network-only',
+    pause: !isOffersModalEnabled || hasHadItsTurn,
+  });
+  const filteredOffers = chooseOffers({ offers: data?.challenges ?? [], seenIds, withInProgress });
+
+  const isDue = isOffersModalEnabled && !hasHadItsTurn && filteredOffers.length > 0 && wasOpenedFromHome && !isThanking;
+  useEffect(() => {
+    if (isFocused && isDue) actor?.send({ type: 'show' });
+  }, [actor, isFocused, isDue]);
+
+  // It gives way to the thanks for an order, and to whatever screen comes next.
+  const isInTheWay = !isFocused || isThanking;
+  useEffect(() => {
+    if (isInTheWay) actor?.send({ type: 'hide', seenOfferIds: [] });
+  }, [actor, isInTheWay]);
+
+  return {
+    isOffersModalEnabled,
+    isShowingOffersModal,
+    filteredOffers,
+    hideOffersModal: (seenOfferIds: readonly string[] = []) => actor?.send({ type: 'hide', seenOfferIds }),
+  };
+}
+
+export function useResetLoyaltyOffersOnLogout(): void {
+  const { loyaltyOffersModalMachineRef } = useGlobalAppState();
+  const hasLoggedOut = useHasLoggedOut();
+
+  useEffect(() => {
+    if (hasLoggedOut) loyaltyOffersModalMachineRef?.send({ type: 'reset' });
+  }, [loyaltyOffersModalMachineRef, hasLoggedOut]);
+}

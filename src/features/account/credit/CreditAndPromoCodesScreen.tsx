@@ -1,0 +1,148 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useCustomerCredit } from '@/domain/customer/useCustomerCredit';
+import { usePromoCode, usePromoCodeDeepLink, useStipendCredits } from '@/domain/promo-codes/promoCodes';
+import { useTrackEffect } from '@/domain/telemetry/telemetry';
+import { Button } from '@/plinth/buttons';
+import { BalanceCard } from '@/plinth/gift-cards/BalanceCard';
+import { IllusCredit_1 } from '@/plinth/illustrations';
+import { ListAction, ListActionPressable } from '@/plinth/lists';
+import { LoadingPlaceholder } from '@/plinth/loading';
+import { VStack } from '@/plinth/stacks';
+import { BodyText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+
+import {
+  AccountScreenBorderedSection,
+  AccountScreenContainer,
+  AccountScreenSection,
+  AccountScreenTitle,
+} from '../AccountPage';
+import { CreditOverviewPromoCodeForm } from './CreditOverviewPromoCodeForm';
+import { CreditsList, useFormatDollars } from './CreditsList';
+
+/** What the customer has to spend, and where they redeem a code. */
+export function CreditAndPromoCodesScreen() {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <AccountScreenContainer
+      screen="credit-and-promo-codes"
+      {...useA11ySelector(A11Y_SELECTORS.ACCOUNT.CREDIT_AND_PROMO.CONTAINER).props}
+    >
+      <AccountScreenTitle
+        title={formatMessage({ id: 'accountCreditAndPromoCodesTitle', defaultMessage: 'Credit & promo codes' })}
+      />
+      <AccountScreenSection>
+        <AccountScreenBorderedSection style={!isXS && styles.box}>
+          <CreditSection />
+        </AccountScreenBorderedSection>
+      </AccountScreenSection>
+    </AccountScreenContainer>
+  );
+}
+
+function CreditSection() {
+  const { isXS } = useResponsive().currentBreakpoint;
+  usePromoCodeDeepLink(useLocalSearchParams<{ promoCode?: string }>().promoCode);
+  const credit = useCustomerCredit({ requestPolicy: 'cache-and-network', shouldRefetchOnFocus: true });
+  return isXS ? <CreditMenu credit={credit} /> : <CreditOverview credit={credit} />;
+}
+
+interface CreditProps {
+  credit: ReturnType<typeof useCustomerCredit>;
+}
+
+/** On phones: the ways to the credit and to the field for a code. */
+function CreditMenu({ credit }: CreditProps) {
+  const { formatMessage } = useIntl();
+  const formatDollars = useFormatDollars();
+  const router = useRouter();
+  const { totalCreditAmount } = useStipendCredits(credit);
+  useTrackEffect('payment_credit.view_credit');
+  return (
+    <VStack gap={0} hasDivider dividerColor={theme.colors.LIGHT}>
+      <CreditLoader credit={credit} placeholder={<LoadingPlaceholder rowHeight={100} palette="darkGray" />}>
+        <ListActionPressable
+          testID="account.available-credit-details-button"
+          accessibilityRole="link"
+          iconName="IconCredit"
+          title={formatMessage({ id: 'accountCreditMobileLabel', defaultMessage: 'Available credit' })}
+          boldTitle={false}
+          withCaret
+          accessibilityLabel={formatMessage({ id: 'accountCreditLabel', defaultMessage: 'Total credit' })}
+          accessibilityHint={formatDollars(totalCreditAmount)}
+          onPress={() => router.navigate('/credit')}
+        >
+          <ListAction.Text>{formatDollars(totalCreditAmount)}</ListAction.Text>
+        </ListActionPressable>
+      </CreditLoader>
+      <ListActionPressable
+        testID="account.open-promo-code-selection-button"
+        accessibilityRole="link"
+        iconName="IconPromo"
+        title={formatMessage({ id: 'accountCreditFieldAddPromoCodePlaceholder', defaultMessage: 'Add promo code' })}
+        boldTitle={false}
+        withCaret
+        onPress={() => router.navigate('/credit/add')}
+      />
+    </VStack>
+  );
+}
+
+/** On wider screens: all in one place. */
+function CreditOverview({ credit }: CreditProps) {
+  const { formatMessage } = useIntl();
+  const formatDollars = useFormatDollars();
+  const { filteredCredits, totalCreditAmount } = useStipendCredits(credit);
+  const promoCode = usePromoCode(credit.refetchCredits);
+  const card = (isLoading: boolean) => (
+    <BalanceCard
+      title={formatMessage({ id: 'accountCreditLabel', defaultMessage: 'Total credit' })}
+      balance={formatDollars(totalCreditAmount)}
+      illustrationSource={IllusCredit_1}
+      isLoading={isLoading}
+    />
+  );
+  return (
+    <View style={styles.overview}>
+      <CreditLoader credit={credit} placeholder={card(true)}>
+        {card(false)}
+        {totalCreditAmount > 0 && <CreditsList credits={filteredCredits} />}
+      </CreditLoader>
+      <CreditOverviewPromoCodeForm state={promoCode} />
+    </View>
+  );
+}
+
+interface CreditLoaderProps extends CreditProps {
+  /** While the credit is read for the first time; later answers replace what is shown. */
+  placeholder: ReactNode;
+  children: ReactNode;
+}
+
+function CreditLoader({ credit, placeholder, children }: CreditLoaderProps) {
+  const { formatMessage } = useIntl();
+  if (credit.isCreditKnown) return children;
+  if (credit.isLoadingCredits) return placeholder;
+  return (
+    <View style={styles.failure}>
+      <BodyText role="alert">
+        {formatMessage({ id: 'account.credit.failure', defaultMessage: 'We can’t tell your credit right now.' })}
+      </BodyText>
+      <Button palette="secondary" onPress={credit.refetchCredits}>
+        {formatMessage({ id: 'account.failure.retry', defaultMessage: 'Try again' })}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { maxWidth: 600, paddingVertical: theme.spacing[8] },
+  overview: { gap: theme.spacing[8] },
+  failure: { alignItems: 'flex-start', gap: theme.spacing[4], paddingVertical: theme.spacing[6] },
+});

@@ -1,0 +1,103 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { getApiError } from '@/order-api/getApiError';
+import type { UpdateCustomerInput } from '@/order-api/schemaTypes.generated';
+import { LoadingPlaceholder } from '@/plinth/loading';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useResponsive } from '@/plinth/theme';
+
+import { AccountFailure, AccountScreenContainer, AccountScreenSection, AccountScreenTitle } from '../AccountPage';
+import { AccountDeletion } from './AccountDeletion';
+import { useCustomerProfileFieldsQuery, useUpdateCustomerProfileMutation } from './Profile.generated';
+import { ProfileForm } from './ProfileForm';
+import type { ProfileRecord } from './profileValues';
+
+/** Who the customer is, to be read and changed. */
+export function ProfileScreen() {
+  const { formatMessage } = useIntl();
+  return (
+    <AccountScreenContainer
+      screen="profile"
+      testID="profile-screen"
+      {...useA11ySelector(A11Y_SELECTORS.ACCOUNT.PROFILE.CONTAINER).props}
+    >
+      <AccountScreenTitle title={formatMessage({ id: 'accountProfileTitle', defaultMessage: 'Account info' })} />
+      <AccountScreenSection>
+        <Profile />
+      </AccountScreenSection>
+    </AccountScreenContainer>
+  );
+}
+
+const rowHeights = [60, 70, 70, 70, 70, 70, 80];
+
+function Profile() {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const leave = useLeaveAccountPage();
+  const { customer, isLoading, reload } = useProfile();
+  const { saveProfile, isSaving } = useSaveProfile();
+
+  if (customer) {
+    return (
+      <>
+        <ProfileForm
+          customer={customer}
+          isSubmitting={isSaving}
+          submitForm={saveProfile}
+          onFormReset={isXS ? leave : undefined}
+        />
+        <AccountDeletion isDisabled={isSaving} />
+      </>
+    );
+  }
+  if (isLoading) return <LoadingPlaceholder rows={rowHeights.length} rowHeight={rowHeights} palette="cream" />;
+  return <AccountFailure onRetry={reload} />;
+}
+
+/**
+ * The customer's whole record, as of the last good answer. What the cache puts together before it, or after a failure,
+ * may lack a field: a form of that would send it back empty.
+ */
+function useProfile() {
+  const [{ data, error, fetching, stale }, refetch] = useCustomerProfileFieldsQuery({
+    requestPolicy: 'cache-and-network',
+  });
+  const [customer, setCustomer] = useState<ProfileRecord>();
+  // After a failure the cache looks for an answer again, and may never say that it has found none.
+  const isLoading = fetching || (stale && !error);
+  const latest = isLoading || error ? undefined : data?.currentCustomer;
+  if (latest && latest !== customer) setCustomer(latest);
+  return { customer: latest ?? customer, isLoading, reload: () => refetch({ requestPolicy: 'network-only' }) };
+}
+
+/** For the menu that led here, also when a link did. */
+function useLeaveAccountPage(): () => void {
+  const router = useRouter();
+  return () => (router.canGoBack() ? router.back() : router.dismissTo('/account/menu'));
+}
+
+function useSaveProfile() {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const [{ fetching }, updateCustomer] = useUpdateCustomerProfileMutation();
+
+  async function saveProfile(input: UpdateCustomerInput): Promise<ProfileRecord | undefined> {
+    const { data, error } = await updateCustomer({ input });
+    const customer = data?.updateCustomer?.customer;
+    if (customer && !error) return customer;
+
+    const text = formatMessage({
+      id: 'accountProfileError',
+      defaultMessage: 'Oops! We were unable to save your changes. Try again in a bit.',
+    });
+    track('account.profile_save_failed', { userError: text, systemError: getApiError(error, data) });
+    push({ text, palette: 'caution' });
+  }
+
+  return { saveProfile, isSaving: fetching };
+}

@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+
+import type { GiftCardDesign } from '@/domain/gift-cards/giftCardContent';
+import { AspectRatioImage, getContentfulImageUrl } from '@/plinth/images';
+import { theme } from '@/plinth/theme';
+
+/** What a gift card looks like, in the width that is asked of the content service. */
+export function GiftCardPicture({ design, width }: { design: GiftCardDesign; width: number }) {
+  const { url, staticUrl, title } = design;
+  return (
+    <AspectRatioImage
+      source={getContentfulImageUrl(url, { w: width })}
+      staticSourceUrl={staticUrl && getContentfulImageUrl(staticUrl, { w: width })}
+      aspectRatioX={3}
+      aspectRatioY={4}
+      borderRadius={theme.radius.xlarge}
+      alt={title}
+      style={styles.picture}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ picture: { backgroundColor: theme.colors.LINEN } });

@@ -1,0 +1,193 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useIntl } from 'react-intl';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useGiftCardInfoQuery } from '@/domain/gift-cards/GiftCardRedemption.generated';
+import { type GiftCardInvitation, useGiftCards } from '@/domain/gift-cards/giftCardContent';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import {
+  AccountScreenContainer,
+  AccountScreenSection,
+  AccountScreenSectionTitle,
+  AccountScreenTitle,
+} from '@/features/account/AccountPage';
+import { Icon } from '@/plinth/icons';
+import { IllusEmpty_2 } from '@/plinth/illustrations';
+import { FallbackImage } from '@/plinth/images';
+import { TextLink } from '@/plinth/links';
+import { LoadingPlaceholder } from '@/plinth/loading';
+import { BodyText, DisplayText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import { focusRing } from '@/plinth/theme/focusRing';
+
+import { GiftCardOrders } from './GiftCardOrders';
+import { GiftCardRedemptionForm, useRedeemGiftCardDefaultValues } from './GiftCardRedemptionForm';
+
+/** What is left of the customer's gift cards, a place to redeem one, and those that they have given. */
+export function AccountGiftCardsScreen() {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <AccountScreenContainer screen="gift-cards">
+      {isXS && (
+        <AccountScreenTitle title={formatMessage({ id: 'account.gift-cards.title', defaultMessage: 'Gift Cards' })} />
+      )}
+      <AccountScreenSection style={styles.section}>
+        <GiftCardHeader />
+        <View style={styles.block}>
+          <AccountScreenSectionTitle
+            title={formatMessage({ id: 'account.gift-cards.yours', defaultMessage: 'Your gift card' })}
+          />
+          <GiftCardBalance />
+          <GiftCardRedemption />
+        </View>
+        <View style={styles.block}>
+          <AccountScreenSectionTitle
+            title={formatMessage({ id: 'account.gift-cards.orders', defaultMessage: 'Orders' })}
+          />
+          <GiftCardOrders />
+        </View>
+      </AccountScreenSection>
+    </AccountScreenContainer>
+  );
+}
+
+const { KALE, OPACITY, GRAY } = theme.colors;
+
+/** Invites to give a card. */
+function GiftCardHeader() {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const router = useRouter();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const { data, fetching } = useGiftCards();
+  const invitation: Partial<GiftCardInvitation> =
+    (isXS ? data.giftCardAccountCtaXs : data.giftCardAccountCta)?.fields ?? {};
+  if (fetching) return <LoadingPlaceholder rowHeight={108} palette="lightestKale" borderRadius={theme.radius.large} />;
+  return (
+    <Pressable
+      role="button"
+      aria-label={formatMessage({
+        id: 'account.gift-cards.buy',
+        defaultMessage: 'Open gift cards purchase screen',
+      })}
+      style={[styles.header, focusRing, { backgroundColor: invitation.backgroundColor ?? OPACITY.KALE.LIGHTEST }]}
+      onPress={() => {
+        track('account.gift.header.pressed');
+        router.navigate('/gift');
+      }}
+    >
+      <DisplayText sizeMatch={['24']} style={[styles.headerText, { color: invitation.textColor ?? KALE }]}>
+        {invitation.title ??
+          formatMessage({
+            id: 'account.gift-cards.invitation',
+            defaultMessage: 'Give a good meal. Buy a gift card.',
+          })}
+      </DisplayText>
+      <FallbackImage
+        baseUrl={invitation.image?.fields?.file?.url}
+        contentfulOptions={{ w: 80, h: 60, fm: 'webp', q: 90 }}
+        defaultImage={IllusEmpty_2}
+        alt={invitation.image?.fields?.description}
+        resizeMode="cover"
+        style={styles.headerPicture}
+      />
+    </Pressable>
+  );
+}
+
+function GiftCardBalance() {
+  const { formatMessage, formatNumber } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const [{ data, fetching }, refetch] = useGiftCardInfoQuery({ requestPolicy: 'cache-and-network' });
+  const balance = data?.giftCardBalance?.__typename === 'GiftCardBalance' ? data.giftCardBalance : undefined;
+  return (
+    <View style={[styles.row, !isXS && styles.box]}>
+      <Icon name="IconCredit" width={24} height={24} />
+      <BodyText sizeMatch={['14', '24']} style={styles.grow}>
+        {formatMessage({ id: 'account.gift-cards.balance', defaultMessage: 'Ostrel gift card' })}
+      </BodyText>
+      {balance && (
+        <BodyText sizeMatch={['14', '24']}>
+          {formatNumber(balance.giftCardBalance / 100, { style: 'currency', currency: 'USD' })}
+        </BodyText>
+      )}
+      {!balance && fetching && <LoadingPlaceholder rowHeight={24} palette="lightestKale" style={styles.amount} />}
+      {!balance && !fetching && (
+        <TextLink
+          sizeMatch={['14', '18']}
+          accessibilityRole="button"
+          onPress={() => refetch({ requestPolicy: 'network-only' })}
+        >
+          {formatMessage({ id: 'gift-cards.retry', defaultMessage: 'Retry' })}
+        </TextLink>
+      )}
+    </View>
+  );
+}
+
+/** Phones have a page of its own for the form. */
+function GiftCardRedemption() {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const router = useRouter();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const { giftCardId } = useLocalSearchParams<{ giftCardId?: string }>();
+  const codes = useRedeemGiftCardDefaultValues(giftCardId);
+  const title = formatMessage({ id: 'gift-card.redeemLabel', defaultMessage: 'Redeem gift card' });
+
+  if (!isXS) {
+    return (
+      <View style={styles.redemption}>
+        <DisplayText role="heading" aria-level={2} sizeMatch={['32']}>
+          {title}
+        </DisplayText>
+        <GiftCardRedemptionForm
+          isFramed
+          codes={codes}
+          // The card is spent: its codes need not stay in the address.
+          onRedeemSuccess={() => giftCardId && router.replace('/account/gift-cards')}
+        />
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      role="button"
+      aria-label={formatMessage({
+        id: 'account.gift-cards.redeem',
+        defaultMessage: 'Open gift card redemption screen',
+      })}
+      style={[styles.row, focusRing]}
+      onPress={() => {
+        track('account.gift.redemption.pressed');
+        router.navigate({ pathname: '/add-gift-card', params: giftCardId ? { giftCardId } : {} });
+      }}
+    >
+      <Icon name="IconCreditCard" width={24} height={24} />
+      <BodyText sizeMatch={['14']} style={styles.grow}>
+        {title}
+      </BodyText>
+      <Icon name="IconCaretRight" width={24} height={24} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: theme.spacing[10], paddingBottom: theme.spacing[10] },
+  block: { gap: theme.spacing[4] },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[4],
+    minHeight: 108,
+    padding: theme.spacing[6],
+    borderRadius: theme.radius.large,
+  },
+  headerText: { flex: 1 },
+  headerPicture: { width: 80, height: 60, borderRadius: theme.radius.medium },
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4], minHeight: theme.spacing[11] },
+  box: { padding: theme.spacing[6], borderWidth: 1, borderColor: GRAY, borderRadius: theme.radius.large },
+  grow: { flex: 1 },
+  amount: { width: 64 },
+  redemption: { gap: theme.spacing[4], paddingTop: theme.spacing[6] },
+});

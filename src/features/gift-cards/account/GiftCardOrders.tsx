@@ -1,0 +1,145 @@
+import { isValid } from 'date-fns/isValid';
+import { useRouter } from 'expo-router';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { type PurchasedGiftCardFragment, useGiftCardOrdersQuery } from '@/domain/gift-cards/GiftCardHistory.generated';
+import { DeliveryMethods } from '@/domain/gift-cards/giftCardRules';
+import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
+import { getApiError } from '@/order-api/getApiError';
+import { Button } from '@/plinth/buttons';
+import { GiftCardOrderCard } from '@/plinth/gift-cards';
+import { IllusEmployeeBag } from '@/plinth/illustrations';
+import { Image } from '@/plinth/images';
+import { LoadingPlaceholder } from '@/plinth/loading';
+import { VStack } from '@/plinth/stacks';
+import { BodyText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+
+import { RetryView } from '../RetryView';
+
+/** The gift cards that the customer has bought. Each leads to its link. */
+export function GiftCardOrders() {
+  const [{ data, error, fetching }, refetch] = useGiftCardOrdersQuery({ requestPolicy: 'cache-and-network' });
+  useTrackEffect('gift.history_viewed');
+  const orders = data?.giftCardPurchaseHistory?.giftCardOrders;
+
+  if (orders && orders.length > 0) return <GiftCardOrdersReady orders={orders} />;
+  if (fetching) {
+    return <LoadingPlaceholder rows={5} rowHeight={100} gridGapY={theme.spacing[6]} palette="cream" />;
+  }
+  if (!orders || error) {
+    return <HistoryFailure error={getApiError(error)} onRetry={() => refetch({ requestPolicy: 'network-only' })} />;
+  }
+  return <GiftCardOrdersNoHistoryView />;
+}
+
+function HistoryFailure({ error, onRetry }: { error?: string; onRetry: () => void }) {
+  useTrackEffect('gift.history_failure', { systemError: error });
+  return <RetryView onRetry={onRetry} />;
+}
+
+function GiftCardOrdersReady({ orders }: { orders: readonly PurchasedGiftCardFragment[] }) {
+  useTrackEffect('gift.history_success');
+  return (
+    <VStack gap={theme.spacing[10]} hasDivider>
+      {orders.map((order) => (
+        <GiftCardOrder key={order.id} order={order} />
+      ))}
+    </VStack>
+  );
+}
+
+function GiftCardOrder({ order }: { order: PurchasedGiftCardFragment }) {
+  const { formatMessage, formatNumber, formatDate } = useIntl();
+  const { id, purchasedAt, userGiftCards, deliveryDetail } = order;
+  const { recipientName, balance = 0 } = userGiftCards[0] ?? {};
+  const date = new Date(purchasedAt);
+  return (
+    <View>
+      <GiftCardOrderCard.Link
+        href={{
+          pathname: '/(tabs)/gift/confirmation/[orderId]',
+          params: { orderId: id, referrer: 'gift-card-orders' },
+        }}
+        accessibilityLabel={formatMessage(
+          { id: 'dcxycU', defaultMessage: 'Navigate to the gift card confirmation screen (order ID: {id})' },
+          { id },
+        )}
+      />
+      <GiftCardOrderCard.Container>
+        <GiftCardOrderCard.Icon />
+        <GiftCardOrderCard.ContentContainer>
+          <GiftCardOrderCard.Text isBold>
+            {formatMessage({ id: 'gT1GAi', defaultMessage: 'Gift card order' })}
+          </GiftCardOrderCard.Text>
+          <GiftCardOrderCard.Text>
+            {formatMessage({ id: 's7jw/1', defaultMessage: 'To {recipient}' }, { recipient: recipientName ?? '' })}
+          </GiftCardOrderCard.Text>
+          {deliveryDetail.deliveryMethods.includes(DeliveryMethods.Message) && (
+            <GiftCardOrderCard.Text>
+              {formatMessage({ id: '8F0fYL', defaultMessage: 'Via message' })}
+            </GiftCardOrderCard.Text>
+          )}
+          {deliveryDetail.deliveryMethods.includes(DeliveryMethods.Email) && (
+            <GiftCardOrderCard.Text>
+              {formatMessage({ id: 'aqajVj', defaultMessage: 'Via email' })}
+            </GiftCardOrderCard.Text>
+          )}
+        </GiftCardOrderCard.ContentContainer>
+        <GiftCardOrderCard.ExtraDetailsContainer>
+          <GiftCardOrderCard.Text isBold>
+            {formatNumber(balance / 100, { style: 'currency', currency: 'USD', maximumFractionDigits: 2 })}
+          </GiftCardOrderCard.Text>
+          <GiftCardOrderCard.Text>{id}</GiftCardOrderCard.Text>
+          {isValid(date) && (
+            <GiftCardOrderCard.Text>
+              {formatDate(date, { year: 'numeric', month: '2-digit', day: '2-digit' })}
+            </GiftCardOrderCard.Text>
+          )}
+        </GiftCardOrderCard.ExtraDetailsContainer>
+      </GiftCardOrderCard.Container>
+    </View>
+  );
+}
+
+function GiftCardOrdersNoHistoryView() {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const router = useRouter();
+  return (
+    <View style={styles.empty}>
+      <Image
+        source={IllusEmployeeBag}
+        alt={formatMessage({ id: 'jQpDy1', defaultMessage: 'A person holding an Ostrel bag' })}
+        contentFit="contain"
+        style={styles.illustration}
+      />
+      <BodyText sizeMatch={['16']} bold style={styles.centred}>
+        {formatMessage({ id: 'y05OT3', defaultMessage: 'No history' })}
+      </BodyText>
+      <BodyText sizeMatch={['16']} style={styles.centred}>
+        {formatMessage({ id: '7lpsp4', defaultMessage: 'You will see your gifting history here.' })}
+      </BodyText>
+      <Button
+        size="large"
+        palette="kaleLightest"
+        accessibilityLabel={formatMessage({ id: 'mndTd3', defaultMessage: 'Navigate to the "Gift Cards" screen' })}
+        style={styles.button}
+        onPress={() => {
+          track('gift.history_cta_tapped');
+          router.navigate('/gift');
+        }}
+      >
+        {formatMessage({ id: 'hDKbEs', defaultMessage: 'Send a gift card' })}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { alignItems: 'center', gap: theme.spacing[4], paddingVertical: theme.spacing[6] },
+  illustration: { width: 200, height: 200 },
+  centred: { textAlign: 'center' },
+  button: { width: 342, maxWidth: '100%' },
+});

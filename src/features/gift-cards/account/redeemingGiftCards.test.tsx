@@ -1,0 +1,122 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+
+import { useNoticeBannersStack } from '@/plinth/notices';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { openSandbox } from '@/ui/payments/testing/openSandbox';
+import { AppProviders } from '@/ui/testing/AppProviders';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+
+import { AccountGiftCardsScreen } from './AccountGiftCardsScreen';
+
+const mockRouter = { navigate: jest.fn(), replace: jest.fn() };
+let mockGiftCardId: string | undefined;
+let mockIsFocused = true;
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useRouter: () => mockRouter,
+  useLocalSearchParams: () => ({ giftCardId: mockGiftCardId }),
+  useIsFocused: () => mockIsFocused,
+}));
+jest.mock('@/domain/gift-cards/giftCardContent', () => ({ useGiftCards: () => ({ data: {}, fetching: false }) }));
+jest.mock('@/features/account/AccountPage', () => {
+  const Children = ({ children }: PropsWithChildren) => children;
+  return {
+    AccountScreenContainer: Children,
+    AccountScreenSection: Children,
+    AccountScreenSectionTitle: () => null,
+    AccountScreenTitle: () => null,
+  };
+});
+
+let notices: (string | undefined)[];
+
+function Page() {
+  notices = useNoticeBannersStack().map(({ text }) => text);
+  return <AccountGiftCardsScreen />;
+}
+
+async function pass(seconds: number) {
+  for (let step = 0; step < seconds * 4; step += 1) {
+    await act(() => jest.advanceTimersByTimeAsync(250));
+  }
+}
+
+const link = (number: string, code: string) => btoa(`${number}:${code}`).replaceAll('=', '');
+
+async function open(giftCardId?: string, prepare = (_: ReturnType<typeof openSandbox>) => {}) {
+  mockGiftCardId = giftCardId;
+  const sandbox = openSandbox();
+  sandbox.api.world.people.signInAs(sandbox.api.csrf, 'regular');
+  prepare(sandbox);
+  const view = render(<Page />, { wrapper: AppProviders });
+  await pass(5);
+  return {
+    ...sandbox,
+    async comeBack() {
+      for (const isFocused of [false, true]) {
+        mockIsFocused = isFocused;
+        view.rerender(<Page />);
+        await pass(5);
+      }
+    },
+  };
+}
+
+async function redeem(number: string, code: string) {
+  const fill = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  fill('Gift card number', number);
+  fill('Registration code', code);
+  fireEvent.click(screen.getByRole('button', { name: 'Redeem gift card' }));
+  await pass(5);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-04T17:00:00Z') });
+  mockIsFocused = true;
+  setWindowSize(1280);
+  readTrackedEvents();
+  for (const level of ['info', 'debug', 'error', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+it('adds the value of a card to the balance', async () => {
+  await open();
+  expect(screen.getByText('$0.00')).toBeTruthy();
+  await redeem('7000 5000 1111 2222', '1234');
+  expect(notices).toEqual(['Credit added successfully']);
+  expect(screen.getByText('$50.00')).toBeTruthy();
+  expect(JSON.stringify(readTrackedEvents())).not.toContain('7000');
+});
+
+it('redeems the card of a link once', async () => {
+  const { count, comeBack } = await open(link('7000250011112222', '1234'));
+  expect(notices).toEqual(['Credit added successfully']);
+  await comeBack();
+  expect(count('RedeemGiftCard')).toBe(1);
+});
+
+it('tries the card of a link again until there is an answer', async () => {
+  const { comeBack } = await open(link('7000250011112222', '1234'), ({ rules }) =>
+    rules.add({ operation: 'RedeemGiftCard', fail: 'network', times: 1 }),
+  );
+  expect(notices).toEqual(['Unable to redeem gift card. Please try again later.']);
+  await comeBack();
+  expect(notices[0]).toBe('Credit added successfully');
+});
+
+it('notices a card that was redeemed although the answer got lost', async () => {
+  const { rules } = await open();
+  rules.add({ operation: 'RedeemGiftCard', fail: 'answer-lost', times: 1 });
+  await redeem('7000500011112222', '1234');
+  expect(notices).toEqual(['Credit added successfully']);
+});
+
+it('says that nothing could be read, in place of no money and no history', async () => {
+  await open(undefined, ({ rules }) => {
+    for (const operation of ['GiftCardInfo', 'GiftCardOrders']) rules.add({ operation, fail: 'network' });
+  });
+  expect(screen.queryByText('$0.00')).toBeNull();
+  expect(screen.queryByText('No history')).toBeNull();
+  expect(screen.getAllByText('Retry')).toHaveLength(2);
+});

@@ -1,0 +1,281 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useFormState, useWatch } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useCustomerPaymentInfoQuery } from '@/domain/gift-cards/GiftCardPurchase.generated';
+import { describeGiftCard, type GiftCardPurchaseInput } from '@/domain/gift-cards/giftCardRules';
+import type { GiftCardPurchase } from '@/domain/gift-cards/useGiftCardPurchase';
+import { useStripeConfirmPayment } from '@/domain/payments/confirmPayment';
+import { useNotifyStripeCancel, useNotifyStripeError } from '@/domain/payments/paymentNotices';
+import { findPaymentMethod, getStripeKeyPrefix, type SavedCard } from '@/domain/payments/paymentRules';
+import { getLocalStorageOrderId, OrderTypeValues } from '@/domain/payments/pendingPayment';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { Button } from '@/plinth/buttons';
+import { useContainerSpacing } from '@/plinth/container/useContainerSpacing';
+import { LoadingAnimation, LoadingPlaceholder } from '@/plinth/loading';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { BodyText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import { StripeElementsProvider, useStripePaymentElement } from '@/ui/payments/paymentElement';
+
+import { RetryView } from '../RetryView';
+import { GiftCardCheckoutFormGroup } from './FormGroup';
+import { GiftCardCheckoutAmount } from './GiftCardAmount';
+import { GiftCardCheckoutDeliveryDate, GiftCardCheckoutDeliveryMethod } from './GiftCardDelivery';
+import { GiftCardCheckoutDetails } from './GiftCardDetails';
+import type { GiftCardSectionProps } from './giftCardForm';
+
+interface CheckoutFormProps extends Omit<GiftCardSectionProps, 'isLocked'> {
+  assetId: string;
+  purchase: GiftCardPurchase;
+  paymentMethods: readonly SavedCard[];
+  /** From the press on "Buy now" until it is known what became of it. */
+  isBuying: boolean;
+  setIsBuying: (isBuying: boolean) => void;
+}
+
+const FORM_ERROR_ID = 'gift-card-checkout-form-submit-error';
+
+/** Fills and pays for the card, or waits for a payment that is under way. */
+export function GiftCardCheckoutForm(props: CheckoutFormProps) {
+  const { assetId, form, purchase } = props;
+  const { payment, purchaseAttempt } = purchase;
+  const isPollingEnabled = useFeatureFlag('DEZO-4828-gift-card-payment-state-polling-enabled');
+  const amount = useWatch({ control: form.control, name: 'amount' });
+  const [{ data, fetching }, refetch] = useCustomerPaymentInfoQuery({ requestPolicy: 'network-only' });
+  const { id, paymentEphemeralKey, paymentSessionId } = data?.customerPaymentInfo ?? {};
+
+  // Read once: the purchase writes a record of its own, which must not take the form away from it.
+  const [pending] = useState(getLocalStorageOrderId);
+  const resume = useEffectEvent(() => {
+    if (pending.orderId && pending.orderType === OrderTypeValues.GiftCardOrder) payment.startPolling(pending.orderId);
+  });
+  useEffect(() => {
+    resume();
+  }, []);
+
+  // Once it is fulfilled, the next screen is on its way.
+  if (payment.isPaymentPending || payment.isPaymentFulfilled) return <GiftCardCheckoutFormPolling payment={payment} />;
+  if (id && paymentEphemeralKey && paymentSessionId) {
+    return (
+      <StripeElementsProvider
+        amount={amount}
+        stripeCustomerId={id}
+        stripeCustomerKey={paymentEphemeralKey}
+        sessionId={paymentSessionId}
+        returnPath={`/gift/checkout/${encodeURIComponent(assetId)}`}
+        isPollingEnabled={isPollingEnabled}
+      >
+        {/* A failed payment leaves nothing behind for the next one. */}
+        <FormContent key={getStripeKeyPrefix(purchaseAttempt)} {...props} isPollingEnabled={isPollingEnabled} />
+      </StripeElementsProvider>
+    );
+  }
+  return fetching ? (
+    <LoadingPlaceholder rows={4} rowHeight={[160, 400, 160, 400]} palette="cream" style={styles.column} />
+  ) : (
+    <RetryView onRetry={() => refetch({ requestPolicy: 'network-only' })} />
+  );
+}
+
+function FormContent({ isPollingEnabled, ...props }: CheckoutFormProps & { isPollingEnabled: boolean }) {
+  const { form, rules, purchase, isBuying } = props;
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const spacing = useContainerSpacing();
+  const element = useStripePaymentElement();
+  const buy = useBuying({ ...props, element, isPollingEnabled });
+  const recipientName = useWatch({ control: form.control, name: 'recipientName' });
+  const { errors } = useFormState({ control: form.control });
+
+  const canSubmit = recipientName !== '' && Object.keys(errors).length === 0;
+  const section = { form, rules, isLocked: isBuying };
+  return (
+    <View style={styles.column}>
+      <View
+        {...useA11ySelector(A11Y_SELECTORS.GIFT_CARDS.CUSTOMIZATION.CONTAINER).props}
+        style={isXS ? styles.narrowFrame : styles.frame}
+      >
+        <GiftCardCheckoutAmount {...section} />
+        <GiftCardCheckoutDetails {...section} />
+        <GiftCardCheckoutDeliveryDate {...section} />
+        <GiftCardCheckoutDeliveryMethod {...section} />
+        <GiftCardCheckoutFormGroup selector={A11Y_SELECTORS.GIFT_CARDS.CUSTOMIZATION.PAYMENT_OPTION}>
+          {element.embeddedPaymentElementView}
+        </GiftCardCheckoutFormGroup>
+      </View>
+      <GiftCardCheckoutLedger form={form} />
+      <View style={isXS && { paddingHorizontal: spacing }}>
+        <Button
+          size="large"
+          width="100%"
+          isLoading={isBuying}
+          // A payment of the last visit may still turn up.
+          disabled={!isBuying && (!canSubmit || element.isUpdatingTotal || purchase.payment.isPollingPayment)}
+          onPress={buy}
+        >
+          {formatMessage({ id: 'gift-card-checkout.buy', defaultMessage: 'Buy now' })}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+interface BuyingOptions extends CheckoutFormProps {
+  element: ReturnType<typeof useStripePaymentElement>;
+  isPollingEnabled: boolean;
+}
+
+/** Gives what buys the card as it is filled in at the press: checked first, paid once. */
+function useBuying({ assetId, form, purchase, paymentMethods, element, isPollingEnabled, ...props }: BuyingOptions) {
+  const { isBuying, setIsBuying } = props;
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push, remove } = useNoticeBannersStackContext();
+  const notifyStripeError = useNotifyStripeError();
+  const notifyStripeCancel = useNotifyStripeCancel();
+  const total = useWatch({ control: form.control, name: 'amount' });
+  const order = useRef<{ submission?: Promise<boolean> }>({});
+  const { payment } = purchase;
+
+  /** The fields are locked meanwhile, so it stays what was checked. */
+  const describe = (): GiftCardPurchaseInput => describeGiftCard(assetId, form.getValues());
+
+  const { confirmPayment } = useStripeConfirmPayment(
+    {
+      isAsyncPaymentsEnabled: isPollingEnabled,
+      total,
+      paymentMethods,
+      selectedPaymentMethod: element.selectedPaymentMethod,
+      confirmStripe: element.confirmStripe,
+      settleEarlierPayment: purchase.settleOpenOrder,
+      createPaymentIntent: (method) => purchase.createPaymentIntent(describe(), method),
+      trackStripeUsage: (payload) => track('gift-card.stripe-usage', payload),
+      onOrderReadyForPayment(paymentMethodId) {
+        order.current.submission = purchase.submitOrder(describe(), paymentMethodId);
+      },
+      onIntentConfirmed: purchase.followOpenOrder,
+      onPaymentFailure(message) {
+        // Whoever was declined needs another card, not patience.
+        notifyStripeError(message, { canShowErrorMessage: true });
+        payment.failPayment();
+      },
+      onPaymentCanceled() {
+        notifyStripeCancel();
+        payment.requestPaymentCancelation();
+      },
+    },
+    purchase.lock,
+  );
+
+  const refuse = (text: string) => push({ id: FORM_ERROR_ID, palette: 'caution', autoHideTimeout: 4000, text }, true);
+
+  return async () => {
+    track('gift.purchase_cta_tapped');
+    if (isBuying) return;
+    setIsBuying(true);
+    remove(FORM_ERROR_ID);
+    order.current = {};
+    if (!(await form.trigger(undefined, { shouldFocus: true }))) {
+      refuse(
+        formatMessage({
+          id: 'gift-card-checkout.incorrect',
+          defaultMessage: 'Make sure all fields are correct to continue.',
+        }),
+      );
+    } else if (!findPaymentMethod({ total, paymentMethods, selectedPaymentMethod: element.selectedPaymentMethod })) {
+      refuse(
+        formatMessage({
+          id: 'gift-card-checkout.paymentMethodRequired',
+          defaultMessage: 'Payment method is required',
+        }),
+      );
+    } else {
+      await confirmPayment();
+      // Once the card is bought, the next screen is on its way.
+      if (await order.current.submission) return;
+    }
+    setIsBuying(false);
+  };
+}
+
+function GiftCardCheckoutLedger({ form }: Pick<GiftCardSectionProps, 'form'>) {
+  const { formatMessage, formatNumber } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const spacing = useContainerSpacing();
+  const amount = useWatch({ control: form.control, name: 'amount' });
+  return (
+    <View
+      {...useA11ySelector(A11Y_SELECTORS.GIFT_CARDS.CUSTOMIZATION.LEDGER).props}
+      style={[styles.ledger, { paddingHorizontal: isXS ? spacing : theme.spacing[6] }, isXS && styles.ruled]}
+    >
+      <BodyText sizeMatch={['18']} bold>
+        {formatMessage({ id: 'gift-card-checkout.total', defaultMessage: 'Total' })}
+      </BodyText>
+      <BodyText sizeMatch={['18']} bold aria-live="polite">
+        {formatNumber(amount / 100, { style: 'currency', currency: 'USD' })}
+      </BodyText>
+    </View>
+  );
+}
+
+/** Stands in the form's place while a payment is under way. */
+function GiftCardCheckoutFormPolling({ payment }: Pick<GiftCardPurchase, 'payment'>) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const cancel = formatMessage({ id: 'gift-card-checkout.cancelPayment', defaultMessage: 'Cancel payment' });
+  return (
+    <View style={[styles.column, styles.waiting, isXS ? styles.narrowFrame : styles.frame]}>
+      <View style={styles.animation}>
+        <LoadingAnimation />
+      </View>
+      <View role="status" style={styles.waitingTexts}>
+        <BodyText sizeMatch={['24']} style={styles.centred}>
+          {formatMessage({
+            id: 'gift-card-checkout.waiting',
+            defaultMessage: 'Waiting for payment confirmation...',
+          })}
+        </BodyText>
+        {payment.isPaymentDelayed && (
+          <BodyText sizeMatch={['16']} style={styles.centred}>
+            {formatMessage({
+              id: 'gift-card-checkout.delayed',
+              defaultMessage: 'This is taking longer than expected. You might have to confirm the payment again.',
+            })}
+          </BodyText>
+        )}
+      </View>
+      {(payment.isPaymentDelayed || payment.isCancelingPayment) && (
+        <Button
+          size="large-wide"
+          palette="kaleLightest"
+          accessibilityLabel={cancel}
+          isLoading={payment.isCancelingPayment}
+          onPress={payment.requestPaymentCancelation}
+        >
+          {cancel}
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: 600, alignSelf: 'center' },
+  frame: { borderWidth: 1, borderColor: theme.colors.GRAY, borderRadius: theme.radius.large },
+  narrowFrame: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.colors.GRAY },
+  ledger: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: theme.spacing[6] },
+  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.colors.GRAY },
+  waiting: {
+    alignItems: 'center',
+    gap: theme.spacing[6],
+    paddingHorizontal: theme.spacing[6],
+    paddingBottom: theme.spacing[10],
+  },
+  animation: { height: 200, justifyContent: 'center' },
+  waitingTexts: { gap: theme.spacing[4] },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,187 @@
+import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { PixelRatio, StyleSheet, View } from 'react-native';
+
+import { webOnlyStyles } from '@/device/platform/platform';
+import { useCustomer } from '@/domain/customer/customer';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import {
+  type GiftCardCheckoutContent,
+  type GiftCardDesign,
+  useGiftCardCheckoutContent,
+  useGiftCardData,
+} from '@/domain/gift-cards/giftCardContent';
+import { type GiftCardCheckoutRules, getDeliveryWindow } from '@/domain/gift-cards/giftCardRules';
+import { useGiftCardPurchase } from '@/domain/gift-cards/useGiftCardPurchase';
+import type { SavedCard } from '@/domain/payments/paymentRules';
+import { usePaymentMethods } from '@/domain/payments/savedPaymentMethods';
+import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
+import { Container } from '@/plinth/container';
+import { DisplayText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+import { NotFoundView } from '@/ui/not-found/NotFoundView';
+import { PageWrapper } from '@/ui/page/PageWrapper';
+import { useOnMount } from '@/ui/page/useOnMount';
+import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
+
+import { GiftCardPicture } from '../GiftCardPicture';
+import { RetryView } from '../RetryView';
+import { GiftCardCheckoutForm } from './GiftCardCheckoutForm';
+import { GiftCardCheckoutLeaveScreen } from './GiftCardCheckoutLeaveScreen';
+import { useGiftCardCheckoutForm } from './giftCardForm';
+
+/** Sells one card of the design that the guest has picked. */
+export function GiftCardCheckoutScreen() {
+  const { assetId = '' } = useLocalSearchParams<{ assetId: string }>();
+  const isFocused = useIsFocused();
+  const { track } = useTelemetry();
+  /** To read a design, once more if need be. */
+  const [attempt, setAttempt] = useState(0);
+
+  // A card that was bought or left behind must not be there when the guest comes for the next one.
+  if (!isFocused) return null;
+  return (
+    <SignedInOnly
+      onMount={() => {
+        track('gift.customize_load.failure', { error: 'User is not logged in' });
+        track('gift.customize_load.failure', { error: 'Unable to fetch required data' });
+      }}
+    >
+      <SignedInCheckout
+        key={`${assetId} ${attempt}`}
+        assetId={assetId}
+        onRetry={() => setAttempt((count) => count + 1)}
+      />
+    </SignedInOnly>
+  );
+}
+
+function SignedInCheckout({ assetId, onRetry }: { assetId: string; onRetry: () => void }) {
+  const { track } = useTelemetry();
+  const { design, fetching, error } = useGiftCardData({ assetId });
+  const { data: content, fetching: isFetchingContent } = useGiftCardCheckoutContent();
+  const { paymentMethods, isLoadingPaymentMethods } = usePaymentMethods({ requestPolicy: 'network-only' });
+
+  // Later answers only bring newer cards: the form stays.
+  const [isReady, setIsReady] = useState(false);
+  if (!isReady && (fetching || isFetchingContent || isLoadingPaymentMethods)) return <LoadingAnimation />;
+  if (!isReady) setIsReady(true);
+  if (!design) {
+    const report = () => track('gift.customize_load.failure', { error: 'Unable to fetch required data' });
+    return error ? <FailedCheckout onMount={report} onRetry={onRetry} /> : <NotFoundView onMount={report} />;
+  }
+  return <ReadyCheckout assetId={assetId} design={design} content={content} paymentMethods={paymentMethods} />;
+}
+
+function FailedCheckout({ onMount, onRetry }: { onMount: () => void; onRetry: () => void }) {
+  useOnMount(onMount);
+  return (
+    <PageWrapper style={styles.ground}>
+      <RetryView onRetry={onRetry} />
+    </PageWrapper>
+  );
+}
+
+function getRules(content: GiftCardCheckoutContent, maxScheduleDays: number): GiftCardCheckoutRules {
+  const options = content.amountOptions?.map(Number).filter((amount) => amount > 0) ?? [];
+  return {
+    amount: {
+      min: content.amountMinAmount ?? 1000,
+      max: content.amountMaxAmount ?? 20_000,
+      options: options.length > 0 ? options : [2500, 5000, 10_000, 20_000],
+    },
+    message: { maxChars: content.messageMaxCharacters ?? 200 },
+    deliveryDate: getDeliveryWindow(new Date(), maxScheduleDays),
+  };
+}
+
+interface ReadyCheckoutProps {
+  assetId: string;
+  design: GiftCardDesign;
+  content: GiftCardCheckoutContent;
+  paymentMethods: readonly SavedCard[];
+}
+
+function ReadyCheckout({ assetId, design, content, paymentMethods }: ReadyCheckoutProps) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const { match, minWidth } = useResponsive();
+  const { customer } = useCustomer();
+  const maxScheduleDays = useFeatureFlag('DEZO-1449-in-app-gift-cards-max-schedule-days');
+  const [rules] = useState(() => getRules(content, maxScheduleDays));
+  const form = useGiftCardCheckoutForm(rules, customer.firstName ?? '');
+  const [isBuying, setIsBuying] = useState(false);
+  const purchase = useGiftCardPurchase((orderId) =>
+    router.navigate({ pathname: '/gift/confirmation/[orderId]', params: { orderId } }),
+  );
+  useTrackEffect('gift.customize_load.success');
+
+  const title = (
+    <DisplayText
+      role="heading"
+      aria-level={1}
+      sizeMatch={['24', '40', '40', '48']}
+      style={!minWidth.isMD && styles.centred}
+    >
+      {content.screenTitle ?? formatMessage({ id: 'gift-card-checkout.title', defaultMessage: 'Customize your gift' })}
+    </DisplayText>
+  );
+  const picture = (
+    <View style={[styles.picture, { width: match([240, 342, 480]) }]}>
+      <GiftCardPicture design={design} width={match([400, 400, 400, 480]) * (PixelRatio.get() === 1 ? 1 : 2)} />
+    </View>
+  );
+  const checkoutForm = (
+    <GiftCardCheckoutForm
+      assetId={assetId}
+      form={form}
+      rules={rules}
+      purchase={purchase}
+      paymentMethods={paymentMethods}
+      isBuying={isBuying}
+      setIsBuying={setIsBuying}
+    />
+  );
+
+  return (
+    <>
+      <PageWrapper withHeaderTitle withoutFooter={!minWidth.isMD} style={styles.ground}>
+        {minWidth.isMD ? (
+          <Container style={styles.columns}>
+            <View style={styles.column}>
+              <View style={stickyStyle}>{picture}</View>
+            </View>
+            <View style={styles.column}>
+              {title}
+              {checkoutForm}
+            </View>
+          </Container>
+        ) : (
+          <View style={styles.page}>
+            <Container style={styles.head}>
+              {title}
+              {picture}
+            </Container>
+            {checkoutForm}
+          </View>
+        )}
+      </PageWrapper>
+      <GiftCardCheckoutLeaveScreen form={form} isBuying={isBuying} />
+    </>
+  );
+}
+
+/** The card stays in sight while the guest fills it. */
+const stickyStyle = webOnlyStyles({ position: 'sticky', top: theme.spacing[10] });
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: theme.colors.APP_BACKGROUND },
+  page: { gap: theme.spacing[6], paddingVertical: theme.spacing[6] },
+  head: { gap: theme.spacing[6] },
+  centred: { textAlign: 'center' },
+  columns: { flexDirection: 'row', gap: theme.spacing[10], paddingVertical: theme.spacing[10] },
+  column: { flex: 1, gap: theme.spacing[10] },
+  picture: { maxWidth: '100%', alignSelf: 'center' },
+});

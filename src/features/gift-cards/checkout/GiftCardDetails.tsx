@@ -1,0 +1,80 @@
+import { useWatch } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { A11Y_SELECTORS } from '@/common/accessibility/a11ySelectors';
+import { Form } from '@/plinth/forms';
+import { BodyText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+
+import { GiftCardCheckoutFormGroup } from './FormGroup';
+import type { GiftCardSectionProps } from './giftCardForm';
+
+const names = [
+  { name: 'recipientName', label: { id: 'gift-card-checkout.recipient', defaultMessage: 'Who’s this gift for?' } },
+  { name: 'senderName', label: { id: 'gift-card-checkout.sender', defaultMessage: 'Who’s this gift from?' } },
+] as const;
+
+/** For whom the card is, from whom, and what they have to say. */
+export function GiftCardCheckoutDetails({ form, rules, isLocked }: GiftCardSectionProps) {
+  const { formatMessage } = useIntl();
+  const { control, clearErrors } = form;
+  const message = useWatch({ control, name: 'message' });
+  const { maxChars } = rules.message;
+  const messageLabel = formatMessage({
+    id: 'gift-card-checkout.message',
+    defaultMessage: 'Add a message (optional)',
+  });
+  return (
+    <GiftCardCheckoutFormGroup
+      title={formatMessage({ id: 'gift-card-checkout.details', defaultMessage: 'Details' })}
+      selector={A11Y_SELECTORS.GIFT_CARDS.CUSTOMIZATION.DETAILS}
+    >
+      {names.map(({ name, label }) => (
+        <Form.TextField
+          key={name}
+          name={name}
+          control={control}
+          label={formatMessage(label)}
+          accessibilityLabel={formatMessage(label)}
+          autoComplete={name === 'recipientName' ? 'off' : 'name'}
+          autoCapitalize="words"
+          returnKeyType="done"
+          hideSubmitButton
+          hideNoticeSpace
+          disabled={isLocked}
+          onChangeText={() => clearErrors(name)}
+        />
+      ))}
+      <View style={styles.message}>
+        <View style={styles.row}>
+          <BodyText sizeMatch={['12']}>{messageLabel}</BodyText>
+          <BodyText sizeMatch={['12']}>{`${message.length}/${maxChars}`}</BodyText>
+        </View>
+        <Form.TextField
+          name="message"
+          control={control}
+          accessibilityLabel={messageLabel}
+          placeholder={formatMessage({ id: 'gift-card-checkout.yourMessage', defaultMessage: 'Your message' })}
+          multiline
+          maxLength={maxChars}
+          autoCorrect
+          autoCapitalize="sentences"
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          hideSubmitButton
+          hideNoticeSpace
+          disabled={isLocked}
+          style={styles.text}
+          onChangeText={() => clearErrors('message')}
+        />
+      </View>
+    </GiftCardCheckoutFormGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { gap: theme.spacing[2] },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  text: { height: 78, lineHeight: 20, fontSize: 14, textAlignVertical: 'top' },
+});

@@ -1,0 +1,266 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+
+import type { PropsWithChildren } from 'react';
+
+import { storage } from '@/device/storage/storage';
+import { useNoticeBannersStack } from '@/plinth/notices';
+import { openSandbox } from '@/ui/payments/testing/openSandbox';
+import { AppProviders } from '@/ui/testing/AppProviders';
+
+import type { Rule } from '../../../../sandbox/control/rules';
+import { GiftCardCheckoutScreen } from './GiftCardCheckoutScreen';
+
+const mockRouter = { navigate: jest.fn(), dismissTo: jest.fn() };
+const mockNavigation = { setOptions: jest.fn() };
+jest.mock('expo-router', () => ({
+  useRouter: () => mockRouter,
+  useNavigation: () => mockNavigation,
+  useLocalSearchParams: () => ({ assetId: 'heart' }),
+  useIsFocused: () => true,
+  useFocusEffect: () => {},
+}));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: () => true,
+  useIsLoggingIn: () => false,
+}));
+jest.mock('@/domain/gift-cards/giftCardContent', () => ({
+  useGiftCardData: () => ({ design: { url: 'heart.webp', title: 'A heart' }, fetching: false }),
+  useGiftCardCheckoutContent: () => ({ data: {}, fetching: false }),
+}));
+jest.mock('@/ui/page/PageWrapper', () => ({
+  PageWrapper: ({ children }: PropsWithChildren) => children,
+}));
+let mockIsPollingOn = true;
+jest.mock('@/domain/flags/useFeatureFlag', () => {
+  const { featureFlagDefaults } = jest.requireActual('@/domain/flags/featureFlagDefaults');
+  return {
+    useFeatureFlag: (key: string) =>
+      key === 'DEZO-4828-gift-card-payment-state-polling-enabled' ? mockIsPollingOn : featureFlagDefaults[key],
+  };
+});
+jest.mock('@/services/payments/loadPaymentVendor', () => ({
+  loadPaymentVendor: async () => jest.requireActual('@/services/payments/stand-in/standInVendor').paymentVendor,
+}));
+// The vendor takes its time by the clock of this test.
+jest.mock('node:timers/promises', () => ({ setTimeout: (ms: number) => new Promise((done) => setTimeout(done, ms)) }));
+
+let notices: (string | undefined)[];
+
+function Notices() {
+  notices = useNoticeBannersStack().map(({ text }) => text);
+  return null;
+}
+
+async function pass(seconds: number) {
+  for (let step = 0; step < seconds * 4; step += 1) {
+    await act(() => jest.advanceTimersByTimeAsync(250));
+  }
+}
+
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+const choose = (name: string) => fireEvent.click(screen.getByRole('radio', { name }));
+const fill = (label: string | RegExp, value: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value } });
+
+/** The checkout of a card for Theo, before a customer with saved cards. */
+async function openCheckout() {
+  const sandbox = openSandbox();
+  const { api, rules } = sandbox;
+  api.world.people.signInAs(api.csrf, 'regular');
+  const draw = () =>
+    render(
+      <>
+        <Notices />
+        <GiftCardCheckoutScreen />
+      </>,
+      { wrapper: AppProviders },
+    );
+  let view = draw();
+  await pass(1);
+  fill('Who’s this gift for?', 'Theo');
+  fill('Who’s this gift from?', 'June');
+  return {
+    ...sandbox,
+    rule: (rule: Rule) => rules.add(rule),
+    async reload() {
+      view.unmount();
+      view = draw();
+      await pass(1);
+    },
+    /** What the sandbox holds in the end, without the card that June has bought long ago. */
+    async settle() {
+      await pass(1);
+      const { giftCards, payments, people } = api.world;
+      payments.settle();
+      const orders = people.customers.flatMap((customer) => giftCards.ordersOf(customer)).length - 1;
+      const charges = payments.charges.filter(({ status }) => status !== 'returned').length;
+      return { orders, charges, isTold: mockRouter.navigate.mock.calls.length === 1 };
+    },
+  };
+}
+
+type Checkout = Awaited<ReturnType<typeof openCheckout>>;
+type Step = (checkout: Checkout) => unknown;
+
+const wait = (seconds: number) => () => pass(seconds);
+const rule = (one: Rule) => (checkout: Checkout) => checkout.rule(one);
+const once = (operation: string, fail: Rule['fail']) => rule({ operation, fail, times: 1 });
+const reload = (checkout: Checkout) => checkout.reload();
+
+/** Pays with a new card, or with the one that is saved. */
+const by = (number?: string) => async () => {
+  if (number) {
+    press('New card');
+    fill('Card number', number);
+    fill('Expires (MM / YY)', '1230');
+    fill('Security code', '123');
+    press('Use this card');
+    await pass(0.5);
+  }
+  const button = screen.getByRole('button', { name: 'Buy now' });
+  fireEvent.click(button);
+  fireEvent.click(button);
+  await pass(1.5);
+};
+
+async function cancelWhenDelayed() {
+  await pass(26);
+  press('Cancel payment');
+  await pass(2);
+}
+
+const good = '4242 4242 4242 4242';
+const declined = '4000 0000 0000 0002';
+const neverAnswers = '4000 0000 0000 4046';
+const paysSilently = '4000 0000 0000 2024';
+const newsIsLate = '4000 0000 0000 3030';
+
+const bought = { orders: 1, charges: 1, isTold: true };
+const unsold = { orders: 0, charges: 0, isTold: false };
+const somethingWrong = expect.stringContaining('Something went wrong');
+const notHeard = expect.stringContaining('not heard back');
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-04T17:00:00Z') });
+  jest.clearAllMocks();
+  storage.clearAll();
+  mockIsPollingOn = true;
+  for (const level of ['info', 'debug', 'error', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+it.each<[string, Step[], typeof bought, unknown[]]>([
+  ['a card that is good', [by(good), wait(5)], bought, []],
+  ['a saved card', [by(), wait(3)], bought, []],
+  ['a card that is declined', [by(declined), wait(5)], unsold, ['Your card was declined.']],
+  ['another card after that', [by(declined), by(good), wait(5)], bought, ['Your card was declined.']],
+  ['a vendor who takes the money and never answers', [by(paysSilently), wait(20)], bought, []],
+  ['a vendor who never answers', [by(neverAnswers), cancelWhenDelayed], unsold, []],
+  ['one more after a payment that was given up', [by(neverAnswers), cancelWhenDelayed, by(good), wait(5)], bought, []],
+  [
+    'a payment that can not be given up any more',
+    [by(newsIsLate), wait(14), () => press('Cancel payment'), wait(25)],
+    bought,
+    [],
+  ],
+  [
+    'a payment that does not start',
+    [once('CreateGiftCardPaymentIntent', 'network'), by(good)],
+    unsold,
+    [somethingWrong],
+  ],
+  [
+    'nobody who can tell of an earlier payment',
+    [by(declined), rule({ operation: 'GiftCardPaymentState', fail: 'network' }), by(good), wait(5)],
+    unsold,
+    ['Your card was declined.', somethingWrong],
+  ],
+  ['a reload in the middle', [by(good), reload, wait(8)], bought, []],
+
+  [
+    'an order whose answer is lost',
+    [once('SubmitGiftCardOrderUsingPaymentMethod', 'answer-lost'), by(), wait(5)],
+    bought,
+    [],
+  ],
+  [
+    'an order that gets lost',
+    [once('SubmitGiftCardOrderUsingPaymentMethod', 'network'), by(), wait(10)],
+    unsold,
+    [notHeard],
+  ],
+  [
+    'one more after an order that got lost',
+    [once('SubmitGiftCardOrderUsingPaymentMethod', 'network'), by(), wait(10), by(), wait(5)],
+    bought,
+    [],
+  ],
+  [
+    'one more after an order that took longer than anybody waits',
+    [
+      rule({ operation: 'SubmitGiftCardOrderUsingPaymentMethod', delayMs: 50_000, times: 1 }),
+      by(),
+      wait(60),
+      by(),
+      wait(5),
+    ],
+    bought,
+    [],
+  ],
+])('sells one card for one charge, and tells the truth: %s', async (_, steps, held, said) => {
+  const checkout = await openCheckout();
+  for (const step of steps) await step(checkout);
+  expect(await checkout.settle()).toEqual(held);
+  expect([...notices].reverse()).toEqual(said);
+});
+
+it('submits the order itself where payments are not followed, and leaves nothing to come back to', async () => {
+  mockIsPollingOn = false;
+  const checkout = await openCheckout();
+  await by(good)();
+  expect(await checkout.settle()).toEqual(bought);
+  expect(checkout.count('CreateGiftCardPaymentIntent')).toBe(0);
+  expect(storage.getAllKeys()).not.toContain('order-payment-state');
+});
+
+it('takes no money for a card that nobody would get', async () => {
+  const checkout = await openCheckout();
+  choose('Schedule');
+  await by(good)();
+  expect(screen.getByText('Enter a valid email')).toBeTruthy();
+  expect(notices).toEqual(['Make sure all fields are correct to continue.']);
+
+  // The card that was typed in is still there, and counts once the address does.
+  fill('Recipient email', 'theo@example.com');
+  await pass(0.5);
+  await by()();
+  await pass(5);
+  expect(await checkout.settle()).toEqual(bought);
+  const { variables } = checkout.asked.find(({ name }) => name === 'CreateGiftCardPaymentIntent') ?? {};
+  expect(variables?.input).toMatchObject({
+    deliveryMethods: ['EMAIL'],
+    recipientEmail: 'theo@example.com',
+    isAsap: false,
+    deliveryDateTime: '2026-03-04T18:00:00.000Z',
+  });
+});
+
+it('forgets a wrong address together with its field, and sells no hour that has passed', async () => {
+  const checkout = await openCheckout();
+  choose('Email');
+  fill('Recipient email', 'theo');
+  fireEvent.blur(screen.getByLabelText('Recipient email'));
+  await pass(0.5);
+  expect(screen.getByRole('button', { name: 'Buy now' }).ariaDisabled).toBe('true');
+  choose('Message');
+  await pass(0.5);
+  expect(screen.getByRole('button', { name: 'Buy now' }).ariaDisabled).not.toBe('true');
+
+  choose('Schedule');
+  fill('Recipient email', 'theo@example.com');
+  jest.setSystemTime(new Date('2026-03-04T18:30:00Z'));
+  await by()();
+  expect(screen.getByText('This time has passed. Please choose a later one.')).toBeTruthy();
+  expect(await checkout.settle()).toEqual(unsold);
+});

@@ -1,0 +1,247 @@
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { OT_REWARDS_TERMS_AND_CONDITIONS } from '@/domain/loyalty/useLoyaltyContent';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { Button } from '@/plinth/buttons';
+import { Container } from '@/plinth/container';
+import { Icon, type IconName } from '@/plinth/icons';
+import { IllusLoyaltyHarvest } from '@/plinth/illustrations';
+import { FallbackImage, getContentfulImageUrl, Image } from '@/plinth/images';
+import { TextLink } from '@/plinth/links';
+import { BodyText, TitleText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
+import { AppFooter } from '@/ui/page/AppFooter';
+import { Main } from '@/ui/page/Main';
+
+import { useOptInDiRoruvudMutation } from './JoinDiRoruvud.generated';
+
+/** The brand's items are told apart by what their ids contain. */
+export const IMAGE_IDS = { HERO_IMAGE: 'Hero Image', HERO_LOGO: 'Hero Logo', LINE_ITEM: 'Line Item' } as const;
+
+interface JoinFields {
+  optedOut: readonly ContentEntry<{ id: string; title: string; description: string; image: ContentAsset }>[];
+  termsAndConditionsUrl: string;
+}
+
+interface Benefit {
+  id: string;
+  title?: string;
+  description?: string;
+  imageUrl?: string;
+  /** Of our own benefits. */
+  icon?: IconName;
+}
+
+/** Our own words and pictures, until the brand has written some. */
+export function useJoinDiRoruvudContent() {
+  const { formatMessage } = useIntl();
+  const { data } = useContentfulContentTypeEntry<JoinFields>({ contentType: 'loyalty' });
+  const { optedOut = [], termsAndConditionsUrl = OT_REWARDS_TERMS_AND_CONDITIONS } = data?.fields ?? {};
+
+  if (optedOut.length > 0) {
+    const items = optedOut.map(({ fields: { id = '', title, description, image } }) => ({
+      id,
+      title,
+      description,
+      imageUrl: image?.fields.file?.url,
+    }));
+    const find = (marker: string) => items.find(({ id }) => id.includes(marker));
+    const heroImage = find(IMAGE_IDS.HERO_IMAGE);
+    const heroLogo = find(IMAGE_IDS.HERO_LOGO);
+    return {
+      title: heroImage?.title,
+      hero:
+        heroImage?.imageUrl && heroLogo?.imageUrl ? { image: heroImage.imageUrl, logo: heroLogo.imageUrl } : undefined,
+      benefits: items.filter(({ id }) => id.includes(IMAGE_IDS.LINE_ITEM)) as Benefit[],
+      termsAndConditionsUrl,
+    };
+  }
+
+  const benefits: Benefit[] = [
+    {
+      id: 'Earn points',
+      title: formatMessage({ id: '9sfZKS', defaultMessage: 'Earn points' }),
+      description: formatMessage({
+        id: '578KNe',
+        defaultMessage: 'Scan your QR code at checkout to earn 10 points for every $1 spent',
+      }),
+      icon: 'IconOtRewardSweetCorn',
+    },
+    {
+      id: 'Redeem rewards',
+      title: formatMessage({ id: 'k7oueW', defaultMessage: 'Redeem rewards' }),
+      description: formatMessage({ id: 'm+e2b3', defaultMessage: 'Use points to unlock rewards and free Ostrel' }),
+      icon: 'IconMenuBowl',
+    },
+    {
+      id: 'Unlock perks',
+      title: formatMessage({ id: 'f+bvVD', defaultMessage: 'Look out for offers' }),
+      description: formatMessage({
+        id: 'FcI1bG',
+        defaultMessage: 'Look out for offers to earn more points and special rewards',
+      }),
+      icon: 'IconPromo',
+    },
+  ];
+  return {
+    title: formatMessage({ id: '+Wfsbp', defaultMessage: 'The easiest way to earn free Ostrel.' }),
+    hero: { image: undefined, logo: undefined },
+    benefits,
+    termsAndConditionsUrl,
+  };
+}
+
+/** Invites a customer who has left the programme to join again. */
+export function JoinDiRoruvudScreen() {
+  const { formatMessage } = useIntl();
+  const { match, currentBreakpoint } = useResponsive();
+  const { isXS } = currentBreakpoint;
+  const { top } = useSafeAreaInsets();
+  const { track } = useTelemetry();
+  const { title, hero, benefits, termsAndConditionsUrl } = useJoinDiRoruvudContent();
+  // Its answer makes the rewards tab read the membership again, which then takes this screen's place.
+  const [{ fetching }, join] = useOptInDiRoruvudMutation();
+
+  const pressJoin = () => {
+    track('diroruvud.optedout.join.cta_tapped');
+    join({});
+  };
+
+  const joinButton = (
+    <Button size="large-wide" palette="sweetCorn" isLoading={fetching} onPress={pressJoin}>
+      {formatMessage({ id: 'U1tXLB', defaultMessage: 'Join DI Roruvud' })}
+    </Button>
+  );
+  const heading = title ? (
+    <TitleText role="heading" aria-level={1} sizeMatch={['32', '80']} style={[styles.sweetCorn, styles.centered]}>
+      {title}
+    </TitleText>
+  ) : null;
+  const termsSize = ['12', '22'] as const;
+  const terms = (
+    <TextLink
+      key="terms"
+      href={termsAndConditionsUrl}
+      palette="sweet-corn"
+      sizeMatch={termsSize}
+      onPress={() => track('reward.terms.cta_tapped')}
+    >
+      {formatMessage({ id: 'eYRRkP', defaultMessage: 'terms' })}
+    </TextLink>
+  );
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.fill}>
+      <Main style={styles.fill}>
+        {hero && (
+          <View style={[styles.hero, { minHeight: match([320, 640]), paddingTop: top }]}>
+            {hero.image ? (
+              <Image
+                source={getContentfulImageUrl(hero.image)}
+                alt=""
+                contentFit="cover"
+                style={StyleSheet.absoluteFill}
+              />
+            ) : (
+              <Image
+                source={IllusLoyaltyHarvest}
+                alt=""
+                contentFit="contain"
+                style={{ width: match([140, 240]), height: match([140, 240]) }}
+              />
+            )}
+            {hero.logo ? (
+              <Image
+                source={getContentfulImageUrl(hero.logo)}
+                alt="DI Roruvud"
+                contentFit="contain"
+                style={isXS ? styles.logo : styles.largeLogo}
+              />
+            ) : (
+              <View role="img" aria-label="DI Roruvud">
+                <Icon name="IconOtRewardWithText2" width={match([140, 236])} color={theme.colors.SWEET_CORN} />
+              </View>
+            )}
+            {heading}
+            {!isXS && joinButton}
+          </View>
+        )}
+        <Container wrapperStyle={styles.fill} style={[styles.body, !isXS && styles.wideBody]}>
+          {!hero && heading}
+          <View style={isXS ? styles.rows : styles.columns}>
+            {benefits.map((benefit) => (
+              <BenefitItem key={benefit.id} {...benefit} />
+            ))}
+          </View>
+          <BodyText sizeMatch={termsSize} style={[styles.cream, styles.centered]}>
+            {formatMessage({ id: 'TPxVVg', defaultMessage: 'See full {terms} for more details' }, { terms })}
+          </BodyText>
+          {(isXS || !hero) && joinButton}
+        </Container>
+      </Main>
+      {!isXS && <AppFooter />}
+    </ScrollView>
+  );
+}
+
+function BenefitItem({ title, description, imageUrl, icon }: Benefit) {
+  const { match, currentBreakpoint } = useResponsive();
+  const { isXS } = currentBreakpoint;
+  const size = match([40, 100]);
+  const box = { width: size, height: size };
+  const align = !isXS && styles.centered;
+  return (
+    <View style={isXS ? styles.row : styles.column}>
+      {icon ? (
+        <Icon name={icon} width={match([40, 64])} height={match([40, 64])} color={theme.colors.SWEET_CORN} />
+      ) : (
+        <FallbackImage
+          baseUrl={imageUrl}
+          contentfulOptions={{ w: size, h: size }}
+          resizeMode="contain"
+          alt=""
+          style={box}
+        />
+      )}
+      <View style={isXS ? styles.texts : styles.column}>
+        <TitleText role="heading" aria-level={2} sizeMatch={['24', '40', '48']} style={[styles.sweetCorn, align]}>
+          {title}
+        </TitleText>
+        <BodyText sizeMatch={['16', '22']} style={[styles.white, align]}>
+          {description}
+        </BodyText>
+      </View>
+    </View>
+  );
+}
+
+const { colors, spacing } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.FOREST },
+  fill: { flexGrow: 1 },
+  centered: { textAlign: 'center' },
+  sweetCorn: { color: colors.SWEET_CORN },
+  cream: { color: colors.CREAM },
+  white: { color: colors.WHITE },
+  hero: { alignItems: 'center', justifyContent: 'center', gap: spacing[6], padding: spacing[6], overflow: 'hidden' },
+  logo: { width: 140, height: 40 },
+  largeLogo: { width: 236, height: 66 },
+  body: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing[6],
+    paddingVertical: spacing[6],
+  },
+  wideBody: { gap: spacing[16], paddingVertical: spacing[16] },
+  rows: { alignSelf: 'stretch', gap: spacing[6] },
+  columns: { flexDirection: 'row', gap: spacing[10] },
+  row: { flexDirection: 'row', gap: spacing[4] },
+  column: { flex: 1, alignItems: 'center', gap: spacing[4] },
+  texts: { flex: 1, gap: spacing[1] },
+});

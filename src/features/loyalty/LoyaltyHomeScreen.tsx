@@ -1,0 +1,255 @@
+import { useIsFocused, useRouter } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { type HostInstance, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { measureLayoutPosition } from '@/device/measuring/measureLayoutPosition';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import {
+  type EarnedReward,
+  useLoyaltyInfo,
+  useLoyaltyPremiumStatus,
+  useNextUnlockableReward,
+} from '@/domain/loyalty/loyaltyProfile';
+import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
+import { getProgressBenefit } from '@/domain/loyalty/rewardsLadder';
+import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
+import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
+import { ModalDialogue } from '@/plinth/modals';
+import { BodyText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+import { SignedOutView } from '@/ui/signed-out/AccountSignedOutMessage';
+
+import { JoinDiRoruvudScreen } from './JoinDiRoruvudScreen';
+import { LoyaltyHomeFAQ } from './LoyaltyFAQ';
+import { LoyaltyHomeContainer, LoyaltyHomeErrorState } from './LoyaltyHomeFrame';
+import { LoyaltyHomeHeader, LoyaltyHomeProgressBenefit, LoyaltyHomeReturnHero } from './LoyaltyHomeGreeting';
+import { LoyaltyHomeProgressBar } from './LoyaltyHomeProgressBar';
+import { LoyaltyHomeChallenges, LoyaltyHomeRewards, LoyaltyHomeUnlockableRewards } from './LoyaltyHomeSections';
+import { LoyaltyHomeHowItWorks, LoyaltyHowItWorksCta, LoyaltyHowItWorksModal } from './LoyaltyHowItWorks';
+import { LoyaltyPointHistoryModal, LoyaltyPointsHistoryCtaLink } from './LoyaltyPointHistoryModal';
+import { LOYALTY_PALETTES, LoyaltyRewardTerms } from './LoyaltyReward';
+import { useLoyaltyHomeScreenReferrer, useOptInChallengeOnFocus } from './rewardsLinks';
+
+/** The rewards tab. */
+export function LoyaltyHomeScreen() {
+  useTrackEffect('loyalty.home.view');
+  useLoyaltyHomeScreenReferrer();
+  return useIsLoggedIn() ? <MemberScreen /> : <SignedOutView redirectTo="/rewards" />;
+}
+
+/** What lies over the page, one at a time. */
+type Layer = 'history' | 'how-it-works' | { terms: EarnedReward };
+
+function MemberScreen() {
+  useOptInChallengeOnFocus();
+  const isFocused = useIsFocused();
+  const info = useLoyaltyInfo({ pause: !isFocused });
+  const nextReward = useNextUnlockableReward(info.availablePoints, info.pointsRewards);
+  const content = useLoyaltyContent({ availablePoints: info.availablePoints, nextReward });
+
+  // While somebody tries again, the apology stays with its button.
+  const isLoading = info.isLoading || info.isStale;
+  const hasFailedNow = info.hasFailedToLoad || info.hasNoPointsRewards;
+  const [hasFailed, setHasFailed] = useState(false);
+  if (!isLoading && hasFailedNow !== hasFailed) setHasFailed(hasFailedNow);
+
+  if (info.isOptedOut) return <JoinDiRoruvudScreen />;
+  // A refresh leaves the page as it is, also one that fails.
+  if (info.pointsRewards.length === 0) {
+    if (hasFailed) return <LoyaltyHomeErrorState isLoading={isLoading} refetch={info.refetch} />;
+    return <LoadingAnimation withNavbarOffset />;
+  }
+  if (content.isLoadingContent) return <LoadingAnimation withNavbarOffset />;
+  return <LoyaltyHome info={info} content={content} />;
+}
+
+interface LoyaltyHomeProps {
+  info: ReturnType<typeof useLoyaltyInfo>;
+  content: ReturnType<typeof useLoyaltyContent>;
+}
+
+function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const router = useRouter();
+  const { track } = useTelemetry();
+  const { isPremium } = useLoyaltyPremiumStatus();
+  // Whoever is here has seen the challenges: the mark on the tab may go.
+  useHasUnseenChallenges('network-only');
+  const openLastMenu = useNavigateToLastInteractedStore();
+  const canScan = useFeatureFlag('DEZO-5108-scan-to-pay-loyalty-entry-enabled');
+  const canForgetToScan = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled');
+  const progressBar = useA11ySelector(A11Y_SELECTORS.LOYALTY.REWARDS_BAR.CONTAINER);
+  const [layer, setLayer] = useLayer();
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const rewardsAnchor = useRef<HostInstance>(null);
+  const { firstName, availablePoints, totalPoints, pointsRewards, challenges, rewards } = info;
+  const terms = typeof layer === 'object' ? layer.terms : undefined;
+
+  const closeLayer = () => setLayer(undefined);
+  const openHistory = () => {
+    track('loyalty.pointhistory_viewed');
+    setLayer('history');
+  };
+  const openHowItWorks = () => {
+    track('loyalty.howitworks.cta_tapped');
+    setLayer('how-it-works');
+  };
+  const startOrder = () => {
+    track('reward.start.cta_tapped');
+    closeLayer();
+    openLastMenu();
+  };
+  const scan = () => {
+    track('scan.tapped_rewardshome');
+    router.navigate('/scan-at-checkout');
+  };
+  const reportForgottenScan = () => {
+    track('forgot-to-scan.cta_tapped', { location: 'loyalty' });
+    router.navigate('/forgot-to-scan');
+  };
+  const viewRewards = async () => {
+    const position = await measureLayoutPosition(scrollView, rewardsAnchor);
+    if (position) scrollView.current?.scrollTo({ y: position.y, animated: true });
+  };
+
+  const color = isPremium && LOYALTY_PALETTES.premiumFgColor;
+  const hasProgressBenefit = Boolean(getProgressBenefit({ ...info, ...content }));
+  const areBothShown = isXS && rewards.length > 0;
+  const earnedRewards = (
+    <LoyaltyHomeRewards
+      rewards={rewards}
+      isPremium={isPremium}
+      showTerms={(reward) => setLayer({ terms: reward })}
+      style={areBothShown && styles.first}
+    />
+  );
+  const offers = (
+    <LoyaltyHomeChallenges
+      challenges={challenges}
+      isPremium={isPremium}
+      startOrder={startOrder}
+      style={areBothShown && styles.second}
+    />
+  );
+
+  return (
+    <>
+      <LoyaltyHomeContainer availablePoints={availablePoints} isPremium={isPremium} scrollViewRef={scrollView}>
+        {isXS ? (
+          <>
+            <LoyaltyHomeHeader {...{ firstName, availablePoints, isPremium }} onScan={canScan ? scan : undefined} />
+            <LoyaltyHomeProgressBar
+              {...{ availablePoints, totalPoints, pointsRewards }}
+              onlyTerminalDots
+              palette={isPremium ? 'dark' : 'light'}
+              dataSet={progressBar.props.dataSet}
+            />
+            {hasProgressBenefit && (
+              <LoyaltyHomeProgressBenefit
+                {...content}
+                {...{ availablePoints, isPremium, pointsRewards }}
+                isLoading={info.isLoading}
+                refetch={info.refetch}
+                onBenefitsOpened={() => track('loyalty.accordion_pressed')}
+              />
+            )}
+            <View style={styles.links}>
+              <LoyaltyPointsHistoryCtaLink style={color} onPress={openHistory} />
+              <BodyText sizeMatch={['14']} style={color}>
+                •
+              </BodyText>
+              <LoyaltyHowItWorksCta style={color} onPress={openHowItWorks} />
+            </View>
+            {earnedRewards}
+            {offers}
+          </>
+        ) : (
+          <>
+            <LoyaltyHomeReturnHero
+              {...{ firstName, availablePoints, totalPoints, pointsRewards, isPremium }}
+              title={content.returnHeroTitle}
+              backgroundImage={content.returnHeroImage}
+              backgroundImageAlt={content.returnHeroImageAlt}
+              onViewRewards={viewRewards}
+              onOrderToEarn={startOrder}
+            />
+            {offers}
+            <View ref={rewardsAnchor} />
+            {earnedRewards}
+            <LoyaltyHomeUnlockableRewards
+              {...{ isPremium, availablePoints, pointsRewards }}
+              title={content.unlockableRewardsTitle}
+              subtitle={content.unlockableRewardsSubtitle}
+              onStartOrder={startOrder}
+              onForgotToScan={reportForgottenScan}
+              onPointsHistory={openHistory}
+            />
+            <LoyaltyHomeHowItWorks
+              cards={content.homeHowItWorksSM}
+              disclaimer={content.homeHowItWorksDisclaimer}
+              termsAndConditionsUrl={content.termsAndConditionsUrl}
+              isPremium={isPremium}
+              onTermsPress={() => track('reward.terms.cta_tapped')}
+            />
+          </>
+        )}
+        {content.faqLoyaltyHome.length > 0 && (
+          <LoyaltyHomeFAQ
+            entries={content.faqLoyaltyHome}
+            isPremium={isPremium}
+            title={isXS ? content.faqTitleXs : content.faqTitleSm}
+            subtitle={isXS ? content.faqSubtitleXs : content.faqSubtitleSm}
+            showHowItWorksModal={isXS ? openHowItWorks : undefined}
+            onForgotToScan={isXS && canForgetToScan ? reportForgottenScan : undefined}
+          />
+        )}
+      </LoyaltyHomeContainer>
+
+      <LoyaltyPointHistoryModal
+        visible={layer === 'history'}
+        availablePoints={availablePoints}
+        startOrder={startOrder}
+        onRequestClose={closeLayer}
+      />
+      <LoyaltyHowItWorksModal visible={layer === 'how-it-works'} onRequestClose={closeLayer} />
+      <ModalDialogue
+        visible={terms !== undefined}
+        accessibilityLabel={terms?.name ?? undefined}
+        onRequestClose={closeLayer}
+      >
+        {terms?.name && terms.terms && (
+          <LoyaltyRewardTerms title={terms.name} terms={terms.terms} expirationDate={terms.expirationDate} />
+        )}
+      </ModalDialogue>
+    </>
+  );
+}
+
+/** Whoever comes back to the tab finds the page alone. */
+function useLayer() {
+  const isFocused = useIsFocused();
+  const [layer, setLayer] = useState<Layer>();
+  useEffect(() => {
+    if (!isFocused) setLayer(undefined);
+  }, [isFocused]);
+  return [layer, setLayer] as const;
+}
+
+const { spacing } = theme;
+
+const styles = StyleSheet.create({
+  links: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing[2],
+    paddingVertical: spacing[6],
+  },
+  // On phones the two read as one.
+  first: { paddingBottom: spacing[2] },
+  second: { paddingTop: spacing[2] },
+});

@@ -1,0 +1,69 @@
+import { useLocalSearchParams, useNavigation } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useLoyaltyOfferOptInOnFocusMutation } from '@/domain/loyalty/Offers.generated';
+import { LOYALTY_HOME_SCREEN } from '@/domain/loyalty/useLoyaltyContent';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+/** The router's own function changes the screen that is on top, which at the start is not this one yet. */
+function useSetOwnParams() {
+  return useNavigation<{ setParams: (params: Record<string, undefined>) => void }>().setParams;
+}
+
+/** Takes on the challenge that a link to the rewards tab names. Each link does so once. */
+export function useOptInChallengeOnFocus(): void {
+  const { formatMessage } = useIntl();
+  const setParams = useSetOwnParams();
+  const { push } = useNoticeBannersStackContext();
+  const { challengeId, optIn } = useLocalSearchParams<{ challengeId?: string; optIn?: string }>();
+  const [, runOptIn] = useLoyaltyOfferOptInOnFocusMutation();
+  const wantedId = optIn === 'true' ? challengeId : undefined;
+
+  const optInOnce = useEffectEvent(async (id: string) => {
+    // Gone before anything is sent: the screen is drawn again several times meanwhile.
+    setParams({ challengeId: undefined, optIn: undefined });
+    const { data, error } = await runOptIn({ challengeId: id });
+    const answer = data?.challengeOptInV2;
+    const isStarted = !error && answer?.__typename === 'Challenge' && answer.status === ChallengeStatus.Started;
+    push(
+      isStarted
+        ? {
+            palette: 'success',
+            text: formatMessage({
+              id: '7GWe3D',
+              defaultMessage: 'You have successfully opted in to this challenge',
+            }),
+          }
+        : {
+            palette: 'caution',
+            text: formatMessage({
+              id: 'HIDVpp',
+              defaultMessage: 'An error occurred while opting in to this challenge',
+            }),
+          },
+    );
+  });
+
+  useEffect(() => {
+    if (wantedId) optInOnce(wantedId);
+  }, [wantedId]);
+}
+
+/** Reports that the message for new members has led here, once. */
+export function useLoyaltyHomeScreenReferrer(): void {
+  const setParams = useSetOwnParams();
+  const { track } = useTelemetry();
+  const { referrer } = useLocalSearchParams<{ referrer?: string }>();
+  const hasNavigated = referrer?.startsWith(LOYALTY_HOME_SCREEN.REFERRERS.ONBOARDING) ?? false;
+
+  const trackOnce = useEffectEvent(() => {
+    track('diroruvud.onboarding.navigate-to-rewards');
+    setParams({ referrer: undefined });
+  });
+  useEffect(() => {
+    if (hasNavigated) trackOnce();
+  }, [hasNavigated]);
+}

@@ -1,0 +1,197 @@
+import { Link } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { webOnlyStyles } from '@/device/platform/platform';
+import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
+import { getStoreTarget, type ReorderTargetLocation } from '@/domain/reorder/one-dish/useReorderOrderLineItem';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { useReorder } from '@/features/reorder/dishes/ReorderLineItem';
+import { Icon } from '@/plinth/icons';
+import { CloudinaryImage, FadeView } from '@/plinth/images';
+import { TextLink } from '@/plinth/links';
+import { LoadingDots } from '@/plinth/loading';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { HorizontalScrollRail } from '@/plinth/rails';
+import { BodyText, DisplayText } from '@/plinth/text';
+import { OPACITY, theme, useResponsive } from '@/plinth/theme';
+
+import type { RailLineItem } from './useMenuReorderRailOrders';
+
+const messages = {
+  heading: { id: '9rsEVG', defaultMessage: 'Order again' },
+  seeAll: { id: 'AtVeC6', defaultMessage: 'See all' },
+  addToBag: { id: '+wLjZs', defaultMessage: 'Add {line_item_name} to bag' },
+  lastOrdered: { id: 'menu.orderAgain.lastOrdered', defaultMessage: 'Last ordered {date}' },
+  isAdded: { id: 'u3K02f', defaultMessage: 'Added to bag' },
+  success: { id: '9D2JWL', defaultMessage: '{quantity}x {product} added to your bag!' },
+};
+
+interface MenuReorderRailProps {
+  lineItems: readonly RailLineItem[];
+  restaurant: { id: string; name: string; slug: string };
+  /** On the menu of a delivery. */
+  deliveryDetails?: DeliveryDetailsData;
+}
+
+/** What the customer had lately, above the menu: one press puts it into the bag as it was. */
+export function MenuReorderRail({ lineItems, restaurant, deliveryDetails }: MenuReorderRailProps) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const targetRestaurant = getStoreTarget({
+    restaurantId: restaurant.id,
+    restaurantName: restaurant.name,
+    restaurantSlug: restaurant.slug,
+    ...deliveryDetails,
+  });
+  const place = deliveryDetails ? { addressId: deliveryDetails.addressId } : { restaurantId: restaurant.id };
+  const Heading = isXS ? BodyText : DisplayText;
+  return (
+    <View style={[styles.block, !isXS && styles.wideBlock]}>
+      <View style={styles.header}>
+        <Heading {...(isXS ? { size: 2 } : { size: 3 })} role="heading" aria-level={2}>
+          {formatMessage(messages.heading)}
+        </Heading>
+        <Link href={{ pathname: '/reorder', params: place }} asChild>
+          <TextLink accessibilityRole="link" sizeMatch={['16', '18']}>
+            {formatMessage(messages.seeAll)}
+          </TextLink>
+        </Link>
+      </View>
+      <HorizontalScrollRail showNavControls={false} gap={theme.spacing[isXS ? 3 : 4]}>
+        {lineItems.map((lineItem) => (
+          <MenuReorderRailCard key={lineItem.id} lineItem={lineItem} targetRestaurant={targetRestaurant} />
+        ))}
+      </HorizontalScrollRail>
+    </View>
+  );
+}
+
+interface MenuReorderRailCardProps {
+  lineItem: RailLineItem;
+  targetRestaurant: ReorderTargetLocation;
+}
+
+const PRAISE_MS = 2000;
+
+function MenuReorderRailCard({ lineItem, targetRestaurant }: MenuReorderRailCardProps) {
+  const { formatDate, formatMessage } = useIntl();
+  const { match } = useResponsive();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const { product, order } = lineItem;
+  const [addedAt, setAddedAt] = useState<number>();
+  const reorder = useReorder(lineItem, {
+    variation: 'order',
+    location: 'menu',
+    targetRestaurant,
+    onSuccess() {
+      setAddedAt(Date.now());
+      const text = formatMessage(messages.success, { quantity: 1, product: product.name });
+      push({ text, palette: 'success', autoHideTimeout: 2500 });
+    },
+  });
+
+  useEffect(() => {
+    if (!addedAt) return;
+    const timer = setTimeout(() => setAddedAt(undefined), PRAISE_MS);
+    return () => clearTimeout(timer);
+  }, [addedAt]);
+
+  const addAgain = () => {
+    setAddedAt(undefined);
+    track('reorder.line_item.tapped', { location: 'menu' });
+    void reorder.addToBag();
+  };
+  const idleOrAdded = addedAt ? 'success' : 'idle';
+  const status = reorder.isFetching ? 'loading' : idleOrAdded;
+  const date = order.wantedTime ? ignoreTimezone(order.wantedTime) : undefined;
+  const size = match([148, 200]);
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={formatMessage(messages.addToBag, { line_item_name: product.name })}
+        aria-busy={reorder.isFetching}
+        onPress={addAgain}
+        style={({ pressed }) => [styles.card, { width: size }, pressed && styles.pressed]}
+      >
+        <View style={[styles.picture, { height: size }]}>
+          {product.asset?.url && (
+            <CloudinaryImage
+              baseUrl={product.asset.url}
+              config={[{ crop: 'crop', width: 0.65, height: 0.65 }, { width: 300 }]}
+              // The name stands below.
+              alt=""
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+          <FadeView show={status === 'success'} style={styles.praise}>
+            <BodyText sizeMatch={['12', '14']} style={styles.praiseText}>
+              {formatMessage(messages.isAdded)}
+            </BodyText>
+          </FadeView>
+          <View style={[styles.badge, status === 'success' && styles.successBadge]}>
+            {status === 'loading' && <LoadingDots />}
+            {status === 'idle' && <Icon name="IconPlus2" color={theme.colors.DARK_KALE} width={22} height={22} />}
+            {status === 'success' && <Icon name="IconCheck" color={theme.colors.WHITE} width={22} height={22} />}
+          </View>
+        </View>
+        <BodyText sizeMatch={['14', '16']} numberOfLines={2}>
+          {product.name}
+        </BodyText>
+        {date && (
+          <BodyText sizeMatch={['12']} style={styles.date}>
+            {formatMessage(messages.lastOrdered, { date: formatDate(date, { month: 'numeric', day: 'numeric' }) })}
+          </BodyText>
+        )}
+      </Pressable>
+      {reorder.question}
+    </>
+  );
+}
+
+const { colors, spacing, radius } = theme;
+
+const styles = StyleSheet.create({
+  block: { gap: spacing[3], paddingVertical: spacing[4] },
+  wideBlock: {
+    gap: spacing[6],
+    paddingVertical: spacing[8],
+    borderBottomWidth: 1,
+    borderBottomColor: OPACITY.BLACK.LIGHTEST,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing[4] },
+  card: { gap: spacing[1], ...webOnlyStyles({ cursor: 'pointer' }) },
+  pressed: { opacity: 0.8 },
+  picture: {
+    justifyContent: 'center',
+    alignItems: 'center',
+    marginBottom: spacing[1],
+    borderRadius: radius.large,
+    overflow: 'hidden',
+    backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
+  },
+  praise: {
+    paddingVertical: spacing[2],
+    paddingHorizontal: spacing[4],
+    borderRadius: radius.xlarge,
+    backgroundColor: colors.WHITE,
+  },
+  praiseText: { color: colors.KALE },
+  badge: {
+    position: 'absolute',
+    right: spacing[2],
+    bottom: spacing[2],
+    width: spacing[8],
+    height: spacing[8],
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: spacing[8],
+    backgroundColor: colors.WHITE,
+  },
+  successBadge: { backgroundColor: colors.KALE },
+  date: { color: colors.CHARCOAL },
+});

@@ -1,0 +1,103 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { openAppSettings } from '@/device/permissions/openAppSettings';
+import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
+import { useAppState } from '@/device/useAppState';
+import {
+  type NotificationCategoryFragment,
+  useSetUserNotificationPreferencesMutation,
+} from '@/domain/notifications/NotificationPreferences.generated';
+import {
+  NotificationCategoryType,
+  useNotificationPreferencesState,
+} from '@/domain/notifications/notificationPreferences';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { setRadarMarketingPushSubscribed } from '@/services/geofencing/radar';
+import { liveActivities } from '@/services/live-activities/liveActivities';
+
+/** A channel, by the field of a category that says whether it is used. */
+export const SUBSCRIPTION_TYPE = { PUSH: 'pushSubscribe', EMAIL: 'emailSubscribe' } as const;
+
+export interface PreferenceChange {
+  /** The category's id. */
+  category: string;
+  subscriptionType: (typeof SUBSCRIPTION_TYPE)[keyof typeof SUBSCRIPTION_TYPE];
+  value: boolean;
+}
+
+/** The customer's preferences while their screen is open, and the way to change them. */
+export function useNotificationPreferences({ failureMessage }: { failureMessage: string }) {
+  const { track } = useTelemetry();
+  const isFocused = useIsFocused();
+  const { preferences, ...state } = useNotificationPreferencesState({
+    requestPolicy: 'cache-and-network',
+    pause: !isFocused,
+  });
+  const { isUpdating, setNotificationPreferences } = useNotificationPreferencesUpdates({ failureMessage });
+
+  /** What follows from a change waits until the order API has agreed to it. */
+  async function updateNotificationPreferences({ category, subscriptionType, value }: PreferenceChange): Promise<void> {
+    const changed = preferences?.map((known) =>
+      known.id === category ? { ...known, [subscriptionType]: value } : known,
+    );
+    if (!changed || !(await setNotificationPreferences(changed))) return;
+    const isPush = subscriptionType === SUBSCRIPTION_TYPE.PUSH;
+    track('notification_preferences.toggled', {
+      category,
+      channel: isPush ? 'push' : 'email',
+      status: value ? 'enabled' : 'disabled',
+    });
+    if (!isPush) return;
+    if (category === NotificationCategoryType.Marketing) setRadarMarketingPushSubscribed(value);
+    if (category === NotificationCategoryType.OrderStatus && !value) liveActivities.cancelAll();
+  }
+
+  return { ...state, preferences, isUpdating, updateNotificationPreferences };
+}
+
+function useNotificationPreferencesUpdates({ failureMessage }: { failureMessage: string }) {
+  const { push } = useNoticeBannersStackContext();
+  const [{ fetching }, save] = useSetUserNotificationPreferencesMutation();
+
+  async function setNotificationPreferences(categories: readonly NotificationCategoryFragment[]): Promise<boolean> {
+    const notificationCategories = categories.map(({ id, emailSubscribe, pushSubscribe }) => ({
+      id,
+      emailSubscribe,
+      pushSubscribe,
+    }));
+    const { data, error } = await save({ input: { notificationCategories } });
+    const isSaved = !error && data?.setUserNotificationPreferences?.__typename === 'UserNotificationPreferences';
+    if (!isSaved) push({ text: failureMessage, palette: 'caution' });
+    return isSaved;
+  }
+
+  return { isUpdating: fetching, setNotificationPreferences };
+}
+
+/** Whether the device lets the app notify at all, as of the last look at this screen. */
+export function useNotificationPermissions() {
+  const { track } = useTelemetry();
+  const isFocused = useIsFocused();
+  const [isGranted, setIsGranted] = useState(true);
+
+  const look = async () => {
+    if (!pushNotificationPermission.isAvailable) return;
+    const { status } = await pushNotificationPermission.read();
+    setIsGranted(status === 'granted');
+  };
+  const lookOnFocus = useEffectEvent(look);
+  useEffect(() => {
+    if (isFocused) lookOnFocus();
+  }, [isFocused]);
+  useAppState({ onVisible: look, pause: !isFocused });
+
+  async function openSettings(): Promise<void> {
+    track('notification_preferences.device_settings_pressed');
+    await openAppSettings();
+    await look();
+  }
+
+  return { isGranted, openSettings };
+}

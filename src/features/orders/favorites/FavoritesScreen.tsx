@@ -1,0 +1,105 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { type Favorite, usePaginatedFavorites } from '@/domain/orders/favorites';
+import { useReorderLineItem } from '@/domain/reorder/starts/useReorderLineItem';
+import {
+  AccountFavoritesLoading,
+  AccountScreenContainer,
+  AccountScreenSection,
+  AccountScreenTitle,
+} from '@/features/account/AccountPage';
+import { ListFailure, ListNotice } from '@/features/reorder/dishes/DishList';
+import { Button } from '@/plinth/buttons';
+import { IllusEmployeeBag } from '@/plinth/illustrations';
+import { HStack } from '@/plinth/stacks';
+import { theme, useResponsive } from '@/plinth/theme';
+import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
+
+import { SharedLineItem } from '../shared-dish/SharedLineItem';
+
+const messages = {
+  title: { id: 'bwRrdp', defaultMessage: 'Favorites' },
+  seeMore: { id: 'Owkofp', defaultMessage: 'See more favorites' },
+  emptyPicture: { id: 'RMBFUL', defaultMessage: 'Ostrel customer with a bag' },
+  empty: { id: '0Quxvo', defaultMessage: 'Once you favorite a product your favorites will appear here' },
+};
+
+/** The dishes that the customer keeps. */
+export function FavoritesScreen() {
+  return (
+    <SignedInOnly loadingView={<AccountFavoritesLoading />}>
+      <Favorites />
+    </SignedInOnly>
+  );
+}
+
+function Favorites() {
+  const { formatMessage } = useIntl();
+  const selector = useA11ySelector(A11Y_SELECTORS.ACCOUNT.FAVORITES.CONTAINER);
+  const favorites = usePaginatedFavorites();
+  if (favorites.isFetchingInitial) return <AccountFavoritesLoading />;
+  return (
+    <AccountScreenContainer screen="favorites" {...selector.props}>
+      <AccountScreenTitle title={formatMessage(messages.title)} />
+      <AccountScreenSection>
+        <FavoritesScreenContent {...favorites} />
+      </AccountScreenSection>
+    </AccountScreenContainer>
+  );
+}
+
+type FavoritesScreenContentProps = Omit<ReturnType<typeof usePaginatedFavorites>, 'changeItem' | 'isFetchingInitial'>;
+
+function FavoritesScreenContent({ favorites, toggleFavorite, ...pager }: FavoritesScreenContentProps) {
+  const { formatMessage } = useIntl();
+  const { match } = useResponsive();
+  if (favorites.length === 0 && pager.hasFailed) return <ListFailure onRetry={pager.fetchInitial} />;
+  if (favorites.length === 0) {
+    return (
+      <ListNotice
+        illustration={IllusEmployeeBag}
+        illustrationLabel={formatMessage(messages.emptyPicture)}
+        text={formatMessage(messages.empty)}
+      />
+    );
+  }
+  return (
+    <>
+      <HStack itemsPerRow={match([1, 1, 2])}>
+        {favorites.map((favorite) => (
+          <ConnectedFavorite key={favorite.id} favorite={favorite} toggleFavorite={toggleFavorite} />
+        ))}
+      </HStack>
+      {pager.canFetchMore && (
+        <Button
+          palette="secondary"
+          testID="account.favorites.load-more"
+          isLoading={pager.isFetchingMore}
+          style={styles.more}
+          onPress={pager.fetchMore}
+        >
+          {formatMessage(messages.seeMore)}
+        </Button>
+      )}
+    </>
+  );
+}
+
+interface ConnectedFavoriteProps {
+  favorite: Favorite;
+  toggleFavorite: (favorite: Favorite) => void;
+}
+
+function ConnectedFavorite({ favorite, toggleFavorite }: ConnectedFavoriteProps) {
+  return (
+    <SharedLineItem
+      lineItem={favorite}
+      onAddToBag={useReorderLineItem(favorite)}
+      onFavorite={() => toggleFavorite(favorite)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ more: { alignSelf: 'center', minWidth: 200, marginVertical: theme.spacing[6] } });

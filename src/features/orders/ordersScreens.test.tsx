@@ -1,0 +1,128 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { Stack } from 'expo-router';
+import type { PropsWithChildren } from 'react';
+
+import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
+import { useSession } from '@/domain/session/useSession';
+import { NoticeBannersStack } from '@/plinth/notices';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { renderRoutes } from '@/ui/testing/renderRoutes';
+
+import { FavoritesScreen } from './favorites/FavoritesScreen';
+import { OrdersScreen } from './OrdersScreen';
+
+jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
+// The real one loads a part of itself late, which tests can't.
+jest.mock('@/ui/page/PageWrapper', () => ({ PageWrapper: ({ children }: PropsWithChildren) => children }));
+jest.mock('@/domain/dietary-preferences/useDietaryPreferencesMachine', () => ({
+  useDietaryPreferencesMachine: () => ({ isAllergensEnabled: true, restrictions: {} }),
+}));
+
+function setFlags(flags: object = {}): void {
+  const values: Partial<Record<string, unknown>> = { ...featureFlagDefaults, ...flags };
+  jest.mocked(useFeatureFlag).mockImplementation((key) => values[key] as never);
+}
+
+function Layout() {
+  useSession();
+  return (
+    <>
+      <Stack screenOptions={{ headerShown: false }} />
+      <NoticeBannersStack />
+    </>
+  );
+}
+
+const routes = {
+  _layout: Layout,
+  'account/orders/index': OrdersScreen,
+  'account/orders/[tabId]/index': OrdersScreen,
+  'account/favorites/index': FavoritesScreen,
+};
+
+let world: ReturnType<typeof openOutsideWorld>;
+
+beforeEach(() => {
+  setWindowSize(1024);
+  setFlags();
+  jest.useFakeTimers({ now: new Date(2026, 2, 4, 12), advanceTimers: true });
+  world = openOutsideWorld({ signedInAs: 'regular' });
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const press = (name: string | RegExp) =>
+  act(async () => fireEvent.click(screen.getAllByRole('button', { name })[0] as Element));
+const getCards = () => screen.getAllByRole('button', { name: /^Open the \d+ order/ });
+const findCards = () => screen.findAllByRole('button', { name: /^Open the \d+ order/ });
+
+const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
+  submitOrderUsingPaymentMethod(input: $input) { __typename }
+}`;
+
+async function order(): Promise<string> {
+  const { sandbox } = world;
+  await sandbox.addDish('north-pier-101');
+  const orderId = (await sandbox.cart())?.id ?? '';
+  const checkout = { pickupTip: 0, useCredit: false, includeUtensils: false, shouldTrackPurchase: true };
+  await sandbox.ask(submit, {
+    input: { ...checkout, orderId, paymentMethodId: '3001', wantedTime: '2026-03-04T12:30:00' },
+  });
+  return orderId;
+}
+
+it('cancels an order that is still to come, without a reload', async () => {
+  const orderId = await order();
+  await renderRoutes(routes, '/account/orders');
+  expect(await findCards()).toHaveLength(10);
+  const questions = world.questions.filter(({ name }) => name === 'CanCancelOrdersV2');
+  expect(questions.map(({ variables }) => variables.input)).toEqual([[expect.objectContaining({ orderId })]]);
+
+  await press('Cancel order');
+  await act(async () =>
+    fireEvent.click(within(screen.getByRole('dialog')).getByRole('button', { name: 'Cancel order' })),
+  );
+  await waitFor(() => expect(screen.getByLabelText('Orders list').textContent).toMatch(/Pickup.*?Canceled ·/));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull());
+  expect(world.questions.filter(({ name }) => name === 'ordersV2')).toHaveLength(1);
+});
+
+it('tells a failure from an empty history, and asks for a lost page again', async () => {
+  world.rules.add({ operation: 'ordersV2', fail: 'server', times: 1 });
+  await renderRoutes(routes, '/account/orders');
+  await screen.findByText(/^We can't reach your list/);
+  await press('Try again');
+  expect(await findCards()).toHaveLength(10);
+
+  world.rules.add({ operation: 'ordersV2', fail: 'server', times: 1 });
+  await press('See more orders');
+  await press('See more orders');
+  await waitFor(() => expect(getCards()).toHaveLength(20));
+  expect(world.questions.flatMap(({ name, variables }) => (name === 'ordersV2' ? variables.input : []))).toMatchObject(
+    [1, 1, 2, 2].map((page) => ({ page })),
+  );
+});
+
+it.each([
+  ['digital-orders', 'Add North Pier to bag'],
+  ['gift-cards', 'Add North Pier to bag'],
+  ['in-store-orders', undefined],
+])('opens %s', async (tabId, button) => {
+  setFlags({ 'DEZO-4174-in-store-loyalty-orders-enabled': true });
+  await renderRoutes(routes, `/account/orders/${tabId}`);
+  await screen.findAllByText('North Pier');
+  expect(screen.queryAllByRole('button', { name: /^Add .* to bag$/ })[0]?.getAttribute('aria-label')).toBe(button);
+});
+
+it('keeps a favorite in its place until the next visit when its heart is taken off', async () => {
+  await renderRoutes(routes, '/account/favorites');
+  const findHearts = () => screen.findAllByRole('button', { name: /favorites$/ });
+  const count = (await findHearts()).length;
+  await press('Remove "After the gym" from favorites');
+  await screen.findByRole('button', { name: 'Add "After the gym" to favorites' });
+  expect(await findHearts()).toHaveLength(count);
+});

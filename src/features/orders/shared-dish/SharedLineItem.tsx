@@ -1,0 +1,111 @@
+import { useIntl } from 'react-intl';
+
+import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { buildShareLineItemUrl } from '@/common/settings/appLinks';
+import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
+import { type DietaryProperties, useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useShareLineItem } from '@/domain/orders/lineItemActions';
+import { useLineItemDescription, useLineItemIngredients, useLineItemName } from '@/domain/orders/lineItemTexts';
+import { useReorderState } from '@/domain/reorder/useReorderState';
+import { ProductCardV2, ShareIcon } from '@/plinth/products';
+
+const messages = {
+  calories: { id: '6V8fTW', defaultMessage: '{calories} cals' },
+  addToFavorites: { id: 'tYpgB3', defaultMessage: 'Add "{product}" to favorites' },
+  removeFromFavorites: { id: '3I2LgP', defaultMessage: 'Remove "{product}" from favorites' },
+  addToBag: { id: 'AKFkPw', defaultMessage: 'Add to bag' },
+};
+
+type ToldChanges = Parameters<typeof useLineItemDescription>[0] & Parameters<typeof useLineItemIngredients>[0];
+
+type SharedLineItemProps = {
+  lineItem: ToldChanges & {
+    id: string;
+    slug?: string | null;
+    customName?: string | null;
+    isCustom?: boolean | null;
+    favorited?: boolean | null;
+    product: DietaryProperties & {
+      name: string;
+      isCustom?: boolean | null;
+      /** Cents. */
+      cost?: number | null;
+      calories?: number | null;
+      description?: string | null;
+      label?: { name: string } | null;
+      asset?: { url: string } | null;
+    };
+  };
+  /** Without it there is no button. */
+  onAddToBag?: () => void;
+  /** Without it there is no heart. */
+  onFavorite?: () => void;
+};
+
+/** A dish as a guest has put it together, for themselves or for a friend. */
+export function SharedLineItem({ lineItem, onAddToBag, onFavorite }: SharedLineItemProps) {
+  const { formatMessage, formatNumber } = useIntl();
+  const isPriceHidden = useFeatureFlag('DEZO-2569-hide-price-on-favorites-and-share');
+  const { isAllergensEnabled, restrictions } = useDietaryPreferencesMachine({ referrer: 'Share' });
+  const getDietaryNotice = useDietaryRestrictions({ isAllergensEnabled, restrictions });
+  const { reordering, lineItemId } = useReorderState();
+  const { handleShareLineItem } = useShareLineItem();
+
+  const { id, slug, product } = lineItem;
+  const favorited = lineItem.favorited ?? false;
+  const name = useLineItemName(product, lineItem);
+  const { addedIngredientsText, removedIngredientsText } = useLineItemIngredients(lineItem);
+  const changes = [addedIngredientsText, removedIngredientsText].filter(Boolean).join('\n') || product.description;
+  const dressing = useLineItemDescription(lineItem);
+  const dietaryNotice = getDietaryNotice(product);
+  const isBeingAdded = reordering && lineItemId === id;
+  return (
+    <ProductCardV2.Container>
+      {onFavorite && (
+        <ProductCardV2.FavoriteToggle
+          isActive={favorited}
+          accessibilityLabel={formatMessage(favorited ? messages.removeFromFavorites : messages.addToFavorites, {
+            product: name,
+          })}
+          onPress={() => onFavorite()}
+        />
+      )}
+      {/* The name stands below. */}
+      {product.asset?.url && <ProductCardV2.Image source={product.asset.url} alt="" />}
+      <ProductCardV2.LabelContainer>
+        {product.label && <ProductCardV2.Label>{product.label.name}</ProductCardV2.Label>}
+      </ProductCardV2.LabelContainer>
+      <ProductCardV2.Heading>{name}</ProductCardV2.Heading>
+      {changes ? <ProductCardV2.Description>{changes}</ProductCardV2.Description> : null}
+      {dressing ? <ProductCardV2.Description>{dressing}</ProductCardV2.Description> : null}
+      <ProductCardV2.Footer>
+        <ProductCardV2.ProductDetailsContainer>
+          {!isPriceHidden && product.cost ? (
+            <ProductCardV2.ProductDetail palette="dark-kale">
+              {formatNumber(convertPriceToFloat(product.cost), { style: 'currency', currency: 'USD' })}
+            </ProductCardV2.ProductDetail>
+          ) : null}
+          {product.calories != null && (
+            <ProductCardV2.ProductDetail>
+              {formatMessage(messages.calories, { calories: product.calories })}
+            </ProductCardV2.ProductDetail>
+          )}
+        </ProductCardV2.ProductDetailsContainer>
+        {dietaryNotice ? <ProductCardV2.AllergenNotice>{dietaryNotice}</ProductCardV2.AllergenNotice> : null}
+        <ProductCardV2.ButtonsContainer>
+          {onAddToBag && (
+            <ProductCardV2.AddToBagButton
+              isLoading={isBeingAdded}
+              disabled={reordering && !isBeingAdded}
+              onPress={() => onAddToBag()}
+            >
+              {formatMessage(messages.addToBag)}
+            </ProductCardV2.AddToBagButton>
+          )}
+          {slug ? <ShareIcon onShare={() => handleShareLineItem(buildShareLineItemUrl(slug), product.name)} /> : null}
+        </ProductCardV2.ButtonsContainer>
+      </ProductCardV2.Footer>
+    </ProductCardV2.Container>
+  );
+}

@@ -1,0 +1,124 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { Button } from '@/plinth/buttons';
+import { IllusEmpty_1 } from '@/plinth/illustrations';
+import { Image } from '@/plinth/images';
+import { VStack } from '@/plinth/stacks';
+import { BodyText } from '@/plinth/text';
+import { OPACITY, theme, useResponsive } from '@/plinth/theme';
+
+interface OrderGroupProps {
+  /** As the order API has it: the day at the restaurant counts. */
+  date?: string | null;
+  location: string;
+  onViewDetails?: () => void;
+  /** Its dishes, each with a key. */
+  children: ReactNode;
+}
+
+/** One order in a list of dishes. */
+export function OrderGroup({ date, location, onViewDetails, children }: OrderGroupProps) {
+  const { formatDate, formatMessage } = useIntl();
+  const { match } = useResponsive();
+  const day = date ? ignoreTimezone(date) : undefined;
+  const dayText = day && formatDate(day, { year: '2-digit', month: '2-digit', day: '2-digit' });
+  return (
+    <View>
+      <View style={[styles.band, { paddingHorizontal: match([theme.spacing[4], theme.spacing[6]]) }]}>
+        {dayText && <BodyText sizeMatch={['14']}>{dayText}</BodyText>}
+        <BodyText sizeMatch={['14']} style={styles.location}>
+          {location}
+        </BodyText>
+        {onViewDetails && (
+          <Button
+            size="xsmall"
+            palette="outline"
+            // Every order has such a button.
+            accessibilityLabel={`${formatMessage(viewDetails)}, ${dayText ?? ''} ${location}`}
+            onPress={() => onViewDetails()}
+          >
+            {formatMessage(viewDetails)}
+          </Button>
+        )}
+      </View>
+      <VStack gap={theme.spacing[6]} style={styles.dishes}>
+        {children}
+      </VStack>
+    </View>
+  );
+}
+
+const viewDetails = { id: 'yGFzMT', defaultMessage: 'View details' };
+
+interface ListNoticeProps {
+  illustration: ComponentProps<typeof Image>['source'];
+  illustrationLabel: string;
+  title?: string;
+  text: string;
+  /** What to do about it. */
+  children?: ReactNode;
+}
+
+/** Stands in place of a list that has nothing to show. */
+export function ListNotice({ illustration, illustrationLabel, title, text, children }: ListNoticeProps) {
+  return (
+    <View style={styles.notice}>
+      <Image
+        source={illustration}
+        alt={illustrationLabel}
+        contentFit="contain"
+        accessibilityIgnoresInvertColors
+        style={styles.picture}
+      />
+      {title && (
+        <BodyText sizeMatch={['16']} bold style={styles.centered}>
+          {title}
+        </BodyText>
+      )}
+      <BodyText sizeMatch={['16']} style={styles.centered}>
+        {text}
+      </BodyText>
+      {children}
+    </View>
+  );
+}
+
+export const retryMessage = { id: 'pastDishes.retry', defaultMessage: 'Try again' };
+
+/** For a list that did not come: there may well be something in it. */
+export function ListFailure({ onRetry }: { onRetry: () => void }) {
+  const { formatMessage } = useIntl();
+  const text = formatMessage({
+    id: 'pastDishes.loadFailure',
+    defaultMessage: "We can't reach your list right now. Please check your connection.",
+  });
+  return (
+    <ListNotice illustration={IllusEmpty_1} illustrationLabel="" text={text}>
+      <Button onPress={() => onRetry()}>{formatMessage(retryMessage)}</Button>
+    </ListNotice>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[2],
+    paddingVertical: theme.spacing[4],
+    backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
+  },
+  location: { flex: 1, color: theme.colors.CHARCOAL },
+  dishes: { paddingVertical: theme.spacing[6] },
+  notice: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.spacing[4],
+    paddingVertical: theme.spacing[16],
+    paddingHorizontal: theme.spacing[10],
+  },
+  picture: { width: 220, height: 220 },
+  centered: { textAlign: 'center' },
+});

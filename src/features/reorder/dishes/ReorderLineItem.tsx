@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { type ReorderTargetLocation, useReorderOrderLineItem } from '@/domain/reorder/one-dish/useReorderOrderLineItem';
+import type { ReorderFavorite } from '@/domain/reorder/past-dishes/pastDishes';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { ReorderConflictModal } from '../conflict-modal/ReorderConflictModal';
+import { OrderFavoriteLineItem, OrderLineItem, type PastLineItem } from './OrderLineItem';
+
+type LatestOrder = Parameters<typeof useReorderOrderLineItem>[0]['mostRecentOrder'];
+
+interface Destination {
+  /** A dish goes to where it came from when no other place is known. */
+  mostRecentOrder?: LatestOrder;
+  targetRestaurant?: ReorderTargetLocation;
+}
+
+interface ReorderOrderLineItemProps extends Destination {
+  lineItem: PastLineItem & { product: { id: string } };
+  variation?: 'horizontal' | 'vertical';
+  /** Where the card is, for analytics. */
+  location: 'order-history' | 'reorder';
+  shouldShowSuccessBanner?: boolean;
+}
+
+/** A dish of a past order that goes into the bag with one press. */
+export function ReorderOrderLineItem({
+  lineItem,
+  variation,
+  location,
+  shouldShowSuccessBanner = false,
+  ...destination
+}: ReorderOrderLineItemProps) {
+  const { formatMessage } = useIntl();
+  const { track } = useTelemetry();
+  const { push } = useNoticeBannersStackContext();
+  const reorder = useReorder(lineItem, {
+    ...destination,
+    variation: 'order',
+    location,
+    onSuccess() {
+      if (!shouldShowSuccessBanner) return;
+      const message = { id: '9D2JWL', defaultMessage: '{quantity}x {product} added to your bag!' };
+      const text = formatMessage(message, { quantity: 1, product: lineItem.product.name });
+      push({ text, palette: 'success', autoHideTimeout: 2500 });
+    },
+  });
+  return (
+    <>
+      <OrderLineItem
+        lineItem={lineItem}
+        variation={variation}
+        isReordering={reorder.isFetching}
+        onAddToBagButtonPress={reorder.addToBag}
+        onLineItemCardPress={() => {
+          track('reorder.line_item.tapped', { location });
+          reorder.addToBag();
+        }}
+      />
+      {reorder.question}
+    </>
+  );
+}
+
+interface ReorderOrderFavoriteLineItemProps extends Destination {
+  favoriteLineItem: ReorderFavorite;
+  isTogglingFavoriteState: boolean;
+  toggleFavoriteLineItem: (lineItemId: string, productId: string, favorited: boolean) => void;
+}
+
+/** A favorite that goes into the bag with one press. */
+export function ReorderOrderFavoriteLineItem({
+  favoriteLineItem,
+  isTogglingFavoriteState,
+  toggleFavoriteLineItem,
+  ...destination
+}: ReorderOrderFavoriteLineItemProps) {
+  const { id, product, favorited } = favoriteLineItem;
+  const reorder = useReorder(favoriteLineItem, { ...destination, variation: 'favorite' });
+  return (
+    <>
+      <OrderFavoriteLineItem
+        favoriteLineItem={favoriteLineItem}
+        isReordering={reorder.isFetching}
+        isTogglingFavoriteState={isTogglingFavoriteState}
+        onAddToBagButtonPress={reorder.addToBag}
+        onToggleFavoriteButtonPress={() => toggleFavoriteLineItem(id, product.id, !favorited)}
+      />
+      {reorder.question}
+    </>
+  );
+}
+
+type ReorderOptions = Parameters<typeof useReorderOrderLineItem>[0];
+
+/** One dish's way into the bag, with the question whether it shall go there without what the restaurant lacks. */
+export function useReorder(
+  lineItem: PastLineItem & { product: { id: string } },
+  { onSuccess, ...options }: ReorderOptions,
+) {
+  const [isAsking, setIsAsking] = useState(false);
+  const { reorderLineItem, isFetching, targetLocation, unavailableIngredients } = useReorderOrderLineItem({
+    ...options,
+    productId: lineItem.product.id,
+    productName: lineItem.product.name,
+    onUnavailableIngredientConflict: () => setIsAsking(true),
+    onSuccess() {
+      setIsAsking(false);
+      onSuccess?.();
+    },
+  });
+  return {
+    isFetching,
+    addToBag: () => reorderLineItem(lineItem.id),
+    question: unavailableIngredients.length > 0 && (
+      <ReorderConflictModal
+        visible={isAsking}
+        lineItem={lineItem}
+        unavailableIngredients={unavailableIngredients}
+        targetLocation={targetLocation}
+        isReordering={isFetching}
+        addToBagAnyway={() => reorderLineItem(lineItem.id, true)}
+        onRequestClose={() => setIsAsking(false)}
+      />
+    ),
+  };
+}

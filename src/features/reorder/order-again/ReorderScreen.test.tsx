@@ -1,0 +1,91 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { Stack } from 'expo-router';
+
+import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
+import { useSession } from '@/domain/session/useSession';
+import { NoticeBannersStack } from '@/plinth/notices';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { renderRoutes } from '@/ui/testing/renderRoutes';
+
+import { RecentOrdersRail } from './RecentOrdersRail';
+import { ReorderModal } from './ReorderScreen';
+
+function Layout() {
+  const { sessionReady } = useSession();
+  return (
+    <>
+      {sessionReady && <Stack screenOptions={{ headerShown: false }} />}
+      <NoticeBannersStack />
+    </>
+  );
+}
+
+const routes = { _layout: Layout, 'reorder/index': ReorderModal, index: RecentOrdersRail };
+
+let world: ReturnType<typeof openOutsideWorld>;
+
+beforeEach(() => {
+  setWindowSize(1024);
+  world = openOutsideWorld({ signedInAs: 'regular' });
+});
+afterEach(() => jest.restoreAllMocks());
+
+const press = (name: string) =>
+  act(async () => fireEvent.click(screen.getAllByRole('button', { name })[0] as HTMLElement));
+const getAsked = (operation: string) =>
+  world.questions.flatMap(({ name, variables }) => (name === operation ? variables : []));
+
+it.each([
+  ['the link’s restaurant', undefined, 104],
+  ['the bag’s restaurant while there is something in it', 'copper-kettle-101', 101],
+])('shows what %s has, and orders there', async (_, dishInBag, restaurantId) => {
+  if (dishInBag) await world.sandbox.addDish(dishInBag);
+  await renderRoutes(routes, '/reorder?restaurantId=104');
+  await screen.findAllByText('Iced Green Tea');
+  expect(getAsked('ordersV2ForReorderV2')).toEqual([expect.objectContaining({ restaurantId })]);
+  await press('Add Iced Green Tea to bag');
+  await waitFor(() =>
+    expect(getAsked('reorderOrderLineItem')).toMatchObject([
+      { input: { destinationRestaurantId: `${restaurantId}`, ignoreConflicts: false } },
+    ]),
+  );
+});
+
+it('offers no dish that has run out', async () => {
+  world.sandbox.world.restaurants
+    .flatMap(({ menu }) => menu.flatMap(({ products }) => products))
+    .filter(({ id }) => id === 'iced-green-tea-101')
+    .forEach((dish) => {
+      dish.outOfStock = true;
+    });
+  await renderRoutes(routes, '/reorder?restaurantId=101');
+  await screen.findByText('Currently unavailable');
+  const button = screen.getByRole('button', { name: 'Add Iced Green Tea to bag' });
+  expect(button.getAttribute('aria-disabled')).toBe('true');
+  await act(async () => fireEvent.click(screen.getByText('Iced Green Tea')));
+  expect(getAsked('reorderOrderLineItem')).toEqual([]);
+});
+
+it('asks whether a dish shall come without what is missing', async () => {
+  await renderRoutes(routes, '/reorder?restaurantId=104');
+  await screen.findAllByText('North Pier');
+  await press('Add North Pier to bag');
+  const question = await screen.findByRole('dialog', { name: 'Review conflicts modal' });
+  expect(question.textContent).toContain(
+    'Unfortunately, seared salmon is currently unavailable at the Fort Greene store.',
+  );
+  await act(async () => fireEvent.click(within(question).getByRole('button', { name: 'Add to bag anyway' })));
+  await waitFor(() => expect(screen.queryByRole('dialog', { name: 'Review conflicts modal' })).toBeNull());
+  expect(getAsked('reorderOrderLineItem')).toMatchObject([
+    { input: { ignoreConflicts: false } },
+    { input: { ignoreConflicts: true } },
+  ]);
+});
+
+it('puts one of the latest dishes into the bag from the home screen', async () => {
+  await renderRoutes(routes, '/');
+  await screen.findAllByText('North Pier');
+  expect(screen.getAllByRole('button', { name: /^Add .* to bag$/ })).toHaveLength(4);
+  await press('Add North Pier to bag');
+  await screen.findByText('1x North Pier added to your bag!');
+});

@@ -1,0 +1,166 @@
+import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+
+import { logger } from '@/common/logger/logger';
+import { useCustomer } from '@/domain/customer/customer';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
+import { useCloseRequest } from '@/plinth/focus/useCloseRequest';
+import { HostedFrame, type HostedFrameHandle, type HostedFrameMessageEvent } from '@/plinth/frames';
+import { useInsets } from '@/plinth/headers/useInsets';
+import { IconLink } from '@/plinth/icons';
+import { useKeyboardAvoiderPadding } from '@/plinth/keyboard';
+import { LoadingPlaceholder } from '@/plinth/loading';
+import { ModalBackdrop } from '@/plinth/modals';
+import { theme, useResponsive } from '@/plinth/theme';
+import { chatPageOrders, chatPageUrl, readChatPageNews } from '@/services/support-chat/supportChat';
+import { NotFoundView } from '@/ui/not-found/NotFoundView';
+
+import { useChatTokenQuery } from './ChatToken.generated';
+
+/** A talk with the support, over the page that led to it. */
+export function ChatScreen() {
+  const isEnabled = useFeatureFlag('permanent-sierra-enabled');
+  const navigateBack = useNavigateBack();
+  if (!isEnabled) return <NotFoundView />;
+  return (
+    <View style={styles.screen}>
+      <ModalBackdrop onPress={navigateBack} />
+      <SierraHostedFrame onClose={navigateBack} />
+    </View>
+  );
+}
+
+const log = logger.extend('Sierra');
+
+logger.disable('Sierra');
+
+interface SierraHostedFrameProps {
+  onClose: () => void;
+}
+
+function SierraHostedFrame({ onClose }: SierraHostedFrameProps) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const { top, bottom } = useInsets();
+  const { keyboardPadding } = useKeyboardAvoiderPadding();
+  const panel = useRef<HostInstance>(null);
+  const frame = useRef<HostedFrameHandle>(null);
+  const [isOpened, setIsOpened] = useState(false);
+  const { customer } = useCustomer();
+  const { token, isLoading, hasFailed } = useChatToken();
+  useCloseRequest(panel, true, onClose);
+
+  const handleMessage = ({ nativeEvent }: HostedFrameMessageEvent) => {
+    const news = readChatPageNews(nativeEvent.data);
+    if (news.log) log.info(news.log);
+    if (news.error) log.error(news.error);
+    if (news.ready) {
+      frame.current?.postMessage(chatPageOrders.initialize({ customerId: customer.id, authToken: token }));
+    }
+    if (news.loaded) frame.current?.postMessage(chatPageOrders.open());
+    if (news.opened) setIsOpened(true);
+    if (news.closed) onClose();
+  };
+
+  const title = formatMessage({ id: 'chat.title', defaultMessage: 'Sierra Chat' });
+  return (
+    <View
+      ref={panel}
+      role="dialog"
+      aria-modal
+      aria-label={title}
+      style={[
+        isXS ? styles.page : styles.panel,
+        { paddingTop: top, paddingBottom: isXS ? bottom : 0 },
+        keyboardPadding,
+      ]}
+    >
+      {!isLoading && !hasFailed && (
+        <HostedFrame
+          ref={frame}
+          frameId="sierra"
+          title={title}
+          frameHeight="100%"
+          source={{ uri: chatPageUrl }}
+          sharedCookiesEnabled
+          thirdPartyCookiesEnabled
+          onMessage={handleMessage}
+          containerStyle={[styles.frame, !isOpened && styles.unseen]}
+        />
+      )}
+      {hasFailed && <SierraErrorMessage />}
+      {!isOpened && !hasFailed && <SierraLoadingIndicator />}
+      {/* Once it is open, the page has a way out of its own. */}
+      {(!isOpened || hasFailed) && (
+        <IconLink
+          name="IconClose"
+          iconSize={24}
+          accessibilityLabel={formatMessage({ id: 'chat.close', defaultMessage: 'Close Chat' })}
+          onPress={() => onClose()}
+          style={[styles.close, { top: top + theme.spacing[2] }]}
+        />
+      )}
+    </View>
+  );
+}
+
+/** By which the page knows the customer. A secret, so it is asked for anew each time; a guest has none. */
+function useChatToken() {
+  const isLoggedIn = useIsLoggedIn();
+  const isLoggingIn = useIsLoggingIn();
+  const [{ data, error, fetching, stale }] = useChatTokenQuery({ requestPolicy: 'network-only', pause: !isLoggedIn });
+  const token = isLoggedIn ? data?.chatToken?.token : undefined;
+  return { token, isLoading: isLoggingIn || fetching || (stale && !error), hasFailed: isLoggedIn && Boolean(error) };
+}
+
+/** Looks like a chat that is about to appear. */
+function SierraLoadingIndicator() {
+  return (
+    <View style={styles.cover}>
+      <LoadingPlaceholder rowHeight={60} borderRadius={0} />
+      <View style={styles.messages}>
+        <LoadingPlaceholder rows={5} rowHeight={[30, 50, 30, 70, 40]} gridGapY={theme.spacing[2]} />
+      </View>
+      <LoadingPlaceholder rowHeight={60} borderRadius={0} />
+    </View>
+  );
+}
+
+function SierraErrorMessage() {
+  return (
+    <View style={[styles.cover, styles.failure]}>
+      <NotFoundView.Title sizeMatch={['32']} />
+      <NotFoundView.Image />
+      <NotFoundView.Description />
+    </View>
+  );
+}
+
+const { WHITE } = theme.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...StyleSheet.absoluteFill, zIndex: theme.zIndex.modal, backgroundColor: WHITE },
+  panel: {
+    position: 'absolute',
+    right: theme.spacing[4],
+    bottom: theme.spacing[4],
+    width: 375,
+    height: 625,
+    maxHeight: '95%',
+    zIndex: theme.zIndex.modal,
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: WHITE,
+    ...theme.elevations[2],
+  },
+  frame: { flex: 1 },
+  unseen: { opacity: 0 },
+  cover: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', gap: theme.spacing[1], backgroundColor: WHITE },
+  messages: { flex: 1, justifyContent: 'flex-end', padding: theme.spacing[2] },
+  failure: { alignItems: 'center', justifyContent: 'center', gap: theme.spacing[4], padding: theme.spacing[8] },
+  close: { position: 'absolute', right: theme.spacing[2], zIndex: theme.zIndex.tooltip },
+});

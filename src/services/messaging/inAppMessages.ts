@@ -1,0 +1,22 @@
+/** A message that the messaging service shows over the app. */
+export interface InAppMessage {
+  /** What the brand has set on it, such as its name. */
+  extras?: Readonly<Record<string, string>>;
+}
+
+type Listener = (message: InAppMessage) => void;
+
+const listeners = new Set<Listener>();
+
+/** Tells of each message as it comes up, until the function that it gives is called. */
+export function onInAppMessageShow(listener: Listener): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** For the service's side: its SDK, or a test in place of it. */
+export function reportInAppMessage(message: InAppMessage): void {
+  for (const listener of listeners) listener(message);
+}

@@ -1,0 +1,45 @@
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { deleteCookie } from '@/device/web-views/deleteCookie';
+import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
+
+/** The page on which guests talk with the support. Its company runs it; without a key, the sandbox does. */
+export const chatPageUrl = getEnvVars().SIERRA_EMBEDDED_CHATBOT_URL || getSandboxUrl('/chat/').href;
+
+/** What the page tells of itself; one text may tell several things. */
+export interface ChatPageNews {
+  log?: unknown;
+  error?: unknown;
+  /** It wants to know who is there. */
+  ready?: unknown;
+  /** It can be opened. */
+  loaded?: unknown;
+  opened?: unknown;
+  closed?: unknown;
+}
+
+export function readChatPageNews(text: string): ChatPageNews {
+  if (!text) return {};
+  try {
+    const news: unknown = JSON.parse(text);
+    return typeof news === 'object' && news !== null ? news : {};
+  } catch {
+    return { error: 'Failed to parse JSON message.' };
+  }
+}
+
+interface Visitor {
+  customerId?: string;
+  /** A secret: whoever has it can speak for the customer. */
+  authToken?: string;
+}
+
+export const chatPageOrders = {
+  initialize: ({ customerId, authToken }: Visitor) =>
+    JSON.stringify({ type: 'INITIALIZE', customerId, authToken, platform: 'android' }),
+  open: () => JSON.stringify({ type: 'OPEN' }),
+};
+
+/** The page knows a conversation again by its cookie. */
+export function forgetConversation(): Promise<void> {
+  return deleteCookie('sierra-chat-session', chatPageUrl);
+}
