@@ -32,6 +32,7 @@ test('a dish from before goes into the bag, even without what the restaurant lac
   await question.getByRole('button', { name: 'Add to bag anyway' }).click();
   await expect(question).toHaveCount(0);
   await getButton(page, /^View bag/).click();
+  await getButton(page, 'Continue to bag').click();
   const bag = page.getByLabel('Your bag');
   await expect(bag.getByText('North Pier').first()).toBeVisible();
   await expect(bag.getByText('Copper Kettle').first()).toBeVisible();

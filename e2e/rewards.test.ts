@@ -44,7 +44,7 @@ test('an offer is seen at home, taken on among the rewards, and counts with the 
 test('who has left the programme joins again', async ({ page }) => {
   await signIn(page, 'left');
   await page.goto('/rewards');
-  await tellSandbox({ rule: { operation: 'OptInDiRoruvud', fail: 'network', times: 1 } });
+  await tellSandbox({ rule: { operation: 'OptInDiRoruvud', fail: 'error', times: 1 } });
   const joinButton = getButton(page, 'Join DI Roruvud');
   await joinButton.click();
   await expect(joinButton).toBeEnabled();

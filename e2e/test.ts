@@ -33,6 +33,8 @@ export const test = base.extend({
     for (const address of visited) {
       if (address === last) continue;
       await page.goto(address, { waitUntil: 'networkidle' });
+      // An empty page has no progress bar yet.
+      await expect(page.locator('#root')).toContainText(/\S/);
       await expect(page.getByRole('progressbar', { name: 'Loading' })).toHaveCount(0);
       await expectAccessible(page);
     }

@@ -106,6 +106,16 @@ it('pays for the bag with a new card', async () => {
   await see('Order now');
 });
 
+it('takes on an offer among the rewards', async () => {
+  await signIn();
+  await open('/rewards');
+  await see('Hi June, you have');
+  await press('button', 'Start');
+  await see('0 of 3 orders');
+  await press('button', 'View history');
+  await see('Offer completion');
+});
+
 it('rates the last order', async () => {
   await signIn();
   await open('/');
@@ -134,4 +144,38 @@ it('gives a gift card, whose link fills an account', async () => {
   }
   await press('button', 'Redeem gift card');
   await see('$50.00');
+});
+
+it('has a dish from before again, and finds the order that it came from', async () => {
+  await signIn();
+  await open('/reorder-tab');
+  await press('button', 'Add Copper Kettle to bag');
+  await press('button', /^View bag, 1/);
+  await see('Anything else?');
+  await open('/account/orders');
+  await press('button', 'Open the 60024 order status screen.');
+  await see('Order completed');
+});
+
+it.each([
+  ['/account/addresses', 'Studio'],
+  ['/account/credit-and-promo-codes', 'Available credit'],
+  ['/account/dietary-restrictions', 'Confirm preferences'],
+  ['/account/payment-and-gift-cards', 'Your cards'],
+  ['/credit/add', 'Enter promo code'],
+])("opens the customer's %s", async (address, text) => {
+  await signIn();
+  await open(address);
+  await see(text);
+});
+
+it('leads from the account menu to the form that changes a name', async () => {
+  await signIn();
+  await open('/account/menu');
+  await press('link', 'Account info');
+  await see('Delete account');
+  await fireEvent.changeText(await screen.findByDisplayValue('June'), 'Juno');
+  await press('button', 'Save');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled(), { timeout: 20_000 });
+  expect(screen.getByDisplayValue('Juno')).toBeTruthy();
 });

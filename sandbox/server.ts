@@ -66,9 +66,14 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
   else throw new BadRequest(404, 'Nothing here. Try /graphql, /control or /pictures/product/<slug>.webp.');
 }
 
+/** The answer begins first: a browser that has heard nothing yet may send the request again by itself, mutations too. */
+function dropConnection(response: ServerResponse): void {
+  response.write(' ', () => response.destroy());
+}
+
 const server = createServer((request, response) => {
   answer(request, response).catch((error: unknown) => {
-    if (error instanceof DroppedConnection) request.socket.destroy();
+    if (error instanceof DroppedConnection) dropConnection(response);
     else if (error instanceof BadRequest) sendJson(response, error.status, { errors: [{ message: error.message }] });
     else {
       if (!(error instanceof ServerFailure)) console.error(error);

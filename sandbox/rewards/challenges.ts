@@ -58,7 +58,7 @@ const challengeRules: readonly ChallengeRule[] = [
     progressType: 'Spend',
     hurdles: [
       { goal: 30, outcome: 50 },
-      { goal: 60, outcome: 100 },
+      { goal: 70, outcome: 100 },
       { goal: 60, outcome: 250 },
     ],
     countOf: dollarsOf,

@@ -28,8 +28,8 @@ import { useRegisterApiLogOutHandler } from '@/order-api/errors/useRegisterApiLo
 import { theme } from '@/plinth/theme';
 import { UsableNetBanner } from '@/ui/accessibility/UsableNetBanner';
 
+import { useNetworkSubscription } from './effects/networkMonitor';
 import { useAccessibilityTracking } from './effects/useAccessibilityTracking';
-import { useNetworkSubscription } from './effects/useNetworkSubscription';
 import { PortalLayer } from './PortalLayer';
 
 /** Runs what goes on behind all screens, in this order, and draws the screens. */

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import { GlobalAppStateProvider, type GlobalAppStateRecord } from '@/domain/app-state/globalAppState';
 import { placedOrdersCounterMachine } from '@/domain/app-state/placedOrdersCounter';
-import { useInitCartMachine } from '@/domain/cart/useInitCartMachine';
+import { useInitCartMachine } from '@/domain/cart/useCartMachine';
 import { useInitializeDietaryPreferencesActor } from '@/domain/dietary-preferences/useInitializeDietaryPreferencesActor';
 import { useAzureAuthService } from '@/domain/identity/useAzureAuthService';
 import { loyaltyOffersModalMachine } from '@/domain/loyalty/offersModal';
@@ -12,7 +12,7 @@ import { reorderMachine } from '@/domain/reorder/reorderMachine';
 import { useEssentialMachines } from '@/domain/session/EssentialMachinesProvider';
 import { LastInteractedStoreMachine } from '@/domain/store/LastInteractedStoreMachine';
 
-import { networkMonitorMachine } from './effects/networkMonitorMachine';
+import { networkMonitorMachine } from './effects/networkMonitor';
 
 /** Runs the machines that live as long as the app. A topic that adds one to the record's type has it started here. */
 export function GlobalAppState({ children }: PropsWithChildren) {

@@ -5,7 +5,7 @@ import './installIntl';
 import { LogBox } from 'react-native';
 
 import { keepHistoryInStep } from '@/device/links/keepHistoryInStep';
-import { addSnapPixelScript } from '@/services/advertising/addSnapPixelScript';
+import { addSnapPixelScript } from '@/services/advertising/snapPixel';
 import { injectAppsFlyerSmartScript } from '@/services/attribution/appsFlyer';
 import { loadOneTrust } from '@/services/consent/loadOneTrust';
 import { initDatadog } from '@/services/monitoring/initDatadog';

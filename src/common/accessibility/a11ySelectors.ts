@@ -97,7 +97,7 @@ export type A11ySelector = Leaf<typeof A11Y_SELECTORS>;
 export const A11Y_SELECTOR_ATTRIBUTE = 'a11y-selector';
 
 /** What tells repeated items apart: the group they belong to and their place in it. */
-export type A11ySelectorPosition = { group?: string; index?: number };
+type A11ySelectorPosition = { group?: string; index?: number };
 
 /**
  * The platform's types don't know `dataSet`, which only the browser draws. A record of nothing else is refused, so it

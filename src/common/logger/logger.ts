@@ -2,7 +2,7 @@ import { redactSecrets } from './redactSecrets';
 
 type Level = 'debug' | 'info' | 'warn' | 'error';
 
-export type ScopedLogger = Readonly<Record<Level, (...values: unknown[]) => void>>;
+type ScopedLogger = Readonly<Record<Level, (...values: unknown[]) => void>>;
 
 const storeBuildLevels: readonly Level[] = ['warn', 'error'];
 

@@ -11,7 +11,7 @@ const icons = {
   link: 'IconLink',
 } as const;
 
-export type PaymentMethodIcon = (typeof icons)[keyof typeof icons];
+type PaymentMethodIcon = (typeof icons)[keyof typeof icons];
 
 const iconsByBrand = new Map<string, PaymentMethodIcon>(Object.entries(icons));
 

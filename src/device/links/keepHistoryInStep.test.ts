@@ -1,6 +1,6 @@
-import { keepHistoryInStep } from './keepHistoryInStep';
+import { waitFor } from '@testing-library/react';
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+import { keepHistoryInStep } from './keepHistoryInStep';
 
 it.each([
   ['at once', 0, 1],
@@ -19,8 +19,9 @@ it.each([
     .mockReturnValue(start + delay);
   history.go(-1);
   history.replaceState({ id: 'menu' }, '', '/hudson-square/menu');
-  await settle();
-  expect([window.location.pathname, history.state]).toEqual(['/hudson-square/menu', { id: 'menu' }]);
+  await waitFor(() =>
+    expect([window.location.pathname, history.state]).toEqual(['/hudson-square/menu', { id: 'menu' }]),
+  );
   expect(listener).toHaveBeenCalledTimes(timesHeard);
   jest.restoreAllMocks();
   window.removeEventListener('popstate', listener);

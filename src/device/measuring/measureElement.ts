@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { Dimensions, type HostInstance, Platform } from 'react-native';
 
-export type ElementMeasurement = {
+type ElementMeasurement = {
   /** The position in the parent. */
   x: number;
   y: number;

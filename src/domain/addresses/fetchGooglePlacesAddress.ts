@@ -2,7 +2,7 @@ import { type AddressComponent, fetchGeoData, type GeoDataQuery } from '@/servic
 
 import { describeStreet, type SelectedAddress } from './search/AddressSuggestion';
 
-export interface GooglePlacesAddress extends SelectedAddress {
+interface GooglePlacesAddress extends SelectedAddress {
   googlePlaceId: string;
 }
 

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext } from 'react';
 
-export const GlobalAppStateContext = createContext<Partial<GlobalAppStateRecord> | undefined>(undefined);
+const GlobalAppStateContext = createContext<Partial<GlobalAppStateRecord> | undefined>(undefined);
 
 /**
  * The machines that live as long as the app. Each topic adds the type of its own, by declaration merging; the shell

@@ -23,7 +23,7 @@ export function useInitOtaActor(): OtaMachineRef {
 
 const OtaMachineContext = createContext<OtaMachineRef | undefined>(undefined);
 
-export function useOtaMachine(): OtaMachineRef {
+function useOtaMachine(): OtaMachineRef {
   const otaMachineRef = useContext(OtaMachineContext);
   if (!otaMachineRef) throw new Error('useOtaMachine must be used within <OtaMachineProvider />');
   return otaMachineRef;

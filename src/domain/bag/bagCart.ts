@@ -1,5 +1,6 @@
 import type { Client } from '@urql/core';
 import { useClient } from 'urql';
+
 import { checkIfEdited, checkIfRemoved } from '@/domain/cart/bagChecks';
 import { type BagChangeEnd, getBagQueue } from '@/domain/cart/bagQueue';
 import { getModificationsInput } from '@/domain/cart/cartRules';

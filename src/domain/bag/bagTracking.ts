@@ -4,7 +4,7 @@ import type { Client } from 'urql';
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { getCartLineItemsCount } from '@/domain/cart/cartRules';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 
 import { BagTelemetryDocument, type BagTelemetryQuery } from './BagCustomer.generated';
 import { sumLedgerTotal } from './ledger';

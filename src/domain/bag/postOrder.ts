@@ -16,7 +16,7 @@ import { useInAppReview, useLocalOrderHistory } from '@/domain/orders/useInAppRe
 import { useAppsFlyer } from '@/domain/telemetry/useAppsFlyerInitialization';
 import { LastOrderDateDocument } from '@/order-api/documents/LastOrderDate.generated';
 import { NotificationType } from '@/order-api/schemaTypes.generated';
-import { useSnapPixel } from '@/services/advertising/useSnapPixel';
+import { useSnapPixel } from '@/services/advertising/snapPixel';
 import { formatBagForAnalytics, formatCustomerPersonalInfo } from '@/services/analytics/analyticsFormats';
 import { googleAnalytics } from '@/services/analytics/googleAnalytics';
 import { trackRadarOrderPlaced } from '@/services/geofencing/radar';

@@ -8,11 +8,12 @@ import { checkIfAdded } from '@/domain/cart/bagChecks';
 import { useCartMachine } from '@/domain/cart/useCartMachine';
 import { useChangeCart } from '@/domain/cart/useChangeCart';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 import { getApiError } from '@/order-api/getApiError';
 import { CostChannel } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme/useResponsive';
+
 import {
   AddUpsellToBagDocument,
   type AddUpsellToBagMutation,

@@ -34,7 +34,7 @@ export interface BagChangeEnd<Data> {
 /** What a mutation answers: one member, by the name of its field. */
 type Answer = Record<string, { __typename: string } | null>;
 
-export interface BagQueue {
+interface BagQueue {
   run: <Data extends Answer>(change: BagChange) => Promise<BagChangeEnd<Data>>;
   /** Reads the bag again: somebody else may have changed it. */
   refresh: () => Promise<void>;

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
+
 import {
   useIsFirstAuthAttempt,
   useSendLoginToAuthMachine,

@@ -4,7 +4,7 @@ import type { OrderType } from '@/order-api/schemaTypes.generated';
 import { getCartLedgerTotal, getCartLineItemsCount } from './cartRules';
 
 /** How a guest gets the order: the API has no type of its own for a shared drop-off point. */
-export type CartOrderType = 'outpost' | Lowercase<OrderType>;
+type CartOrderType = 'outpost' | Lowercase<OrderType>;
 
 function getCartOrderType(cart: CartDataFragment | undefined): CartOrderType {
   if (cart?.restaurant.isOutpost) return 'outpost';

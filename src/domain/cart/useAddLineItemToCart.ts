@@ -9,7 +9,7 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import { readCache } from '@/order-api/requests';
 import type { DeliveryOrderDetailInput } from '@/order-api/schemaTypes.generated';
-import { useSnapPixel } from '@/services/advertising/useSnapPixel';
+import { useSnapPixel } from '@/services/advertising/snapPixel';
 
 import { checkIfAdded } from './bagChecks';
 import { AddLineItemToCartDocument, type AddLineItemToCartMutation } from './CartMutations.generated';

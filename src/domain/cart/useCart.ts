@@ -1,5 +1,6 @@
 import { useCartQuery } from '@/order-api/documents/Cart.generated';
 
+import { getCartLineItemsCount } from './cartRules';
 import { describeCart } from './describeCart';
 import { useCartMachine } from './useCartMachine';
 
@@ -23,4 +24,19 @@ export function useCart() {
     registerCartView,
     cartViewCount: cartViewCounts[cart?.id ?? ''] ?? 0,
   };
+}
+
+/** Where the bag belongs: to an address, or else to a restaurant. An empty one belongs nowhere. */
+export function useBagIds(): { bagRestaurantSlug?: string; bagAddressId?: string } {
+  const [{ data }] = useCartQuery({ requestPolicy: 'cache-only' });
+  const cart = data?.cart;
+  if (!cart?.lineItems.length) return {};
+  const bagAddressId = cart.deliveryOrderDetail?.address?.id;
+  return bagAddressId ? { bagAddressId } : { bagRestaurantSlug: cart.restaurant.slug };
+}
+
+/** What the bars and buttons that lead to the bag show. It follows the bag alone, not what is being done to it. */
+export function useBagCount(): { bagCount: number } {
+  const [{ data }] = useCartQuery({ requestPolicy: 'cache-first' });
+  return { bagCount: getCartLineItemsCount(data?.cart?.lineItems) };
 }

@@ -3,8 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import { GlobalAppStateProvider } from '@/domain/app-state/globalAppState';
 
-import { useCartMachine } from './useCartMachine';
-import { useInitCartMachine } from './useInitCartMachine';
+import { useCartMachine, useInitCartMachine } from './useCartMachine';
 
 function Machines({ children }: PropsWithChildren) {
   const cartMachineRef = useInitCartMachine();

@@ -1,8 +1,8 @@
-import { useSelector } from '@xstate/react';
+import { useActorRef, useSelector } from '@xstate/react';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 
-import type { CartMachineRef, CartMutationName } from './cartMachine';
+import { type CartMachineRef, type CartMutationName, cartMachine } from './cartMachine';
 
 /** The lock on the cart's controls that all screens share. */
 export function useCartMachine() {
@@ -36,4 +36,9 @@ async function lockWhile<Result>(
   } finally {
     cartMachineRef?.send({ type: 'UNREGISTER_PENDING_MUTATION', mutationName });
   }
+}
+
+/** Runs the cart's controls for the life of the caller. */
+export function useInitCartMachine(): CartMachineRef {
+  return useActorRef(cartMachine);
 }

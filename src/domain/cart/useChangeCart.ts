@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { type IntlShape, useIntl } from 'react-intl';
-import { useClient } from 'urql';
+import { type CombinedError, useClient } from 'urql';
 
 import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { type BagChange, type BagChangeEnd, getBagQueue } from './bagQueue';
 import type { CartMutationName } from './cartMachine';
 import { useCartControls } from './useCartMachine';
-import { useNetworkErrorNotice } from './useNetworkErrorNotice';
 
 type Results = Record<string, CartMutationResult | null>;
 
@@ -89,4 +88,15 @@ const otherwise = ({ message }: CartMutationResult, { formatMessage }: IntlShape
 function getCartMutationNotice(result: CartMutationResult, intl: IntlShape): NoticeBannerEntry | undefined {
   const { text, palette = 'caution' } = (noticesByResult[result.__typename] ?? otherwise)(result, intl);
   return text ? { text, palette } : undefined;
+}
+
+/** Gives a function that tells the guest of a mutation without a result: it didn't get through, or the API failed. */
+export function useNetworkErrorNotice(): (answer: { error?: CombinedError }, text?: string) => void {
+  const { formatMessage } = useIntl();
+  const { push } = useNoticeBannersStackContext();
+  return ({ error }, text) => {
+    if (!error) return;
+    const usualText = { id: 'GjGtah', defaultMessage: 'Something went wrong, try again in a few moments...' };
+    push({ text: text ?? formatMessage(usualText), palette: 'caution' });
+  };
 }

@@ -11,7 +11,7 @@ export type CurrentCustomer = Partial<CustomerDataFragment>;
 /** Stands for a guest wherever a customer is expected: it has no `id`. */
 export const emptyCustomer: CurrentCustomer = {};
 
-export const CustomerContext = createContext<(CustomerView & SignOut) | undefined>(undefined);
+const CustomerContext = createContext<(CustomerView & SignOut) | undefined>(undefined);
 
 export function CustomerProvider({ children }: PropsWithChildren) {
   const view = useCustomerData();

@@ -3,6 +3,7 @@ import { useNavigationContainerRef, useRouter } from 'expo-router';
 import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 import { useQuery } from 'urql';
+
 import { useEndSession } from '@/domain/identity/useEndSession';
 import { useHasLoggedOut } from '@/domain/session/authState';
 import { ann } from '@/domain/session/testing/ann';

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { createActor, fromPromise, waitFor } from 'xstate';
+
 import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { readSentEvents } from '@/services/outside/sentEvents';
 

@@ -6,7 +6,7 @@ import { useCart } from '@/domain/cart/useCart';
 import { useEditLineItemInCart } from '@/domain/cart/useEditLineItemInCart';
 import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 
 import type { CustomizationCompletion } from './useCustomizationExternalActions';
 

@@ -1,9 +1,8 @@
 import { useIntl } from 'react-intl';
 
-import { getRestrictionLabel } from './getRestrictionLabel';
 import { mapToAllergens, mapToRestrictions } from './machine/convertPreferences';
 import { getDietaryPreferencesList, type PreferenceMap } from './machine/preferenceMaps';
-import { reportUnknownPreferences } from './reportUnknownPreferences';
+import { getRestrictionLabel, reportUnknownPreferences } from './preferenceNames';
 
 /** Gives the warning for a dish or an ingredient; none when it holds nothing that the customer avoids. */
 export function useDietaryRestrictions(

@@ -32,7 +32,7 @@ import {
   mergeRemoteDietaryRestrictions,
   type PreferenceMap,
 } from './machine/preferenceMaps';
-import { reportUnknownPreferences } from './reportUnknownPreferences';
+import { reportUnknownPreferences } from './preferenceNames';
 
 /** The copy may come from a time when the app spoke of restrictions, or of allergens. */
 const readStoredPreferences = fromPromise<PreferenceMap, boolean>(async ({ input: isAllergensEnabled }) => {

@@ -3,11 +3,11 @@ import { createContext, type PropsWithChildren, useContext, useEffect, useState,
 import { noop } from '@/common/functions/functions';
 import { getStoredText, useAsyncStorage } from '@/device/storage/storage';
 import { type FlagRecord, type FlagService, flagService, type TargetingContext } from '@/services/flags/flagService';
-import { settleWithin } from '@/services/outside/settleWithin';
+import { settleWithin } from '@/services/outside/requests';
 
 import { type FeatureFlags, featureFlagDefaults } from './featureFlagDefaults';
 
-export interface LaunchDarklyState {
+interface LaunchDarklyState {
   isLaunchDarklyReady: boolean;
   isLaunchDarklyTargetingContextSet: boolean;
   setTargetingContext(context: TargetingContext): void;

@@ -1,8 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import { useNavigationReset } from '@/domain/navigation/navigationReset';
-import { authLogger } from '@/domain/session/authLogger';
-import { useSendLogoutToAuthMachine } from '@/domain/session/authState';
+import { authLogger, useSendLogoutToAuthMachine } from '@/domain/session/authState';
 import { useApiClientContext } from '@/order-api/useApiClientContext';
 import { removeTokens } from '@/services/identity/storedTokens';
 

@@ -20,7 +20,7 @@ interface PagerContext<Item> {
   hasFailed: boolean;
 }
 
-export type PagerEvent<Item> =
+type PagerEvent<Item> =
   | { type: 'START'; load: LoadPage<Item> }
   | { type: 'FETCH_MORE' }
   | { type: 'REFETCH' }

@@ -1,6 +1,230 @@
-import { type LocationSearchOptions, useInitLocationSearchMachine } from './useInitLocationSearchMachine';
+import { useMachine } from '@xstate/react';
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
+
+import { useCart } from '@/domain/cart/useCart';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useNavigateToMenu } from '@/domain/navigation/useNavigateToMenu';
+import { getReorderDelivery } from '@/domain/reorder/ReorderDetails';
+import { useConflictReview } from '@/domain/reorder/steps/useConflictReview';
+import { useReorderState } from '@/domain/reorder/useReorderState';
+import { useIsLoggedIn } from '@/domain/session/authState';
+import type { OrderChannel } from '@/domain/store/channelMessages';
+import { useLastInteractedStore } from '@/domain/store/lastInteractedStore';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { getLocationOrderChannel, type LocationResult } from './LocationResult';
+import type { LocationSearchContext } from './machine/LocationSearchContext';
+import { locationSearchMachine } from './machine/locationSearchMachine';
+import type { RadiusConfig } from './rules/distance';
 import { useLocationSearchFlags } from './useLocationSearchFlags';
 import { useLocationSearchHelpers } from './useLocationSearchHelpers';
+import { useLocationSearchTelemetry } from './useLocationSearchTelemetry';
+
+export interface LocationSearchOptions {
+  /** In place of opening the menu of a chosen restaurant or outpost. */
+  navigateToLocation?: (context: LocationSearchContext) => void;
+  /** The same for a delivery address. */
+  navigateToDeliveryLocation?: (context: LocationSearchContext) => void;
+  /** Whether the search may ask for the location permission as it opens. */
+  shouldRequestLocationPermission?: boolean;
+}
+
+const channels: readonly (OrderChannel | undefined)[] = ['pickup', 'delivery', 'outpost'];
+
+/** Runs a search for as long as its screen is there. It begins with the channel of the route. */
+export function useInitLocationSearchMachine(options: LocationSearchOptions = {}) {
+  const client = useClient();
+  const isLoggedIn = useIsLoggedIn();
+  const { orderChannel } = useLocalSearchParams<{ orderChannel?: OrderChannel }>();
+  const lastInteractedStoreAddressId = useLastInteractedStore()?.addressId ?? undefined;
+  const shouldUseRadarForPickup = useFeatureFlag('dezo-4731-radar-pickup-autocomplete');
+  const shouldUseRadarForDelivery = useFeatureFlag('dezo-4823-enable-radar-delivery-address-predictions');
+  const radiusConfig = useFeatureFlag('DEZO-4859-base-location-radius-config');
+
+  const navigation = useLocationSearchNavigation();
+  const telemetry = useLocationSearchTelemetry();
+  const { showNotice, removeNotice } = useLocationSearchNotices();
+
+  const machine = locationSearchMachine.provide({
+    guards: { checkIfSignedIn: () => isLoggedIn },
+    actions: {
+      navigateToLocation: ({ context }) => (options.navigateToLocation ?? navigation.navigateToLocation)(context),
+      navigateToDeliveryLocation: ({ context }) =>
+        (options.navigateToDeliveryLocation ?? navigation.navigateToDeliveryLocation)(context),
+
+      onUserLocationChanged({ context: { currentPosition } }) {
+        if (currentPosition) telemetry.trackUserGeolocation({ coords: currentPosition });
+      },
+      onCurrentPositionChanged(_, { currentPositionCoordinates }) {
+        if (currentPositionCoordinates) telemetry.trackUserGeolocation({ coords: currentPositionCoordinates });
+      },
+      onLocationTypeChangeEvent({ context }) {
+        telemetry.trackLocationSearchType(context);
+        navigation.setOrderChannelParams(context.locationSearchType);
+      },
+      onNavigateToLocationEvent: ({ context }) => telemetry.trackNavigateToLocationMenu(context, context.entryPoint),
+      onNavigateToDeliveryLocationEvent: ({ context }) =>
+        telemetry.trackNavigateToDeliveryLocationMenu(context, context.entryPoint),
+      onLocationWarningConfirmEvent: ({ context }) =>
+        telemetry.trackNavigateToLocationMenu(context, 'location-warning'),
+      onSearchByAreaEvent: ({ context }) => telemetry.trackLocationSearchByArea(context),
+      onSearchByDeliveryPlaceIdEvent: ({ context }) => telemetry.trackLocationSearchByDeliveryPlaceID(context),
+      onFocusedPinIdChangeEvent: ({ context }) => telemetry.trackFocusedLocationPinId(context),
+      onSearchForPredictions() {
+        telemetry.trackSearchForPredictionsAndRestaurants();
+        // It spoke of the text before.
+        removeNotice('predictions-and-restaurants-error');
+      },
+
+      onSearchPredictionsAndRestaurantsError() {
+        telemetry.trackSearchPredictionsAndRestaurantsError();
+        showNotice('predictions-and-restaurants-error');
+      },
+      onSearchByDeliveryPlaceIdError() {
+        telemetry.trackSearchByDeliveryPlaceIdError();
+        showNotice('search-by-delivery-place-id-error');
+      },
+      onSearchByCurrentPositionError: () => showNotice('search-by-current-position-error'),
+      onSearchByAreaError: () => showNotice('search-by-area-error'),
+      onCheckForLocationWarningError: () => showNotice('check-for-location-warning-error'),
+      onSearchDeliveryAddressesError: () => showNotice('search-delivery-addresses-error'),
+      onAddDeliveryAddressIdError: () => showNotice('add-delivery-address-error'),
+    },
+  });
+
+  return useMachine(machine, {
+    input: {
+      client,
+      lastInteractedStoreAddressId,
+      shouldRequestLocationPermission: options.shouldRequestLocationPermission,
+      shouldUseRadarForPickup,
+      shouldUseRadarForDelivery,
+      locationSearchType: channels.includes(orderChannel) ? orderChannel : undefined,
+      baseLocationRadiusConfig: getBaseLocationRadiusConfig(radiusConfig),
+    },
+  });
+}
+
+const usual: RadiusConfig = { SMALLEST: 3, SMALL: 7, MEDIUM: 15, LARGE: 40, XLARGE: 200 };
+
+/** The distances that are configured; what is missing or no number among them is as usual. */
+export function getBaseLocationRadiusConfig(configured: object): RadiusConfig {
+  const numbers = Object.entries(configured).filter(([, value]) => typeof value === 'number');
+  return { ...usual, ...Object.fromEntries(numbers) };
+}
+
+/** What a location says of the reorder that goes there. */
+function getReorderDetails(location: LocationResult) {
+  const { restaurantId, restaurantSlug, restaurantName, isDelivery } = location;
+  const details = { orderType: getLocationOrderChannel(location), restaurantId, restaurantSlug, restaurantName };
+  if (!isDelivery) return details;
+  const deliveryOrderDetail = getReorderDelivery({
+    addressId: location.addressId,
+    deliveryFee: location.restaurantDeliveryFee,
+    vendor: location.deliveryVendorName,
+    vendorRestaurantId: location.deliveryVendorRestaurantId,
+  });
+  return { ...details, deliveryAddressName: location.name, deliveryOrderDetail };
+}
+
+/** Where a chosen location leads, unless the screen that runs the search has plans of its own. */
+export function useLocationSearchNavigation() {
+  const router = useRouter();
+  const { category } = useLocalSearchParams<{ category?: string }>();
+  const navigateToMenu = useNavigateToMenu();
+  const reviewConflicts = useConflictReview();
+  const isReordering = useReorderState().currentStep !== 'idle';
+  const { cart, isCartEmpty } = useCart();
+
+  /** Opens the menu; what belongs elsewhere must come along first. */
+  function open(location: LocationResult): void {
+    const details = getReorderDetails(location);
+    const bagAddressId = cart?.deliveryOrderDetail?.address?.id;
+    const isBagHere = location.isDelivery
+      ? bagAddressId === location.addressId
+      : !bagAddressId && cart?.restaurant.slug === location.restaurantSlug;
+
+    if (isReordering) reviewConflicts(details);
+    else if (isCartEmpty || isBagHere) navigateToMenu({ ...details, category });
+    else reviewConflicts({ ...details, orderId: cart?.id });
+  }
+
+  return {
+    navigateToLocation({ activeLocation }: Pick<LocationSearchContext, 'activeLocation'>): void {
+      if (activeLocation) open(activeLocation);
+    },
+    navigateToDeliveryLocation({ deliveryLocation }: Pick<LocationSearchContext, 'deliveryLocation'>): void {
+      if (deliveryLocation) open(deliveryLocation);
+    },
+    /** Whoever comes back, or opens the link elsewhere, finds the same channel. */
+    setOrderChannelParams(orderChannel?: OrderChannel): void {
+      router.setParams({ orderChannel });
+    },
+  };
+}
+
+const tryAgain = { id: 'H+maWh', defaultMessage: 'Something went wrong. Please try again in a few moments.' };
+
+const notices = {
+  'predictions-and-restaurants-error': {
+    palette: 'caution',
+    message: {
+      id: 'mhnudt',
+      defaultMessage: 'Something went wrong while searching for locations, try again in a few moments...',
+    },
+  },
+  'search-by-delivery-place-id-error': {
+    palette: 'caution',
+    message: {
+      id: '0AF7Nu',
+      defaultMessage:
+        'Something went wrong while searching for the delivery location. Please try again in a few moments or use a different address.',
+    },
+  },
+  'search-by-current-position-error': {
+    palette: 'neutral',
+    message: {
+      id: 'kuBOUO',
+      defaultMessage:
+        'Something went wrong while getting your current position. Please check your location permissions and availability, and try again.',
+    },
+  },
+  'search-by-area-error': { palette: 'caution', message: tryAgain },
+  'check-for-location-warning-error': { palette: 'caution', message: tryAgain },
+  'search-delivery-addresses-error': {
+    palette: 'caution',
+    message: {
+      id: 'TLWDIE',
+      defaultMessage: 'Failed to load delivery address suggestions. Please try again in a few moments.',
+    },
+  },
+  'add-delivery-address-error': {
+    palette: 'caution',
+    message: {
+      id: 'E2Xua3',
+      defaultMessage: 'Failed to add your delivery address. Please try again in a few moments.',
+    },
+  },
+} as const;
+
+type NoticeName = keyof typeof notices;
+
+const getId = (name: NoticeName) => `location-search.notice_banner.${name}`;
+
+function useLocationSearchNotices() {
+  const { formatMessage } = useIntl();
+  const { push, remove } = useNoticeBannersStackContext();
+  return {
+    /** Tells the customer what failed, once however often it fails. */
+    showNotice(name: NoticeName): void {
+      const { palette, message } = notices[name];
+      push({ id: getId(name), palette, text: formatMessage(message) }, true);
+    },
+    removeNotice: (name: NoticeName) => remove(getId(name)),
+  };
+}
 
 /** Runs a search, with all that its screen needs to follow and to drive it. */
 export function useLocationSearchMachine(options?: LocationSearchOptions) {

@@ -4,14 +4,17 @@ import { cartMock } from '@/domain/cart/testing/cartMock';
 
 import type { LocationResult } from './LocationResult';
 import { soho } from './testing/soho';
-import { useLocationSearchNavigation } from './useInitLocationSearchMachine';
+import { useLocationSearchNavigation } from './useLocationSearchMachine';
 
 const mockNavigateToMenu = jest.fn();
 const mockReviewConflicts = jest.fn();
 let mockCart: typeof cartMock | undefined;
 let mockStep: string;
 jest.mock('expo-router', () => ({ useRouter: jest.fn(), useLocalSearchParams: () => ({ category: 'bowls' }) }));
-jest.mock('@/domain/cart/useCart', () => ({ useCart: () => ({ cart: mockCart, isCartEmpty: !mockCart }) }));
+jest.mock('@/domain/cart/useCart', () => ({
+  ...jest.requireActual('@/domain/cart/useCart'),
+  useCart: () => ({ cart: mockCart, isCartEmpty: !mockCart }),
+}));
 jest.mock('@/domain/navigation/useNavigateToMenu', () => ({ useNavigateToMenu: () => mockNavigateToMenu }));
 jest.mock('@/domain/reorder/useReorderState', () => ({ useReorderState: () => ({ currentStep: mockStep }) }));
 jest.mock('@/domain/reorder/steps/useConflictReview', () => ({ useConflictReview: () => mockReviewConflicts }));

@@ -1,6 +1,6 @@
 import type { OrderChannel } from '@/domain/store/channelMessages';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { telemetryLocationFromInput } from '@/domain/telemetry/telemetryLocationFromInput';
+import { telemetryLocationFromInput } from '@/domain/telemetry/telemetryFromInput';
 import { useResponsive } from '@/plinth/theme';
 
 import type { LocationResult } from './LocationResult';

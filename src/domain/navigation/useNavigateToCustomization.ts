@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 
 import { getCustomizationHref } from './addresses';
 

@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react';
+
 import { localNotifications } from '@/device/localNotifications';
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import type { RequestPolicy } from 'urql';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
-import { useGlobalContent } from '@/domain/content/useGlobalContent';
+import { useGlobalContent } from '@/domain/content/brandContent';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useHasLoggedOut, useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';

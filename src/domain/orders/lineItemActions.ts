@@ -1,11 +1,18 @@
 import { setStringAsync } from 'expo-clipboard';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
 
 import { attempt } from '@/device/attempt';
 import { openNativeShare } from '@/device/links/openNativeShare';
+import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import { useFavoriteLineItemMutation } from './lineItemActions.generated';
+import {
+  FavoriteLineItemDocument,
+  type FavoriteLineItemMutation,
+  type FavoriteLineItemMutationVariables,
+} from './lineItemActions.generated';
 
 interface Favorite {
   lineItemId?: string;
@@ -18,19 +25,27 @@ interface Favorite {
 export function useFavoriteLineItem() {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
-  const [{ fetching }, favorLineItem] = useFavoriteLineItemMutation();
+  const client = useClient();
+  const [isFavoringLineItem, setIsFavoringLineItem] = useState(false);
 
   /** Tells whether it is so now. */
   async function handleFavoriteLineItem({ lineItemId, productId, favorited }: Favorite): Promise<boolean> {
     if (!lineItemId || !productId) return false;
-    const { data, error } = await favorLineItem({ input: { favorited, lineItemId, productId } });
+    setIsFavoringLineItem(true);
+    // All hearts wait for the answer, so one that never comes must not keep them.
+    const { data, error } = await sendOnce<FavoriteLineItemMutation, FavoriteLineItemMutationVariables>(
+      client,
+      FavoriteLineItemDocument,
+      { input: { favorited, lineItemId, productId } },
+    );
+    setIsFavoringLineItem(false);
     if (!error && data?.favoriteLineItem?.__typename === 'LineItem') return true;
     const text = { id: '9OF05Q', defaultMessage: 'Something went wrong, please try again later.' };
     push({ text: formatMessage(text), palette: 'caution' });
     return false;
   }
 
-  return { isFavoringLineItem: fetching, handleFavoriteLineItem };
+  return { isFavoringLineItem, handleFavoriteLineItem };
 }
 
 /** Gives what hands the link of a dish to the phone's share sheet. It is on the clipboard as well. */

@@ -1,4 +1,5 @@
 import { type Client, createRequest, type DocumentInput, type OperationResult } from '@urql/core';
+
 import { askInTime, askNetworkInTime } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 

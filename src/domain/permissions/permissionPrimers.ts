@@ -136,11 +136,11 @@ export interface PermissionPrimer {
 }
 
 /** Where a primer may show is an experiment: the caller's place is right for some of its variants. */
-export interface PrimerPlacement {
+interface PrimerPlacement {
   variants: readonly string[];
 }
 
-export function usePermissionPrimer(kind: PermissionKind, { variants }: PrimerPlacement): PermissionPrimer {
+function usePermissionPrimer(kind: PermissionKind, { variants }: PrimerPlacement): PermissionPrimer {
   const { track } = useTelemetry();
   const variant = useFeatureFlag('DEZO-5256-geofencing-primer-variant');
   const { events, entryPoints, permission } = kind;

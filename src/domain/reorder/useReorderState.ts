@@ -1,7 +1,7 @@
 import { useSelector } from '@xstate/react';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
-import { useBagIds } from '@/domain/cart/useBagIds';
+import { useBagIds } from '@/domain/cart/useCart';
 
 import { noReorder, type ReorderContext, type ReorderStep } from './reorderContext';
 

@@ -3,7 +3,7 @@ import { createContext, type PropsWithChildren, useContext } from 'react';
 import { type AuthMachineRef, useInitAuthMachine } from './useInitAuthMachine';
 
 /** The machines that the start of the app waits for. */
-export interface EssentialMachines {
+interface EssentialMachines {
   authMachineRef: AuthMachineRef;
 }
 

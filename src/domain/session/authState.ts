@@ -1,14 +1,16 @@
 import { useSelector } from '@xstate/react';
 import type { SnapshotFrom } from 'xstate';
 
+import { logger } from '@/common/logger/logger';
 import type { CustomerDataFragment } from '@/order-api/documents/CustomerData.generated';
 
-import { authLogger } from './authLogger';
 import type { authMachine } from './authMachine';
 import { useEssentialMachines } from './EssentialMachinesProvider';
 
+export const authLogger = logger.extend('AUTH');
+
 /** Reads the auth machine; the caller is drawn again only when what it reads changes. */
-export function useAuthState<Value>(read: (state: SnapshotFrom<typeof authMachine>) => Value): Value {
+function useAuthState<Value>(read: (state: SnapshotFrom<typeof authMachine>) => Value): Value {
   return useSelector(useEssentialMachines().authMachineRef, read);
 }
 

@@ -7,7 +7,7 @@ import { checkIfOutOfReach } from '@/order-api/errors/errorChecks';
 import { getGraphQLEndpoint } from '@/order-api/getGraphQLEndpoint';
 import { askNetworkInTime, LONGEST_READ_MS, readCache } from '@/order-api/requests';
 
-import { authLogger } from './authLogger';
+import { authLogger } from './authState';
 import { useEssentialMachines } from './EssentialMachinesProvider';
 import {
   GetSessionDocument,

@@ -25,7 +25,7 @@ export function useResetLastInteractedMenuStore(): () => void {
 }
 
 /** Tells the last-interacted-store machine of a store, and again whenever the store changes. */
-export function useSendStore(type: SetStoreEventType, store: Store = {}, { pause = false } = {}): void {
+function useSendStore(type: SetStoreEventType, store: Store = {}, { pause = false } = {}): void {
   const { lastInteractedStoreMachineRef } = useGlobalAppState();
   const { restaurantId, restaurantName, restaurantSlug, addressId, deliveryFee, vendor, vendorRestaurantId } = store;
 

@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 
 import { getMenuHref } from '@/domain/navigation/addresses';
-
 import { useLastInteractedStore } from './lastInteractedStore';
 import { useIsCustomerAddress } from './useIsCustomerAddress';
 

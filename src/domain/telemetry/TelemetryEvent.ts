@@ -1,6 +1,6 @@
 import type { BagForAnalytics } from '@/services/analytics/analyticsFormats';
 
-import type { TelemetryProduct } from './telemetryProductFromInput';
+import type { TelemetryProduct } from './telemetryFromInput';
 
 /** Something that a guest did. The feature that sends an event decides on its name and its payload. */
 export interface TelemetryEvent {

@@ -8,7 +8,7 @@ import { type GoogleAnalyticsEvent, googleAnalytics } from '@/services/analytics
 import { MIXPANEL_USER_PROPERTY_NAMES, mixpanel } from '@/services/analytics/mixpanel';
 import type { FlagService } from '@/services/flags/flagService';
 import { type CustomerRecord, describeForLog, describePropertyForLog } from '@/services/outside/personalData';
-import { settleWithin } from '@/services/outside/settleWithin';
+import { settleWithin } from '@/services/outside/requests';
 
 import { hideSecrets } from './hideSecrets';
 import type {

@@ -2,7 +2,7 @@ import { readSentEvents } from '@/services/outside/sentEvents';
 
 import { fanOutEvent, postEventHandlers, preEventHandlers } from './createTelemetry';
 import type { TelemetryEvent } from './TelemetryEvent';
-import { telemetryProductFromInput } from './telemetryProductFromInput';
+import { telemetryProductFromInput } from './telemetryFromInput';
 
 const calls: unknown[][] = [];
 const note =

@@ -16,7 +16,7 @@ import type { TelemetryEvent } from './TelemetryEvent';
 
 export type Telemetry = TelemetryState & ReturnType<typeof createTelemetry>['operations'];
 
-export const TelemetryContext = createContext<Telemetry | undefined>(undefined);
+const TelemetryContext = createContext<Telemetry | undefined>(undefined);
 
 export function TelemetryProvider({ children }: PropsWithChildren) {
   const { track } = useLaunchDarkly();

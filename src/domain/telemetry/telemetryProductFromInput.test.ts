@@ -1,5 +1,4 @@
-import { telemetryLocationFromInput } from './telemetryLocationFromInput';
-import { telemetryProductFromInput } from './telemetryProductFromInput';
+import { telemetryLocationFromInput, telemetryProductFromInput } from './telemetryFromInput';
 
 it('describes a changed dish in dollars and by its ingredients', () => {
   const product = { id: 'p1', categoryId: 'salads', cost: 995, ingredients: [{ name: 'Kale' }, { name: '' }] };

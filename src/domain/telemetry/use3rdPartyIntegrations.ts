@@ -3,7 +3,7 @@
 import { useEffect, useMemo, useState } from 'react';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { useSnapPixel } from '@/services/advertising/useSnapPixel';
+import { useSnapPixel } from '@/services/advertising/snapPixel';
 import { initializeRadarIfNeeded, setRadarUserId } from '@/services/geofencing/radar';
 import { useBraze } from '@/services/messaging/braze';
 import type { CustomerRecord } from '@/services/outside/personalData';

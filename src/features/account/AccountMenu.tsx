@@ -2,9 +2,9 @@ import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useTrademark } from '@/domain/content/brandContent';
 import { socialPages } from '@/domain/content/organization-links/OrganizationLinksSection';
 import { useOrganizationLinksAccountMenuContentfulData } from '@/domain/content/organization-links/useOrganizationLinksAccountMenuContentfulData';
-import { useTrademark } from '@/domain/content/useTrademark';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { IconLink, type IconName } from '@/plinth/icons';

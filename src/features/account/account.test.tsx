@@ -22,7 +22,7 @@ function MockPage(props: object) {
   const { PageWrapper } = jest.requireActual('@/ui/page/PageWrapper');
   return <PageWrapper {...props} withHeaderTitle={false} />;
 }
-jest.mock('@/ui/page/PageWrapper', () => ({ PageWrapper: MockPage }));
+jest.mock('@/ui/page/PageWrapper', () => ({ ...jest.requireActual('@/ui/page/PageWrapper'), PageWrapper: MockPage }));
 
 function Layout() {
   const { sessionReady } = useSession();

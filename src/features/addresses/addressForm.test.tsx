@@ -21,7 +21,7 @@ import { AddressAddModal } from './AddressAddModal';
 import { AddressForm } from './form/AddressForm';
 
 jest.mock('@/domain/addresses/useIsRadarUsed', () => ({ useIsRadarUsed: jest.fn() }));
-jest.mock('@/domain/cart/useCart', () => ({ useCart: jest.fn() }));
+jest.mock('@/domain/cart/useCart', () => ({ ...jest.requireActual('@/domain/cart/useCart'), useCart: jest.fn() }));
 jest.mock('@/domain/customer/customer', () => ({
   ...jest.requireActual('@/domain/customer/customer'),
   useCustomer: jest.fn(),

@@ -9,8 +9,7 @@ import { DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import type { ContentAsset } from '@/services/content/ContentClient';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
-import { Main } from '@/ui/page/Main';
-import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapperSafeAreaView';
+import { Main, PageWrapperSafeAreaView } from '@/ui/page/PageWrapper';
 
 import { useSilencedNoticeBanners } from './useSilencedNoticeBanners';
 

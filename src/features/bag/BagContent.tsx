@@ -15,6 +15,7 @@ import { useKeyboardListener } from '@/plinth/keyboard';
 import { FocusScope } from '@/plinth/modals';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme';
+
 import { BagContinueToCheckoutCta, BagFloatingCtas } from '../../ui/floating-buttons/BagFloatingCtas';
 import { BagUpsellModal, BagUpsellProductGrid } from '../upsells/BagUpsellModal';
 import { BagUpsellRail } from '../upsells/BagUpsellRail';

@@ -13,7 +13,7 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useReorderIfRequired } from '@/domain/reorder/starts/useReorderIfRequired';
 import { useSetLastInteractedMenuStore } from '@/domain/store/lastInteractedStore';
 import { IngredientAssetVersion } from '@/order-api/schemaTypes.generated';
-import { useSnapPixel } from '@/services/advertising/useSnapPixel';
+import { useSnapPixel } from '@/services/advertising/snapPixel';
 import { useBraze } from '@/services/messaging/braze';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
 

@@ -5,7 +5,7 @@ import { useContainerSpacing } from '@/plinth/container';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { theme, useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
-import { Main } from '@/ui/page/Main';
+import { Main } from '@/ui/page/PageWrapper';
 
 import { CustomizationLayout } from './frame/CustomizationLayout';
 import { CustomizationCTA } from './frame/CustomizationMainButton';

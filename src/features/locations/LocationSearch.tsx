@@ -7,8 +7,7 @@ import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight
 import { useCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { getAddressForm, type LocationResult } from '@/domain/locations/LocationResult';
-import type { LocationSearchOptions } from '@/domain/locations/useInitLocationSearchMachine';
-import { useLocationSearchMachine } from '@/domain/locations/useLocationSearchMachine';
+import { type LocationSearchOptions, useLocationSearchMachine } from '@/domain/locations/useLocationSearchMachine';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { AddressForm } from '@/features/addresses/form/AddressForm';
 import { Button } from '@/plinth/buttons';

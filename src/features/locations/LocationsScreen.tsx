@@ -14,8 +14,7 @@ import { locationMessages, pushMessages } from '@/features/permissions/messages'
 import { Modal } from '@/plinth/modals';
 import { theme, useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
-import { Main } from '@/ui/page/Main';
-import { PageWrapper } from '@/ui/page/PageWrapper';
+import { Main, PageWrapper } from '@/ui/page/PageWrapper';
 
 import { LocationSearch } from './LocationSearch';
 

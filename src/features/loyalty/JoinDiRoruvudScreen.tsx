@@ -14,8 +14,7 @@ import { TextLink } from '@/plinth/links';
 import { BodyText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
-import { AppFooter } from '@/ui/page/AppFooter';
-import { Main } from '@/ui/page/Main';
+import { AppFooter, Main } from '@/ui/page/PageWrapper';
 
 import { useOptInDiRoruvudMutation } from './JoinDiRoruvud.generated';
 

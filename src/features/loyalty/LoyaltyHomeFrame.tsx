@@ -9,8 +9,7 @@ import { CUSTOM_NAVIGATION_HEADER_HEIGHT, CustomNavigationHeader } from '@/plint
 import { Icon } from '@/plinth/icons';
 import { BodyText, DisplayText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
-import { AppFooter } from '@/ui/page/AppFooter';
-import { Main } from '@/ui/page/Main';
+import { AppFooter, Main } from '@/ui/page/PageWrapper';
 
 import { RefreshButton } from './LoyaltyInfoBenefits';
 import { LOYALTY_PALETTES } from './LoyaltyReward';

@@ -11,8 +11,8 @@ import {
   useLoyaltyPremiumStatus,
   useNextUnlockableReward,
 } from '@/domain/loyalty/loyaltyProfile';
-import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
 import { getProgressBenefit } from '@/domain/loyalty/rewardsLadder';
+import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';

@@ -122,7 +122,10 @@ export function LoyaltyOfferCard({
         {tag === 'new' && <Card.Tag>{formatMessage(messages.tagNew)}</Card.Tag>}
         {tag === 'progress' && <Card.Tag palette="forest">{progressCopy}</Card.Tag>}
         {tag === 'started' && <Card.Label>{formatMessage(messages.labelStarted)}</Card.Label>}
-        <Card.Title sizeMatch={[isCompact ? '24' : '36']}>{title}</Card.Title>
+        {/* Only the wide rewards tab has a heading above its cards. */}
+        <Card.Title aria-level={isCompact && !isXS ? 3 : 2} sizeMatch={[isCompact ? '24' : '36']}>
+          {title}
+        </Card.Title>
         <Card.Text>
           {descriptiveTitle}
           {end && ` ${end}.`}

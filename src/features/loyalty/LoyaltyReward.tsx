@@ -12,7 +12,7 @@ import { FallbackImage } from '@/plinth/images';
 import { TextLinkify } from '@/plinth/links';
 import { BodyText, DisplayText, LabelText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
-import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapperSafeAreaView';
+import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapper';
 
 const messages = {
   points: { id: 'PBE9NK', defaultMessage: '{points} points' },

@@ -3,6 +3,8 @@ import { Stack } from 'expo-router';
 import { Text } from 'react-native';
 
 import { setStoredText, storage } from '@/device/storage/storage';
+import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
@@ -11,11 +13,17 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { RateOrderScreen } from './RateOrderScreen';
 
+jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
 jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),
   useIsLoggedIn: jest.fn(),
   useIsLoggingIn: () => false,
 }));
+
+function setFlags(flags: object = {}): void {
+  const values: Partial<Record<string, unknown>> = { ...featureFlagDefaults, ...flags };
+  jest.mocked(useFeatureFlag).mockImplementation((key) => values[key] as never);
+}
 
 const question = (slug: string, texts: readonly string[]) => ({
   __typename: 'FeedbackQuestion',
@@ -64,6 +72,7 @@ let api: ReturnType<typeof fakeOrderApi>;
 
 beforeEach(() => {
   storage.clearAll();
+  setFlags();
   jest.mocked(useIsLoggedIn).mockReturnValue(true);
   api = fakeOrderApi({
     feedbackOrderStatus: { data: { orderStatus: orderStatus('completed') } },
@@ -97,6 +106,18 @@ it('asks again after a lost connection, instead of denying the order', async () 
   api.answers.feedbackOrderStatus = { data: { orderStatus: orderStatus('completed') } };
   await press('button', 'Try again');
   expect(await screen.findByText('Soup from Pier on Mar 4, 2099 at 12:30 PM')).toBeTruthy();
+});
+
+it('denies no order from a till as long as nobody has told which one waits', async () => {
+  setFlags({ 'DEZO-4174-in-store-loyalty-orders-enabled': true });
+  api.answers.feedbackOrderStatus = { data: { orderStatus: { __typename: 'InvalidOrder' } } };
+  api.answers.inStoreFeedbackQuestions = { data: { inStoreFeedbackQuestions: feedbackQuestions } };
+  api.answers.InStoreOrderLastPendingFeedback = new Error('Lost');
+  await renderRoutes(routes, '/feedback/7');
+  const inStoreOrderLastPendingFeedback = { __typename: 'InStoreOrder', id: '7', wantedTime: '2099-03-04T12:30:00' };
+  api.answers.InStoreOrderLastPendingFeedback = { data: { inStoreOrderLastPendingFeedback } };
+  await press('button', 'Try again');
+  expect(await screen.findByText('On Mar 4, 2099 at 12:30 PM')).toBeTruthy();
 });
 
 it('invites guests to sign in', async () => {

@@ -13,7 +13,7 @@ import { BodyText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 import { useScreenBar } from '@/ui/notice-banners/screenBars';
-import { Main } from '@/ui/page/Main';
+import { Main } from '@/ui/page/PageWrapper';
 
 const { colors, radius, spacing, transitions } = theme;
 

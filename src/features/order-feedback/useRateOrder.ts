@@ -47,7 +47,10 @@ export function useDerivedRateOrderStatus(orderId: string) {
   const options = { requestPolicy: 'network-only' } as const;
   const [status, readStatus] = useFeedbackOrderStatusQuery({ ...options, variables: { orderId }, pause: !orderId });
   // The order API tells the status of its own orders only.
-  const [inStore] = useInStoreOrderLastPendingFeedbackQuery({ ...options, pause: !orderId || !hasInStoreOrders });
+  const [inStore, readInStore] = useInStoreOrderLastPendingFeedbackQuery({
+    ...options,
+    pause: !orderId || !hasInStoreOrders,
+  });
 
   const inStoreOrder = hasInStoreOrders ? inStore.data?.inStoreOrderLastPendingFeedback : undefined;
   const facts = { orderId, isInStore: inStoreOrder?.id === orderId };
@@ -56,10 +59,17 @@ export function useDerivedRateOrderStatus(orderId: string) {
     ? { ...facts, wantedTime: inStoreOrder?.wantedTime }
     : { ...facts, products: order?.description, restaurant: order?.restaurant.name, wantedTime: order?.wantedTime };
 
+  // An order that is none of the one kind may be of the other, as long as nobody knows better.
+  const isUnknown = status.data?.orderStatus?.__typename !== 'OrderStatus' && !facts.isInStore;
+  const hasFailed = status.error !== undefined || (hasInStoreOrders && inStore.error !== undefined);
+
   return {
     isFetching: status.fetching || inStore.fetching,
-    hasFailed: !facts.isInStore && status.error !== undefined && !status.data?.orderStatus,
-    retry: () => readStatus(options),
+    hasFailed: isUnknown && hasFailed,
+    retry() {
+      readStatus(options);
+      if (hasInStoreOrders) readInStore(options);
+    },
     ...(facts.isInStore ? ratable : deriveRateOrderStatus(status.data?.orderStatus)),
     order: ratedOrder,
   };

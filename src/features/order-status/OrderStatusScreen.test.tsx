@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { Stack } from 'expo-router';
+import { router, Stack } from 'expo-router';
 
 import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -200,4 +200,16 @@ it('celebrates a challenge that the order has completed, and leads to the reward
     ['challenges.my_rewards'],
     ['challenges.closed'],
   ]);
+});
+
+it('says that points are on their way only as long as they are', async () => {
+  await renderRoutes(routes, '/order-status/60025');
+  const banner = await screen.findByRole('button', { name: 'Open loyalty home' });
+  await act(async () => fireEvent.click(banner));
+  expect(window.location.pathname).toBe('/rewards');
+  jest.setSystemTime(Date.now() + 2 * 24 * 60 * 60_000);
+  await act(async () => router.navigate('/order-status/60025'));
+  await seeTitle('Order completed');
+  await wait(0.1);
+  expect(screen.queryByRole('button', { name: 'Open loyalty home' })).toBeNull();
 });

@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
-import { useGlobalContent } from '@/domain/content/useGlobalContent';
+import { useGlobalContent } from '@/domain/content/brandContent';
 import { useCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useReorderFromOrder } from '@/domain/reorder/starts/useReorderFromOrder';
@@ -15,7 +15,7 @@ import { VStack } from '@/plinth/stacks';
 import { useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
-import { Main } from '@/ui/page/Main';
+import { Main } from '@/ui/page/PageWrapper';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { OrderCancellationModal } from './cancellation/OrderCancellationModal';

@@ -1,6 +1,6 @@
 import { useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
-import { useLayoutEffect, useState } from 'react';
-import { useIntl } from 'react-intl';
+import { type ReactElement, useLayoutEffect, useState } from 'react';
+import { type MessageDescriptor, useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,6 +10,7 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useLastInteractedStore } from '@/domain/store/lastInteractedStore';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
 import { AccountScreenContainer, AccountScreenSection, AccountScreenTitle } from '@/features/account/AccountPage';
+import { GiftCardOrders } from '@/features/gift-cards/account/GiftCardOrders';
 import { TextLink } from '@/plinth/links';
 import { Tabs } from '@/plinth/tabs';
 import { BodyText } from '@/plinth/text';
@@ -23,6 +24,10 @@ import { OrderHistory } from './history/OrderHistory';
 
 const messages = {
   screenTitle: { id: 'jIsKHn', defaultMessage: 'Orders' },
+  ordersTabLabel: { id: '55K+O8', defaultMessage: 'Orders' },
+  ordersTabA11yLabel: { id: '2EEXjv', defaultMessage: 'Show orders tab' },
+  giftCardsTabLabel: { id: 'MqQI22', defaultMessage: 'Gift Cards' },
+  giftCardsTabA11yLabel: { id: '7izhbJ', defaultMessage: 'Show gift cards tab' },
   digitalOrdersTabLabel: { id: '6XDDtN', defaultMessage: 'Digital' },
   digitalOrdersTabA11yLabel: { id: 'IxiylT', defaultMessage: 'Show digital orders tab' },
   inStoreOrdersTabLabel: { id: 'kdpuN4', defaultMessage: 'In-Store' },
@@ -31,86 +36,107 @@ const messages = {
   openMenu: { id: 'XgPtyN', defaultMessage: 'Opens menu for location' },
 };
 
-/** What the customer has ordered. */
-export function OrdersScreen() {
-  const hasInStoreOrders = useFeatureFlag('DEZO-4174-in-store-loyalty-orders-enabled');
-  return <SignedInOnly>{hasInStoreOrders ? <OrdersByChannel /> : <AllOrders />}</SignedInOnly>;
+interface OrdersTab {
+  id: string;
+  panelId: string;
+  label: MessageDescriptor;
+  name: MessageDescriptor;
+  content: ReactElement;
 }
 
-function AllOrders() {
-  const { formatMessage } = useIntl();
+const ordersTabs: OrdersTab[] = [
+  {
+    id: 'orders',
+    panelId: 'orders.orders-tab-panel',
+    label: messages.ordersTabLabel,
+    name: messages.ordersTabA11yLabel,
+    content: <OrderHistory />,
+  },
+  {
+    id: 'gift-cards',
+    panelId: 'orders.gift-cards-tab-panel',
+    label: messages.giftCardsTabLabel,
+    name: messages.giftCardsTabA11yLabel,
+    content: <GiftCardOrders />,
+  },
+];
+
+/** The app's orders, with dishes to have again, apart from those at the restaurants' tills. */
+const ordersTabsByChannel: OrdersTab[] = [
+  {
+    id: 'digital-orders',
+    panelId: 'orders.digital-orders-tab-panel',
+    label: messages.digitalOrdersTabLabel,
+    name: messages.digitalOrdersTabA11yLabel,
+    content: <DigitalOrders />,
+  },
+  {
+    id: 'in-store-orders',
+    panelId: 'orders.in-store-orders-tab-panel',
+    label: messages.inStoreOrdersTabLabel,
+    name: messages.inStoreOrdersTabA11yLabel,
+    content: <InStoreOrders />,
+  },
+];
+
+/** What the customer has ordered. */
+export function OrdersScreen() {
   return (
-    <AccountScreenContainer screen="orders" {...useA11ySelector(A11Y_SELECTORS.ACCOUNT.ORDERS.CONTAINER).props}>
-      <AccountScreenTitle title={formatMessage(messages.screenTitle)} />
-      <AccountScreenSection>
-        <OrderHistory />
-      </AccountScreenSection>
-    </AccountScreenContainer>
+    <SignedInOnly>
+      <OrdersScreenLoggedIn />
+    </SignedInOnly>
   );
 }
 
-const digitalTab = { id: 'digital-orders', panelId: 'orders.digital-orders-tab-panel' };
-const inStoreTab = { id: 'in-store-orders', panelId: 'orders.in-store-orders-tab-panel' };
-
-/** The app's orders, with dishes to have again, apart from those at the restaurants' tills. */
-function OrdersByChannel() {
+function OrdersScreenLoggedIn() {
+  const isByChannel = useFeatureFlag('DEZO-4174-in-store-loyalty-orders-enabled');
+  const tabs = isByChannel ? ordersTabsByChannel : ordersTabs;
   const { formatMessage } = useIntl();
   const router = useRouter();
   const { tabId } = useLocalSearchParams<{ tabId?: string }>();
   const { isXS } = useResponsive().currentBreakpoint;
-  const [activeTabId, setActiveTabId] = useState(tabId === inStoreTab.id ? inStoreTab.id : digitalTab.id);
-  useReorderHeader(activeTabId === digitalTab.id);
+  const [chosenTabId, setActiveTabId] = useState(tabId);
+  const activeTabId = tabs.find(({ id }) => id === chosenTabId)?.id ?? tabs[0]?.id;
+  useReorderHeader(isByChannel && activeTabId === tabs[0]?.id);
 
   const openTab = (id: string) => {
     setActiveTabId(id);
     router.setParams({ tabId: id });
   };
-  const tabs = [
-    {
-      ...digitalTab,
-      label: formatMessage(messages.digitalOrdersTabLabel),
-      'aria-label': formatMessage(messages.digitalOrdersTabA11yLabel),
-    },
-    {
-      ...inStoreTab,
-      label: formatMessage(messages.inStoreOrdersTabLabel),
-      'aria-label': formatMessage(messages.inStoreOrdersTabA11yLabel),
-    },
-  ];
-  const panel = (tab: typeof digitalTab) => ({
-    tabId: tab.id,
-    panelId: tab.panelId,
-    isActive: activeTabId === tab.id,
-    style: styles.panel,
-  });
   return (
     <>
       <AccountScreenContainer
         screen="orders"
-        removeSpacing={isXS}
+        removeSpacing={isByChannel && isXS}
         {...useA11ySelector(A11Y_SELECTORS.ACCOUNT.ORDERS.CONTAINER).props}
       >
-        <View style={isXS && styles.title}>
+        <View style={isByChannel && isXS && styles.title}>
           <AccountScreenTitle title={formatMessage(messages.screenTitle)} />
         </View>
         <Tabs.Bar
-          tabs={tabs}
+          tabs={tabs.map(({ id, panelId, label, name }) => ({
+            id,
+            panelId,
+            label: formatMessage(label),
+            'aria-label': formatMessage(name),
+          }))}
           activeTabId={activeTabId}
           onChange={openTab}
           style={[styles.tabs, !isXS && styles.wideTabs]}
         />
         <AccountScreenSection>
-          <Tabs.Panel {...panel(digitalTab)}>
-            <DigitalOrders />
-          </Tabs.Panel>
-          <Tabs.Panel {...panel(inStoreTab)}>
-            <InStoreOrders />
-          </Tabs.Panel>
+          {tabs.map(({ id, panelId, content }) => (
+            <Tabs.Panel key={id} tabId={id} panelId={panelId} isActive={id === activeTabId} style={styles.panel}>
+              {content}
+            </Tabs.Panel>
+          ))}
         </AccountScreenSection>
       </AccountScreenContainer>
-      <FloatingButtons.Container>
-        <FloatingButtons.Bag showMessage={false} />
-      </FloatingButtons.Container>
+      {isByChannel && (
+        <FloatingButtons.Container>
+          <FloatingButtons.Bag showMessage={false} />
+        </FloatingButtons.Container>
+      )}
     </>
   );
 }

@@ -15,7 +15,10 @@ import { OrdersScreen } from './OrdersScreen';
 
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
 // The real one loads a part of itself late, which tests can't.
-jest.mock('@/ui/page/PageWrapper', () => ({ PageWrapper: ({ children }: PropsWithChildren) => children }));
+jest.mock('@/ui/page/PageWrapper', () => ({
+  ...jest.requireActual('@/ui/page/PageWrapper'),
+  PageWrapper: ({ children }: PropsWithChildren) => children,
+}));
 jest.mock('@/domain/dietary-preferences/useDietaryPreferencesMachine', () => ({
   useDietaryPreferencesMachine: () => ({ isAllergensEnabled: true, restrictions: {} }),
 }));

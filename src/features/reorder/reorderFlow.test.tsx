@@ -10,7 +10,7 @@ import { useFetchUserCart } from '@/domain/cart/useFetchUserCart';
 import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing/DietaryPreferencesProvider';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
 import { soho } from '@/domain/locations/testing/soho';
-import { useLocationSearchNavigation } from '@/domain/locations/useInitLocationSearchMachine';
+import { useLocationSearchNavigation } from '@/domain/locations/useLocationSearchMachine';
 import type { ReorderStep } from '@/domain/reorder/reorderContext';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
 import { useReorderFromOrder } from '@/domain/reorder/starts/useReorderFromOrder';

@@ -6,7 +6,7 @@ import { IllusDressing_1 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
-import { Main } from '@/ui/page/Main';
+import { Main } from '@/ui/page/PageWrapper';
 
 export function JoinOrSignInErrorView({ onTryAgainButtonPress }: { onTryAgainButtonPress: () => void }) {
   const { formatMessage } = useIntl();

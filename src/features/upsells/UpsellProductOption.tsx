@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { UpsellItem } from '@/domain/bag/upsellItems';
 import { useAddLineItemToCart } from '@/domain/cart/useAddLineItemToCart';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 import type { DeliveryOrderDetailFragment } from '@/order-api/documents/Cart.generated';
 import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { IllusEmpty_2 } from '@/plinth/illustrations';

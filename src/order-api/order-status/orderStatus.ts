@@ -3,7 +3,7 @@ import { includes } from '@/common/lists/lists';
 
 import { type DeliveryOrderDetail, FlattenedOrderStatuses, type Order } from '../schemaTypes.generated';
 
-export type EnhancedOrderStatus = FlattenedOrderStatuses | 'pending' | 'lateOrder' | 'feedback' | 'noTrackingData';
+type EnhancedOrderStatus = FlattenedOrderStatuses | 'pending' | 'lateOrder' | 'feedback' | 'noTrackingData';
 
 interface OrderFacts {
   orderStatus?: FlattenedOrderStatuses | null;
@@ -24,7 +24,7 @@ export function getEnhancedOrderStatus(facts: OrderFacts): EnhancedOrderStatus {
 }
 
 /** What the time rules read of an order: queries select more or less of it. */
-export interface TimedOrder extends Partial<Pick<Order, 'wantedTime'>> {
+interface TimedOrder extends Partial<Pick<Order, 'wantedTime'>> {
   deliveryOrderDetail?: Partial<Pick<DeliveryOrderDetail, 'estimatedDeliveryTime'>> | null;
 }
 
@@ -43,7 +43,7 @@ export function getOrderTime(order: TimedOrder): string | null | undefined {
  * The moment at which the order is due. A delivery's estimate counts with its own offset; the other times have none
  * that means anything, and are read on the phone's clock.
  */
-export function getOrderDate(order: TimedOrder | null | undefined): Date | undefined {
+function getOrderDate(order: TimedOrder | null | undefined): Date | undefined {
   const time = order && getOrderTime(order);
   if (!time) return undefined;
   const estimate = order.deliveryOrderDetail?.estimatedDeliveryTime;
@@ -72,7 +72,7 @@ export function checkIfExpiredOrder({ order, hoursInThePast = 72 }: Question): b
 }
 
 /** An order with its progress; an order status of the API can be passed whole. */
-export interface OrderProgress {
+interface OrderProgress {
   order?: TimedOrder | null;
   flattenedOrderStatus?: FlattenedOrderStatuses | null;
   /** In place of the present moment, in ms: for a screen that stays open while time passes. */
@@ -85,7 +85,7 @@ export function checkIfLateOrder({ order, flattenedOrderStatus, now }: OrderProg
 }
 
 /** Whether the order was due more than so many minutes ago. An order without a readable time never was. */
-export function checkIfOrderIsOlder(
+function checkIfOrderIsOlder(
   order: TimedOrder | null | undefined,
   minutes: number,
   now: number = Date.now(),

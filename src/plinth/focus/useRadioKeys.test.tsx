@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
+
 import { RadioGroup } from '../choices/RadioGroup';
 import { RadioItem } from '../choices/RadioItem';
 import { SelectList } from '../lists/select-list/SelectList';

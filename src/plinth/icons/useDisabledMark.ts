@@ -8,6 +8,9 @@ export function useDisabledMark(ref: RefObject<unknown>, isMarked: boolean): voi
     const element = getBrowserElement(ref.current);
     if (!isMarked || !element) return;
     element.setAttribute('aria-disabled', 'true');
-    return () => element.removeAttribute('aria-disabled');
+    return () => {
+      // By now the pressable may say it by itself.
+      if (!element.matches(':disabled')) element.removeAttribute('aria-disabled');
+    };
   }, [ref, isMarked]);
 }

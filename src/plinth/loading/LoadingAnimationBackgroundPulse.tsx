@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+
 import { SwingingView } from '../motion/SwingingView';
 import { COLORS } from '../theme/colors';
 import { OPACITY } from '../theme/opacity';

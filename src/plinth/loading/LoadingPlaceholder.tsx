@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
 import { SwingingView } from '../motion/SwingingView';
 import { VStack } from '../stacks/VStack';
 import { RADIUS } from '../theme/radius';

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 
 import { webOnlyProps } from '@/device/platform/platform';
+
 import { focusableRegion } from '../focus/focusableRegion';
 import { useCloseRequest } from '../focus/useCloseRequest';
 import { useCoveredPage } from '../focus/useCoveredPage';

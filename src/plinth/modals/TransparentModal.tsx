@@ -11,6 +11,7 @@ import {
 import type { EdgeInsets } from 'react-native-safe-area-context';
 
 import { webOnlyProps } from '@/device/platform/platform';
+
 import { focusableRegion } from '../focus/focusableRegion';
 import { useCloseRequest } from '../focus/useCloseRequest';
 import { useHeldFocus } from '../focus/useHeldFocus';

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AccessibilityInfo, type HostInstance, StyleSheet } from 'react-native';
+
 import { focusOnElement } from '../focus/focusOnElement';
 import { useReturnedFocus } from '../focus/useReturnedFocus';
 import { IconLink } from '../icons/IconLink';

@@ -5,8 +5,7 @@ import { useSharedValue } from 'react-native-reanimated';
 
 import { setWindowSize } from '../theme/setWindowSize';
 import { AutomaticallyPlacedView } from './AutomaticallyPlacedView';
-import type { Placement } from './useAutomaticPlacement';
-import { useAutomaticPlacement } from './useAutomaticPlacement';
+import { type Placement, useAutomaticPlacement } from './useAutomaticPlacement';
 
 type MenuProps = { placement?: Placement; isOpen?: boolean; onPlaced: (placement: Placement) => void };
 

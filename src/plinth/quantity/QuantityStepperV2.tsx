@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+
 import { useReturnedFocus } from '../focus/useReturnedFocus';
 import { FadeView } from '../images/FadeView';
 import { BodyText } from '../text/texts';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+
 import { useReturnedFocus } from '../focus/useReturnedFocus';
 import { FadeView } from '../images/FadeView';
 import { COLORS } from '../theme/colors';

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
+
 import { EmbeddedPage } from '../embedded-page/EmbeddedPage';
 import { FocusScope } from '../focus/FocusScope';
 import { useCloseRequest } from '../focus/useCloseRequest';

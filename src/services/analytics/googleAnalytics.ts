@@ -1,9 +1,8 @@
 import { logger } from '@/common/logger/logger';
+import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 import { describeForLog } from '@/services/outside/personalData';
-import { createListener } from '@/services/outside/recorder';
-import { silenceFailures } from '@/services/outside/silenceFailures';
 
-export interface GoogleAnalyticsClient {
+interface GoogleAnalyticsClient {
   logEvent(name: string, parameters: object): Promise<void>;
   resetAnalyticsData(): Promise<void>;
 }

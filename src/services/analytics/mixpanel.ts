@@ -1,9 +1,8 @@
 import { logger } from '@/common/logger/logger';
 import { checkIfInDevelopmentClient } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
+import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 import { describePropertyForLog } from '@/services/outside/personalData';
-import { createListener } from '@/services/outside/recorder';
-import { silenceFailures } from '@/services/outside/silenceFailures';
 
 export const MIXPANEL_USER_PROPERTY_NAMES = {
   name: '$name',
@@ -12,7 +11,7 @@ export const MIXPANEL_USER_PROPERTY_NAMES = {
   appVersion: 'app_version',
 } as const;
 
-export interface MixpanelClient {
+interface MixpanelClient {
   start(): Promise<void>;
   identify(id: string): Promise<void>;
   reset(): Promise<void>;

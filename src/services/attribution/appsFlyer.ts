@@ -1,6 +1,6 @@
 import { noop } from '@/common/functions/functions';
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { createRecorder } from '@/services/outside/recorder';
+import { createRecorder } from '@/services/outside/listeningServices';
 
 /** Loads the script that notes by which advertisement a guest came. Nothing waits for it. */
 export const injectAppsFlyerSmartScript: () => Promise<void> = createRecorder('AppsFlyer')('loadSmartScript');
@@ -27,7 +27,7 @@ export const appsFlyerConfig = {
 } as const;
 
 /** Finds out which advertisement brought a guest to the app. Each operation gives back the service's answer. */
-export interface AppsFlyerClient {
+interface AppsFlyerClient {
   start(config: typeof appsFlyerConfig): Promise<unknown>;
   /** Calls the listener whenever the service knows where this installation came from. */
   onInstallConversionData(listener: (data: object) => void): void;

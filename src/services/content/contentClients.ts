@@ -1,6 +1,5 @@
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { fetchJson } from '@/services/outside/fetchJson';
-import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
+import { fetchJson, getSandboxUrl } from '@/services/outside/requests';
 
 import type { ContentClient, ContentEntry } from './ContentClient';
 

@@ -5,8 +5,8 @@ import { noop } from '@/common/functions/functions';
 import { logger } from '@/common/logger/logger';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { createRecorder } from '@/services/outside/listeningServices';
 import type { CustomerRecord } from '@/services/outside/personalData';
-import { createRecorder } from '@/services/outside/recorder';
 
 import standInFlags from './standInFlags.json';
 

@@ -1,8 +1,8 @@
 import { logger } from '@/common/logger/logger';
-import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
-import { createRecorder } from '@/services/outside/recorder';
+import { createRecorder } from '@/services/outside/listeningServices';
+import { getSandboxUrl } from '@/services/outside/requests';
 
-export interface RadarConversion {
+interface RadarConversion {
   name: string;
   /** Dollars. */
   revenue?: number;
@@ -12,7 +12,7 @@ export interface RadarConversion {
 /** Where the guest came to or left, as Radar words it. */
 export type RadarEvent = Readonly<Record<string, unknown>>;
 
-export interface RadarClient {
+interface RadarClient {
   getPublishableKey(): Promise<string | undefined>;
   /** Where Radar answers, without a slash at the end. */
   getHost(): Promise<string>;
@@ -91,7 +91,7 @@ const tellRadarLog = logger.extend('Radar');
 logger.disable('Radar');
 
 /** Runs what nobody waits for. A failure is logged and nothing more. */
-export async function tellRadar(failure: string, tell: () => Promise<void>): Promise<void> {
+async function tellRadar(failure: string, tell: () => Promise<void>): Promise<void> {
   try {
     await tell();
   } catch (error) {

@@ -2,7 +2,7 @@ import { createURL } from 'expo-linking';
 
 import { getAppVersion } from '@/common/settings/environment';
 import { type EnvVars, getEnvVars } from '@/common/settings/getEnvVars';
-import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
+import { getSandboxUrl } from '@/services/outside/requests';
 
 /** Tells the identity provider's pages which version of the app shows them. */
 export const ORDER_APP_VERSION_SEARCH_PARAM = 'orderAppVersion';

@@ -10,7 +10,7 @@ const log = logger.extend(SCOPE);
 logger.enable(SCOPE);
 
 /** The address of one of the identity provider's pages, with the app's version; empty when the build has none. */
-export function getFrameUrl(setting: 'AZURE_AD_EMBEDDED_AUTH_URL' | 'AZURE_AD_EMBEDDED_AUTH_LOGOUT_URL'): string {
+function getFrameUrl(setting: 'AZURE_AD_EMBEDDED_AUTH_URL' | 'AZURE_AD_EMBEDDED_AUTH_LOGOUT_URL'): string {
   const page = getProviderSettings()[setting];
   if (page === undefined) {
     log.error(`\`${setting}\` is not provided`);

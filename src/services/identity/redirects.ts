@@ -1,7 +1,7 @@
 import { getLinkingURL } from 'expo-linking';
 
 import { noop } from '@/common/functions/functions';
-import { fetchJson } from '@/services/outside/fetchJson';
+import { fetchJson } from '@/services/outside/requests';
 
 import { type BrowserInteraction, browserInteraction } from './browserInteraction';
 import { config } from './config';
@@ -27,7 +27,7 @@ export function redirectSystemPath({ path, initial }: SystemPath): string {
 }
 
 /** Whether an address is the identity provider's response to a sign-in, and not a link to the sign-in screen. */
-export function isProviderResponse(url: string): boolean {
+function isProviderResponse(url: string): boolean {
   return url.startsWith(config.redirectUri) && /[?&](code|error)=/.test(url);
 }
 

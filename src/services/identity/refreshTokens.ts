@@ -1,5 +1,5 @@
 import { logger } from '@/common/logger/logger';
-import { settleWithin } from '@/services/outside/settleWithin';
+import { settleWithin } from '@/services/outside/requests';
 
 import { config } from './config';
 import { requestTokens } from './requestTokens';

@@ -1,5 +1,4 @@
-import { createListener } from '@/services/outside/recorder';
-import { silenceFailures } from '@/services/outside/silenceFailures';
+import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 
 export interface LiveActivity {
   orderId: string;
@@ -11,7 +10,7 @@ export interface LiveActivity {
 }
 
 /** Cards of the phone's own, on which an order can be followed without the app. */
-export interface LiveActivities {
+interface LiveActivities {
   getStatus(): 'available' | 'disabled' | 'not-supported';
   start(activity: LiveActivity): Promise<void>;
   cancel(orderId: string): Promise<void>;

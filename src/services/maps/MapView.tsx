@@ -9,9 +9,8 @@ import { TRANSITIONS } from '@/plinth/theme/transitions';
 import { createRadarStyleURL, initializeRadarIfNeeded } from '@/services/geofencing/radar';
 
 import { type CameraView, type EdgePadding, getCameraView, rememberRegion } from './camera/getCameraView';
-import type { MapCanvasProps } from './canvas/MapCanvasProps';
+import type { CameraHandle, MapCanvasProps, MapHandle } from './canvas/MapCanvasProps';
 import { importMapCanvas } from './importMapCanvas';
-import type { CameraHandle, MapHandle } from './MapHandles';
 import type { MapPin, PlacedPin } from './MapPin';
 import type { MapRegion } from './MapRegion';
 import { mapLog } from './mapLog';

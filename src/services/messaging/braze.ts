@@ -1,6 +1,5 @@
+import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 import type { CustomerRecord } from '@/services/outside/personalData';
-import { createListener } from '@/services/outside/recorder';
-import { silenceFailures } from '@/services/outside/silenceFailures';
 
 /** Sends guests messages that fit what they do. */
 export interface Braze {

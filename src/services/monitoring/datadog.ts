@@ -1,9 +1,8 @@
-import { createListener } from '@/services/outside/recorder';
-import { silenceFailures } from '@/services/outside/silenceFailures';
+import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 
 import type { SessionReplayOptions } from './SessionReplay';
 
-export interface DatadogConfiguration {
+interface DatadogConfiguration {
   applicationId?: string;
   clientToken?: string;
   env?: string;
@@ -11,7 +10,7 @@ export interface DatadogConfiguration {
   version?: string;
 }
 
-export interface DatadogOptions {
+interface DatadogOptions {
   /** Requests to these hosts are traced through to the server. */
   firstPartyHosts: readonly string[];
   sessionSampleRate: number;

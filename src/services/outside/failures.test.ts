@@ -1,12 +1,12 @@
-import { snapPixel } from '@/services/advertising/useSnapPixel';
+import { snapPixel } from '@/services/advertising/snapPixel';
 import { googleAnalytics } from '@/services/analytics/googleAnalytics';
 import { mixpanel } from '@/services/analytics/mixpanel';
 import { initializeRadarIfNeeded, setRadarUserId } from '@/services/geofencing/radar';
 import { braze } from '@/services/messaging/braze';
 import { initDatadog } from '@/services/monitoring/initDatadog';
 
-jest.mock('./recorder', () => ({
-  ...jest.requireActual('./recorder'),
+jest.mock('./listeningServices', () => ({
+  ...jest.requireActual('./listeningServices'),
   createRecorder: () => () => () => {
     throw new Error('Unreachable');
   },

@@ -35,7 +35,7 @@ const personalFields = new Set([
 ]);
 
 /** Whether a field of this name says who a guest is or where they are: such values are sent, never written to a log. */
-export function checkIfPersonal(fieldName: string): boolean {
+function checkIfPersonal(fieldName: string): boolean {
   return personalFields.has(fieldName.replace(/^dlv_/, ''));
 }
 

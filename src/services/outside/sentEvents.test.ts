@@ -1,6 +1,6 @@
 import { logger } from '@/common/logger/logger';
 
-import { createRecorder } from './recorder';
+import { createRecorder } from './listeningServices';
 import { readSentEvents } from './sentEvents';
 
 const send = createRecorder('Post')('send');

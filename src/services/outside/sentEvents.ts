@@ -4,7 +4,7 @@ import { getEnvVars } from '@/common/settings/getEnvVars';
 import { describeForLog } from './personalData';
 
 /** One call of an outside service, as a stand-in took it. */
-export interface SentEvent {
+interface SentEvent {
   service: string;
   operation: string;
   details: readonly unknown[];

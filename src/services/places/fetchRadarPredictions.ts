@@ -1,5 +1,4 @@
-import { fetchJson } from '@/services/outside/fetchJson';
-import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
+import { fetchJson, getSandboxUrl } from '@/services/outside/requests';
 
 /** What kind of place to suggest, in Radar's words. */
 export const RADAR_LAYERS = {

@@ -1,5 +1,4 @@
-import { fetchJson } from '@/services/outside/fetchJson';
-import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
+import { fetchJson, getSandboxUrl } from '@/services/outside/requests';
 
 /** What kind of place to suggest, in Google's words. */
 export const PLACES_TYPES = {

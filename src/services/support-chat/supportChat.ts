@@ -1,12 +1,12 @@
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { deleteCookie } from '@/device/web-views/deleteCookie';
-import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
+import { getSandboxUrl } from '@/services/outside/requests';
 
 /** The page on which guests talk with the support. Its company runs it; without a key, the sandbox does. */
 export const chatPageUrl = getEnvVars().SIERRA_EMBEDDED_CHATBOT_URL || getSandboxUrl('/chat/').href;
 
 /** What the page tells of itself; one text may tell several things. */
-export interface ChatPageNews {
+interface ChatPageNews {
   log?: unknown;
   error?: unknown;
   /** It wants to know who is there. */

@@ -4,8 +4,7 @@ import { createActor } from 'xstate';
 
 import { GlobalAppStateProvider } from '@/domain/app-state/globalAppState';
 
-import { networkMonitorMachine } from './networkMonitorMachine';
-import { useNetworkSubscription } from './useNetworkSubscription';
+import { networkMonitorMachine, useNetworkSubscription } from './networkMonitor';
 
 jest.mock('expo-network', () => ({ useNetworkState: jest.fn() }));
 

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { getCurrentUrl } from '@/device/links/getCurrentUrl';
 import { hideSecrets } from '@/domain/telemetry/hideSecrets';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { useSnapPixel } from '@/services/advertising/useSnapPixel';
+import { useSnapPixel } from '@/services/advertising/snapPixel';
 import { datadog } from '@/services/monitoring/datadog';
 
 import { useRouteObserver } from './useRouteObserver';

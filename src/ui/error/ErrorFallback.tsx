@@ -10,7 +10,7 @@ import { Image } from '@/plinth/images';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
-import { Main } from '../page/Main';
+import { Main } from '../page/PageWrapper';
 
 /** Says that the app can't go on. It may stand outside all providers, that of the messages included. */
 export function ErrorFallback(_: { error?: unknown }) {

@@ -8,7 +8,7 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { EmbeddedPage } from '@/plinth/embedded-page/EmbeddedPage';
 import type { EmbeddedPageHandle } from '@/plinth/embedded-page/EmbeddedPageProps';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
-import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
+import { getSandboxUrl } from '@/services/outside/requests';
 
 const { AWS_WAF_CHALLENGE_URL = getSandboxUrl('/firewall/challenge.js').href } = getEnvVars();
 

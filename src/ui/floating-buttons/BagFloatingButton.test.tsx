@@ -5,11 +5,14 @@ import { Text } from 'react-native';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 
-import { useBagCount } from '../bag-count/useBagCount';
+import { useBagCount } from '../../domain/cart/useCart';
 import { renderRoutes } from '../testing/renderRoutes';
 import { BagFloatingButton } from './FloatingButtons';
 
-jest.mock('../bag-count/useBagCount', () => ({ useBagCount: jest.fn() }));
+jest.mock('../../domain/cart/useCart', () => ({
+  ...jest.requireActual('../../domain/cart/useCart'),
+  useBagCount: jest.fn(),
+}));
 
 const calls: string[] = [];
 const Home = () => <BagFloatingButton onPress={() => calls.push(window.location.pathname)} />;

@@ -7,7 +7,7 @@ import { Button, ButtonBag, type ButtonProps } from '@/plinth/buttons';
 import { useInsets } from '@/plinth/headers/useInsets';
 import { theme, useResponsive } from '@/plinth/theme';
 
-import { useBagCount } from '../bag-count/useBagCount';
+import { useBagCount } from '../../domain/cart/useCart';
 
 export const FloatingButtons = {
   Default: FloatingButton,

@@ -7,7 +7,7 @@ import { showAlert } from '@/device/showAlert';
 import { readCurrentPosition } from '@/domain/locations/search/readCurrentPosition';
 import { ButtonCenterLocation, ButtonZoom } from '@/plinth/buttons';
 import { theme, useResponsive } from '@/plinth/theme';
-import type { CameraHandle, MapHandle } from '@/services/maps/MapHandles';
+import type { CameraHandle, MapHandle } from '@/services/maps/canvas/MapCanvasProps';
 import { MapView, type MapViewProps } from '@/services/maps/MapView';
 
 interface FoundPosition {

@@ -5,8 +5,8 @@ import { useDismissModals } from '@/domain/navigation/navigationReset';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
+import { useBagCount } from '../../domain/cart/useCart';
 import { useInaccessibleElement } from '../accessibility/useInaccessibleElement';
-import { useBagCount } from '../bag-count/useBagCount';
 import { useScreenBar } from '../notice-banners/screenBars';
 import { NAVBAR_HEADER_HEIGHT } from './barHeights';
 import { Navbar as Parts } from './kit/Navbar';

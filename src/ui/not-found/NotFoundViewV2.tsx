@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { theme } from '@/plinth/theme';
 
-import { Main } from '../page/Main';
+import { Main } from '../page/PageWrapper';
 import { NotFoundContent, type NotFoundViewProps, notFoundContent } from './NotFoundParts';
 
 /** The same without a page around it: it neither scrolls nor leads on from old addresses. It calls each new `onMount`. */

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 
-import type { OrganizationLink } from '@/domain/content/organization-links/OrganizationLinksSection';
+import type { OrganizationLink as LinkEntry } from '@/domain/content/organization-links/OrganizationLinksSection';
 import { Image } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
 import { theme, usePressableState } from '@/plinth/theme';
 
 /** A link to a page of the company, with the picture that goes with it. */
-export function OrganizationLinkBase({ link: { label, url, icon } }: { link: OrganizationLink }) {
+export function OrganizationLinkBase({ link: { label, url, icon } }: { link: LinkEntry }) {
   const text = useRef<HostInstance>(null);
   const { isHovered } = usePressableState(text);
   return (
@@ -17,10 +17,12 @@ export function OrganizationLinkBase({ link: { label, url, icon } }: { link: Org
           {label}
         </TextLink>
       </View>
-      {icon && <Image source={icon} alt={label} contentFit="contain" style={styles.icon} />}
+      {icon && <Image source={icon} alt="" contentFit="contain" style={styles.icon} />}
     </View>
   );
 }
+
+export const OrganizationLink = { Base: OrganizationLinkBase };
 
 const styles = StyleSheet.create({
   row: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: theme.spacing[2] },

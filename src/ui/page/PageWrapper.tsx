@@ -1,15 +1,12 @@
-import { lazy, Suspense } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { lazy, type PropsWithChildren, Suspense } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 
 import {
   KeyboardAvoiderProvider,
   KeyboardAvoiderScrollView,
   type KeyboardAvoiderScrollViewProps,
 } from '@/plinth/keyboard';
-
-import { AppFooter } from './AppFooter';
-import { Main } from './Main';
-import { PageWrapperSafeAreaView, type SafeAreaEdges } from './PageWrapperSafeAreaView';
 
 export type PageWrapperProps = Omit<KeyboardAvoiderScrollViewProps, 'ExistingScrollView'> & {
   safeAreaEdges?: SafeAreaEdges;
@@ -52,4 +49,28 @@ export function PageWrapper({
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1 } });
+type SafeAreaEdges = 'all' | readonly Edge[];
+
+type SafeAreaProps = PropsWithChildren<{ edges?: SafeAreaEdges; style?: StyleProp<ViewStyle>; testID?: string }>;
+
+const allEdges: readonly Edge[] = ['top', 'right', 'bottom', 'left'];
+
+/** Above and below, most pages have a bar that keeps clear of the device's own. */
+const sideEdges: readonly Edge[] = ['right', 'left'];
+
+/** Keeps its content clear of notches and system bars. */
+export function PageWrapperSafeAreaView({ edges = sideEdges, style, ...props }: SafeAreaProps) {
+  return <SafeAreaView {...props} edges={edges === 'all' ? allEdges : edges} style={[styles.area, style]} />;
+}
+
+/** What a page is about: screen readers jump here, past the bars around it. */
+export function Main(props: ViewProps) {
+  return <View role="main" {...props} />;
+}
+
+/** The place of a footer below each page. The app has none so far. */
+export function AppFooter() {
+  return null;
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 }, area: { flexGrow: 1, maxHeight: '100%' } });

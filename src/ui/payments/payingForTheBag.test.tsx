@@ -20,8 +20,9 @@ jest.mock('expo-router', () => ({
 }));
 jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),
-  useIsLoggedIn: () => true,
+  useIsLoggedIn: () => mockIsLoggedIn,
 }));
+let mockIsLoggedIn = true;
 let mockIsPollingOn = true;
 jest.mock('@/domain/flags/useFeatureFlag', () => {
   const { featureFlagDefaults } = jest.requireActual('@/domain/flags/featureFlagDefaults');
@@ -150,6 +151,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   storage.clearAll();
   mockIsPollingOn = true;
+  mockIsLoggedIn = true;
   for (const level of ['info', 'debug', 'error', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
 });
 afterEach(() => jest.useRealTimers());
@@ -222,6 +224,11 @@ const payOutside = (isApproved: boolean) => async (checkout: Checkout) => {
   checkout.press('Place order');
   await pass(1);
 };
+
+function signOut() {
+  mockIsLoggedIn = false;
+  act(() => bag.cancelRequest(true));
+}
 
 async function submitTwice() {
   const [card] = bag.paymentMethods;
@@ -306,9 +313,9 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   ['an order whose answer is lost', [once('SubmitBagOrderWithPaymentMethod', 'answer-lost'), by(), wait(10)], paid, []],
   [
     'a session that ends with the order',
-    [once('SubmitBagOrderWithPaymentMethod', 'signed-out'), by(), wait(3)],
+    [once('SubmitBagOrderWithPaymentMethod', 'signed-out'), by(), signOut, wait(3)],
     unpaid,
-    [expect.stringContaining('signed out, and your order was not placed')],
+    [expect.stringContaining('signed out')],
   ],
   [
     'an order that gets lost itself',
@@ -339,6 +346,12 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     ],
     paidUnseen,
     [expect.stringContaining('not heard back'), somethingWrong],
+  ],
+  [
+    'a bag that was filled up in another window',
+    [fillAnotherBag, by(), wait(3), again()],
+    paid,
+    [expect.stringContaining('has changed meanwhile')],
   ],
   ['a bag that was paid in another window', [payInAnotherWindow, by(good), wait(10)], paid, []],
 

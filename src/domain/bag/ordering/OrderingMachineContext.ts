@@ -1,4 +1,5 @@
 import type { PaymentMethodCard } from '@/order-api/schemaTypes.generated';
+
 import type { BagRewardEntry } from '../bagRewardEntries';
 import { emptyCart, type PreparedCart } from '../preparedCart';
 import type { TipValue } from '../tips';

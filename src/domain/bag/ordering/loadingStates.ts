@@ -1,7 +1,7 @@
 import { assertEvent, assign, enqueueActions, raise } from 'xstate';
 
 import { checkIfCreditShows, checkIfWillBeFutureOrder } from './orderingRules';
-import { orderingSetup } from './orderingSetup';
+import { BAG_CHANGED, orderingSetup } from './orderingSetup';
 
 /**
  * While money may be on its way, nothing but its outcome counts: a second press must not order twice, and a screen that
@@ -229,6 +229,11 @@ export const loadingStates = orderingSetup.createStateConfig({
             guard: ({ event }) => event.output.isTimeslotUnavailable,
             target: '#timeslot-adjusted-notice',
             actions: ['handleTimeslotUnavailable', 'incrementPurchaseAttempt'],
+          },
+          {
+            guard: ({ event }) => event.output.error === BAG_CHANGED,
+            target: ['#fetching-initial-data', '#preparing-to-fetch-rewards'],
+            actions: 'incrementPurchaseAttempt',
           },
           { target: '#idle', actions: 'incrementPurchaseAttempt' },
         ],

@@ -116,6 +116,9 @@ export interface SubmitOrderInput {
   shouldIncludeUtensils: boolean;
 }
 
+/** The error of an order that was held back, as the bag costs something else by now. */
+export const BAG_CHANGED = 'BagChanged';
+
 export interface SubmitOrderOutcome {
   success: boolean;
   isTimeslotUnavailable: boolean;

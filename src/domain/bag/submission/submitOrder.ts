@@ -1,8 +1,7 @@
-import { type Client, CombinedError } from '@urql/core';
+import type { Client } from '@urql/core';
 import { type IntlShape, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
-import { getBagQueue } from '@/domain/cart/bagQueue';
 import { useNotificationType } from '@/domain/notifications/orderStatusNotifications';
 import { sendOnce } from '@/domain/payments/paymentRequests';
 import { clearLocalStorageOrderId, OrderTypeValues, storePendingPaymentInfo } from '@/domain/payments/pendingPayment';
@@ -13,8 +12,15 @@ import { askNetworkInTime } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { BagPostOrderDocument, type BagPostOrderQuery } from '../BagPostOrder.generated';
-import type { PlacedOrder, SubmitOrderInput, SubmitOrderOutcome } from '../ordering/orderingSetup';
-import { getDeliveryParams } from '../preparedCart';
+import { fetchCart } from '../bagCart';
+import { sumLedgerTotal } from '../ledger';
+import {
+  BAG_CHANGED,
+  type PlacedOrder,
+  type SubmitOrderInput,
+  type SubmitOrderOutcome,
+} from '../ordering/orderingSetup';
+import { getDeliveryParams, type PreparedCart } from '../preparedCart';
 import {
   SubmitBagOrderWithPaymentMethodDocument,
   type SubmitBagOrderWithPaymentMethodMutation,
@@ -38,9 +44,9 @@ const messages = {
     id: 'bag.orderOutcomeUnknown',
     defaultMessage: 'We have not heard back about your order. Please look at your orders before you try again.',
   },
-  signedOut: {
-    id: 'bag.signedOut',
-    defaultMessage: 'You have been signed out, and your order was not placed. Please sign in and try again.',
+  changed: {
+    id: 'bag.changedMeanwhile',
+    defaultMessage: 'Your bag has changed meanwhile. Please look at it again before you order.',
   },
   refused: {
     id: 'ImaauB',
@@ -92,6 +98,8 @@ async function waitForPlacedOrder(client: Client, id: string): Promise<PlacedOrd
   return ask();
 }
 
+const getCost = (ledger: PreparedCart['ledger']) => sumLedgerTotal(ledger, 0, 0, false).total;
+
 const failure = (error?: string): SubmitOrderOutcome => ({ success: false, isTimeslotUnavailable: false, error });
 
 interface Options {
@@ -111,12 +119,6 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 
   const warn = (text?: string) => text && push({ palette: 'caution', text });
 
-  /** The log-out closes the bag and its notices. Every question waits for its end, and so does this notice. */
-  const tellOfSignOut = async (): Promise<void> => {
-    await getBagQueue(client).refresh();
-    warn(intl.formatMessage(messages.signedOut));
-  };
-
   /** Without a time there is nothing to pay for. */
   const checkWantedTime = (wantedTime: SubmitOrderInput['wantedTime']): boolean => {
     if (!wantedTime?.time) warn(intl.formatMessage(messages.noTime));
@@ -133,9 +135,14 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
         followPayment();
         return failure('PaymentUnderWay');
       }
-    } catch (error) {
-      if (error instanceof CombinedError && checkIfDidAuthError(error)) await tellOfSignOut();
-      else warn(intl.formatMessage(messages.refused, { type: 'other' }));
+      // The order API charges what the bag costs by now: that has to be what the guest has agreed to.
+      const { ledger } = await fetchCart(client);
+      if (getCost(ledger) !== getCost(cart.ledger)) {
+        warn(intl.formatMessage(messages.changed));
+        return failure(BAG_CHANGED);
+      }
+    } catch {
+      warn(intl.formatMessage(messages.refused, { type: 'other' }));
       return failure();
     }
 
@@ -175,9 +182,9 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     };
     if (answer?.__typename === 'SubmitOrderUsingPaymentMethodSuccess') return succeed(answer.order);
 
+    // Who is signed out hears of it by that.
     if (error && checkIfDidAuthError(error)) {
       clearLocalStorageOrderId(orderId);
-      await tellOfSignOut();
       return failure();
     }
     if (!answer) {

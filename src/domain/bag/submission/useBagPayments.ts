@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
+import { getBagQueue } from '@/domain/cart/bagQueue';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { holdLock, type PaymentIntent, type PaymentLock } from '@/domain/payments/confirmPayment';
 import { useOrderPaymentStateErrorHandler } from '@/domain/payments/paymentNotices';
@@ -123,19 +124,23 @@ export function useBagPayments() {
     },
   });
 
-  const tellOfSignOut = useEffectEvent(() => {
-    if (!payment.isPaymentPending) return;
+  const hasTriedToPay = useRef(false);
+  const tellOfSignOut = useEffectEvent(async () => {
+    if (!hasTriedToPay.current) return;
+    // The bag closes, and its notices go with it. This one comes after that.
+    await getBagQueue(client).refresh();
     const text = {
       id: 'bag.signedOutWhilePaying',
-      defaultMessage: 'You have been signed out. Sign in to see what became of your order.',
+      defaultMessage: 'You have been signed out. Sign in to see whether your order was placed.',
     };
-    push({ id: 'signed-out-while-paying-banner', palette: 'caution', text: formatMessage(text) }, true);
+    push({ palette: 'caution', text: formatMessage(text) });
   });
   useEffect(() => {
     if (!isLoggedIn) tellOfSignOut();
   }, [isLoggedIn]);
 
   const settle = async (): Promise<string | undefined> => {
+    hasTriedToPay.current = true;
     // The bag may have been paid for in another window, or on another phone.
     const ask = () => askForPayment(getBag().cart.orderId, true);
     const earlier = await settleEarlierPayment({ ask, cancel: cancelPayment });

@@ -6,7 +6,7 @@ import { SessionProviders } from '@/domain/session/testing/SessionProviders';
 import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { NoticeBannersStackProvider } from '@/plinth/notices';
 
-import { useInitCartMachine } from '../useInitCartMachine';
+import { useInitCartMachine } from '../useCartMachine';
 
 function Machines({ children }: PropsWithChildren) {
   const cartMachineRef = useInitCartMachine();

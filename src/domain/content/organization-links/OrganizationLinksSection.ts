@@ -42,7 +42,7 @@ export interface OrganizationLinksSection {
   conditionalLinks?: OrganizationLink[];
 }
 
-export type LinkEntry = ContentEntry<{ id: string; label: string; url: string; icon: ContentAsset }>;
+type LinkEntry = ContentEntry<{ id: string; label: string; url: string; icon: ContentAsset }>;
 
 /** A section as it is edited. */
 export type SectionEntry = ContentEntry<{ name: string; links: LinkEntry[]; conditionalLinks: LinkEntry[] }>;

@@ -1,4 +1,5 @@
 import { assertEvent, assign } from 'xstate';
+
 import type { Bounds, Position, SearchArea, SelectedPlace } from '../Position';
 import { getDistanceInMiles } from '../rules/distance';
 import {

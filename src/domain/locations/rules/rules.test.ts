@@ -6,7 +6,7 @@ import {
   getSearchAreaBasedOnCurrentPosition,
 } from '../machine/searchRegion';
 import { soho } from '../testing/soho';
-import { getBaseLocationRadiusConfig } from '../useInitLocationSearchMachine';
+import { getBaseLocationRadiusConfig } from '../useLocationSearchMachine';
 import { getSearchRadiusByPlaceType } from './distance';
 
 const boundsOf = (south: number, west: number, north: number, east: number) => ({

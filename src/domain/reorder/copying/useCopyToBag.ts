@@ -2,8 +2,7 @@ import { type CombinedError, useClient } from 'urql';
 
 import { getBagQueue } from '@/domain/cart/bagQueue';
 
-import { getReorderDelivery } from '../getReorderDelivery';
-import type { ReorderDetails } from '../ReorderDetails';
+import { getReorderDelivery, type ReorderDetails } from '../ReorderDetails';
 import {
   ReorderLineItemDocument,
   type ReorderLineItemMutation,

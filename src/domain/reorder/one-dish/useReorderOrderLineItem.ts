@@ -9,10 +9,9 @@ import { getBagQueue } from '@/domain/cart/bagQueue';
 import type { Store } from '@/domain/store/LastInteractedStoreMachine';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
-import { useSnapPixel } from '@/services/advertising/useSnapPixel';
+import { useSnapPixel } from '@/services/advertising/snapPixel';
 
-import { getReorderDelivery } from '../getReorderDelivery';
-import type { ReorderDeliveryDetail } from '../ReorderDetails';
+import { getReorderDelivery, type ReorderDeliveryDetail } from '../ReorderDetails';
 import { ReorderOrderLineItemDocument, type ReorderOrderLineItemMutation } from './ReorderOrderLineItem.generated';
 
 /** Where a dish is to be ordered again. */
@@ -86,7 +85,7 @@ function checkIfComplete({ restaurantId, deliveryOrderDetails }: ReorderTargetLo
 type ReorderAnswer = ReorderOrderLineItemMutation['reorderLineItem'];
 
 /** What the dish would have to do without, when that is all that speaks against it. */
-export function getUnavailableIngredients(answer: ReorderAnswer | undefined) {
+function getUnavailableIngredients(answer: ReorderAnswer | undefined) {
   if (answer?.__typename !== 'ReorderConflict' || answer.isNothingAvailable) return [];
   const [conflict, ...others] = answer.conflicts;
   const isAboutIngredients = others.length === 0 && conflict?.type === 'INGREDIENT_UNAVAILABLE';

@@ -11,14 +11,18 @@ let mockCart: typeof cartMock | undefined;
 let mockHasBag: boolean;
 const mockStarted = jest.fn();
 jest.mock('@/domain/cart/useCart', () => ({
+  ...jest.requireActual('@/domain/cart/useCart'),
   useCart: () => ({ cart: mockCart, isCartEmpty: !mockCart, cartOrderType: mockCart?.orderType.toLowerCase() }),
 }));
 jest.mock('@/order-api/documents/Cart.generated', () => ({ useCartQuery: () => [{ data: { cart: mockCart } }] }));
 jest.mock('@/domain/store/useIsCustomerAddress', () => ({ useIsCustomerAddress: (id: string) => id === '2001' }));
 jest.mock('../useReorderState', () => ({ useReorderState: () => ({ hasBag: mockHasBag }) }));
-jest.mock('../steps/useActiveBagWarning', () => ({ useActiveBagWarning: () => mockStarted.bind(0, 'warning') }));
-jest.mock('../steps/useChangeLocation', () => ({ useChangeLocation: () => mockStarted.bind(0, 'search') }));
-jest.mock('../steps/useConfirmLocation', () => ({ useConfirmLocation: () => mockStarted.bind(0, 'question') }));
+jest.mock('../steps/openStep', () => ({
+  ...jest.requireActual('../steps/openStep'),
+  useActiveBagWarning: () => mockStarted.bind(0, 'warning'),
+  useChangeLocation: () => mockStarted.bind(0, 'search'),
+  useConfirmLocation: () => mockStarted.bind(0, 'question'),
+}));
 jest.mock('../steps/useConflictReview', () => ({ useConflictReview: () => mockStarted.bind(0, 'review') }));
 
 const delivery = cartMock.deliveryOrderDetail;

@@ -1,11 +1,8 @@
 import { useIsCustomerAddress } from '@/domain/store/useIsCustomerAddress';
 
-import { getReorderDelivery } from '../getReorderDelivery';
-import type { ReorderDetails } from '../ReorderDetails';
+import { getReorderDelivery, type ReorderDetails } from '../ReorderDetails';
 import { reorderLogger } from '../reorderLogger';
-import { useActiveBagWarning } from '../steps/useActiveBagWarning';
-import { useChangeLocation } from '../steps/useChangeLocation';
-import { useConfirmLocation } from '../steps/useConfirmLocation';
+import { useActiveBagWarning, useChangeLocation, useConfirmLocation } from '../steps/openStep';
 import { useReorderState } from '../useReorderState';
 
 interface PastOrder {

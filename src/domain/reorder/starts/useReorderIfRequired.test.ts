@@ -32,8 +32,14 @@ jest.mock('@/domain/telemetry/telemetry', () => ({
   useTelemetry: () => ({ track: mockTrack }),
 }));
 jest.mock('../useReorderState', () => ({ useReorderState: () => ({ currentStep: mockScreen.step }) }));
-jest.mock('../steps/useConfirmLocation', () => ({ useConfirmLocation: () => mockConfirm.bind(0) }));
-jest.mock('../steps/useCancelReorder', () => ({ useCancelReorder: () => mockCancel.bind(0) }));
+jest.mock('../steps/openStep', () => ({
+  ...jest.requireActual('../steps/openStep'),
+  useConfirmLocation: () => mockConfirm.bind(0),
+}));
+jest.mock('../steps/endReorder', () => ({
+  ...jest.requireActual('../steps/endReorder'),
+  useCancelReorder: () => mockCancel.bind(0),
+}));
 // Made anew at each drawing, as by the real ones.
 jest.mock('./useCartForReorder', () => ({ useCartForReorder: () => ({ ...mockScreen.bag }) }));
 jest.mock('./useRestaurantForReorder', () => ({ useRestaurantForReorder: () => ({ ...mockGramercy }) }));

@@ -5,8 +5,8 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 import type { ReorderDetails } from '../ReorderDetails';
 import { reorderLogger } from '../reorderLogger';
-import { useCancelReorder } from '../steps/useCancelReorder';
-import { useConfirmLocation } from '../steps/useConfirmLocation';
+import { useCancelReorder } from '../steps/endReorder';
+import { useConfirmLocation } from '../steps/openStep';
 import { useReorderState } from '../useReorderState';
 import { type CartForReorder, useCartForReorder } from './useCartForReorder';
 import { type DeliveryForReorder, useDeliveryDetailsForReorder } from './useDeliveryDetailsForReorder';

@@ -1,7 +1,7 @@
 import { useCart } from '@/domain/cart/useCart';
 
-import { getReorderDelivery } from '../getReorderDelivery';
-import { useConfirmLocation } from '../steps/useConfirmLocation';
+import { getReorderDelivery } from '../ReorderDetails';
+import { useConfirmLocation } from '../steps/openStep';
 import { useConflictReview } from '../steps/useConflictReview';
 
 interface PastLineItem {

@@ -4,9 +4,8 @@ import { useDismissModals } from '@/domain/navigation/navigationReset';
 import { useResponsive } from '@/plinth/theme';
 
 import { useReorderState } from '../useReorderState';
-import { useCancelReorder } from './useCancelReorder';
-import { useChangeLocation } from './useChangeLocation';
-import { useConfirmLocation } from './useConfirmLocation';
+import { useCancelReorder } from './endReorder';
+import { useChangeLocation, useConfirmLocation } from './openStep';
 import { useConflictReview } from './useConflictReview';
 
 /** The ways back and out that a step's screen offers; one that isn't there has no button. */

@@ -2,9 +2,9 @@ import { getReadableTime } from '@/common/dates/orderTimes';
 import type { RestaurantHoursPeriod } from '@/order-api/schemaTypes.generated';
 
 /** In the order in which a `Date` counts them. */
-export const WEEK_DAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'] as const;
+const WEEK_DAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'] as const;
 
-export type WeekDay = (typeof WEEK_DAYS)[number];
+type WeekDay = (typeof WEEK_DAYS)[number];
 
 export type OpeningHours = Pick<RestaurantHoursPeriod, 'day' | 'start' | 'end'>;
 
@@ -18,7 +18,7 @@ export interface StoreHours {
 }
 
 /** The ms from midnight to a time such as "09:30"; nothing for any other text. */
-export function parseTimeOfDay(text = ''): number | undefined {
+function parseTimeOfDay(text = ''): number | undefined {
   const [, hours, minutes] = /^([01]\d|2[0-3]):([0-5]\d)$/.exec(text) ?? [];
   return hours === undefined ? undefined : (Number(hours) * 60 + Number(minutes)) * 60 * 1000;
 }
@@ -29,7 +29,7 @@ export function convert24HoursTo12Hours(text: string): string {
   return time === undefined ? text : getReadableTime(new Date(2000, 0, 1, 0, 0, 0, time));
 }
 
-export interface OpenDay extends Pick<OpeningHours, 'start' | 'end'> {
+interface OpenDay extends Pick<OpeningHours, 'start' | 'end'> {
   weekDay: WeekDay;
   /** The day's place in the week, from 0 for Sunday. */
   position: number;

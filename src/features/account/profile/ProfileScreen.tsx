@@ -38,8 +38,8 @@ const rowHeights = [60, 70, 70, 70, 70, 70, 80];
 function Profile() {
   const { isXS } = useResponsive().currentBreakpoint;
   const leave = useLeaveAccountPage();
-  const { customer, isLoading, reload } = useProfile();
-  const { saveProfile, isSaving } = useSaveProfile();
+  const { customer, setCustomer, isLoading, reload } = useProfile();
+  const { saveProfile, isSaving } = useSaveProfile(setCustomer);
 
   if (customer) {
     return (
@@ -71,7 +71,12 @@ function useProfile() {
   const isLoading = fetching || (stale && !error);
   const latest = isLoading || error ? undefined : data?.currentCustomer;
   if (latest && latest !== customer) setCustomer(latest);
-  return { customer: latest ?? customer, isLoading, reload: () => refetch({ requestPolicy: 'network-only' }) };
+  return {
+    customer: latest ?? customer,
+    setCustomer,
+    isLoading,
+    reload: () => refetch({ requestPolicy: 'network-only' }),
+  };
 }
 
 /** For the menu that led here, also when a link did. */
@@ -80,7 +85,7 @@ function useLeaveAccountPage(): () => void {
   return () => (router.canGoBack() ? router.back() : router.dismissTo('/account/menu'));
 }
 
-function useSaveProfile() {
+function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { push } = useNoticeBannersStackContext();
@@ -89,7 +94,10 @@ function useSaveProfile() {
   async function saveProfile(input: UpdateCustomerInput): Promise<ProfileRecord | undefined> {
     const { data, error } = await updateCustomer({ input });
     const customer = data?.updateCustomer?.customer;
-    if (customer && !error) return customer;
+    if (customer && !error) {
+      onSaved(customer);
+      return customer;
+    }
 
     const text = formatMessage({
       id: 'accountProfileError',

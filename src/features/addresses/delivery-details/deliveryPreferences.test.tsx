@@ -44,3 +44,11 @@ it('hands over what is chosen and typed, and closes once that is saved', async (
   await act(async () => {});
   expect(screen.queryByTestId('delivery.preferences.save-button')).toBeNull();
 });
+
+it('leaves an order at the door for whoever has not chosen', async () => {
+  fakeOrderApi({});
+  await renderInApp(<Address />);
+  await press('button', 'Edit delivery details');
+  await press('button', 'Save Delivery Preferences');
+  expect(save).toHaveBeenLastCalledWith({ type: 'LEAVE_AT_DOOR', notes: '' });
+});

@@ -43,7 +43,7 @@ export function BagTimePicker({ wantedTime, wantedTimes, changeTime, requestLoca
         {formatMessage({ id: 'G54zI3', defaultMessage: 'Choose a time' })}
       </BodyText>
       <View style={styles.wheels}>
-        <View style={styles.wheel}>
+        <View style={styles.days}>
           <PickerControl
             value={option.day}
             options={days}
@@ -54,7 +54,7 @@ export function BagTimePicker({ wantedTime, wantedTimes, changeTime, requestLoca
             onChange={(day) => setChosen(options.find((one) => one.day === day) ?? {})}
           />
         </View>
-        <View style={styles.wheel}>
+        <View style={styles.times}>
           <PickerControl
             // Another day's times are looked at from the first one on.
             key={option.day}
@@ -102,7 +102,9 @@ function NoTimes({ requestLocationChange }: Pick<BagTimePickerProps, 'requestLoc
 
 const styles = StyleSheet.create({
   wheels: { flexDirection: 'row' },
-  wheel: { flex: 1 },
+  // The names of days are longer.
+  days: { flex: 3 },
+  times: { flex: 2 },
   notice: { textAlign: 'center' },
   cta: { alignSelf: 'center' },
 });

@@ -14,7 +14,7 @@ import {
   useLineItemPrice,
 } from '@/domain/orders/lineItemTexts';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 import { ProductLineItemCardV2 } from '@/plinth/line-items';
 import { VStack } from '@/plinth/stacks';
 import { theme } from '@/plinth/theme';

@@ -8,7 +8,7 @@ import { FadeView } from '@/plinth/images';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
 import { useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
 import { useScreenBar } from '@/ui/notice-banners/screenBars';
-import { Main } from '@/ui/page/Main';
+import { Main } from '@/ui/page/PageWrapper';
 
 /** The whole screen: one column on phones, the aside and what it is about side by side elsewhere. */
 export function CustomizationContainer({ style, ...props }: ViewProps) {

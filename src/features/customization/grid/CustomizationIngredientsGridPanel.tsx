@@ -72,7 +72,7 @@ export function CustomizationIngredientsGridPanel({
           <CustomizationModificationGroup
             key={group.id}
             modificationGroup={group}
-            isFirst={index === 0}
+            isAtTop={checkIfAtTop(modificationGroups, index)}
             // Wider screens show both beside the grid, with what is chosen.
             helperText={isXS ? getHelperText(group) : undefined}
             hasCount={isXS}
@@ -83,6 +83,13 @@ export function CustomizationIngredientsGridPanel({
     </View>
   );
 }
+
+/** On a phone. Drawing more before the first frame would only hold it up. */
+const CARDS_OF_A_SCREEN = 12;
+
+/** Whether a guest sees some of the group's cards before scrolling. */
+const checkIfAtTop = (groups: readonly ModificationGroup[], index: number) =>
+  groups.slice(0, index).flatMap(({ modifications }) => modifications).length < CARDS_OF_A_SCREEN;
 
 function useHelperText(): (group: ModificationGroup) => string | undefined {
   const getComputedText = useModificationGroupHelperText();

@@ -18,6 +18,7 @@ import { useCustomizationContext, useCustomizationValue } from '@/domain/customi
 import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
 import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
 import type { ScrollspyTargetProps } from '@/plinth/scrollspy';
+
 import { CustomizationIngredientItem, type IngredientSenders } from './CustomizationIngredientItem';
 import { CustomizationIngredientsGrid } from './CustomizationIngredientsGrid';
 import { type CardStepper, useIsStepperOpen } from './cardStepper';
@@ -26,8 +27,8 @@ interface CustomizationModificationGroupProps
   extends Pick<ScrollspyTargetProps, 'measureCoordinates' | 'deregisterTarget'> {
   actor: CustomizationActor;
   modificationGroup: ModificationGroup;
-  /** It is there at once; the others follow while the guest looks at it. */
-  isFirst: boolean;
+  /** Its cards are there at once; those of the others follow while the guest looks at them. */
+  isAtTop: boolean;
   helperText?: string;
   hasCount: boolean;
   stepper: CardStepper;
@@ -38,7 +39,7 @@ interface CustomizationModificationGroupProps
 export const CustomizationModificationGroup = memo(function CustomizationModificationGroup({
   actor,
   modificationGroup,
-  isFirst,
+  isAtTop,
   helperText,
   hasCount,
   stepper,
@@ -53,7 +54,7 @@ export const CustomizationModificationGroup = memo(function CustomizationModific
   );
   const { isAllergensEnabled, restrictions } = useDietaryPreferencesMachine({ referrer: 'Customization' });
   const getNotice = useDietaryRestrictions({ isAllergensEnabled, restrictions });
-  const isDrawn = useDeferredValue(true, isFirst);
+  const isDrawn = useDeferredValue(true, isAtTop);
   const selector = useA11ySelector(A11Y_SELECTORS.CUSTOMIZATION.MODIFICATION_GROUP.CONTAINER, {
     group: displayName.toLowerCase(),
   });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, View } from 'react-native';
+
 import { Icon, IconLink, type IconLinkProps, type IconProps } from '@/plinth/icons';
 import { ContentfulImage, Image } from '@/plinth/images';
 import { HighlightWords } from '@/plinth/links';

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import type { CustomizationModification } from '@/domain/customization/rules/modifications';
-import { readDishChoices } from '@/domain/customization/rules/modifications';
+import { type CustomizationModification, readDishChoices } from '@/domain/customization/rules/modifications';
 import { testDish } from '@/domain/customization/testing/testDish';
 import { DressingWeight } from '@/order-api/schemaTypes.generated';
 import { Specimen, Specimens } from '@/plinth/gallery/Specimens';

@@ -9,7 +9,7 @@ import type { ModificationsList } from '@/domain/customization/rules/modificatio
 import { useCustomizationContext } from '@/domain/customization/useCustomizationContext';
 import { useCustomizationHelpers } from '@/domain/customization/useCustomizationHelpers';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
-import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 import { Image } from '@/plinth/images';
 import { HighlightWords } from '@/plinth/links';
 import { useNoticeBannersStackContext } from '@/plinth/notices';

@@ -14,7 +14,7 @@ import { checkIfDressingIngredient } from '@/domain/customization/rules/dressing
 import type { ModificationGroup } from '@/domain/customization/rules/modifications';
 import { useCustomizationContext } from '@/domain/customization/useCustomizationContext';
 import { useCustomizationHelpers } from '@/domain/customization/useCustomizationHelpers';
-import { getRestrictionLabel } from '@/domain/dietary-preferences/getRestrictionLabel';
+import { getRestrictionLabel } from '@/domain/dietary-preferences/preferenceNames';
 import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
 import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
 import { webOnlyStyles } from '@/device/platform/platform';
-import { getRestrictionLabel } from '@/domain/dietary-preferences/getRestrictionLabel';
+import { getRestrictionLabel } from '@/domain/dietary-preferences/preferenceNames';
 import { ChoicePressable, type ChoicePressableProps } from '@/plinth/choices/ChoicePressable';
 import { theme } from '@/plinth/theme';
 import { canHover } from '@/plinth/theme/canHover';

@@ -1,6 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, View } from 'react-native';
+
 import { useGiftCardInfoQuery } from '@/domain/gift-cards/GiftCardRedemption.generated';
 import { type GiftCardInvitation, useGiftCards } from '@/domain/gift-cards/giftCardContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';

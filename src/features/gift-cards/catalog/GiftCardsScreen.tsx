@@ -18,9 +18,7 @@ import { BodyText, DisplayText } from '@/plinth/text';
 import { ELEVATIONS, theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
-import { AppFooter } from '@/ui/page/AppFooter';
-import { Main } from '@/ui/page/Main';
-import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapperSafeAreaView';
+import { AppFooter, Main, PageWrapperSafeAreaView } from '@/ui/page/PageWrapper';
 
 import { GiftCardPicture } from '../GiftCardPicture';
 import { GiftCardsSignedOutModal } from './GiftCardsSignedOutModal';

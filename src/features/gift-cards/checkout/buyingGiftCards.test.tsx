@@ -29,6 +29,7 @@ jest.mock('@/domain/gift-cards/giftCardContent', () => ({
   useGiftCardCheckoutContent: () => ({ data: {}, fetching: false }),
 }));
 jest.mock('@/ui/page/PageWrapper', () => ({
+  ...jest.requireActual('@/ui/page/PageWrapper'),
   PageWrapper: ({ children }: PropsWithChildren) => children,
 }));
 let mockIsPollingOn = true;

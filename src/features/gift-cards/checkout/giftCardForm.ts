@@ -1,4 +1,4 @@
-import { type Control, type UseFormReturn, useForm } from 'react-hook-form';
+import { type UseFormReturn, useForm } from 'react-hook-form';
 import { type IntlShape, useIntl } from 'react-intl';
 
 import {
@@ -10,7 +10,6 @@ import {
 } from '@/domain/gift-cards/giftCardRules';
 
 export type GiftCardForm = UseFormReturn<GiftCardCheckoutFormValues>;
-export type GiftCardFormControl = Control<GiftCardCheckoutFormValues>;
 
 /** What each section of the form gets. */
 export interface GiftCardSectionProps {

@@ -20,8 +20,7 @@ import { FadeView } from '@/plinth/images';
 import { type ScrollspyState, useScrollspy } from '@/plinth/scrollspy';
 import { theme, useResponsive } from '@/plinth/theme';
 import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
-import { AppFooter } from '@/ui/page/AppFooter';
-import { Main } from '@/ui/page/Main';
+import { AppFooter, Main } from '@/ui/page/PageWrapper';
 
 import type { ListedCategory } from '../categories/ListedCategory';
 import { MenuCategoriesGrid } from '../categories/MenuCategoriesGrid';

@@ -11,7 +11,7 @@ import type { CaloriesOverride } from '@/domain/menu/caloriesOverrides';
 import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
 import { ORDER_AGAIN_TARGET_ID } from '@/domain/menu/listedCategories';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 import { MenuDietaryPreferences } from '@/features/dietary-preferences/kit/MenuDietaryPreferences';
 import { Alert } from '@/plinth/notices';
 import { ProductCardV2 } from '@/plinth/products';

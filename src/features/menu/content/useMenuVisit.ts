@@ -8,7 +8,7 @@ import { useReorderIfRequired } from '@/domain/reorder/starts/useReorderIfRequir
 import { channelMessages } from '@/domain/store/channelMessages';
 import { useSetLastInteractedMenuStore } from '@/domain/store/lastInteractedStore';
 import { useTrackEventOnFocus } from '@/domain/telemetry/telemetry';
-import { telemetryLocationFromInput } from '@/domain/telemetry/telemetryLocationFromInput';
+import { telemetryLocationFromInput } from '@/domain/telemetry/telemetryFromInput';
 import { trackRadarMenuViewed } from '@/services/geofencing/radar';
 import { useBraze } from '@/services/messaging/braze';
 import { useCustomScreenTitle } from '@/ui/headers/routeTitles';

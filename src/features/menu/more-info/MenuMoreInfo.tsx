@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 
 import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
 import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
-import { getLocationAddressGeolocationLink } from '@/domain/addresses/getLocationAddressGeolocationLink';
-import { useCopyAddress } from '@/domain/addresses/useCopyAddress';
+import { getLocationAddressGeolocationLink, useCopyAddress } from '@/domain/addresses/addressActions';
 import type { TimetableGroup } from '@/domain/store/hours/storeHours';
 import { Button } from '@/plinth/buttons';
 import { usePhoneNumberTools } from '@/plinth/fields/phone-number/usePhoneNumberTools';

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { useAddLineItemToCart } from '@/domain/cart/useAddLineItemToCart';
 import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
-import { type TelemetryProduct, telemetryProductFromInput } from '@/domain/telemetry/telemetryProductFromInput';
+import { type TelemetryProduct, telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 interface QuickProduct {

@@ -155,10 +155,17 @@ it('tells nobody who has signed out', async () => {
 });
 
 it.each([
-  ['CANCELED_SUCCESS', /^Your order has been successfully canceled/],
-  [null, 'We were unable to cancel your order. Please try again.'],
-])('asks how the order stands when the answer got lost: %s', async (status, text) => {
-  await start({ CancelOrderV2: new Error('Lost'), OrderCancelationStatus: statusOf(status) });
+  ['nothing', new Error('Lost'), 'CANCELED_SUCCESS', /^Your order has been successfully canceled/],
+  ['nothing', new Error('Lost'), null, 'We were unable to cancel your order. Please try again.'],
+  [
+    'that it was done before',
+    member('OrderAlreadyCanceled'),
+    'CANCELED_SUCCESS',
+    /^Your order has been successfully canceled/,
+  ],
+  ['that it was done before', member('OrderAlreadyCanceled'), null, /Please reach out to customer support.$/],
+])('asks how the order stands when it hears %s: %#', async (_, answer, status, text) => {
+  await start({ CancelOrderV2: answer, OrderCancelationStatus: statusOf(status) });
   await press('Cancel order');
   await wait(100);
   expect(screen.getByText(text)).toBeTruthy();

@@ -180,11 +180,12 @@ export function useCancelOrderV2({
       { input },
       PATIENCE_MS,
     );
-    // No answer is no refusal: the order may be canceled all the same, now or a little later.
-    const isUnknown = error?.networkError !== undefined;
+    const answer = data?.cancelOrderV2;
+    // No answer is no refusal: the order may be canceled all the same, now or a little later. It was "already canceled"
+    // by this very request, if the first answer got lost and the browser or the guest has sent it again.
+    const isUnknown = error?.networkError !== undefined || answer?.__typename === 'OrderAlreadyCanceled';
     if (isUnknown && (await readCanceledStatus()) === 'CANCELED_SUCCESS') return succeed();
 
-    const answer = data?.cancelOrderV2;
     const { result, message, reason } = readCancellation(answer);
     const text = formatMessage(messages[message]);
     if (result === 'canceled') return succeed();

@@ -91,7 +91,12 @@ export function useCanCancelOrder(isLoggedIn: boolean, customerId = '', order?: 
 /** Whether an order has brought points. */
 export function useHasEarnedLoyaltyPoints(enabled: boolean, orderId = '', skip = false): boolean {
   const pause = !enabled || !orderId || skip;
-  const [{ data }] = useOrderStatusHasEarnedLoyaltyPointsQuery({ variables: { id: orderId }, pause });
+  // Points are on their way for a day only, and the cache outlives it.
+  const [{ data }] = useOrderStatusHasEarnedLoyaltyPointsQuery({
+    variables: { id: orderId },
+    requestPolicy: 'network-only',
+    pause,
+  });
   const status = pause ? undefined : data?.orderStatus;
   return status?.__typename === 'OrderStatus' && Boolean(status.order?.hasEarnedLoyaltyPoints);
 }

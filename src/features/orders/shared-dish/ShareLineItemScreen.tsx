@@ -11,6 +11,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
 import { PageWrapper } from '@/ui/page/PageWrapper';
+
 import { SharedLineItem } from './SharedLineItem';
 import { type GetSharedLineItemQuery, useGetSharedLineItemQuery } from './SharedLineItem.generated';
 

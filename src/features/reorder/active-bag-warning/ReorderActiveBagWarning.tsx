@@ -1,9 +1,8 @@
 import { useIntl } from 'react-intl';
 
 import { useCart } from '@/domain/cart/useCart';
-import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
-import { useConfirmLocation } from '@/domain/reorder/steps/useConfirmLocation';
-import { useFinishReorder } from '@/domain/reorder/steps/useFinishReorder';
+import { useCancelReorder, useFinishReorder } from '@/domain/reorder/steps/endReorder';
+import { useConfirmLocation } from '@/domain/reorder/steps/openStep';
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { useReorderTelemetry } from '@/domain/reorder/useReorderTelemetry';
 import { IllusEmployeeBag } from '@/plinth/illustrations';

@@ -1,11 +1,12 @@
 import { useIntl } from 'react-intl';
 
-import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
+import { useCancelReorder } from '@/domain/reorder/steps/endReorder';
 import { useNavigationActions } from '@/domain/reorder/steps/useNavigationActions';
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { LocationSearch } from '@/features/locations/LocationSearch';
 import { useResponsive } from '@/plinth/theme';
 import { TransparentModal } from '@/ui/modal/TransparentModal';
+
 import { StepArea } from '../frame/StepArea';
 import { reorderMessages } from '../reorderMessages';
 

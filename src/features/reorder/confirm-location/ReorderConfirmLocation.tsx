@@ -2,8 +2,8 @@ import { type ReactNode, Suspense } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
-import { useChangeLocation } from '@/domain/reorder/steps/useChangeLocation';
+import { useCancelReorder } from '@/domain/reorder/steps/endReorder';
+import { useChangeLocation } from '@/domain/reorder/steps/openStep';
 import { useConflictReview } from '@/domain/reorder/steps/useConflictReview';
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { channelMessages } from '@/domain/store/channelMessages';

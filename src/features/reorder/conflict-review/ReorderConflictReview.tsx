@@ -3,12 +3,11 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useCart } from '@/domain/cart/useCart';
-import { useNetworkErrorNotice } from '@/domain/cart/useNetworkErrorNotice';
+import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
 import { getReorderResult, type ReorderResult, useCopyToBag } from '@/domain/reorder/copying/useCopyToBag';
-import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
-import { useChangeLocation } from '@/domain/reorder/steps/useChangeLocation';
-import { useFinishReorder } from '@/domain/reorder/steps/useFinishReorder';
+import { useCancelReorder, useFinishReorder } from '@/domain/reorder/steps/endReorder';
+import { useChangeLocation } from '@/domain/reorder/steps/openStep';
 import { useReorderTelemetry } from '@/domain/reorder/useReorderTelemetry';
 import { IllusEmpty_2 } from '@/plinth/illustrations';
 import { LoadingAnimation } from '@/plinth/loading';

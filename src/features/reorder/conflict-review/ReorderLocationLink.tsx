@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { useChangeLocation } from '@/domain/reorder/steps/useChangeLocation';
+import { useChangeLocation } from '@/domain/reorder/steps/openStep';
 import { TextLink } from '@/plinth/links';
 import { BodyText, type BodyTextProps } from '@/plinth/text';
 

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { useCancelReorder } from '@/domain/reorder/steps/useCancelReorder';
+import { useCancelReorder } from '@/domain/reorder/steps/endReorder';
 import { theme } from '@/plinth/theme';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
 

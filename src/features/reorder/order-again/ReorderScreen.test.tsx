@@ -7,6 +7,7 @@ import { NoticeBannersStack } from '@/plinth/notices';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
+import { findProduct } from '../../../../sandbox/kitchen/menuProduct';
 import { RecentOrdersRail } from './RecentOrdersRail';
 import { ReorderModal } from './ReorderScreen';
 
@@ -52,12 +53,8 @@ it.each([
 });
 
 it('offers no dish that has run out', async () => {
-  world.sandbox.world.restaurants
-    .flatMap(({ menu }) => menu.flatMap(({ products }) => products))
-    .filter(({ id }) => id === 'iced-green-tea-101')
-    .forEach((dish) => {
-      dish.outOfStock = true;
-    });
+  const tea = findProduct(world.sandbox.world.restaurants, 'iced-green-tea-101')?.product;
+  if (tea) tea.outOfStock = true;
   await renderRoutes(routes, '/reorder?restaurantId=101');
   await screen.findByText('Currently unavailable');
   const button = screen.getByRole('button', { name: 'Add Iced Green Tea to bag' });

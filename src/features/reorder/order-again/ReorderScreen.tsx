@@ -18,7 +18,7 @@ import { DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
 import { TransparentModal } from '@/ui/modal/TransparentModal';
-import { Main } from '@/ui/page/Main';
+import { Main } from '@/ui/page/PageWrapper';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { ListNotice, OrderGroup } from '../dishes/DishList';
@@ -73,14 +73,16 @@ export function ReorderModal() {
     >
       <SignedInOnly withoutFooter>
         <OrderAgain onClose={close}>
-          <ButtonBag
-            size="large"
-            bagCount={lineItemsCount}
-            style={[styles.bag, isXS ? styles.phoneBag : styles.dialogBag]}
-            onPress={openBag}
-          >
-            {formatMessage(messages.viewBagLabel)}
-          </ButtonBag>
+          <FloatingButtons.Container>
+            <ButtonBag
+              size="large"
+              accessibilityLabel={`${formatMessage(messages.viewBagLabel)}, ${lineItemsCount}`}
+              bagCount={lineItemsCount}
+              onPress={openBag}
+            >
+              {formatMessage(messages.viewBagLabel)}
+            </ButtonBag>
+          </FloatingButtons.Container>
         </OrderAgain>
       </SignedInOnly>
     </TransparentModal>
@@ -220,7 +222,4 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   favorites: { paddingVertical: theme.spacing[10] },
   placeholder: { paddingVertical: theme.spacing[10] },
-  bag: { position: 'absolute' },
-  phoneBag: { bottom: theme.spacing[10], right: theme.spacing[4] },
-  dialogBag: { bottom: theme.spacing[8], right: theme.spacing[6] },
 });

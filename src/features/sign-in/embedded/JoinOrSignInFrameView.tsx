@@ -11,7 +11,7 @@ import { BodyText, type BodyTextProps, TextSpace, TitleText } from '@/plinth/tex
 import { theme, useResponsive } from '@/plinth/theme';
 import { config } from '@/services/identity/config';
 import { getAzureAuthEmbeddedFrameUrl } from '@/services/identity/frameUrls';
-import { AppFooter } from '@/ui/page/AppFooter';
+import { AppFooter } from '@/ui/page/PageWrapper';
 
 import type { getViewFlags } from './joinOrSignInStateMachine';
 

@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
 import { useReturnedFocus } from '../../focus/useReturnedFocus';
 import { Icon } from '../../icons/Icon';
 import { FadeView } from '../../images/FadeView';

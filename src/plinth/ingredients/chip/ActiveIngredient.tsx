@@ -9,6 +9,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+
 import { FocusScope } from '../../focus/FocusScope';
 import { useReturnedFocus } from '../../focus/useReturnedFocus';
 import { IconLink, type IconLinkProps } from '../../icons/IconLink';

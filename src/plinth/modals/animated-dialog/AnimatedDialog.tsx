@@ -12,6 +12,7 @@ import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTimin
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { webOnlyProps } from '@/device/platform/platform';
+
 import { useCloseRequest } from '../../focus/useCloseRequest';
 import { COLORS } from '../../theme/colors';
 import { ELEVATIONS } from '../../theme/elevations';

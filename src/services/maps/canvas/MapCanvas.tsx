@@ -18,11 +18,10 @@ import { useReduceMotionStatus } from '@/plinth/motion/useReduceMotionStatus';
 
 import { Callout } from '../Callout';
 import { MAX_ZOOM_LEVEL } from '../camera/getCameraView';
-import type { MapHandle } from '../MapHandles';
 import type { PlacedPin } from '../MapPin';
 import { CALLOUT_HEIGHT, getPinImageKey, PIN_SIZE } from '../pins/pinImages';
 import { describeRegion } from './describeRegion';
-import type { MapCanvasProps } from './MapCanvasProps';
+import type { MapCanvasProps, MapHandle } from './MapCanvasProps';
 
 const PICTURE_SCALE = 0.4;
 

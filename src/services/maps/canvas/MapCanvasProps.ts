@@ -2,11 +2,20 @@ import type { RefObject } from 'react';
 
 import type { SingleImageSource } from '@/plinth/images/ImageSource';
 
-import type { CameraView } from '../camera/getCameraView';
-import type { CameraHandle, MapHandle } from '../MapHandles';
+import type { CameraView, LngLat } from '../camera/getCameraView';
 import type { PlacedPin } from '../MapPin';
 import type { MapRegion } from '../MapRegion';
 import type { PinImageKey } from '../pins/pinImages';
+
+/** Moves what the map shows. */
+export interface CameraHandle {
+  flyTo(options: { center: LngLat; zoom?: number }): unknown;
+  zoomTo(zoom: number, options: { duration: number }): unknown;
+}
+
+export interface MapHandle {
+  getZoom(): number | Promise<number>;
+}
 
 /** What the phone's map and the browser's both do. */
 export interface MapCanvasProps {

@@ -17,14 +17,14 @@ const onlyDigits = (text: string, most: number) => text.replace(/\D/g, '').slice
 const isAmex = (number: string) => /^3[47]/.test(number);
 
 /** In groups, as on the card. */
-export function formatCardNumber(text: string): string {
+function formatCardNumber(text: string): string {
   const number = onlyDigits(text, 19);
   const groups = isAmex(number) ? /^(\d{1,4})(\d{1,6})?(\d{1,5})?/ : /^(\d{1,4})(\d{1,4})?(\d{1,4})?(\d{1,7})?/;
   return (groups.exec(number) ?? []).slice(1).filter(Boolean).join(' ');
 }
 
 /** "4/30" and "0430" are the same month. */
-export function formatExpiry(text: string): string {
+function formatExpiry(text: string): string {
   const isShort = /^([2-9]|1\s*\/)/.test(text);
   const digits = onlyDigits(isShort ? `0${text}` : text, 4);
   return digits.length > 2 ? `${digits.slice(0, 2)} / ${digits.slice(2)}` : digits;

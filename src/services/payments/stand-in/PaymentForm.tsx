@@ -2,6 +2,7 @@ import { createURL } from 'expo-linking';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+
 import { TextLink } from '@/plinth/links';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { BodyText } from '@/plinth/text';

@@ -1,5 +1,5 @@
 import { getPaymentMethodIcon } from '@/common/payments/getPaymentMethodIcon';
-import { getSandboxUrl } from '@/services/outside/getSandboxUrl';
+import { getSandboxUrl } from '@/services/outside/requests';
 
 import type { ConfirmAnswer } from '../PaymentVendor';
 

@@ -1,8 +1,16 @@
 import { logger } from '@/common/logger/logger';
+import { capitalizeFirstLetter } from '@/common/text/text';
 import { Allergen, DietaryRestriction } from '@/order-api/schemaTypes.generated';
 
+/** "TREE_NUTS" reads "Tree Nuts". */
+export function getRestrictionLabel(restriction: string): string {
+  return restriction.toLowerCase().split('_').map(capitalizeFirstLetter).join(' ');
+}
+
 const log = logger.extend('DIETARY');
+
 const known = new Set<string>([...Object.values(Allergen), ...Object.values(DietaryRestriction)]);
+
 const reported = new Set<string>();
 
 /** Says once of each name that this app doesn't know it: nobody is warned of what it stands for. */

@@ -1,7 +1,16 @@
 import { setStringAsync } from 'expo-clipboard';
+import { Platform } from 'react-native';
 
 import { attempt } from '@/device/attempt';
 import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
+
+/** Directions to an address. Of the apps that draw maps, an iPhone is sure to have only its own. */
+export function getLocationAddressGeolocationLink(address: string): string {
+  const destination = encodeURIComponent(address);
+  return Platform.OS === 'ios'
+    ? `https://maps.apple.com/?daddr=${destination}`
+    : `https://www.google.com/maps/dir/?api=1&destination=${destination}`;
+}
 
 /** Gives a function that copies an address, and says so with the banner once it is on the clipboard. */
 export function useCopyAddress(banner: NoticeBannerEntry): (address: string) => Promise<void> {

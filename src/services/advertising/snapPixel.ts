@@ -1,6 +1,8 @@
+import { createListener, createRecorder, silenceFailures } from '@/services/outside/listeningServices';
 import type { CustomerRecord } from '@/services/outside/personalData';
-import { createListener } from '@/services/outside/recorder';
-import { silenceFailures } from '@/services/outside/silenceFailures';
+
+/** Loads the pixel. Nothing waits for it. */
+export const addSnapPixelScript: () => Promise<void> = createRecorder('Snap')('loadScript');
 
 interface AddedProduct {
   priceInDollars?: number;

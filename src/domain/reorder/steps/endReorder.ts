@@ -1,7 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
-import { useBagIds } from '@/domain/cart/useBagIds';
+import { useBagIds } from '@/domain/cart/useCart';
+import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
 
 import { reorderLogger } from '../reorderLogger';
 import { useReorderState } from '../useReorderState';
@@ -42,5 +43,17 @@ export function useCancelReorder() {
       reorderLogger.info('Cancel Reorder without extra navigation');
       navigation.dismissReorder();
     }
+  };
+}
+
+/** Gives a function that ends the reorder in a bag, above the menu that the bag belongs to. */
+export function useFinishReorder() {
+  const { reorderMachineRef } = useGlobalAppState();
+  const { finishReorder } = useReorderNavigation();
+
+  return (bag: CartDataFragment | undefined): void => {
+    reorderLogger.info('Finish Reorder', reorderMachineRef?.getSnapshot().context);
+    finishReorder(bag?.restaurant.slug, bag?.deliveryOrderDetail?.address?.id);
+    reorderMachineRef?.send({ type: 'FINISH_REORDER' });
   };
 }

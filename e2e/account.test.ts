@@ -1,0 +1,62 @@
+import type { Page } from 'playwright/test';
+
+import { sandbox, tellSandbox } from './sandbox.ts';
+import { expect, test } from './test.ts';
+
+/** Makes the browser June's, as a sign-in would. */
+async function signIn(page: Page): Promise<void> {
+  await page.goto('/');
+  const readToken = () => page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
+  await expect.poll(readToken).toBeTruthy();
+  await tellSandbox({ signIn: { csrf: await readToken(), customer: 'regular' } });
+}
+
+test('a guest signs in for a page of the account, and is there', async ({ page }) => {
+  await page.goto('/account/addresses');
+  await page.getByRole('button', { name: 'Join or sign in' }).click();
+  await expect(page).toHaveURL(/redirect=(\/|%2F)account(\/|%2F)addresses/);
+  const frame = page.frameLocator('#azure-auth-frame');
+  await frame.getByLabel('Email').fill('regular@example.com');
+  await frame.getByRole('button', { name: 'Continue' }).click();
+  await frame.getByLabel('Verification code').waitFor();
+  const { signInCodes } = await (await page.request.get(`${sandbox}/control`)).json();
+  await frame.getByLabel('Verification code').fill(signInCodes['regular@example.com']);
+  await frame.getByRole('button', { name: 'Verify' }).click();
+  await expect(page).toHaveURL('/account/addresses');
+  await expect(page.getByRole('link', { name: 'Select work address' })).toBeVisible();
+});
+
+test('a customer changes their name, and asks to be forgotten', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/account/info');
+  const firstName = page.getByLabel('First name').last();
+  await firstName.fill('Juno');
+  const save = page.getByRole('button', { name: 'Save' }).last();
+  await save.click();
+  await expect(save).toBeDisabled();
+  await page.reload();
+  await expect(firstName).toHaveValue('Juno');
+
+  await page.getByRole('link', { name: 'Delete account' }).last().click();
+  await page.getByRole('button', { name: 'Delete your data & account' }).click();
+  await expect(page.getByText('You have successfully requested to delete your account.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Join or sign in' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Join or sign in' })).toBeVisible();
+});
+
+test('a promo code becomes a reward once', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/account/credit-and-promo-codes');
+  const field = page.getByPlaceholder('Promo code');
+  const apply = page.getByRole('button', { name: 'Apply promo code' });
+  for (const [code, answer] of [
+    ['NOPE', 'This code is not valid.'],
+    ['WELCOME5', 'Your promo has been added as a reward.'],
+    ['WELCOME5', 'This code has already been applied'],
+  ] as const) {
+    await field.fill(code);
+    await apply.click();
+    await expect(page.getByText(answer)).toBeVisible();
+  }
+});

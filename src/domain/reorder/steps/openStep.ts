@@ -1,0 +1,83 @@
+import { usePathname, useRouter } from 'expo-router';
+
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
+
+import type { ReorderDetails } from '../ReorderDetails';
+import { reorderLogger } from '../reorderLogger';
+import { useReorderState } from '../useReorderState';
+import { useReorderTelemetry } from '../useReorderTelemetry';
+import { useReorderNavigation } from './useReorderNavigation';
+
+/** Gives a function that opens the first screen of a reorder, in place of the bag if that is open. */
+function useOpenFirstStep(): (open: () => void) => void {
+  const router = useRouter();
+  const isBagOpen = usePathname() === '/bag';
+
+  return (open) => {
+    if (isBagOpen) router.back();
+    // By then the bag is closed, and a menu that asks by itself has settled.
+    setTimeout(open);
+  };
+}
+
+/** Gives a function that asks a guest with a full bag whether to order anew. */
+export function useActiveBagWarning() {
+  const { reorderMachineRef } = useGlobalAppState();
+  const { existingActiveBagTelemetry } = useReorderTelemetry();
+  const { navigateToActiveBagWarning } = useReorderNavigation();
+  const openFirstStep = useOpenFirstStep();
+
+  return (details: ReorderDetails): void => {
+    reorderLogger.info('Active Bag Warning', details);
+    reorderMachineRef?.send({ ...details, type: 'ACTIVE_BAG_WARNING' });
+    existingActiveBagTelemetry();
+    openFirstStep(navigateToActiveBagWarning);
+  };
+}
+
+/** Gives a function that has the guest search for another place. */
+export function useChangeLocation() {
+  const { reorderMachineRef } = useGlobalAppState();
+  const { currentStep, previousEvent } = useReorderState();
+  const { changeLocationTelemetry, startReorderTelemetry } = useReorderTelemetry();
+  const { navigateToChangeLocation, replaceWithChangeLocation } = useReorderNavigation();
+  const openFirstStep = useOpenFirstStep();
+
+  return (details?: ReorderDetails): void => {
+    reorderLogger.info('Change Location', details);
+    reorderMachineRef?.send({ ...details, type: 'CHANGE_LOCATION' });
+    const known = details ?? previousEvent;
+    if (currentStep === 'locationConfirmation') changeLocationTelemetry(known);
+    if (currentStep !== 'idle') {
+      replaceWithChangeLocation();
+      return;
+    }
+    startReorderTelemetry(known, 'confirm_location', details?.userInitiated);
+    openFirstStep(navigateToChangeLocation);
+  };
+}
+
+interface ConfirmLocationOptions {
+  /** "menu" when a menu asks by itself. */
+  referrer?: string;
+}
+
+/** Gives a function that has the guest confirm the place of the reorder. */
+export function useConfirmLocation() {
+  const { reorderMachineRef } = useGlobalAppState();
+  const { currentStep, previousEvent } = useReorderState();
+  const { startReorderTelemetry } = useReorderTelemetry();
+  const { navigateToConfirmLocation, replaceWithConfirmLocation } = useReorderNavigation();
+  const openFirstStep = useOpenFirstStep();
+
+  return (details?: ReorderDetails, options?: ConfirmLocationOptions): void => {
+    reorderLogger.info('Confirm Location', details);
+    reorderMachineRef?.send({ ...details, type: 'CONFIRM_LOCATION' });
+    if (currentStep !== 'idle') {
+      replaceWithConfirmLocation(options);
+      return;
+    }
+    startReorderTelemetry(details ?? previousEvent, 'confirm_location', details?.userInitiated);
+    openFirstStep(() => navigateToConfirmLocation(options));
+  };
+}

@@ -1,3 +1,0 @@
-import { logger } from '@/common/logger/logger';
-
-export const authLogger = logger.extend('AUTH');

@@ -1,0 +1,78 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { useCustomerCredit } from '@/domain/customer/useCustomerCredit';
+import { ann } from '@/domain/session/testing/ann';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+
+import { openAccountPage, press, type } from '../testing/openAccountPage';
+import { CreditAndPromoCodesScreen } from './CreditAndPromoCodesScreen';
+
+jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
+jest.mock('@/domain/customer/useCustomerCredit', () => ({
+  useCustomerCredit: jest.fn(jest.requireActual('@/domain/customer/useCustomerCredit').useCustomerCredit),
+}));
+
+/** Tests can't load the animation of the header's title. */
+function MockPage(props: object) {
+  const { PageWrapper } = jest.requireActual('@/ui/page/PageWrapper');
+  return <PageWrapper {...props} withHeaderTitle={false} />;
+}
+jest.mock('@/ui/page/PageWrapper', () => ({ ...jest.requireActual('@/ui/page/PageWrapper'), PageWrapper: MockPage }));
+
+const credit = (id: string, creditType: string, remainingAmount: number) => ({
+  ...{ __typename: 'Credit', id, creditType, remainingAmount, title: id, storefrontEligibilityTitle: '' },
+  ...{ createdAt: '2024-03-05T12:00:00Z', expiresAt: null },
+});
+const credits = [credit('Gift', 'ONLINE_ONLY', 500), credit('Till', 'IN_STORE_ONLY', 150)];
+const answer = {
+  data: {
+    currentCustomer: { __typename: 'Customer', id: ann.id, availableCredit: 500, useCredit: true, credits },
+  },
+};
+const redeemed = { data: { submitPromoCode: { __typename: 'PromoCodeAlreadyApplied' } } };
+
+const open = (url: string, answers = {}) =>
+  openAccountPage({ 'account/credit-and-promo-codes/index': CreditAndPromoCodesScreen }, url, {
+    CustomerCredits: answer,
+    SubmitPromoCode: redeemed,
+    ...answers,
+  });
+const countCodes = (api: { names: () => string[] }) => api.names().filter((name) => name === 'SubmitPromoCode').length;
+
+beforeEach(() => setWindowSize(1280));
+afterEach(() => jest.restoreAllMocks());
+
+it('lists the credit, and takes a code only when there is one', async () => {
+  const api = await open('/account/credit-and-promo-codes');
+  expect(await screen.findByText('$6.50')).toBeTruthy();
+  expect(screen.getAllByText('03/05/2024')).toHaveLength(2);
+  expect(screen.getAllByText('In-store only')).toHaveLength(1);
+
+  const enter = () => act(async () => fireEvent.keyDown(screen.getByLabelText('Promo code'), { key: 'Enter' }));
+  await type('Promo code', '  ');
+  await enter();
+  expect(countCodes(api)).toBe(0);
+  await type('Promo code', 'PEAS');
+  await enter();
+  expect(await screen.findByText('This code has already been applied')).toBeTruthy();
+  expect(countCodes(api)).toBe(1);
+});
+
+it('redeems the code of a link once', async () => {
+  const api = await open('/account/credit-and-promo-codes?promoCode=PEAS');
+  expect(await screen.findByText('The promo code you entered has already been redeemed.')).toBeTruthy();
+  expect([countCodes(api), window.location.search]).toEqual([1, '']);
+});
+
+it('shows no amount when nobody knows it', async () => {
+  const refetchCredits = jest.fn();
+  jest.mocked(useCustomerCredit).mockReturnValue({
+    ...{ availableCredit: 0, useCredit: false, credits: [], isLoadingCredits: false, isCreditKnown: false },
+    refetchCredits,
+  });
+  await open('/account/credit-and-promo-codes');
+  expect(await screen.findByText('We can’t tell your credit right now.')).toBeTruthy();
+  expect(screen.queryByText('$0.00')).toBeNull();
+  await press('button', 'Try again');
+  expect(refetchCredits).toHaveBeenCalled();
+});

@@ -1,0 +1,117 @@
+import { act, screen, waitFor } from '@testing-library/react';
+
+import { ann } from '@/domain/session/testing/ann';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+
+import { AccountScreen } from '../AccountScreen';
+import { openAccountPage, press, type } from '../testing/openAccountPage';
+import { ProfileScreen } from './ProfileScreen';
+import { getProfileInput, getProfileValues, profileRules } from './profileValues';
+
+jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
+jest.mock('@/plinth/fields/phone-number/loadPhoneNumberTools', () => ({
+  loadPhoneNumberTools: async () => jest.requireActual('@/plinth/fields/phone-number/phoneNumberTools'),
+}));
+
+/** Tests can't load the animation of the header's title. */
+function MockPage(props: object) {
+  const { PageWrapper } = jest.requireActual('@/ui/page/PageWrapper');
+  return <PageWrapper {...props} withHeaderTitle={false} />;
+}
+jest.mock('@/ui/page/PageWrapper', () => ({ ...jest.requireActual('@/ui/page/PageWrapper'), PageWrapper: MockPage }));
+
+const record = {
+  ...{ __typename: 'Customer' as const, id: ann.id, firstName: 'Ann', lastName: 'O’Hara', email: 'ann@example.com' },
+  ...{ phoneNumber: '2125550142', zipCode: '10014', birthday: '1990-03-07' },
+};
+const profile = (changes = {}) => ({ data: { currentCustomer: { ...record, ...changes } } });
+const saved = (customer: object | null) => ({
+  data: { updateCustomer: { __typename: 'UpdateCustomerResponse', customer } },
+});
+
+const routes = { '(tabs)/account/info/index': ProfileScreen, '(tabs)/account/menu/index': AccountScreen };
+const open = (answers = {}) =>
+  openAccountPage(routes, '/account/info', { CustomerProfileFields: profile(), ...answers });
+
+const getText = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value;
+const canSave = () => screen.getByRole('button', { name: 'Save' }).ariaDisabled !== 'true';
+
+beforeEach(() => {
+  jest.spyOn(console, 'info').mockImplementation();
+  setWindowSize(390);
+});
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  ['firstName', '', 'firstNameMissing'],
+  ['lastName', 'Anne-Marie', 'nameCharactersInvalid'],
+  ['firstName', 'a'.repeat(51), 'nameTooLong'],
+  ['firstName', 'Ann Marie', undefined],
+  ['phoneNumber', '', 'phoneNumberMissing'],
+  ['phoneNumber', '212555014', 'phoneNumberInvalid'],
+  ['zipCode', '12', 'zipCodeInvalid'],
+  ['zipCode', '10014', undefined],
+] as const)('finds what is wrong with the %s "%s"', (field, value, fault) => {
+  expect(profileRules[field](value)).toBe(fault);
+});
+
+it.each([
+  ['1990-03-07', '03/07', '1752-03-07'],
+  ['someday', '', ''],
+  [null, '', ''],
+])('shows the birthday %s without its year, and sends it so', (birthday, shown, sent) => {
+  const values = getProfileValues({ ...record, birthday });
+  expect([values.birthday, getProfileInput(values).birthday]).toEqual([shown, sent]);
+});
+
+it('saves what is changed, and nothing else is judged', async () => {
+  const api = await open({ UpdateCustomerProfile: saved({ ...record, firstName: 'Anna' }) });
+  await type('First name', 'Anna');
+  expect(canSave()).toBe(true);
+  await press('button', 'Save');
+  await waitFor(() => expect(canSave()).toBe(false));
+  expect(api.requests.find(({ name }) => name === 'UpdateCustomerProfile')?.variables.input).toEqual({
+    ...{ firstName: 'Anna', lastName: 'O’Hara', contactNumber: '2125550142', zipCode: '10014', birthday: '1752-03-07' },
+  });
+  expect(readTrackedEvents()).toEqual([['account.profile_saved', { changedFields: ['firstName'] }]]);
+});
+
+it('keeps what is typed when the order API gives no customer back', async () => {
+  await open({ UpdateCustomerProfile: saved(null) });
+  await type('First name', 'Anna');
+  await press('button', 'Save');
+  expect(await screen.findByText(/We were unable to save your changes/)).toBeTruthy();
+  expect([getText('First name'), canSave()]).toEqual(['Anna', true]);
+});
+
+it('keeps what is typed when the record changes behind the form', async () => {
+  const api = await open();
+  await type('First name', 'Anna');
+  api.answers.CustomerProfileFields = profile({ firstName: 'Annie', zipCode: '10001' });
+  // The app asks again when its window comes back.
+  await act(async () => document.dispatchEvent(new Event('visibilitychange')));
+  expect(getText('First name')).toBe('Anna');
+});
+
+it('says that the record did not load, and tries again', async () => {
+  const api = await open({ CustomerProfileFields: new Error('Network request failed') });
+  const retry = await screen.findByRole('button', { name: 'Try again' });
+  expect(screen.queryByLabelText('First name')).toBeNull();
+  api.answers.CustomerProfileFields = profile();
+  await act(async () => retry.click());
+  expect(await screen.findByLabelText('First name')).toBeTruthy();
+});
+
+it.each([
+  ['RequestAccountDeletionSuccess', 'You have successfully requested to delete your account.', true],
+  ['SomethingElse', 'Something went wrong with deleting your account.', false],
+])('answers a request to be forgotten: %s', async (typename, notice, isAccepted) => {
+  await open({ RequestAccountDeletion: { data: { requestAccountDeletion: { __typename: typename, success: true } } } });
+  await press('link', 'Delete account');
+  await press('button', 'Delete your data & account');
+  expect(await screen.findAllByText(notice)).not.toHaveLength(0);
+  // The provider's session ends first, as from the menu.
+  expect(document.querySelector('#azure-auth-sign-out-frame') !== null).toBe(isAccepted);
+  expect(screen.queryByRole('button', { name: 'Delete your data & account' }) === null).toBe(isAccepted);
+});

@@ -1,0 +1,62 @@
+import { act, screen, waitFor } from '@testing-library/react';
+
+import { useCart } from '@/domain/cart/useCart';
+import { ann } from '@/domain/session/testing/ann';
+import { openAccountPage, press } from '@/features/account/testing/openAccountPage';
+import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
+import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+
+import { AddressesScreen } from './AddressesScreen';
+import { describePlace } from './AddressList';
+
+jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
+jest.mock('@/domain/cart/useCart', () => ({ ...jest.requireActual('@/domain/cart/useCart'), useCart: jest.fn() }));
+
+/** Tests can't load the animation of the header's title. */
+function MockPage(props: object) {
+  const { PageWrapper } = jest.requireActual('@/ui/page/PageWrapper');
+  return <PageWrapper {...props} withHeaderTitle={false} />;
+}
+jest.mock('@/ui/page/PageWrapper', () => ({ ...jest.requireActual('@/ui/page/PageWrapper'), PageWrapper: MockPage }));
+
+const home: AddressFragment = {
+  ...{ __typename: 'Address', id: '1', name: 'home', street: '48 Perry St', secondaryStreet: 'Apt 3B' },
+  ...{ city: 'New York', state: 'NY', zipCode: '10014', country: 'US', latitude: 40.7, longitude: -74, notes: '' },
+  ...{ deliveryPreference: DeliveryPreferenceType.Door, googlePlaceId: 'place' },
+};
+const work = { ...home, id: '2', name: 'work', street: '1 Main St' };
+
+it.each([
+  [{}, '48 Perry St\nApt 3B\nNew York, NY 10014'],
+  [{ secondaryStreet: null, state: '' }, '48 Perry St\nNew York, 10014'],
+  [{ secondaryStreet: '', city: '', state: '', zipCode: '' }, '48 Perry St'],
+])('writes an address without empty lines: %j', (changes, lines) => {
+  expect(describePlace({ ...home, ...changes })).toBe(lines);
+});
+
+it('warns before the address of the bag is changed, and fetches the bag once it is gone', async () => {
+  setWindowSize(390);
+  const fetchCart = jest.fn();
+  const cart = { deliveryOrderDetail: { address: { id: '1' } } };
+  jest.mocked(useCart).mockReturnValue({ cart, isCartEmpty: false, fetchCart } as never);
+  const customer = { data: { currentCustomer: { ...ann, addresses: [home, work] } } };
+  const deleted = { data: { deleteAddress: { __typename: 'DeleteAddressSuccess', success: true } } };
+  await openAccountPage({ 'account/addresses/index': AddressesScreen }, '/account/addresses', {
+    ...{ customer, currentCustomer: customer, deleteAddress: deleted },
+  });
+
+  await press('link', 'Select home address');
+  expect(screen.getByText('You have an active bag with this address.')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Remove address' })).toBeNull();
+  await press('button', 'Edit address');
+  await press('button', 'Remove address');
+  await waitFor(() => expect(screen.queryByRole('link', { name: 'Select home address' })).toBeNull());
+  expect(fetchCart).toHaveBeenCalledTimes(1);
+
+  await act(async () => {});
+  await press('link', 'Select work address');
+  expect(await screen.findByRole('button', { name: 'Remove address' })).toBeTruthy();
+  expect(readTrackedEvents().filter(([name]) => name === 'addresses.active_bag')).toHaveLength(1);
+});

@@ -1,0 +1,103 @@
+import { screen, waitFor } from '@testing-library/react';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { openAccountPage, press } from '@/features/account/testing/openAccountPage';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { setRadarMarketingPushSubscribed } from '@/services/geofencing/radar';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+
+import { NotificationPreferencesScreen } from './NotificationPreferencesScreen';
+
+jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
+jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
+jest.mock('@/services/geofencing/radar', () => ({
+  ...jest.requireActual('@/services/geofencing/radar'),
+  setRadarMarketingPushSubscribed: jest.fn(),
+}));
+
+/** Tests can't load the animation of the header's title. */
+function MockPage(props: object) {
+  const { PageWrapper } = jest.requireActual('@/ui/page/PageWrapper');
+  return <PageWrapper {...props} withHeaderTitle={false} />;
+}
+jest.mock('@/ui/page/PageWrapper', () => ({ ...jest.requireActual('@/ui/page/PageWrapper'), PageWrapper: MockPage }));
+
+const category = (id: string, changes = {}) => ({
+  ...{ __typename: 'NotificationCategory', id, displayName: `The ${id}`, emailSubscribe: true, pushSubscribe: true },
+  ...{ hasResolved: true, ...changes },
+});
+const preferences = (...notificationCategories: object[]) => ({
+  __typename: 'UserNotificationPreferences',
+  notificationCategories,
+});
+
+const open = (answer: object, answers = {}) =>
+  openAccountPage({ 'account/notifications/index': NotificationPreferencesScreen }, '/account/notifications', {
+    GetUserNotificationPreferences: { data: { getUserNotificationPreferences: answer } },
+    ...answers,
+  });
+const getOffers = () => screen.getByRole('switch', { name: 'Ostrel offers, Push Notifications' });
+const getToggles = () => readTrackedEvents().filter(([name]) => name === 'notification_preferences.toggled');
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  setWindowSize(390);
+  jest
+    .mocked(useFeatureFlag)
+    .mockImplementation((key) => (key === 'DEZO-3674-enable-notification-preference-center') as never);
+});
+afterEach(() => jest.restoreAllMocks());
+
+it('sends all categories for one that is switched, and follows the order API', async () => {
+  let answer = (_: object) => {};
+  const pending = new Promise<object>((resolve) => {
+    answer = resolve;
+  });
+  const api = await open(preferences(category('marketing'), category('news')), {
+    SetUserNotificationPreferences: () => pending,
+  });
+  await press('switch', 'Ostrel offers, Push Notifications');
+  expect(screen.getAllByRole('switch').map(({ ariaDisabled }) => ariaDisabled)).toEqual([
+    'true',
+    'true',
+    'true',
+    'true',
+  ]);
+  expect(getOffers().ariaChecked).toBe('false');
+  expect(setRadarMarketingPushSubscribed).not.toHaveBeenCalled();
+
+  const changed = preferences(category('marketing', { pushSubscribe: false }), category('news'));
+  answer({ data: { setUserNotificationPreferences: changed } });
+  await waitFor(() => expect(getOffers().ariaDisabled).not.toBe('true'));
+  expect(getOffers().ariaChecked).toBe('false');
+  expect(api.requests.at(-1)?.variables).toEqual({
+    input: {
+      notificationCategories: [
+        { id: 'marketing', emailSubscribe: true, pushSubscribe: false },
+        { id: 'news', emailSubscribe: true, pushSubscribe: true },
+      ],
+    },
+  });
+  expect(jest.mocked(setRadarMarketingPushSubscribed).mock.calls).toEqual([[false]]);
+  expect(getToggles()).toHaveLength(1);
+});
+
+it('switches back what the order API refuses', async () => {
+  const refusal = { __typename: 'NotificationPreferencesError', errorMessage: 'No' };
+  await open(preferences(category('marketing')), {
+    SetUserNotificationPreferences: { data: { setUserNotificationPreferences: refusal } },
+  });
+  await press('switch', 'Ostrel offers, Push Notifications');
+  expect(await screen.findByText('We couldn’t save your preferences. Please try again in a moment.')).toBeTruthy();
+  expect([getOffers().ariaChecked, getToggles()]).toEqual(['true', []]);
+});
+
+it('names what nobody can tell at the moment', async () => {
+  await open(preferences(category('a', { hasResolved: false }), category('b', { hasResolved: false })));
+  expect(await screen.findByText(/unable to retrieve your settings for The a, The b/)).toBeTruthy();
+});
+
+it('offers another try where there are no preferences to show', async () => {
+  await open(preferences());
+  expect(await screen.findByRole('button', { name: 'Try again' })).toBeTruthy();
+});

@@ -1,3 +1,0 @@
-import { OrganizationLinkBase } from './OrganizationLinkBase';
-
-export const OrganizationLink = { Base: OrganizationLinkBase };
