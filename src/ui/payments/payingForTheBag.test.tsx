@@ -353,6 +353,12 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     paid,
     [expect.stringContaining('has changed meanwhile')],
   ],
+  [
+    'a new card for a bag that was filled up in another window',
+    [fillAnotherBag, by(good), wait(3), again(good)],
+    paid,
+    [expect.stringContaining('has changed meanwhile')],
+  ],
   ['a bag that was paid in another window', [payInAnotherWindow, by(good), wait(10)], paid, []],
 
   ['a second press on Cash App', [payOutside(true), wait(10)], paid, []],

@@ -125,6 +125,14 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     return Boolean(wantedTime?.time);
   };
 
+  /** What the bag costs by now has to be what the guest has agreed to. If it isn't, they are told. */
+  const checkIfBagHasChanged = async (cart: PreparedCart): Promise<boolean> => {
+    const { ledger } = await fetchCart(client);
+    const hasChanged = getCost(ledger) !== getCost(cart.ledger);
+    if (hasChanged) warn(intl.formatMessage(messages.changed));
+    return hasChanged;
+  };
+
   async function submitOrder(input: SubmitOrderInput): Promise<SubmitOrderOutcome> {
     const { cart, selectedTip, paymentMethodOrIntentId = '' } = input;
     const { orderId, orderChannel, canTrackOrderStatus } = cart;
@@ -135,12 +143,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
         followPayment();
         return failure('PaymentUnderWay');
       }
-      // The order API charges what the bag costs by now: that has to be what the guest has agreed to.
-      const { ledger } = await fetchCart(client);
-      if (getCost(ledger) !== getCost(cart.ledger)) {
-        warn(intl.formatMessage(messages.changed));
-        return failure(BAG_CHANGED);
-      }
+      if (await checkIfBagHasChanged(cart)) return failure(BAG_CHANGED);
     } catch {
       warn(intl.formatMessage(messages.refused, { type: 'other' }));
       return failure();
@@ -205,7 +208,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     };
   }
 
-  return { submitOrder, checkWantedTime };
+  return { submitOrder, checkWantedTime, checkIfBagHasChanged };
 }
 
 /** Those that the bag may want to tell apart. */

@@ -40,8 +40,11 @@ export function useBagConfirmation({ orderState, payments, element }: Options) {
       onOrderReadyForPayment: orderState.requestOrderSubmission,
       onIntentConfirmed: orderState.startOrderPolling,
       onPaymentFailure(message) {
-        notifyStripeError(message, { canShowErrorMessage: true });
+        const hasBagChanged = payments.hasBagChanged.current;
+        payments.hasBagChanged.current = false;
+        if (!hasBagChanged) notifyStripeError(message, { canShowErrorMessage: true });
         giveUp();
+        if (hasBagChanged) orderState.startOrdering();
       },
       onPaymentCanceled() {
         notifyStripeCancel();

@@ -148,7 +148,8 @@ export function useBagPayments() {
     return earlier && (earlier.paymentIntentId ?? '');
   };
 
-  const { submitOrder, checkWantedTime } = useSubmitOrder({
+  const hasBagChanged = useRef(false);
+  const { submitOrder, checkWantedTime, checkIfBagHasChanged } = useSubmitOrder({
     settleEarlierPayment: settle,
     followPayment: () => payment.startPolling(getBag().cart.orderId),
   });
@@ -169,9 +170,13 @@ export function useBagPayments() {
     lock,
     settleEarlierPayment: settle,
     checkWantedTime: () => checkWantedTime(getBag().wantedTime),
+    /** Whether the last payment was held back because the bag costs something else by now. The guest knows. */
+    hasBagChanged,
     /** By the bag as it is at this moment. The guest's payment is known to the app before the vendor may take it. */
     async createPaymentIntent(method: ConfirmedMethod): Promise<PaymentIntent> {
       const bag = getBag();
+      hasBagChanged.current = await checkIfBagHasChanged(bag.cart);
+      if (hasBagChanged.current) throw new Error('The bag has changed.');
       const intent = await createPaymentIntent(bag, method);
       const { paymentIntentId } = intent;
       orderingActorRef.current?.send({ type: 'CHANGE_PAYMENT_METHOD', params: { paymentMethodId: paymentIntentId } });

@@ -6,7 +6,12 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useUserLocation } from '@/domain/locations/search/useUserLocation';
 import { useInStoreOrderLastPendingFeedbackQuery } from '@/domain/orders/inStorePendingFeedback.generated';
 import { useMomoSurveyUrl } from '@/domain/orders/orderSurvey';
-import { checkIfLateOrder, checkIfPastOrder, checkIfPendingOrder } from '@/order-api/order-status/orderStatus';
+import {
+  checkIfLateOrder,
+  checkIfOrderIsOlder,
+  checkIfPastOrder,
+  checkIfPendingOrder,
+} from '@/order-api/order-status/orderStatus';
 
 import {
   useCanCancelOrderV2Query,
@@ -91,15 +96,13 @@ export function useCanCancelOrder(isLoggedIn: boolean, customerId = '', order?: 
 /** Whether an order has brought points. */
 export function useHasEarnedLoyaltyPoints(enabled: boolean, orderId = '', skip = false): boolean {
   const pause = !enabled || !orderId || skip;
-  // Points are on their way for a day only, and the cache outlives it.
-  const [{ data }] = useOrderStatusHasEarnedLoyaltyPointsQuery({
-    variables: { id: orderId },
-    requestPolicy: 'network-only',
-    pause,
-  });
+  const [{ data }] = useOrderStatusHasEarnedLoyaltyPointsQuery({ variables: { id: orderId }, pause });
   const status = pause ? undefined : data?.orderStatus;
   return status?.__typename === 'OrderStatus' && Boolean(status.order?.hasEarnedLoyaltyPoints);
 }
+
+/** Points are in the account by then. The cache would go on saying that they are on their way. */
+const POINTS_DELAY_MINUTES = 24 * 60;
 
 /** The present moment, half a minute exact: an order gets late without any news. */
 function useNow(): number {
@@ -144,13 +147,14 @@ export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: 
     flattenedOrderStatus: orderStatus,
     now,
   };
+  const arePointsThere = checkIfOrderIsOlder(progress.order, POINTS_DELAY_MINUTES, now);
 
   return {
     isLate: checkIfLateOrder(progress),
     isPast: checkIfPastOrder(progress),
     canCancel,
     momoSurveyUrl,
-    hasEarnedLoyaltyPoints: useHasEarnedLoyaltyPoints(true, orderId, orderStatus === 'failed'),
+    hasEarnedLoyaltyPoints: useHasEarnedLoyaltyPoints(true, orderId, orderStatus === 'failed' || arePointsThere),
     customerLatitude: geolocation?.latitude,
     customerLongitude: geolocation?.longitude,
     courierName: courierDetails?.name ?? undefined,
