@@ -63,13 +63,13 @@ export function OrderStatusScreenSignedIn() {
   }
   return (
     <>
-      <OrderStatusScreenReady order={order} />
+      <OrderStatusScreenReady order={order} readOrder={retry} />
       {celebration && isFocused && <ChallengeCompletionModal challengeCompletionDetails={celebration} />}
     </>
   );
 }
 
-export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
+export function OrderStatusScreenReady({ order, readOrder }: { order: OrderFacts; readOrder: () => void }) {
   const { isXS } = useResponsive().currentBreakpoint;
   const isLoggedIn = useIsLoggedIn();
   const { customer } = useCustomer();
@@ -111,7 +111,7 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
   const content = (
     <OrderStatus.Layout.Content>
       <OrderStatusSections order={order} data={data} />
-      <OrderStatusHelp order={order} data={data} />
+      <OrderStatusHelp order={order} data={data} readOrder={readOrder} />
     </OrderStatus.Layout.Content>
   );
 
@@ -184,7 +184,7 @@ function OrderStatusSections({ order, data }: PartProps) {
   );
 }
 
-function OrderStatusHelp({ order, data }: PartProps) {
+function OrderStatusHelp({ order, data, readOrder }: PartProps & { readOrder: () => void }) {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
   const { handleContactUs } = useContactUsHandler('order-status');
@@ -213,7 +213,10 @@ function OrderStatusHelp({ order, data }: PartProps) {
         <OrderCancellationModal
           {...{ orderId, restaurantId }}
           isVisible={isOrderCancellationModalVisible}
-          onSuccess={data.refetchOrderStatus}
+          onSuccess={() => {
+            data.refetchOrderStatus();
+            readOrder();
+          }}
           onAsyncCancelation={() => setShouldHideCancelOption(true)}
           onRequestClose={hideOrderCancellationModal}
         />

@@ -7,8 +7,8 @@ import { useUserLocation } from '@/domain/locations/search/useUserLocation';
 import { useInStoreOrderLastPendingFeedbackQuery } from '@/domain/orders/inStorePendingFeedback.generated';
 import { useMomoSurveyUrl } from '@/domain/orders/orderSurvey';
 import {
+  checkIfExpiredOrder,
   checkIfLateOrder,
-  checkIfOrderIsOlder,
   checkIfPastOrder,
   checkIfPendingOrder,
 } from '@/order-api/order-status/orderStatus';
@@ -102,7 +102,7 @@ export function useHasEarnedLoyaltyPoints(enabled: boolean, orderId = '', skip =
 }
 
 /** Points are in the account by then. The cache would go on saying that they are on their way. */
-const POINTS_DELAY_MINUTES = 24 * 60;
+const POINTS_DELAY_HOURS = 24;
 
 /** The present moment, half a minute exact: an order gets late without any news. */
 function useNow(): number {
@@ -147,7 +147,7 @@ export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: 
     flattenedOrderStatus: orderStatus,
     now,
   };
-  const arePointsThere = checkIfOrderIsOlder(progress.order, POINTS_DELAY_MINUTES, now);
+  const arePointsThere = checkIfExpiredOrder({ order: progress.order, hoursInThePast: POINTS_DELAY_HOURS });
 
   return {
     isLate: checkIfLateOrder(progress),
