@@ -1,0 +1,55 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { open, press, see, signIn } from './phone';
+
+it('takes on an offer among the rewards', async () => {
+  await signIn();
+  await open('/rewards');
+  await see('Hi June, you have');
+  await press('button', 'Start');
+  await see('0 of 3 orders');
+  await press('button', 'View history');
+  await see('Offer completion');
+});
+
+it('gives a gift card, whose link fills an account', async () => {
+  await signIn();
+  await open('/gift');
+  await press('button', /bouquet/);
+  await fireEvent.changeText(await screen.findByLabelText('Who’s this gift for?'), 'Theo');
+  await press('button', 'Buy now');
+  await see('Thank you for your order!');
+  await see('$25 gift card to Theo');
+  await see('Send gift');
+
+  await open('/add-gift-card');
+  const card = { 'Gift card number': '7000 5000 1111 2222', 'Registration code': '1234' };
+  for (const [label, text] of Object.entries(card)) {
+    await fireEvent.changeText(await screen.findByLabelText(label), text);
+  }
+  await press('button', 'Redeem gift card');
+  await see('$50.00');
+});
+
+it.each([
+  ['/account/addresses', 'Studio'],
+  ['/account/credit-and-promo-codes', 'Available credit'],
+  ['/account/dietary-restrictions', 'Confirm preferences'],
+  ['/account/payment-and-gift-cards', 'Your cards'],
+  ['/credit/add', 'Enter promo code'],
+])("opens the customer's %s", async (address, text) => {
+  await signIn();
+  await open(address);
+  await see(text);
+});
+
+it('leads from the account menu to the form that changes a name', async () => {
+  await signIn();
+  await open('/account/menu');
+  await press('link', 'Account info');
+  await see('Delete account');
+  await fireEvent.changeText(await screen.findByDisplayValue('June'), 'Juno');
+  await press('button', 'Save');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled(), { timeout: 20_000 });
+  expect(screen.getByDisplayValue('Juno')).toBeTruthy();
+});
