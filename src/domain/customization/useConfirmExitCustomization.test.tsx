@@ -13,12 +13,17 @@ import { useConfirmExitCustomization, useCustomizationNavigation } from './useCo
 const mockRouter = { canGoBack: () => true, back: jest.fn(), dismissTo: jest.fn() };
 const mockSetOptions = jest.fn();
 const mockNavigation = { getParent: () => ({ setOptions: mockSetOptions }) };
-let mockRoute: { path?: string; params: { lineItemId?: string } } = { params: {} };
+let mockParams: { lineItemId?: string } = {};
+let mockTab = 'menu';
+/** As the router has it: its own layout, and in it the tabs below the dish. */
+const mockScreens = () => ({
+  routes: [{ state: { routes: [{ state: { index: 0, routes: [{ name: mockTab }] } }, { state: { index: 0 } }] } }],
+});
 jest.mock('expo-router', () => ({
   useRouter: () => mockRouter,
   useNavigation: () => mockNavigation,
-  useRoute: () => mockRoute,
-  useLocalSearchParams: () => mockRoute.params,
+  useNavigationContainerRef: () => ({ getRootState: mockScreens }),
+  useLocalSearchParams: () => mockParams,
 }));
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: () => true }));
 
@@ -58,10 +63,10 @@ it('guards a changed dish, and gives the gesture back to the screens after it', 
 });
 
 it('leads from a dish that a link has opened to where the dish belongs', () => {
-  mockRoute = { path: '/pier/green-bowl-1', params: {} };
+  mockTab = '(home)';
   const { result, rerender } = renderHook(() => useCustomizationNavigation({ restaurantSlug: 'pier' }));
   result.current.navigateToPreviousScreen();
-  mockRoute = { path: '/pier/green-bowl-1/edit/7', params: { lineItemId: '7' } };
+  mockParams = { lineItemId: '7' };
   rerender();
   result.current.navigateToPreviousScreen();
   const menu = { pathname: '/[restaurantSlug]/menu', params: { restaurantSlug: 'pier' } };

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useNavigation, useRoute, useRouter } from 'expo-router';
+import { useLocalSearchParams, useNavigation, useNavigationContainerRef, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -13,16 +13,26 @@ interface DishStore {
   addressId?: string;
 }
 
+type Screens = ReturnType<ReturnType<typeof useNavigationContainerRef>['getRootState']>;
+
+/** Below a dish that a link has opened lies the home screen, where the guest has never been. */
+function checkIfHomeIsBelow(root: Screens): boolean {
+  // The router wraps the root layout's screens into one of its own.
+  const [tabs, modals] = root.routes[0]?.state?.routes.slice(-2) ?? [];
+  if (modals?.state?.index) return false;
+  const tab = tabs?.state?.routes[tabs.state.index ?? 0]?.name;
+  return !tab || tab === '(home)';
+}
+
 /** Leaves a dish for the screen below it, or for where it belongs when a link opened it first. */
 export function useCustomizationNavigation({ restaurantSlug, addressId }: DishStore) {
   const router = useRouter();
-  // Only what a link has opened has a path. Below it lies the home screen, where the guest has never been.
-  const { path } = useRoute();
+  const navigation = useNavigationContainerRef();
   const { lineItemId } = useLocalSearchParams<{ lineItemId?: string }>();
   const menu = getMenuHref(addressId ? { addressId } : { restaurantSlug }) ?? '/';
   return {
     navigateToPreviousScreen(): void {
-      if (path === undefined && router.canGoBack()) router.back();
+      if (router.canGoBack() && !checkIfHomeIsBelow(navigation.getRootState())) router.back();
       else router.dismissTo(lineItemId ? '/bag' : menu);
     },
   };

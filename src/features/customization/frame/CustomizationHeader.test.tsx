@@ -7,7 +7,9 @@ const mockLeave = jest.fn();
 let mockPressBack = () => false;
 jest.mock('expo-router', () => ({
   useRouter: () => ({ canGoBack: () => true, back: mockLeave }),
-  useRoute: () => ({}),
+  useNavigationContainerRef: () => ({
+    getRootState: () => ({ routes: [{ state: { routes: [{ state: { routes: [{ name: 'menu' }] } }, {}] } }] }),
+  }),
   useLocalSearchParams: () => ({}),
   useFocusEffect: jest.requireActual('react').useEffect,
 }));

@@ -134,7 +134,7 @@ function OrderAgain({ onClose, children }: { onClose?: () => void; children: Rea
   ];
   return (
     <View style={styles.screen}>
-      <View role="banner" style={[styles.header, { paddingHorizontal: match([theme.spacing[4], theme.spacing[6]]) }]}>
+      <View style={[styles.header, { paddingHorizontal: match([theme.spacing[4], theme.spacing[6]]) }]}>
         <DisplayText sizeMatch={['32']} role="heading" aria-level={1} style={styles.title}>
           {formatMessage(messages.headerTitle)}
         </DisplayText>
