@@ -46,19 +46,22 @@ test('a customer changes their name, and asks to be forgotten', async ({ page })
   await expect(page.getByRole('button', { name: 'Join or sign in' })).toBeVisible();
 });
 
-test('a promo code becomes a reward once', async ({ page, hasTouch }) => {
-  test.skip(hasTouch, 'On phones the field has a screen of its own.');
-  await signIn(page);
-  await page.goto('/account/credit-and-promo-codes');
-  const field = page.getByPlaceholder('Promo code');
-  const apply = page.getByRole('button', { name: 'Apply promo code' });
-  for (const [code, answer] of [
-    ['NOPE', 'This code is not valid.'],
-    ['WELCOME5', 'Your promo has been added as a reward.'],
-    ['WELCOME5', 'This code has already been applied'],
-  ] as const) {
-    await field.fill(code);
-    await apply.click();
-    await expect(page.getByText(answer)).toBeVisible();
-  }
+test.describe('on a wide screen', () => {
+  test.skip(({ viewport }) => (viewport?.width ?? 0) < 700, 'On phones the field has a screen of its own.');
+
+  test('a promo code becomes a reward once', async ({ page }) => {
+    await signIn(page);
+    await page.goto('/account/credit-and-promo-codes');
+    const field = page.getByPlaceholder('Promo code');
+    const apply = page.getByRole('button', { name: 'Apply promo code' });
+    for (const [code, answer] of [
+      ['NOPE', 'This code is not valid.'],
+      ['WELCOME5', 'Your promo has been added as a reward.'],
+      ['WELCOME5', 'This code has already been applied'],
+    ] as const) {
+      await field.fill(code);
+      await apply.click();
+      await expect(page.getByText(answer)).toBeVisible();
+    }
+  });
 });

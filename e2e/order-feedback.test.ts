@@ -3,8 +3,10 @@ import type { Page } from 'playwright/test';
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
 
-/** Opens the home screen from another one: what it has to say at the start of a visit would lie over the banner. */
 async function openHome(page: Page): Promise<void> {
+  // They may come up over the banner.
+  const offers = page.getByRole('dialog', { name: 'Loyalty offers modal' });
+  await page.addLocatorHandler(offers, () => page.getByRole('button', { name: 'Close modal' }).click());
   await page.goto('/locations');
   await expect(page.getByTestId('nav-bar.home')).toBeVisible();
   const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));

@@ -147,6 +147,16 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
 
   const followOpenOrder = () => payment.startPolling(openOrderId.current);
 
+  /**
+   * The guest has closed the vendor's sheet, so nobody has paid: the form is back at once, whatever the order API says.
+   * A payment that stays open there is settled before the next one.
+   */
+  function abandonPayment(): void {
+    const { paymentIntentId } = payment.paymentState ?? {};
+    payment.failPayment();
+    if (paymentIntentId) cancel({ paymentIntentId }).catch(() => {});
+  }
+
   function fail(message: keyof typeof messages, reasons: { userError?: string; systemError?: unknown } = {}): boolean {
     track('gift.purchase_failure', reasons);
     push({ id: SUBMIT_ERROR_ID, palette: 'caution', text: formatMessage(messages[message]) }, true);
@@ -203,6 +213,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     lock,
     settleOpenOrder,
     followOpenOrder,
+    abandonPayment,
     submitOrder: (input: GiftCardPurchaseInput, paymentMethodId: string) =>
       holdLock(lock, () => submitOrder(input, paymentMethodId)),
 

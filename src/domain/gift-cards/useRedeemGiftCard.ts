@@ -33,10 +33,15 @@ export function useRedeemGiftCard(generateAwsWafTokenRef: AwsWafTokenRef) {
   const { track } = useTelemetry();
   const handleGiftCardResponse = useHandleGiftCardResponse();
 
+  const askForBalance = async () =>
+    getBalance((await askNetworkInTime<GiftCardInfoQuery>(client, GiftCardInfoDocument)).data);
+
   async function redeemGiftCard(variables: RedeemGiftCardMutationVariables): Promise<Outcome> {
     track('gift-card.redemption.submit', { source: 'account' });
     const token = await generateAwsWafTokenRef.current();
-    const before = getBalance(await readCache<GiftCardInfoQuery>(client, GiftCardInfoDocument));
+    // Whoever comes by a link has not seen their balance yet.
+    const before =
+      getBalance(await readCache<GiftCardInfoQuery>(client, GiftCardInfoDocument)) ?? (await askForBalance());
     const request = createRequest<RedeemGiftCardMutation, object>(RedeemGiftCardDocument, variables);
     const extraHeaders = token ? { 'x-aws-waf-token': token } : undefined;
     const operation = client.createRequestOperation('mutation', request, {
@@ -47,7 +52,7 @@ export function useRedeemGiftCard(generateAwsWafTokenRef: AwsWafTokenRef) {
     let response = data?.redeemGiftCard;
     if (!response && before) {
       // The card may be redeemed although the answer got lost: then the balance has grown.
-      const now = getBalance((await askNetworkInTime<GiftCardInfoQuery>(client, GiftCardInfoDocument)).data);
+      const now = await askForBalance();
       if (now && now.giftCardBalance > before.giftCardBalance) response = now;
     }
     const isRedeemed = await handleGiftCardResponse({ response, error, source: 'account' });

@@ -93,15 +93,15 @@ type LoyaltyFields = Record<TextKey | 'homeProgressBenefitsDisclaimer' | 'homeHo
 };
 
 /** The cards and questions that are complete; a half-written one isn't shown. */
-function readCards(entries: LinkedEntries = []) {
-  return entries.flatMap(({ fields: { title, description, image } }) =>
+function readCards(entries: LinkedEntries | null | undefined) {
+  return (entries ?? []).flatMap(({ fields: { title, description, image } }) =>
     title && description ? [{ title, description, image: image?.fields.file?.url }] : [],
   );
 }
 
 /** What points bring, each with the points that it takes; "Pending" marks the points that are on their way. */
-function readProgressBenefits(entries: LinkedEntries = []) {
-  return entries.flatMap(({ fields: { title, description } }) => {
+function readProgressBenefits(entries: LinkedEntries | null | undefined) {
+  return (entries ?? []).flatMap(({ fields: { title, description } }) => {
     const isPendingBenefit = description === 'Pending';
     const points = Number(description ?? Number.NaN);
     const maxPoints = Number.isInteger(points) ? points : undefined;

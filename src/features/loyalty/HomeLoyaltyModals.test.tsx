@@ -14,6 +14,8 @@ import { postPurchaseModalMachine } from '@/domain/loyalty/postPurchaseModalMach
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { removeContentfulCache } from '@/services/content/contentCache';
+import { contentClients } from '@/services/content/contentClients';
 import { reportInAppMessage } from '@/services/messaging/inAppMessages';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
@@ -102,6 +104,24 @@ it('thanks for an order alone: the offers give way', async () => {
   await press('Close modal');
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   expect(readTrackedEvents()).toContainEqual(['points.confirmation.dismiss.cta_tapped']);
+});
+
+const image = { fields: { file: { url: '//pictures.example/thanks.png' } } };
+const premium = { fields: { id: 'Modal | Premium', title: 'Dear friend', image } };
+const standard = { fields: { id: 'Modal | DiRoruvud', title: 'Enjoy', image } };
+
+it.each([
+  ["the brand's words for this member", [{ fields: { title: 'No id' } }, premium, standard], 'Enjoy'],
+  ['its own words where the brand has none', [premium], /^Thanks for ordering/],
+])('thanks in %s', async (_, postPurchaseCelebration, name) => {
+  removeContentfulCache();
+  const getEntries = jest.spyOn(contentClients.delivery, 'getEntries');
+  getEntries.mockResolvedValue([{ fields: { postPurchaseCelebration } }]);
+  const { postPurchaseModalMachineRef } = await openHome();
+  await act(async () => postPurchaseModalMachineRef.send({ type: 'show', orderId: '9' }));
+  await waitFor(() => expect(getEntries).toHaveBeenCalled());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  expect(await screen.findByRole('dialog', { name })).toBeTruthy();
 });
 
 it('gives way to the message for new members, and to no other', async () => {

@@ -39,7 +39,8 @@ interface Benefit {
 export function useJoinDiRoruvudContent() {
   const { formatMessage } = useIntl();
   const { data } = useContentfulContentTypeEntry<JoinFields>({ contentType: 'loyalty' });
-  const { optedOut = [], termsAndConditionsUrl = OT_REWARDS_TERMS_AND_CONDITIONS } = data?.fields ?? {};
+  const optedOut = data?.fields.optedOut ?? [];
+  const termsAndConditionsUrl = data?.fields.termsAndConditionsUrl ?? OT_REWARDS_TERMS_AND_CONDITIONS;
 
   if (optedOut.length > 0) {
     const items = optedOut.map(({ fields: { id = '', title, description, image } }) => ({

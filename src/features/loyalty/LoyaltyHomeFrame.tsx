@@ -1,6 +1,6 @@
 import { type PropsWithChildren, type Ref, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import Animated, { useAnimatedReaction, useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -118,6 +118,21 @@ export function LoyaltyHomeErrorState({ isLoading, refetch }: LoyaltyHomeErrorSt
   );
 }
 
+/** Small print under a page of the programme. */
+export function LoyaltyHomeLegalDisclaimer({
+  disclaimer,
+  style,
+}: {
+  disclaimer: string;
+  style?: StyleProp<TextStyle>;
+}) {
+  return (
+    <BodyText sizeMatch={['12']} style={[styles.centered, styles.disclaimer, style]}>
+      {disclaimer}
+    </BodyText>
+  );
+}
+
 const { colors, spacing } = theme;
 
 const styles = StyleSheet.create({
@@ -130,6 +145,7 @@ const styles = StyleSheet.create({
   cream: { color: colors.CREAM },
   kale: { color: colors.KALE },
   centered: { textAlign: 'center' },
+  disclaimer: { marginTop: spacing[8] },
   error: { flexGrow: 1, alignItems: 'center', gap: spacing[6], padding: spacing[6] },
   middle: { justifyContent: 'center' },
   apology: { alignItems: 'center', justifyContent: 'center', gap: spacing[4] },

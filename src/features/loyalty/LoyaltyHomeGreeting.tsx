@@ -43,18 +43,20 @@ export function LoyaltyHomeHeader({ firstName, availablePoints, isPremium, onSca
       <View style={styles.actions}>
         {isPremium && <Icon name="IconVivi" width={60} height={60} color={theme.colors.WHITE} />}
         {onScan && (
-          <IconLink
-            name="IconScan"
-            color={theme.colors.KALE}
-            width={48}
-            height={48}
-            accessibilityLabel={formatMessage({
-              id: 'GChDBs',
-              defaultMessage: 'Navigate to scan to pay screen',
-            })}
-            onPress={onScan}
-            style={styles.scan}
-          />
+          <View style={styles.scanGround}>
+            <IconLink
+              name="IconScan"
+              color={theme.colors.KALE}
+              width={48}
+              height={48}
+              accessibilityLabel={formatMessage({
+                id: 'GChDBs',
+                defaultMessage: 'Navigate to scan to pay screen',
+              })}
+              onPress={onScan}
+              style={styles.scan}
+            />
+          </View>
         )}
       </View>
     </View>
@@ -224,7 +226,8 @@ const styles = StyleSheet.create({
   },
   greeting: { flexShrink: 1, gap: spacing[1] },
   actions: { flexDirection: 'row', alignItems: 'center', gap: spacing[2] },
-  scan: { backgroundColor: colors.CUCUMBER },
+  scanGround: { borderRadius: radius['3xLarge'], backgroundColor: colors.CREAM },
+  scan: { backgroundColor: colors.OPACITY.KALE.LIGHTEST },
   benefits: { marginTop: spacing[4], marginHorizontal: spacing[6] },
   summary: {
     padding: spacing[4],

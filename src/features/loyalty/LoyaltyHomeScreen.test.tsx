@@ -136,6 +136,12 @@ it('shows how far the points have come', async () => {
   expect(screen.getAllByText('["/locations",{}]')).toBeTruthy();
 });
 
+it('counts on past the dearest reward, but fills the bar only once', async () => {
+  await open({ LoyaltyInfo: info(3000) });
+  const bar = await screen.findByRole('progressbar', { name: 'Loyalty reward progress bar: 120%' });
+  expect(bar.getAttribute('aria-valuenow')).toBe('100');
+});
+
 it('invites who has no points to a first order', async () => {
   await open({ LoyaltyInfo: info(0) });
   expect(await screen.findByText('Place your first order to unlock')).toBeTruthy();
@@ -192,6 +198,14 @@ it('lets who has left the programme join again, and try again after a failure', 
   api.answers.LoyaltyInfo = info(0);
   await press('Join DI Roruvud');
   expect(await screen.findByText('Hi Ada, you have')).toBeTruthy();
+});
+
+it('offers to join also where the brand has no picture for it', async () => {
+  const heroImage = { fields: { id: 'Opted Out | Hero Image', title: 'Come back' } };
+  jest.mocked(contentClients.delivery.getEntries).mockResolvedValue([{ fields: { optedOut: [heroImage] } }]);
+  await open({ LoyaltyInfo: info(0, 'REWARDS_OPTED_OUT', []) });
+  expect(await screen.findByRole('heading', { name: 'Come back' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Join DI Roruvud' })).toBeTruthy();
 });
 
 it('asks again for the membership itself when that is what is missing', async () => {

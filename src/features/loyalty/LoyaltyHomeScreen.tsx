@@ -1,7 +1,6 @@
 import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { type HostInstance, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { measureLayoutPosition } from '@/device/measuring/measureLayoutPosition';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -17,6 +16,7 @@ import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
+import { builtScreens } from '@/features/account/AccountPrimaryMenu';
 import { ModalDialogue } from '@/plinth/modals';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
@@ -81,7 +81,7 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
   useHasUnseenChallenges('network-only');
   const openLastMenu = useNavigateToLastInteractedStore();
   const canScan = useFeatureFlag('DEZO-5108-scan-to-pay-loyalty-entry-enabled');
-  const canForgetToScan = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled');
+  const canForgetToScan = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled') && builtScreens.has('forgot-to-scan');
   const progressBar = useA11ySelector(A11Y_SELECTORS.LOYALTY.REWARDS_BAR.CONTAINER);
   const [layer, setLayer] = useLayer();
   const scrollView = useRef<ScrollViewInstance>(null);

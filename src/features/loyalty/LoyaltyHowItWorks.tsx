@@ -24,6 +24,8 @@ interface LoyaltyTermsProps {
   /** Of the ground: light texts stand on dark ones. */
   palette: 'light' | 'dark';
   onLinkPress?: () => void;
+  /** A line of its own, on phones. */
+  trademark?: string;
   style?: StyleProp<TextStyle>;
 }
 
@@ -33,8 +35,9 @@ const termsPalettes = {
 } as const;
 
 /** A line that leads to the programme's terms. */
-export function LoyaltyTerms({ termsAndConditionsUrl, palette, onLinkPress, style }: LoyaltyTermsProps) {
+export function LoyaltyTerms({ termsAndConditionsUrl, palette, onLinkPress, trademark, style }: LoyaltyTermsProps) {
   const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
   const sizeMatch = ['12', '14'] as const;
   const { text, link } = termsPalettes[palette];
   const terms = (
@@ -42,10 +45,14 @@ export function LoyaltyTerms({ termsAndConditionsUrl, palette, onLinkPress, styl
       {formatMessage({ id: 'nU+RZI', defaultMessage: 'terms' })}
     </TextLink>
   );
+  const line = { sizeMatch, style: [styles.centered, { color: text }, style] };
   return (
-    <BodyText sizeMatch={sizeMatch} style={[styles.centered, { color: text }, style]}>
-      {formatMessage({ id: '5ADxuG', defaultMessage: 'See full {terms} for more details' }, { terms })}
-    </BodyText>
+    <View style={styles.terms}>
+      <BodyText {...line}>
+        {formatMessage({ id: '5ADxuG', defaultMessage: 'See full {terms} for more details' }, { terms })}
+      </BodyText>
+      {isXS && trademark ? <BodyText {...line}>{trademark}</BodyText> : null}
+    </View>
   );
 }
 
@@ -255,6 +262,7 @@ export function LoyaltyHowItWorksModal({ visible, onRequestClose }: LoyaltyHowIt
 const styles = StyleSheet.create({
   white: { color: colors.WHITE },
   centered: { textAlign: 'center' },
+  terms: { gap: spacing[4] },
   band: { backgroundColor: colors.KALE },
   darkBand: {
     backgroundColor: colors.BLACK,

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { formatHistoryDate, type PointHistoryEntry, useLoyaltyPointHistory } from '@/domain/loyalty/pointHistory';
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { Button } from '@/plinth/buttons';
+import { Button, type ButtonProps } from '@/plinth/buttons';
 import { CustomNavigationHeader } from '@/plinth/headers';
 import { Icon } from '@/plinth/icons';
 import { IllusEmployeeBag, IllusEmpty_1 } from '@/plinth/illustrations';
@@ -42,6 +42,7 @@ const messages = {
   refresh: { id: 'xdHRdl', defaultMessage: 'Refresh' },
   viewHistory: { id: 'CqDvx3', defaultMessage: 'View history' },
   historyAndFaq: { id: 'EbZcPb', defaultMessage: 'Points History + FAQ' },
+  openHistory: { id: 'nGgP59', defaultMessage: 'Open points history screen' },
   seeMore: { id: 'el/KRC', defaultMessage: 'See more' },
 } satisfies Record<string, MessageDescriptor>;
 
@@ -54,9 +55,35 @@ export function LoyaltyPointsHistoryCtaLink({ style, onPress }: LinkProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   return (
-    <TextLink accessibilityRole="button" sizeMatch={['14']} style={style} onPress={onPress}>
+    <TextLink
+      accessibilityRole="button"
+      accessibilityHint={formatMessage(messages.openHistory)}
+      sizeMatch={['14']}
+      style={style}
+      onPress={onPress}
+    >
       {formatMessage(isXS ? messages.viewHistory : messages.historyAndFaq)}
     </TextLink>
+  );
+}
+
+/** The same as a button. */
+export function LoyaltyPointsHistoryCtaButton({
+  palette = 'secondary',
+  onPress,
+}: Pick<ButtonProps, 'palette'> & Pick<LinkProps, 'onPress'>) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  return (
+    <Button
+      size="large"
+      palette={palette}
+      accessibilityHint={formatMessage(messages.openHistory)}
+      style={styles.ctaButton}
+      onPress={onPress}
+    >
+      {formatMessage(isXS ? messages.viewHistory : messages.historyAndFaq)}
+    </Button>
   );
 }
 
@@ -301,6 +328,7 @@ const styles = StyleSheet.create({
   centered: { alignItems: 'center', gap: spacing[2], paddingHorizontal: spacing[6], paddingVertical: spacing[6] },
   picture: { width: 220, height: 220 },
   button: { marginTop: spacing[4] },
+  ctaButton: { minHeight: 64, paddingHorizontal: spacing[8] },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

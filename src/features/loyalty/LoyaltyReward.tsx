@@ -2,6 +2,7 @@ import { differenceInHours } from 'date-fns/differenceInHours';
 import { format } from 'date-fns/format';
 import { isFuture } from 'date-fns/isFuture';
 import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -10,6 +11,7 @@ import { IconLink } from '@/plinth/icons';
 import { IllusLoyaltyBloom } from '@/plinth/illustrations';
 import { FallbackImage } from '@/plinth/images';
 import { TextLinkify } from '@/plinth/links';
+import { LoadingPlaceholder } from '@/plinth/loading';
 import { BodyText, DisplayText, LabelText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapper';
@@ -30,8 +32,9 @@ const messages = {
   useBy: { id: '9x0rLS', defaultMessage: 'Use by {expiration}' },
 };
 
+/** A date without a time is that day, wherever the phone is. */
 function formatExpiration(date: string | null | undefined): string | undefined {
-  const expiration = date ? new Date(date) : undefined;
+  const expiration = date ? parseISO(date) : undefined;
   return expiration && isValid(expiration) ? format(expiration, 'MMM d') : undefined;
 }
 
@@ -65,6 +68,10 @@ const LONG_TITLE = 30;
 
 const PICTURE_WIDTH = 100;
 
+const CARD_HEIGHT = 140;
+
+const cardWidths = { md: 310, lg: 350 } as const;
+
 const pictureConfig = [{ crop: 'crop', height: 0.6, width: 0.6 }, { height: 140 }] as const;
 
 /** A reward of the loyalty programme. It has the controls that it is given callbacks for. */
@@ -96,7 +103,7 @@ export function LoyaltyReward({
     <View
       style={[
         styles.card,
-        { width: size === 'lg' ? 350 : 310 },
+        { width: cardWidths[size] },
         isDarkerBackgroundEnabled && (isLoading || isDisabled) && styles.darker,
         style,
       ]}
@@ -177,6 +184,13 @@ export function LoyaltyReward({
   );
 }
 
+/** Keeps the place of a card that is on its way. */
+export function LoyaltyRewardSkeleton({ size = 'md' }: Pick<LoyaltyRewardProps, 'size'>) {
+  return (
+    <LoadingPlaceholder rowHeight={CARD_HEIGHT} palette="cream" style={{ width: cardWidths[size], maxWidth: '100%' }} />
+  );
+}
+
 type ApplyCtaProps = Required<Pick<LoyaltyRewardProps, 'size' | 'title' | 'isApplied' | 'isLoading' | 'isDisabled'>> &
   Pick<LoyaltyRewardProps, 'redeemableAt'> & { onPress: () => void };
 
@@ -244,7 +258,7 @@ const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
     flexDirection: 'row',
-    minHeight: 140,
+    minHeight: CARD_HEIGHT,
     borderRadius: radius.large,
     borderWidth: 1,
     borderColor: colors.DARK_KALE,

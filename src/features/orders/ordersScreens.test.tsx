@@ -8,10 +8,12 @@ import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
 import { useSession } from '@/domain/session/useSession';
 import { NoticeBannersStack } from '@/plinth/notices';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { renderInApp } from '@/ui/testing/renderInApp';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { FavoritesScreen } from './favorites/FavoritesScreen';
 import { OrdersScreen } from './OrdersScreen';
+import { SharedLineItem } from './shared-dish/SharedLineItem';
 
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
 // The real one loads a part of itself late, which tests can't.
@@ -94,6 +96,24 @@ it('cancels an order that is still to come, without a reload', async () => {
   expect(world.questions.filter(({ name }) => name === 'ordersV2')).toHaveLength(1);
 });
 
+it('keeps an order canceled that was called off while another page loaded', async () => {
+  await order();
+  await renderRoutes(routes, '/account/orders');
+  await findCards();
+  world.rules.add({ operation: 'ordersV2', delayMs: 5000, times: 1 });
+  await press('See more orders');
+  await press('Cancel order');
+  await act(async () =>
+    fireEvent.click(within(screen.getByRole('dialog')).getByRole('button', { name: 'Cancel order' })),
+  );
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull());
+  expect(getCards()).toHaveLength(10);
+
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await waitFor(() => expect(getCards()).toHaveLength(20));
+  expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
+});
+
 it('tells a failure from an empty history, and asks for a lost page again', async () => {
   world.rules.add({ operation: 'ordersV2', fail: 'server', times: 1 });
   await renderRoutes(routes, '/account/orders');
@@ -128,4 +148,14 @@ it('keeps a favorite in its place until the next visit when its heart is taken o
   await press('Remove "After the gym" from favorites');
   await screen.findByRole('button', { name: 'Add "After the gym" to favorites' });
   expect(await findHearts()).toHaveLength(count);
+});
+
+it.each([
+  [null, null],
+  [420, '420 cals'],
+])('tells only calories that are known: %s', async (calories, text) => {
+  const product = { name: 'Soup', calories, allergenProperties: [], dietaryProperties: [] };
+  await renderInApp(<SharedLineItem lineItem={{ id: '1', product }} />);
+  expect(screen.getByText('Soup')).toBeTruthy();
+  expect(screen.queryByText(/cals$/)?.textContent ?? null).toBe(text);
 });

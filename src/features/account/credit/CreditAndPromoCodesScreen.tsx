@@ -88,6 +88,7 @@ function CreditMenu({ credit }: CreditProps) {
         title={formatMessage({ id: 'accountCreditFieldAddPromoCodePlaceholder', defaultMessage: 'Add promo code' })}
         boldTitle={false}
         withCaret
+        accessibilityLabel={formatMessage({ id: 'accountCreditPromoCodeA11yLabel', defaultMessage: 'Promo code' })}
         onPress={() => router.navigate('/credit/add')}
       />
     </VStack>

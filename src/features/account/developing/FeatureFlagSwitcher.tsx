@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 
+import { getEnvVars } from '@/common/settings/getEnvVars';
 import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
 import type { FeatureFlagKey } from '@/domain/flags/featureFlagDefaults';
 import { useLaunchDarkly } from '@/domain/flags/OrderLaunchDarklyProvider';
@@ -87,7 +88,7 @@ interface FeatureFlagProps {
 }
 
 /** Where the flag service keeps the flags of this app. */
-const LD_FF_URL_BASE = 'https://app.launchdarkly.com/order-app/sandbox/features';
+const { LD_FF_URL_BASE = 'https://app.launchdarkly.com/order-app/sandbox/features' } = getEnvVars();
 
 function FeatureFlag({ flagKey, updateFeatureFlag, editFeatureFlag }: FeatureFlagProps) {
   const { formatMessage } = useIntl();

@@ -20,7 +20,7 @@ import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 
-import { GiftCardOrders } from './GiftCardOrders';
+import { GiftCardOrders, useOpenGiftCards } from './GiftCardOrders';
 import { GiftCardRedemptionForm, useRedeemGiftCardDefaultValues } from './GiftCardRedemptionForm';
 
 /** What is left of the customer's gift cards, a place to redeem one, and those that they have given. */
@@ -58,7 +58,7 @@ const { KALE, OPACITY, GRAY } = theme.colors;
 function GiftCardHeader() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const router = useRouter();
+  const openGiftCards = useOpenGiftCards();
   const { isXS } = useResponsive().currentBreakpoint;
   const { data, fetching } = useGiftCards();
   const invitation: Partial<GiftCardInvitation> =
@@ -74,7 +74,7 @@ function GiftCardHeader() {
       style={[styles.header, focusRing, { backgroundColor: invitation.backgroundColor ?? OPACITY.KALE.LIGHTEST }]}
       onPress={() => {
         track('account.gift.header.pressed');
-        router.navigate('/gift');
+        openGiftCards();
       }}
     >
       <DisplayText sizeMatch={['24']} style={[styles.headerText, { color: invitation.textColor ?? KALE }]}>

@@ -103,10 +103,19 @@ function GiftCardOrder({ order }: { order: PurchasedGiftCardFragment }) {
   );
 }
 
+/** Gives a function that leads to the designs on sale, and leaves the account at its first page. */
+export function useOpenGiftCards(): () => void {
+  const router = useRouter();
+  return () => {
+    if (router.canDismiss()) router.dismissAll();
+    router.navigate('/gift');
+  };
+}
+
 function GiftCardOrdersNoHistoryView() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const router = useRouter();
+  const openGiftCards = useOpenGiftCards();
   return (
     <View style={styles.empty}>
       <Image
@@ -128,7 +137,7 @@ function GiftCardOrdersNoHistoryView() {
         style={styles.button}
         onPress={() => {
           track('gift.history_cta_tapped');
-          router.navigate('/gift');
+          openGiftCards();
         }}
       >
         {formatMessage({ id: 'hDKbEs', defaultMessage: 'Send a gift card' })}

@@ -8,6 +8,7 @@ import { AppProviders } from '@/ui/testing/AppProviders';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 
 import { AccountGiftCardsScreen } from './AccountGiftCardsScreen';
+import { GiftCardAccountSection } from './GiftCardAccountSection';
 
 const mockRouter = { navigate: jest.fn(), replace: jest.fn() };
 let mockGiftCardId: string | undefined;
@@ -18,12 +19,17 @@ jest.mock('expo-router', () => ({
   useLocalSearchParams: () => ({ giftCardId: mockGiftCardId }),
   useIsFocused: () => mockIsFocused,
 }));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: () => true,
+}));
 jest.mock('@/domain/gift-cards/giftCardContent', () => ({ useGiftCards: () => ({ data: {}, fetching: false }) }));
 jest.mock('@/features/account/AccountPage', () => {
   const Children = ({ children }: PropsWithChildren) => children;
   return {
     AccountScreenContainer: Children,
     AccountScreenSection: Children,
+    AccountScreenBorderedSection: Children,
     AccountScreenSectionTitle: () => null,
     AccountScreenTitle: () => null,
   };
@@ -105,12 +111,20 @@ it('tries the card of a link again until there is an answer', async () => {
   expect(notices[0]).toBe('Credit added successfully');
 });
 
-it('notices a card that was redeemed although the answer got lost', async () => {
-  const { rules } = await open();
-  rules.add({ operation: 'RedeemGiftCard', fail: 'answer-lost', times: 1 });
-  await redeem('7000500011112222', '1234');
-  expect(notices).toEqual(['Credit added successfully']);
-});
+it.each([
+  ['knew', 0],
+  ['had not seen', 1],
+])(
+  'notices a card that was redeemed although the answer got lost, by a balance that the guest %s',
+  async (_, times) => {
+    const { rules } = await open(undefined, (sandbox) => {
+      if (times) sandbox.rules.add({ operation: 'GiftCardInfo', fail: 'network', times });
+    });
+    rules.add({ operation: 'RedeemGiftCard', fail: 'answer-lost', times: 1 });
+    await redeem('7000500011112222', '1234');
+    expect(notices).toEqual(['Credit added successfully']);
+  },
+);
 
 it('says that nothing could be read, in place of no money and no history', async () => {
   await open(undefined, ({ rules }) => {
@@ -119,4 +133,17 @@ it('says that nothing could be read, in place of no money and no history', async
   expect(screen.queryByText('$0.00')).toBeNull();
   expect(screen.queryByText('No history')).toBeNull();
   expect(screen.getAllByText('Retry')).toHaveLength(2);
+});
+
+it.each([
+  [390, 'Add gift card'],
+  [1280, 'Redeem gift card'],
+])('shows the total beside a way to add a card, %d wide', async (width, name) => {
+  setWindowSize(width);
+  const { api } = openSandbox();
+  api.world.people.signInAs(api.csrf, 'regular');
+  render(<GiftCardAccountSection />, { wrapper: AppProviders });
+  await pass(2);
+  expect(screen.getByText('$0.00')).toBeTruthy();
+  expect(screen.getByRole('button', { name })).toBeTruthy();
 });

@@ -165,7 +165,7 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
       },
       onPaymentCanceled() {
         notifyStripeCancel();
-        payment.requestPaymentCancelation();
+        purchase.abandonPayment();
       },
     },
     purchase.lock,

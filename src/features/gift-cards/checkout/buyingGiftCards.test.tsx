@@ -133,6 +133,7 @@ async function cancelWhenDelayed() {
 
 const good = '4242 4242 4242 4242';
 const declined = '4000 0000 0000 0002';
+const asksTheGuest = '4000 0000 0000 3220';
 const neverAnswers = '4000 0000 0000 4046';
 const paysSilently = '4000 0000 0000 2024';
 const newsIsLate = '4000 0000 0000 3030';
@@ -164,6 +165,19 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     [by(newsIsLate), wait(14), () => press('Cancel payment'), wait(25)],
     bought,
     [],
+  ],
+  [
+    'another card after a sheet that was closed, though nobody heard of it',
+    [
+      once('GiftCardCancelPayment', 'network'),
+      by(asksTheGuest),
+      () => press('Cancel this payment'),
+      wait(2),
+      by(good),
+      wait(5),
+    ],
+    bought,
+    ['Order submission has been canceled.'],
   ],
   [
     'a payment that does not start',

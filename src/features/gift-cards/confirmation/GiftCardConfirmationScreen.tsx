@@ -12,7 +12,7 @@ import { webOnlyProps } from '@/device/platform/platform';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useGiftCardData } from '@/domain/gift-cards/giftCardContent';
 import { getRedemptionUrl } from '@/domain/gift-cards/giftCardLinks';
-import { useTelemetry, useTrackEventOnFocus } from '@/domain/telemetry/telemetry';
+import { useTelemetry, useTrackEffect, useTrackEventOnFocus } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { Icon } from '@/plinth/icons';
@@ -78,18 +78,21 @@ function Confirmation({ orderId }: { orderId: string }) {
       </PageWrapper>
     );
   }
-  if (!answer) {
-    return (
-      <PageWrapper style={styles.ground}>
-        <RetryView onRetry={() => refetch({ requestPolicy: 'network-only' })} />
-      </PageWrapper>
-    );
-  }
+  if (!answer) return <FailedConfirmation onRetry={() => refetch({ requestPolicy: 'network-only' })} />;
   if (!order || !card) {
     const report = () => !order && track(FAILURE, { error: 'Unable to fetch required data' });
     return <NotFoundView onMount={report} />;
   }
   return <GiftCardDetails order={order} card={card} design={design} />;
+}
+
+function FailedConfirmation({ onRetry }: { onRetry: () => void }) {
+  useTrackEffect(FAILURE, { error: 'Unable to fetch required data' });
+  return (
+    <PageWrapper style={styles.ground}>
+      <RetryView onRetry={onRetry} />
+    </PageWrapper>
+  );
 }
 
 interface DetailsProps {

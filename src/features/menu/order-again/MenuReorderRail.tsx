@@ -1,7 +1,7 @@
-import { Link } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { Link, useRouter } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { webOnlyStyles } from '@/device/platform/platform';
@@ -9,7 +9,7 @@ import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
 import { getStoreTarget, type ReorderTargetLocation } from '@/domain/reorder/one-dish/useReorderOrderLineItem';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useReorder } from '@/features/reorder/dishes/ReorderLineItem';
-import { Icon } from '@/plinth/icons';
+import { Icon, IconLink } from '@/plinth/icons';
 import { CloudinaryImage, FadeView } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
 import { LoadingDots } from '@/plinth/loading';
@@ -17,6 +17,7 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { HorizontalScrollRail } from '@/plinth/rails';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
+import { usePressableState } from '@/plinth/theme/pressables';
 
 import type { RailLineItem } from './useMenuReorderRailOrders';
 
@@ -39,6 +40,7 @@ interface MenuReorderRailProps {
 /** What the customer had lately, above the menu: one press puts it into the bag as it was. */
 export function MenuReorderRail({ lineItems, restaurant, deliveryDetails }: MenuReorderRailProps) {
   const { formatMessage } = useIntl();
+  const router = useRouter();
   const { isXS } = useResponsive().currentBreakpoint;
   const targetRestaurant = getStoreTarget({
     restaurantId: restaurant.id,
@@ -54,11 +56,21 @@ export function MenuReorderRail({ lineItems, restaurant, deliveryDetails }: Menu
         <Heading {...(isXS ? { size: 2 } : { size: 3 })} role="heading" aria-level={2}>
           {formatMessage(messages.heading)}
         </Heading>
-        <Link href={{ pathname: '/reorder', params: place }} asChild>
-          <TextLink accessibilityRole="link" sizeMatch={['16', '18']}>
-            {formatMessage(messages.seeAll)}
-          </TextLink>
-        </Link>
+        {isXS ? (
+          <IconLink
+            name="IconArrowRight"
+            palette="muted"
+            accessibilityRole="link"
+            accessibilityLabel={formatMessage(messages.seeAll)}
+            onPress={() => router.navigate({ pathname: '/reorder', params: place })}
+          />
+        ) : (
+          <Link href={{ pathname: '/reorder', params: place }} asChild>
+            <TextLink accessibilityRole="link" sizeMatch={['18']}>
+              {formatMessage(messages.seeAll)}
+            </TextLink>
+          </Link>
+        )}
       </View>
       <HorizontalScrollRail showNavControls={false} gap={theme.spacing[isXS ? 3 : 4]}>
         {lineItems.map((lineItem) => (
@@ -101,6 +113,7 @@ function MenuReorderRailCard({ lineItem, targetRestaurant }: MenuReorderRailCard
   }, [addedAt]);
 
   const addAgain = () => {
+    if (reorder.isFetching) return;
     setAddedAt(undefined);
     track('reorder.line_item.tapped', { location: 'menu' });
     void reorder.addToBag();
@@ -109,9 +122,12 @@ function MenuReorderRailCard({ lineItem, targetRestaurant }: MenuReorderRailCard
   const status = reorder.isFetching ? 'loading' : idleOrAdded;
   const date = order.wantedTime ? ignoreTimezone(order.wantedTime) : undefined;
   const size = match([148, 200]);
+  const card = useRef<HostInstance>(null);
+  const { isInteracting } = usePressableState(card);
   return (
     <>
       <Pressable
+        ref={card}
         accessibilityRole="button"
         accessibilityLabel={formatMessage(messages.addToBag, { line_item_name: product.name })}
         aria-busy={reorder.isFetching}
@@ -128,10 +144,26 @@ function MenuReorderRailCard({ lineItem, targetRestaurant }: MenuReorderRailCard
               style={StyleSheet.absoluteFill}
             />
           )}
-          <FadeView show={status === 'success'} style={styles.praise}>
-            <BodyText sizeMatch={['12', '14']} style={styles.praiseText}>
-              {formatMessage(messages.isAdded)}
-            </BodyText>
+          <FadeView
+            show={isInteracting || status !== 'idle'}
+            style={[styles.overlay, status === 'success' && styles.successOverlay]}
+          >
+            {status === 'success' ? (
+              <View style={styles.praise}>
+                <Icon name="IconCheck" color={colors.KALE} width={16} height={16} />
+                <BodyText sizeMatch={['12', '16']} style={styles.praiseText}>
+                  {formatMessage(messages.isAdded)}
+                </BodyText>
+              </View>
+            ) : (
+              <View style={styles.control}>
+                {status === 'loading' ? (
+                  <LoadingDots color={colors.WHITE} />
+                ) : (
+                  <Icon name="IconPlus2" color={colors.WHITE} width={37} height={37} />
+                )}
+              </View>
+            )}
           </FadeView>
           <View style={[styles.badge, status === 'success' && styles.successBadge]}>
             {status === 'loading' && <LoadingDots />}
@@ -174,9 +206,28 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
   },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: OPACITY.DARK_KALE.LIGHTEST,
+    pointerEvents: 'none',
+  },
+  successOverlay: { backgroundColor: OPACITY.KALE.LIGHTEST },
+  control: {
+    width: 54,
+    height: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 54,
+    backgroundColor: colors.SPINACH,
+  },
   praise: {
-    paddingVertical: spacing[2],
-    paddingHorizontal: spacing[4],
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[1],
+    paddingVertical: spacing[3],
+    paddingHorizontal: spacing[6],
     borderRadius: radius.xlarge,
     backgroundColor: colors.WHITE,
   },

@@ -44,7 +44,7 @@ export function OrderLineItem({
   onLineItemCardPress,
 }: OrderLineItemProps) {
   const isTile = variation === 'vertical';
-  const isAvailable = lineItem.canReorderAtRestaurant !== false;
+  const isDisabled = lineItem.canReorderAtRestaurant === false || isReordering || !onLineItemCardPress;
   const button = onAddToBagButtonPress && (
     <BagButton lineItem={lineItem} isLoading={isReordering} onPress={onAddToBagButtonPress} />
   );
@@ -54,9 +54,13 @@ export function OrderLineItem({
       <Pressable
         accessible={false}
         tabIndex={-1}
-        disabled={!isAvailable || isReordering || !onLineItemCardPress}
+        disabled={isDisabled}
         onPress={onLineItemCardPress}
-        style={({ pressed }) => [isTile ? styles.tileBody : styles.rowBody, pressed && styles.pressed]}
+        style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [
+          isTile ? styles.tileBody : styles.rowBody,
+          hovered && !isDisabled && [styles.hovered, { boxShadow: `0 0 0 ${isTile ? 8 : 4}px ${HOVER_TINT}` }],
+          pressed && styles.pressed,
+        ]}
       >
         <LineItemPicture lineItem={lineItem} isTile={isTile}>
           {isTile && button}
@@ -181,11 +185,15 @@ function LineItemTexts({ lineItem, isCentered = false }: PartProps & { isCentere
 
 const BAG_SIZE = theme.spacing[8];
 
+/** It reaches beyond the dish, which stays where it is. */
+const HOVER_TINT = OPACITY.DARK_KALE.ALMOST_TRANSPARENT;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
   rowBody: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4] },
   tile: { width: 216, padding: theme.spacing[2], alignItems: 'center' },
   tileBody: { width: '100%', alignItems: 'center', gap: theme.spacing[4] },
+  hovered: { borderRadius: theme.radius.medium, backgroundColor: HOVER_TINT },
   pressed: { opacity: 0.7 },
   dimmed: { opacity: 0.6 },
   onPicture: {

@@ -52,6 +52,14 @@ it.each([
   );
 });
 
+it('orders nowhere else for an address that is not known', async () => {
+  await renderRoutes(routes, '/reorder?addressId=999999');
+  await screen.findAllByText('Iced Green Tea');
+  await press('Add Iced Green Tea to bag');
+  await screen.findByText(/^Unfortunately, there is an issue with reordering/);
+  expect(getAsked('reorderOrderLineItem')).toEqual([]);
+});
+
 it('offers no dish that has run out', async () => {
   const tea = findProduct(world.sandbox.world.restaurants, 'iced-green-tea-101')?.product;
   if (tea) tea.outOfStock = true;
