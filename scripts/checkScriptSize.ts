@@ -1,33 +1,17 @@
-import { existsSync, statSync } from 'node:fs';
-import { extname, join } from 'node:path';
-
-import { chromium } from 'playwright';
-
-import { findChromium } from './findChromium.ts';
+import { readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
 
 /** One and a half times what a page of this stack with one word on it loads; `npm run bench` measures both anew. */
 const MAX_KB = 1680;
 
 const [folder = 'dist/web'] = process.argv.slice(2);
-const app = 'http://localhost';
-const browser = await chromium.launch({ executablePath: findChromium() });
-const page = await browser.newPage();
-let bytes = 0;
 
-// Straight from the folder: no server is needed, and nothing else answers.
-await page.route('**', async (route) => {
-  const { origin, pathname } = new URL(route.request().url());
-  if (origin !== app) return route.abort();
-  const path = join(folder, decodeURIComponent(pathname));
-  const file = extname(path) && existsSync(path) ? path : join(folder, 'index.html');
-  if (route.request().resourceType() === 'script') bytes += statSync(file).size;
-  return route.fulfill({ path: file });
-});
-await page.goto(app, { waitUntil: 'networkidle' });
-await browser.close();
-
-const size = Math.round(bytes / 1024);
-console.log(`${size} KB of script before the first screen, ${MAX_KB} KB at most`);
+// What every page waits for. The screen's own scripts come on top: the bench counts them as well.
+const page = readFileSync(join(folder, 'index.html'), 'utf8');
+const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) => join(folder, path));
+if (scripts.length === 0) throw new Error(`${folder} has no script`);
+const size = Math.round(scripts.reduce((sum, file) => sum + statSync(file).size, 0) / 1024);
+console.log(`${size} KB of script before any screen, ${MAX_KB} KB at most`);
 if (size > MAX_KB) {
   console.error('Load what the first screen does without with the screen that needs it, by `import()`.');
   process.exit(1);

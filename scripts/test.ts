@@ -63,7 +63,7 @@ const steps: Step[] = [
   {
     name: 'size of the first script',
     command: 'node scripts/checkScriptSize.ts',
-    after: ['a browser', 'app for the browser'],
+    after: ['app for the browser'],
     isTold: true,
   },
   {
