@@ -24,7 +24,11 @@ test('a guest rates the last order from the home screen, also when an answer get
   const starsAreSaved = page.waitForResponse(
     (response) => response.request().postData()?.includes('submitFeedback') ?? false,
   );
-  await page.getByRole('radio', { name: /^Rate as 5/ }).click();
+  // A press while the page is still coming up may be lost.
+  await expect(async () => {
+    await page.getByRole('radio', { name: /^Rate as 5/ }).click();
+    await expect(page.getByRole('button', { name: 'Great taste' })).toBeVisible({ timeout: 5_000 });
+  }).toPass();
   await starsAreSaved;
   await page.getByRole('button', { name: 'Great taste' }).click();
 

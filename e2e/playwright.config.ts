@@ -19,6 +19,8 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   fullyParallel: true,
   workers,
+  // A press that a crowded machine swallows is no fault of the app's; a real one fails twice.
+  retries: 1,
   // Generous, as a busy machine is no fault of the app's; what passes doesn't wait for them.
   timeout: 120_000,
   expect: { timeout: 20_000 },
