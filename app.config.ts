@@ -67,7 +67,7 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
   runtimeVersion: { policy: 'appVersion' },
   updates: process.env.UPDATES_URL ? { url: process.env.UPDATES_URL } : { enabled: false },
   plugins: [
-    ['expo-router', { root: process.env.APP_ROOT ?? 'app' }],
+    ['expo-router', { root: process.env.APP_ROOT ?? 'app', sitemap: false }],
     'expo-font',
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#F8F7F0' }],
     'expo-notifications',

@@ -23,6 +23,16 @@ const lighterParts = [
     name: /^react-native-web\/dist\/exports\/Animated$/,
     part: 'animatedWithoutLists.js',
   },
+  {
+    from: /[\\/]expo-router[\\/]build[\\/]/,
+    name: /[\\/](react-helmet-async[\\/]lib|toolbar([\\/]StackToolbar)?|HeaderSearchBar|BottomTabBar|LinkWithPreview|HrefPreview|Sitemap)$/,
+    part: 'routerParts.js',
+  },
+  {
+    from: /[\\/]react-native-reanimated[\\/]lib[\\/]/,
+    name: /[\\/](validate-worklets-version|(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Slide|Stretch|Zoom|FlatList|PerformanceMonitor)\.js)$/,
+    part: 'nothing.js',
+  },
 ];
 
 if ((process.env.APP_ROOT ?? 'app') === 'app') {
