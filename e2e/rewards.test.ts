@@ -25,7 +25,7 @@ test('an offer is seen at home, taken on among the rewards, and counts with the 
   await getButton(page, 'Start').click();
   await expect(getButton(page, '0 of 3 orders')).toBeVisible();
 
-  await getButton(page, /^(View history|Points history)$/).click();
+  await getButton(page, /^(Open points history screen|Points history)$/).click();
   const history = page.getByRole('dialog', { name: 'Points History + FAQ' });
   const rows = history.getByText('Order', { exact: true });
   await expect(rows).not.toHaveCount(0);

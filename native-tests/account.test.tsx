@@ -8,7 +8,7 @@ it('takes on an offer among the rewards', async () => {
   await see('Hi June, you have');
   await press('button', 'Start');
   await see('0 of 3 orders');
-  await press('button', 'View history');
+  await press('button', 'Open points history screen');
   await see('Offer completion');
 });
 
@@ -37,6 +37,7 @@ it.each([
   ['/account/dietary-restrictions', 'Confirm preferences'],
   ['/account/payment-and-gift-cards', 'Your cards'],
   ['/credit/add', 'Enter promo code'],
+  ['/scan-at-checkout', 'Everyday'],
 ])("opens the customer's %s", async (address, text) => {
   await signIn();
   await open(address);

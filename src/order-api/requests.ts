@@ -70,7 +70,7 @@ export async function askInTime<Data>(
 
 interface Question {
   /** One that the document lacks isn't sent: it only keeps the question apart from an equal one under way. */
-  variables?: Record<string, string>;
+  variables?: Record<string, unknown>;
   limitMs?: number | Promise<number>;
 }
 

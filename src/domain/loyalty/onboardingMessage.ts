@@ -2,7 +2,7 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { useBraze } from '@/services/messaging/braze';
+import { useBraze } from '@/services/messaging/BrazeProvider';
 import { type InAppMessage, onInAppMessageShow } from '@/services/messaging/inAppMessages';
 
 import { useLoyaltyPremiumStatus } from './loyaltyProfile';

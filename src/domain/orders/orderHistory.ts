@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type Client, useClient } from 'urql';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
@@ -19,9 +19,9 @@ import { readOrdersPage, sortOrdersByWantedTime } from './orderPages';
 type PastOrder = Extract<OrdersV2Query['ordersV2'], { orders: unknown }>['orders'][number];
 
 /** An order of the history, and whether the guest can still call it off. */
-export type HistoryOrder = PastOrder & { canCancel?: boolean };
+export type HistoryOrder = PastOrder & { canCancel: boolean };
 
-const ordersHistoryMachine = createPagerMachine<HistoryOrder>({ sort: sortOrdersByWantedTime });
+const ordersHistoryMachine = createPagerMachine<PastOrder>({ sort: sortOrdersByWantedTime });
 
 const PAGE_SIZE = 10;
 
@@ -38,6 +38,7 @@ export function extractCancellableOrders(answers: CanCancelOrdersV2Query['canCan
   );
 }
 
+/** Nothing when nobody knows. */
 async function askForCancellableOrders(client: Client, orders: readonly PastOrder[], customerId: string) {
   const input = orders.filter(checkIfMayBeCancellable).map(({ id, restaurant, wantedTime }) => ({
     customerId,
@@ -54,15 +55,25 @@ async function askForCancellableOrders(client: Client, orders: readonly PastOrde
       { requestPolicy: 'network-only' },
     )
     .toPromise();
-  return extractCancellableOrders(data?.canCancelV2 ?? null);
+  return data?.canCancelV2 ? extractCancellableOrders(data.canCancelV2) : undefined;
 }
 
 /** All orders of the customer, placed and canceled ones too, newest first. Each return to the screen begins anew. */
 export function usePaginatedOrdersWithMachine() {
   const client = useClient();
   const { customer } = useCustomer();
+  const ordersRead = useRef<readonly PastOrder[]>([]);
+  const [cancellableIds, setCancellableIds] = useState<readonly string[]>([]);
+  const [isChecking, setIsChecking] = useState(false);
   // What the guest has called off stays so, whatever answers are still on their way.
   const [canceledIds, setCanceledIds] = useState<readonly string[]>([]);
+
+  const checkCancellability = async () => {
+    setIsChecking(true);
+    const ids = await askForCancellableOrders(client, ordersRead.current, customer.id ?? '');
+    if (ids) setCancellableIds(ids);
+    setIsChecking(false);
+  };
 
   const load = async (page: number) => {
     const input = { take: PAGE_SIZE, page: page + 1, includePlacedOrders: true, includeCanceledOrders: true };
@@ -70,13 +81,22 @@ export function usePaginatedOrdersWithMachine() {
       .query<OrdersV2Query, OrdersV2QueryVariables>(OrdersV2Document, { input }, { requestPolicy: 'network-only' })
       .toPromise();
     const { items, hasMore } = readOrdersPage(answer, page);
-    const cancellableIds = await askForCancellableOrders(client, items, customer.id ?? '');
-    return { items: items.map((order) => ({ ...order, canCancel: cancellableIds.includes(order.id) })), hasMore };
+    ordersRead.current = page === 0 ? items : [...ordersRead.current, ...items];
+    const check = checkCancellability();
+    // The list opens with its buttons. Later orders, mostly past ones, don't wait for theirs.
+    if (page === 0) await check;
+    return { items, hasMore };
   };
 
   const { items, ...pager } = usePager(ordersHistoryMachine, { load });
-  const orders = items.map((order) =>
-    canceledIds.includes(order.id) ? { ...order, canCancel: false, isCanceled: true } : order,
-  );
-  return { ...pager, orders, updateCancelledOrder: (id: string) => setCanceledIds((ids) => [...ids, id]) };
+  const orders = items.map((order) => {
+    const isCanceled = order.isCanceled || canceledIds.includes(order.id);
+    return { ...order, isCanceled, canCancel: !isCanceled && cancellableIds.includes(order.id) };
+  });
+  return {
+    ...pager,
+    orders,
+    isFetchingMore: pager.isFetchingMore || (isChecking && !pager.isFetchingInitial),
+    updateCancelledOrder: (id: string) => setCanceledIds((ids) => [...ids, id]),
+  };
 }

@@ -32,6 +32,8 @@ export function useValidOrders(requestPolicy: RequestPolicy = 'cache-first') {
   return {
     orders: orders.filter((order) => checkIfValidOrder(order, customer.addresses ?? undefined)),
     isFetchingOrders: fetching || stale,
+    /** Whether there are orders is not known. */
+    hasFailedToFetchOrders: isLoggedIn && !fetching && answer?.__typename !== 'OrdersResponseSuccess',
     fetchOrders() {
       if (isLoggedIn) refetch({ requestPolicy: 'cache-and-network' });
     },
@@ -40,8 +42,8 @@ export function useValidOrders(requestPolicy: RequestPolicy = 'cache-first') {
 
 /** What the app takes for the customer's usual place as long as they have chosen none. */
 export function useLastValidOrder() {
-  const { orders, fetchOrders, isFetchingOrders } = useValidOrders();
-  return { lastValidOrder: orders[0], fetchLastValidOrder: fetchOrders, isFetchingOrders };
+  const { orders, fetchOrders, ...state } = useValidOrders();
+  return { ...state, lastValidOrder: orders[0], fetchLastValidOrder: fetchOrders };
 }
 
 const firstPage = { input: { page: 1, take: 10 } };

@@ -99,18 +99,22 @@ export function LoyaltyHomeProgressBar({
       </View>
       {onlyTerminalDots ? (
         <View style={styles.ends}>
-          <BodyText sizeMatch={['12', '18']} style={[markColors[palette].text, terminalLabel]}>
-            0
-          </BodyText>
-          <BodyText sizeMatch={['12', '18']} style={[markColors[palette].text, terminalLabel]}>
-            {String(topPrice)}
-          </BodyText>
+          {[0, topPrice].map((price) => (
+            <View key={price} {...getA11ySelector(A11Y_SELECTORS.LOYALTY.REWARDS_BAR.ITEM).props}>
+              <BodyText sizeMatch={['12', '18']} style={[markColors[palette].text, terminalLabel]}>
+                {String(price)}
+              </BodyText>
+            </View>
+          ))}
         </View>
       ) : (
         <View style={styles.marks}>
-          <Milestone {...{ availablePoints, palette, size }} isFluid={!compact} />
+          <LoyaltyHomeProgressBarMilestone {...{ availablePoints, palette, size }} isFluid={!compact} />
           {pointsRewards.map((pointsReward, index) => (
-            <Milestone key={pointsReward.id} {...{ availablePoints, pointsReward, palette, size, index }} />
+            <LoyaltyHomeProgressBarMilestone
+              key={pointsReward.id}
+              {...{ availablePoints, pointsReward, palette, size, index }}
+            />
           ))}
         </View>
       )}
@@ -151,7 +155,9 @@ export function useLoyaltyHomeProgressBarAnimation({
   return { availableBarStyle, pendingBarStyle };
 }
 
-interface MilestoneProps extends Pick<LoyaltyHomeProgressBarProps, 'availablePoints' | 'palette' | 'size'> {
+interface MilestoneProps extends Pick<LoyaltyHomeProgressBarProps, 'availablePoints' | 'size'> {
+  /** White stands on any dark ground. */
+  palette: keyof typeof markColors;
   /** Without one it marks the beginning. */
   pointsReward?: PointsReward;
   isFluid?: boolean;
@@ -161,7 +167,14 @@ interface MilestoneProps extends Pick<LoyaltyHomeProgressBarProps, 'availablePoi
 const pictureConfig = [{ crop: 'crop', height: 0.6, width: 0.6 }, { width: 100 }] as const;
 
 /** A step of the ladder: a dot on the bar, and under it the price and, where there is room, what it buys. */
-function Milestone({ availablePoints, pointsReward, palette, size, isFluid = true, index }: MilestoneProps) {
+export function LoyaltyHomeProgressBarMilestone({
+  availablePoints,
+  pointsReward,
+  palette,
+  size,
+  isFluid = true,
+  index,
+}: MilestoneProps) {
   const { formatMessage } = useIntl();
   const { match, currentBreakpoint } = useResponsive();
   const { name, assetUrl, points } = pointsReward ?? {};
@@ -222,6 +235,7 @@ const barColors = {
 const markColors = {
   light: { ahead: COLORS.OPACITY.KALE.LIGHT, reached: COLORS.WHITE, text: { color: COLORS.TEXT_COLOR } },
   dark: { ahead: COLORS.KALE, reached: COLORS.KALE, text: { color: COLORS.CREAM } },
+  white: { ahead: COLORS.WHITE, reached: COLORS.WHITE, text: { color: COLORS.WHITE } },
 } as const;
 
 const terminalLabels = {

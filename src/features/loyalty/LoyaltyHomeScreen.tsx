@@ -16,7 +16,6 @@ import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
-import { builtScreens } from '@/features/account/AccountPrimaryMenu';
 import { ModalDialogue } from '@/plinth/modals';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
@@ -81,7 +80,7 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
   useHasUnseenChallenges('network-only');
   const openLastMenu = useNavigateToLastInteractedStore();
   const canScan = useFeatureFlag('DEZO-5108-scan-to-pay-loyalty-entry-enabled');
-  const canForgetToScan = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled') && builtScreens.has('forgot-to-scan');
+  const canForgetToScan = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled');
   const progressBar = useA11ySelector(A11Y_SELECTORS.LOYALTY.REWARDS_BAR.CONTAINER);
   const [layer, setLayer] = useLayer();
   const scrollView = useRef<ScrollViewInstance>(null);

@@ -57,7 +57,7 @@ export function LoyaltyPointsHistoryCtaLink({ style, onPress }: LinkProps) {
   return (
     <TextLink
       accessibilityRole="button"
-      accessibilityHint={formatMessage(messages.openHistory)}
+      accessibilityLabel={formatMessage(messages.openHistory)}
       sizeMatch={['14']}
       style={style}
       onPress={onPress}
@@ -78,7 +78,7 @@ export function LoyaltyPointsHistoryCtaButton({
     <Button
       size="large"
       palette={palette}
-      accessibilityHint={formatMessage(messages.openHistory)}
+      accessibilityLabel={formatMessage(messages.openHistory)}
       style={styles.ctaButton}
       onPress={onPress}
     >

@@ -25,6 +25,7 @@ const messages = {
   subtitle: { id: 'qomcBq', defaultMessage: 'Points are issued within 24 hours and expire in 180 days.' },
   close: { id: 'Ev0FZX', defaultMessage: 'Close modal' },
   viewOrder: { id: 'w48tRU', defaultMessage: 'View order' },
+  goToOrder: { id: 'SSHFUx', defaultMessage: 'Go to order' },
   goToRewards: { id: 'HtD9Nb', defaultMessage: 'Go to DI Roruvud' },
 } satisfies Record<string, MessageDescriptor>;
 
@@ -108,7 +109,12 @@ export function LoyaltyPostPurchaseModal({ visible }: { visible: boolean }) {
           <BodyText sizeMatch={['14']} style={styles.subtitle}>
             {description}
           </BodyText>
-          <Button size="large-wide" palette={isPremium ? 'premium' : 'sweetCorn'} onPress={viewOrder}>
+          <Button
+            size="large-wide"
+            palette={isPremium ? 'premium' : 'sweetCorn'}
+            accessibilityLabel={formatMessage(messages.goToOrder)}
+            onPress={viewOrder}
+          >
             {formatMessage(messages.viewOrder)}
           </Button>
           <TextLink accessibilityRole="button" sizeMatch={['18']} palette="white" onPress={goToRewards}>

@@ -114,9 +114,9 @@ export function ScanAtCheckoutRewardOptionsModal({
 const { colors, spacing } = theme;
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', padding: spacing[4] },
   footer: { flexGrow: 1, backgroundColor: colors['GREEN_1.5'] },
-  footerContent: { alignItems: 'center' },
+  footerContent: { alignItems: 'center', padding: spacing[6] },
   footerText: { color: colors.NEUTRAL_7 },
   item: { flexDirection: 'row', alignItems: 'center', gap: spacing[4] },
   itemPicture: { width: 32, height: 32 },

@@ -7,7 +7,7 @@ import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
 import { LoyaltyHomeLegalDisclaimer } from './LoyaltyHomeFrame';
-import { LoyaltyHomeProgressBar } from './LoyaltyHomeProgressBar';
+import { LoyaltyHomeProgressBar, LoyaltyHomeProgressBarMilestone } from './LoyaltyHomeProgressBar';
 import { LoyaltyIconOtReward, type OtRewardPalette } from './LoyaltyIconOtReward';
 import { LoyaltyPointsHistoryCtaButton } from './LoyaltyPointHistoryModal';
 import { LoyaltyRewardSkeleton } from './LoyaltyReward';
@@ -31,9 +31,16 @@ const palettes: readonly OtRewardPalette[] = [
 const texts = {
   disclaimer: 'Points expire 180 days after deposit.',
   sheetTitle: 'Scan to earn',
+  howItWorks: 'How it works',
+  steps: ['Open this page at the till.', 'Hold the code under the scanner.'],
   footer: 'Show this at the till',
   options: 'A free side for 500 points',
 };
+
+/** Any picture will do: it takes the color that it is given. */
+const dot = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32"><circle cx="16" cy="16" r="12"/></svg>',
+)}`;
 
 const ladder = [
   { name: 'Free Side', points: 500 },
@@ -81,6 +88,11 @@ export default function LoyaltyGallery() {
         <Specimen label="with every step" isWide>
           <LoyaltyHomeProgressBar availablePoints={750} totalPoints={1200} pointsRewards={ladder} palette="light" />
         </Specimen>
+        <Specimen label="one step, on a dark ground">
+          <View style={styles.darkGround}>
+            <LoyaltyHomeProgressBarMilestone availablePoints={750} pointsReward={ladder[0]} palette="white" />
+          </View>
+        </Specimen>
       </Specimens>
       <Specimens title="Rewards on their way">
         <Specimen label="medium">
@@ -99,13 +111,26 @@ export default function LoyaltyGallery() {
         </Specimen>
       </Specimens>
       <Specimens title="A sheet for the till">
-        <Specimen label="header and footer" isWide>
-          <ScanAtCheckout.Header>
-            <ScanAtCheckout.HeaderTitle sizeMatch={['24']}>{texts.sheetTitle}</ScanAtCheckout.HeaderTitle>
-          </ScanAtCheckout.Header>
-          <ScanAtCheckout.Footer>
-            <ScanAtCheckout.FooterText>{texts.footer}</ScanAtCheckout.FooterText>
-          </ScanAtCheckout.Footer>
+        <Specimen label="from its header to its footer">
+          <View style={styles.sheet}>
+            <ScanAtCheckout.Header>
+              <ScanAtCheckout.HeaderTitle sizeMatch={['24']}>{texts.sheetTitle}</ScanAtCheckout.HeaderTitle>
+            </ScanAtCheckout.Header>
+            <View style={styles.steps}>
+              <ScanAtCheckout.HowItWorks.Title>{texts.howItWorks}</ScanAtCheckout.HowItWorks.Title>
+              {texts.steps.map((step) => (
+                <ScanAtCheckout.HowItWorks.Item
+                  key={step}
+                  description={step}
+                  image={{ url: dot }}
+                  tintColor={theme.colors.SPINACH}
+                />
+              ))}
+            </View>
+            <ScanAtCheckout.Footer>
+              <ScanAtCheckout.FooterText>{texts.footer}</ScanAtCheckout.FooterText>
+            </ScanAtCheckout.Footer>
+          </View>
         </Specimen>
         <Specimen label="reward options">
           <RewardOptions />
@@ -116,5 +141,20 @@ export default function LoyaltyGallery() {
 }
 
 const styles = StyleSheet.create({
-  ground: { padding: theme.spacing[2], backgroundColor: theme.colors.AVOCADO },
+  darkGround: {
+    width: 160,
+    paddingTop: theme.spacing[10],
+    paddingBottom: theme.spacing[4],
+    backgroundColor: theme.colors.KALE,
+  },
+  ground: { alignSelf: 'flex-start', padding: theme.spacing[2], backgroundColor: theme.colors.AVOCADO },
+  sheet: {
+    width: 320,
+    maxWidth: '100%',
+    height: 320,
+    borderRadius: theme.radius.large,
+    overflow: 'hidden',
+    backgroundColor: theme.colors.WHITE,
+  },
+  steps: { gap: theme.spacing[4], padding: theme.spacing[6] },
 });

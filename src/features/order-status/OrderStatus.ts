@@ -7,6 +7,7 @@ import { OrderStatusCancellationOption, OrderStatusContactUs, OrderStatusCourier
 import { Layout, OrderStatusDivider } from './OrderStatusLayout';
 import { OrderStatusLoyaltyPointsBanner } from './OrderStatusLoyaltyPointsBanner';
 import { OrderStatusLedger, OrderStatusPayments } from './OrderStatusPrice';
+import { OrderToHealthKit } from './OrderToHealthKit';
 
 /** The parts of which pages about one placed order are made. */
 export const OrderStatus = {
@@ -23,4 +24,5 @@ export const OrderStatus = {
   LoyaltyPointsBanner: OrderStatusLoyaltyPointsBanner,
   Map: OrderStatusMap,
   Payments: OrderStatusPayments,
+  OrderToHealthKit,
 };

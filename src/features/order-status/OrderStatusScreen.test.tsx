@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack } from 'expo-router';
 
 import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
@@ -7,6 +7,8 @@ import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
 import { useSession } from '@/domain/session/useSession';
 import { NoticeBannersStack } from '@/plinth/notices';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { healthRecords } from '@/services/health-records/healthRecords';
+import { readSentEvents } from '@/services/outside/sentEvents';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
@@ -120,10 +122,13 @@ it('keeps showing the order when a question gets no answer or the wrong one', as
   }
 });
 
-it('shows that an order is canceled, whatever a poll from before says', async () => {
+it.each([
+  ['whatever a poll from before says', 1],
+  ['also when the home screen hears of it first', undefined],
+])('shows that an order is canceled, %s', async (_, times) => {
   const orderId = await order();
   await renderRoutes(routes, `/order-status/${orderId}`);
-  world.rules.add({ operation: 'OrderStatusPolling', delayMs: 5_000, times: 1 });
+  world.rules.add({ operation: 'OrderStatusPolling', delayMs: 5_000, times });
   await act(() => jest.advanceTimersByTimeAsync(31_000));
   const press = async () => {
     const button = (await screen.findAllByRole('button', { name: 'Cancel order' })).at(-1);
@@ -131,7 +136,7 @@ it('shows that an order is canceled, whatever a poll from before says', async ()
   };
   await press();
   await press();
-  await seeTitle('Order canceled');
+  if (times) await seeTitle('Order canceled');
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   await seeTitle('Order canceled');
   expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
@@ -213,4 +218,16 @@ it('says that points are on their way only as long as they are', async () => {
   await seeTitle('Order completed');
   await wait(0.1);
   expect(screen.queryByRole('button', { name: 'Open loyalty home' })).toBeNull();
+});
+
+it('notes an eaten order where phones keep such notes', async () => {
+  const readMeals = () => readSentEvents().filter(({ service }) => service === 'Health records');
+  await renderRoutes(routes, '/order-status/60025');
+  await seeTitle('Order completed');
+  expect(readMeals()).toEqual([]);
+
+  jest.spyOn(healthRecords, 'isAvailable').mockReturnValue(true);
+  await renderRoutes(routes, '/order-status/60024');
+  const kettle = { id: expect.any(String), name: 'Copper Kettle', calories: 635 };
+  await waitFor(() => expect(readMeals()).toMatchObject([{ details: [{ dishes: [kettle] }] }]));
 });

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useGlobalContent } from '@/domain/content/brandContent';
 import { useCustomer } from '@/domain/customer/customer';
@@ -63,13 +64,13 @@ export function OrderStatusScreenSignedIn() {
   }
   return (
     <>
-      <OrderStatusScreenReady order={order} readOrder={retry} />
+      <OrderStatusScreenReady order={order} />
       {celebration && isFocused && <ChallengeCompletionModal challengeCompletionDetails={celebration} />}
     </>
   );
 }
 
-export function OrderStatusScreenReady({ order, readOrder }: { order: OrderFacts; readOrder: () => void }) {
+export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
   const { isXS } = useResponsive().currentBreakpoint;
   const isLoggedIn = useIsLoggedIn();
   const { customer } = useCustomer();
@@ -80,6 +81,7 @@ export function OrderStatusScreenReady({ order, readOrder }: { order: OrderFacts
 
   const router = useRouter();
   const hasFailed = orderStatus === 'failed';
+  const eatenAt = order.orderWantedTime ? ignoreTimezone(order.orderWantedTime) : undefined;
   const ctas = {
     orderId,
     orderTotal: order.orderTotal,
@@ -111,7 +113,10 @@ export function OrderStatusScreenReady({ order, readOrder }: { order: OrderFacts
   const content = (
     <OrderStatus.Layout.Content>
       <OrderStatusSections order={order} data={data} />
-      <OrderStatusHelp order={order} data={data} readOrder={readOrder} />
+      {data.isOrderToHealthKitEnabled && orderStatus === 'completed' && eatenAt && (
+        <OrderStatus.OrderToHealthKit lineItems={data.orderToHealthKitLineItems} orderWantedTime={eatenAt} />
+      )}
+      <OrderStatusHelp order={order} data={data} />
     </OrderStatus.Layout.Content>
   );
 
@@ -184,7 +189,7 @@ function OrderStatusSections({ order, data }: PartProps) {
   );
 }
 
-function OrderStatusHelp({ order, data, readOrder }: PartProps & { readOrder: () => void }) {
+function OrderStatusHelp({ order, data }: PartProps) {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
   const { handleContactUs } = useContactUsHandler('order-status');
@@ -213,10 +218,7 @@ function OrderStatusHelp({ order, data, readOrder }: PartProps & { readOrder: ()
         <OrderCancellationModal
           {...{ orderId, restaurantId }}
           isVisible={isOrderCancellationModalVisible}
-          onSuccess={() => {
-            data.refetchOrderStatus();
-            readOrder();
-          }}
+          onSuccess={data.refetchOrderStatus}
           onAsyncCancelation={() => setShouldHideCancelOption(true)}
           onRequestClose={hideOrderCancellationModal}
         />

@@ -114,6 +114,16 @@ it('keeps an order canceled that was called off while another page loaded', asyn
   expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
 });
 
+it('shows another page before it is known what can be canceled', async () => {
+  await order();
+  await renderRoutes(routes, '/account/orders');
+  await findCards();
+  world.rules.add({ operation: 'CanCancelOrdersV2', delayMs: 5000, times: 1 });
+  await press('See more orders');
+  await waitFor(() => expect(getCards()).toHaveLength(20));
+  expect(screen.getByRole('button', { name: 'Cancel order' })).toBeTruthy();
+});
+
 it('tells a failure from an empty history, and asks for a lost page again', async () => {
   world.rules.add({ operation: 'ordersV2', fail: 'server', times: 1 });
   await renderRoutes(routes, '/account/orders');
@@ -123,8 +133,10 @@ it('tells a failure from an empty history, and asks for a lost page again', asyn
 
   world.rules.add({ operation: 'ordersV2', fail: 'server', times: 1 });
   await press('See more orders');
+  await screen.findByText(/^We can't reach your list/);
   await press('See more orders');
   await waitFor(() => expect(getCards()).toHaveLength(20));
+  expect(screen.queryByText(/^We can't reach your list/)).toBeNull();
   expect(world.questions.flatMap(({ name, variables }) => (name === 'ordersV2' ? variables.input : []))).toMatchObject(
     [1, 1, 2, 2].map((page) => ({ page })),
   );

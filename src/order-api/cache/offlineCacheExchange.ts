@@ -97,6 +97,7 @@ export const keys: KeyingConfig = {
   GiftCardBalance: ({ customerId }) => text(customerId),
   LoyaltyProfile: ({ customerId }) => text(customerId),
   Product: ({ restaurantId, id }) => (restaurantId && id ? `${restaurantId}:${id}` : text(id)),
+  // An answer without the slug makes a second record, and takes the orders that it names away from the first.
   Restaurant: ({ slug, id }) => text(slug ?? id),
   Session: ({ csrf }) => text(csrf),
 };

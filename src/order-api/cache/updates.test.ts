@@ -142,3 +142,25 @@ it('forgets every answer at a log-out, but not when it is refused', async () => 
     expect(await change(query, known, mutation, { logout })).toEqual({ currentCustomer: { id: '1' } });
   }
 });
+
+it('knows that an order from a restaurant has been claimed, and no longer how many points there are', async () => {
+  const receipt = (isClaimed: boolean) => ({
+    receipt: { __typename: 'Receipt', id: 'r', isClaimed, order: { __typename: 'Order', id: '7' } },
+  });
+  const profile = (points: object | null) => ({ __typename: 'LoyaltyProfile', customerId: '1', points });
+  const query = `receipt(id: "r") { __typename ... on Receipt { id isClaimed order { __typename id } } }
+    loyaltyProfile { __typename customerId points { __typename available } }`;
+  const points = { __typename: 'UserPointsStatus', available: 10 };
+  const mutation = `identifyAndClaimInStoreOrder(input: { orderId: "7", restaurantZip: "", date: "", total: 0 }) {
+    __typename
+  }`;
+  const claim = (__typename: string) =>
+    change(query, { ...receipt(false), loyaltyProfile: profile(points) }, mutation, {
+      identifyAndClaimInStoreOrder: { __typename },
+    });
+  expect(await claim('TimeRestrictionError')).toEqual({ ...receipt(false), loyaltyProfile: profile(points) });
+  expect(await claim('IdentifyAndClaimInStoreOrderSuccess')).toEqual({
+    ...receipt(true),
+    loyaltyProfile: profile(null),
+  });
+});

@@ -3,6 +3,7 @@ import type { Cache, Entity, UpdateResolver, UpdatesConfig } from '@urql/exchang
 import { noop } from '@/common/functions/functions';
 
 import { AddressPlaceFragmentDoc } from '../documents/AddressPlace.generated';
+import { ClaimedReceiptFragmentDoc } from '../documents/ClaimedReceipt.generated';
 import { LastOrderDateDocument, type LastOrderDateQuery } from '../documents/LastOrderDate.generated';
 import { type DefaultCardFragment, DefaultCardFragmentDoc } from '../documents/PaymentMethodCards.generated';
 import type {
@@ -10,6 +11,7 @@ import type {
   Mutation,
   MutationDeleteAddressArgs,
   MutationDeletePaymentMethodCardArgs,
+  MutationIdentifyAndClaimInStoreOrderArgs,
   Order,
   PaymentMethodCard,
   Query,
@@ -96,6 +98,15 @@ export const updates: UpdatesConfig = {
       if (!optInFreeTierV2) return;
       for (const field of ['loyaltyProfile', 'challenges', 'hasUnseenChallenges']) cache.invalidate('Query', field);
     },
+    identifyAndClaimInStoreOrder(
+      { identifyAndClaimInStoreOrder }: Pick<Mutation, 'identifyAndClaimInStoreOrder'>,
+      { input }: MutationIdentifyAndClaimInStoreOrderArgs,
+      cache,
+    ) {
+      if (identifyAndClaimInStoreOrder?.__typename === 'IdentifyAndClaimInStoreOrderSuccess') {
+        updateCacheWithClaimedOrder(cache, input.orderId);
+      }
+    },
     setDefaultPaymentMethod({ setDefaultPaymentMethod }: Pick<Mutation, 'setDefaultPaymentMethod'>, _, cache) {
       const id = setDefaultPaymentMethod?.defaultCardId;
       if (id) updateCacheWithPaymentMethodCardChanges(cache, { paymentMethod: { id, isDefault: true } });
@@ -123,6 +134,20 @@ export function updateOrderPostSubmission(
       orders: { __typename: 'OrdersResponseSuccess', orders: [{ __typename: 'Order', id, wantedTime }] },
     }),
   );
+}
+
+/** The customer has more points, which only the order API can count, and the order's receipt says so. */
+function updateCacheWithClaimedOrder(cache: Cache, orderId: string): void {
+  const profile = cache.resolve('Query', 'loyaltyProfile');
+  if (typeof profile === 'string') cache.invalidate(profile, 'points');
+
+  const order = cache.keyOfEntity({ __typename: 'Order', id: orderId });
+  for (const { fieldName, arguments: args } of cache.inspectFields('Query')) {
+    const receipt = fieldName === 'receipt' ? cache.resolve('Query', fieldName, args) : undefined;
+    if (typeof receipt !== 'string' || cache.resolve(receipt, 'order') !== order) continue;
+    const id = String(cache.resolve(receipt, 'id'));
+    cache.writeFragment(ClaimedReceiptFragmentDoc, { __typename: 'Receipt', id, isClaimed: true });
+  }
 }
 
 interface AddressChange {

@@ -47,18 +47,24 @@ export function useChallengeCompletionTelemetry() {
   };
 }
 
-/** The celebration over the screen that has one. Once closed it stays so, until it is mounted anew. */
+/** Whether the celebration is on view: from the start, and once closed never again. */
+export function useChallengeCelebrationModal() {
+  const [isVisible, setIsVisible] = useState(true);
+  return { isVisible, dismiss: () => setIsVisible(false) };
+}
+
+/** The celebration over the screen that has one. It comes back when it is mounted anew. */
 export function ChallengeCompletionModal({ challengeCompletionDetails }: { challengeCompletionDetails: Celebration }) {
   const { formatMessage } = useIntl();
   const router = useRouter();
   const dismissModals = useDismissModals();
-  const [isVisible, setIsVisible] = useState(true);
+  const { isVisible, dismiss } = useChallengeCelebrationModal();
   return (
     <ChallengeCelebrationModal
       accessibilityLabel={formatMessage({ id: 'iJTNV0', defaultMessage: 'New reward' })}
       challengeCompletionDetails={challengeCompletionDetails}
       isVisible={isVisible}
-      onDismiss={() => setIsVisible(false)}
+      onDismiss={dismiss}
       onNavigateToRewards={() => {
         dismissModals();
         router.navigate('/rewards');

@@ -12,7 +12,7 @@ import {
   checkIfPastOrder,
   checkIfPendingOrder,
 } from '@/order-api/order-status/orderStatus';
-
+import { useOrderHealthKit } from '../OrderToHealthKit';
 import {
   useCanCancelOrderV2Query,
   useOrderStatusHasEarnedLoyaltyPointsQuery,
@@ -154,6 +154,7 @@ export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: 
     isPast: checkIfPastOrder(progress),
     canCancel,
     momoSurveyUrl,
+    ...useOrderHealthKit(order),
     hasEarnedLoyaltyPoints: useHasEarnedLoyaltyPoints(true, orderId, orderStatus === 'failed' || arePointsThere),
     customerLatitude: geolocation?.latitude,
     customerLongitude: geolocation?.longitude,

@@ -10,8 +10,7 @@ import {
   AccountScreenSection,
   AccountScreenTitle,
 } from '@/features/account/AccountPage';
-import { ListFailure, ListNotice } from '@/features/reorder/dishes/DishList';
-import { Button } from '@/plinth/buttons';
+import { ListFailure, ListNotice, SeeMoreButton } from '@/features/reorder/dishes/DishList';
 import { IllusEmployeeBag } from '@/plinth/illustrations';
 import { HStack } from '@/plinth/stacks';
 import { theme, useResponsive } from '@/plinth/theme';
@@ -72,17 +71,9 @@ function FavoritesScreenContent({ favorites, toggleFavorite, ...pager }: Favorit
           <ConnectedFavorite key={favorite.id} favorite={favorite} toggleFavorite={toggleFavorite} />
         ))}
       </HStack>
-      {pager.canFetchMore && (
-        <Button
-          palette="secondary"
-          testID="account.favorites.load-more"
-          isLoading={pager.isFetchingMore}
-          style={styles.more}
-          onPress={pager.fetchMore}
-        >
-          {formatMessage(messages.seeMore)}
-        </Button>
-      )}
+      <SeeMoreButton pager={pager} palette="secondary" testID="account.favorites.load-more" style={styles.more}>
+        {formatMessage(messages.seeMore)}
+      </SeeMoreButton>
     </>
   );
 }
@@ -102,4 +93,4 @@ function ConnectedFavorite({ favorite, toggleFavorite }: ConnectedFavoriteProps)
   );
 }
 
-const styles = StyleSheet.create({ more: { alignSelf: 'center', minWidth: 200, marginVertical: theme.spacing[6] } });
+const styles = StyleSheet.create({ more: { marginVertical: theme.spacing[6] } });

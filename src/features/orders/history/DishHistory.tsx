@@ -6,7 +6,7 @@ import { useInStoreOrders } from '@/domain/orders/inStoreOrders';
 import { useReorderPlace } from '@/domain/reorder/one-dish/useReorderPlace';
 import { useReorderOrders } from '@/domain/reorder/past-dishes/pastDishes';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
-import { ListFailure, ListNotice, OrderGroup } from '@/features/reorder/dishes/DishList';
+import { ListFailure, ListNotice, OrderGroup, SeeMoreButton } from '@/features/reorder/dishes/DishList';
 import { OrderLineItem } from '@/features/reorder/dishes/OrderLineItem';
 import { ReorderOrderLineItem } from '@/features/reorder/dishes/ReorderLineItem';
 import { Button } from '@/plinth/buttons';
@@ -108,17 +108,9 @@ function DishHistory<Order extends ListedOrder>({ orders, pager, children }: Dis
           {children(order)}
         </OrderGroup>
       ))}
-      {pager.canFetchMore && (
-        <Button
-          size="large-wide"
-          palette="kale"
-          isLoading={pager.isFetchingMore}
-          style={styles.more}
-          onPress={pager.fetchMore}
-        >
-          {formatMessage(messages.seeMore)}
-        </Button>
-      )}
+      <SeeMoreButton pager={pager} size="large-wide" palette="kale">
+        {formatMessage(messages.seeMore)}
+      </SeeMoreButton>
     </View>
   );
 }
@@ -127,5 +119,4 @@ const styles = StyleSheet.create({
   placeholder: { padding: theme.spacing[4] },
   list: { paddingBottom: theme.spacing[6] },
   frame: { borderWidth: 1, borderColor: theme.colors.GRAY, borderRadius: theme.radius.large, overflow: 'hidden' },
-  more: { alignSelf: 'center', minWidth: 210 },
 });

@@ -4,8 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { usePaginatedOrdersWithMachine } from '@/domain/orders/orderHistory';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { ListFailure, ListNotice } from '@/features/reorder/dishes/DishList';
-import { Button } from '@/plinth/buttons';
+import { ListFailure, ListNotice, SeeMoreButton } from '@/features/reorder/dishes/DishList';
 import { IllusEmployeeBag } from '@/plinth/illustrations';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { VStack } from '@/plinth/stacks';
@@ -61,13 +60,11 @@ export function OrderHistory() {
           />
         ))}
       </VStack>
-      {pager.canFetchMore && (
-        <Button palette="secondary" isLoading={pager.isFetchingMore} style={styles.more} onPress={pager.fetchMore}>
-          {formatMessage(messages.loadMore)}
-        </Button>
-      )}
+      <SeeMoreButton pager={pager} palette="secondary" style={styles.more}>
+        {formatMessage(messages.loadMore)}
+      </SeeMoreButton>
     </>
   );
 }
 
-const styles = StyleSheet.create({ more: { alignSelf: 'center', minWidth: 200, marginVertical: theme.spacing[6] } });
+const styles = StyleSheet.create({ more: { marginVertical: theme.spacing[6] } });

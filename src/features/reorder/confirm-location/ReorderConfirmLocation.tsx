@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -8,25 +8,23 @@ import { useConflictReview } from '@/domain/reorder/steps/useConflictReview';
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { channelMessages } from '@/domain/store/channelMessages';
 import { useTrackEventEffect } from '@/domain/telemetry/telemetry';
-import { LoadingAnimation, LoadingDots } from '@/plinth/loading';
+import { LoadingAnimation } from '@/plinth/loading';
 import { ModalCloseBtn, ModalRow } from '@/plinth/modals';
-import { LocationCard } from '@/plinth/places';
 import { DisplayText, LabelText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
-import type { MapPin } from '@/services/maps/MapPin';
-import { NamedMap } from '@/ui/map/NamedMap';
+import {
+  DeliveryLocationCard,
+  getPinToConfirm,
+  LocationToConfirmMap,
+  RestaurantLocationCard,
+} from '@/ui/map/locationToConfirm';
 
 import { ReorderIssue } from '../frame/ReorderIssue';
 import { StepFooter } from '../frame/StepFooter';
 import { StepFrame } from '../frame/StepFrame';
 import { useOpenedReorder } from '../frame/useOpenedReorder';
 import { reorderMessages } from '../reorderMessages';
-import {
-  type ReorderDeliveryAddressQuery,
-  type ReorderRestaurantRequiredDataFragment,
-  useReorderDeliveryAddressQuery,
-  useReorderRestaurantQuery,
-} from './ReorderLocation.generated';
+import { useReorderDeliveryAddressQuery, useReorderRestaurantQuery } from './ReorderLocation.generated';
 
 /** The step that shows where the bag or the past order goes, and asks whether that is right. */
 export function ReorderConfirmLocation() {
@@ -53,7 +51,7 @@ export function ReorderConfirmLocation() {
       {restaurant ? (
         <ReorderConfirmLocationContent
           orderType={orderType}
-          map={<ReorderLocationMap pin={getReorderPin(restaurant, address)} />}
+          map={<LocationToConfirmMap pin={getPinToConfirm(restaurant, address)} />}
           card={orderType === 'delivery' ? deliveryCard : <RestaurantLocationCard restaurant={restaurant} />}
           isLoading={reordering}
           onClose={close}
@@ -64,33 +62,6 @@ export function ReorderConfirmLocation() {
         <LoadingAnimation />
       )}
     </StepFrame>
-  );
-}
-
-export function DeliveryLocationCard({ address }: { address: ReorderAddress }) {
-  const { id, name, street, secondaryStreet, city, state, zipCode } = address;
-  return (
-    <LocationCard
-      {...{ id, city, state, zipCode }}
-      name={name ?? ''}
-      address={secondaryStreet ? `${street}, ${secondaryStreet}` : street}
-      acceptingOrders
-    />
-  );
-}
-
-export function RestaurantLocationCard({ restaurant }: { restaurant: ReorderRestaurant }) {
-  const { id, slug, name, address, city, state, zipCode, isOutpost } = restaurant;
-  return (
-    <LocationCard
-      {...{ id, name, address, city, state, zipCode, isOutpost }}
-      restaurantSlug={slug}
-      acceptingOrders={restaurant.isAcceptingOrders}
-      notAcceptingOrdersReason={restaurant.notAcceptingOrdersReason ?? ''}
-      flexMessage={restaurant.flexMessage ?? ''}
-      storeHours={restaurant.hours?.formatted ?? ''}
-      imageUrl={restaurant.asset?.url}
-    />
   );
 }
 
@@ -109,50 +80,6 @@ export function useReorderConfirmLocationData({ restaurantId, addressId }: Reord
     pause: !addressId,
   });
   return { fetching, restaurant: data?.restaurant ?? undefined, address: saved?.address ?? undefined };
-}
-
-/** Where the bag goes. */
-function ReorderLocationMap({ pin }: { pin: MapPin }) {
-  const { formatMessage } = useIntl();
-  return (
-    // Until the map's style sheet is there, React hides all that this surrounds.
-    <Suspense fallback={<LoadingDots />}>
-      <NamedMap
-        label={formatMessage({ id: 'E8tCrA', defaultMessage: 'Interactive map' })}
-        region={{ lat: pin.lat ?? Number.NaN, lng: pin.lng ?? Number.NaN }}
-        pins={[pin]}
-        isAutoFitBoundsEnabled
-      />
-    </Suspense>
-  );
-}
-
-export type ReorderRestaurant = ReorderRestaurantRequiredDataFragment;
-
-export type ReorderAddress = NonNullable<ReorderDeliveryAddressQuery['address']>;
-
-/** The address that a delivery goes to, once its position is known; until then, and for all else, the restaurant. */
-export function getReorderPin(restaurant: ReorderRestaurant, address?: ReorderAddress): MapPin {
-  if (address?.latitude && address.longitude) {
-    const { id, name, latitude, longitude } = address;
-    return {
-      id,
-      name: name ?? undefined,
-      lat: latitude,
-      lng: longitude,
-      isDeliveryAddress: true,
-      deliveryAddressType: name === 'home' || name === 'work' ? name : 'custom',
-    };
-  }
-  const { id, name, latitude, longitude, isAcceptingOrders, isOutpost } = restaurant;
-  return {
-    id,
-    name,
-    lat: latitude ?? undefined,
-    lng: longitude ?? undefined,
-    acceptingOrders: isAcceptingOrders,
-    isOutpost,
-  };
 }
 
 interface ReorderConfirmLocationContentProps {

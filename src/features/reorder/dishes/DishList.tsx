@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,6 +6,7 @@ import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { Button } from '@/plinth/buttons';
 import { IllusEmpty_1 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { VStack } from '@/plinth/stacks';
 import { BodyText } from '@/plinth/text';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
@@ -88,18 +89,38 @@ export function ListNotice({ illustration, illustrationLabel, title, text, child
 
 export const retryMessage = { id: 'pastDishes.retry', defaultMessage: 'Try again' };
 
+const loadFailure = {
+  id: 'pastDishes.loadFailure',
+  defaultMessage: "We can't reach your list right now. Please check your connection.",
+};
+
 /** For a list that did not come: there may well be something in it. */
 export function ListFailure({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
-  const text = formatMessage({
-    id: 'pastDishes.loadFailure',
-    defaultMessage: "We can't reach your list right now. Please check your connection.",
-  });
   return (
-    <ListNotice illustration={IllusEmpty_1} illustrationLabel="" text={text}>
+    <ListNotice illustration={IllusEmpty_1} illustrationLabel="" text={formatMessage(loadFailure)}>
       <Button onPress={() => onRetry()}>{formatMessage(retryMessage)}</Button>
     </ListNotice>
   );
+}
+
+interface SeeMoreButtonProps extends Omit<ComponentProps<typeof Button>, 'isLoading' | 'onPress'> {
+  pager: { canFetchMore: boolean; isFetchingMore: boolean; hasFailed: boolean; fetchMore: () => void };
+}
+
+/** Below a list that has more pages. When one does not come, the next press asks for it again. */
+export function SeeMoreButton({ pager, style, ...props }: SeeMoreButtonProps) {
+  const { canFetchMore, isFetchingMore, hasFailed, fetchMore } = pager;
+  const text = useIntl().formatMessage(loadFailure);
+  const { push, remove } = useNoticeBannersStackContext();
+  useEffect(() => {
+    if (!hasFailed) return;
+    const id = 'list.lost-page';
+    push({ id, text, palette: 'caution' }, true);
+    return () => remove(id);
+  }, [hasFailed, text, push, remove]);
+  if (!canFetchMore) return null;
+  return <Button {...props} isLoading={isFetchingMore} style={[styles.more, style]} onPress={() => fetchMore()} />;
 }
 
 const styles = StyleSheet.create({
@@ -121,4 +142,5 @@ const styles = StyleSheet.create({
   },
   picture: { width: 220, height: 220 },
   centered: { textAlign: 'center' },
+  more: { alignSelf: 'center', minWidth: 200 },
 });
