@@ -65,7 +65,7 @@ function getModifications(lineItem: BagLineItem, shouldUseSelectedModifiers: boo
 /** Gives what sets a dish's quantity, or takes it out of the bag. A refusal gets its notice. */
 export function useUpdateLineItem() {
   const client = useClient();
-  const { changeCart } = useChangeCart();
+  const { changeCart } = useChangeCart({ shouldTellAll: true });
   const shouldUseSelectedModifiers = useFeatureFlag('DEZO-5151-use-selected-modifiers-to-edit-line-item-enabled');
 
   async function updateLineItem({

@@ -55,7 +55,7 @@ export function useAddUpsellToBag() {
   const { track } = useTelemetry();
   const { push } = useNoticeBannersStackContext();
   const { currentBreakpoint } = useResponsive();
-  const { changeCart } = useChangeCart();
+  const { changeCart } = useChangeCart({ shouldTellAll: true });
 
   async function addUpsellToBag({
     cart,

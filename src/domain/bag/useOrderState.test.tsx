@@ -53,6 +53,20 @@ it("changes a dish's quantity, and nothing else about it", async () => {
   expect(bag.current).toMatchObject({ isBagEmpty: true, isBagValid: false, total: 0 });
 });
 
+it('also tells of a refusal that names no field', async () => {
+  const { answers, setQuantity, bag } = await openFullBag();
+  const refusal = {
+    __typename: 'ValidationError',
+    message: 'Please try another quantity.',
+    status: 400,
+    fieldErrors: [],
+  };
+  answers.UpdateLineItem = { data: { editLineItemInCart: refusal } };
+
+  expect(await setQuantity(2)).toBe(false);
+  expect(bag.current.notices).toEqual(['Please try another quantity.']);
+});
+
 it('believes a change whose answer got lost', async () => {
   const { answers, answer, setQuantity, readQuantity } = await openFullBag();
   const { UpdateLineItemDocument } = jest.requireActual('./BagCart.generated');

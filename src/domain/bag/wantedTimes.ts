@@ -3,6 +3,7 @@ import { addMinutes } from 'date-fns/addMinutes';
 import { isToday, isTomorrow } from '@/common/dates/calendarDays';
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { getStoredText, setStoredText } from '@/device/storage/storage';
+import { customerNotes } from '@/domain/customer/customerNotes';
 import type { AvailableWantedTimeFragment } from '@/order-api/documents/Cart.generated';
 
 /** A time at which the order can be had. */
@@ -48,16 +49,14 @@ export function getNextWantedTime(wantedTimes: readonly WantedTime[], refused?: 
   return later ?? others[0];
 }
 
-const STORAGE_KEY = 'previous_wanted_time';
-
 /** Keeps the choice for as long as this order is open, also over a restart. */
 export function storeWantedTime(orderId: string, time: string): void {
-  setStoredText(STORAGE_KEY, JSON.stringify({ orderId, time }));
+  setStoredText(customerNotes.wantedTime, JSON.stringify({ orderId, time }));
 }
 
 function readStoredTime(orderId: string): unknown {
   try {
-    const stored = JSON.parse(getStoredText(STORAGE_KEY) ?? 'null');
+    const stored = JSON.parse(getStoredText(customerNotes.wantedTime) ?? 'null');
     return stored?.orderId === orderId ? stored.time : undefined;
   } catch {
     return undefined;

@@ -10,14 +10,19 @@ import { useCartControls } from './useCartMachine';
 
 type Results = Record<string, CartMutationResult | null>;
 
+interface ChangeCartOptions {
+  /** Also a refusal without a reason gets a notice. */
+  shouldTellAll?: boolean;
+}
+
 /**
  * Gives a function that has a change of the cart made in its turn. Controls are locked from the moment that it is asked
  * for, and a failure gets its notice.
  */
-export function useChangeCart() {
+export function useChangeCart(options?: ChangeCartOptions) {
   const client = useClient();
   const { executeCartMutation } = useCartControls();
-  const showErrorNotice = useCartMutationErrorNotice();
+  const showErrorNotice = useCartMutationErrorNotice(options);
   const showNetworkErrorNotice = useNetworkErrorNotice();
   const [runningChanges, setRunningChanges] = useState(0);
 
@@ -41,12 +46,14 @@ export function useChangeCart() {
  * Gives a function that tells the guest why the cart stays as it was. It is called with each result: of several that
  * come together, and of one that comes when its screen is gone, a screen's state would not tell.
  */
-export function useCartMutationErrorNotice(): (result?: CartMutationResult | null) => void {
+export function useCartMutationErrorNotice({ shouldTellAll = false }: ChangeCartOptions = {}) {
   const intl = useIntl();
   const { push } = useNoticeBannersStackContext();
-  return (result) => {
-    const notice = result && getCartMutationNotice(result, intl);
-    if (notice) push(notice);
+  return (result?: CartMutationResult | null): void => {
+    if (!result) return;
+    const { text, palette = 'caution' } = (noticesByResult[result.__typename] ?? otherwise)(result, intl);
+    if (text) push({ text, palette });
+    else if (shouldTellAll) push({ ...otherwise(result, intl), palette });
   };
 }
 
@@ -83,12 +90,6 @@ const otherwise = ({ message }: CartMutationResult, { formatMessage }: IntlShape
   text:
     message || formatMessage({ id: 'D2Pe50', defaultMessage: 'Something went wrong, try again in a few moments...' }),
 });
-
-/** What a guest is told about the result; nothing when it speaks for itself. */
-function getCartMutationNotice(result: CartMutationResult, intl: IntlShape): NoticeBannerEntry | undefined {
-  const { text, palette = 'caution' } = (noticesByResult[result.__typename] ?? otherwise)(result, intl);
-  return text ? { text, palette } : undefined;
-}
 
 /** Gives a function that tells the guest of a mutation without a result: it didn't get through, or the API failed. */
 export function useNetworkErrorNotice(): (answer: { error?: CombinedError }, text?: string) => void {

@@ -1,6 +1,6 @@
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
-import { useBraze } from '@/services/messaging/braze';
+import { useBraze } from '@/services/messaging/BrazeProvider';
 
 import { getCartLedgerTotal, getCartLineItemsCount } from './cartRules';
 

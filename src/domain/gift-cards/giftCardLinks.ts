@@ -1,11 +1,8 @@
-import { getEnvVars } from '@/common/settings/getEnvVars';
-import { getCurrentUrl } from '@/device/links/getCurrentUrl';
+import { getWebsiteUrl } from '@/device/links/getWebsiteUrl';
 
 /** Opens the card to whoever has it. */
 export function getRedemptionUrl(redemptionToken: string): string {
-  const page = getCurrentUrl();
-  const website = getEnvVars().APP_URL || (page.startsWith('http') ? page : 'https://order.ostrel.example');
-  return new URL(`/gift/redeem/${encodeURIComponent(redemptionToken)}`, website).href;
+  return getWebsiteUrl(`/gift/redeem/${encodeURIComponent(redemptionToken)}`).href;
 }
 
 export interface GiftCardCodes {

@@ -4,8 +4,9 @@ import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { customerNotes } from '@/domain/customer/customerNotes';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { holdLock, type PaymentIntent, type PaymentLock } from '@/domain/payments/confirmPayment';
+import { holdLock, type PaymentIntent, type PaymentLock, usePurchaseAttempt } from '@/domain/payments/confirmPayment';
 import { useOrderPaymentStateErrorHandler } from '@/domain/payments/paymentNotices';
 import { askForPaymentState, sendOnce, settleEarlierPayment } from '@/domain/payments/paymentRequests';
 import { type PaymentState, usePaymentStatePollingMachine } from '@/domain/payments/paymentStatePolling';
@@ -44,7 +45,7 @@ const QUESTIONS = 3;
 const PAUSE_MS = 2_000;
 
 /** The last order whose payment was started, until the order API has said what became of it. */
-const OPEN_ORDER_KEY = 'gift-card-open-order';
+const OPEN_ORDER_KEY = customerNotes.openGiftCardOrder;
 
 const SUBMIT_ERROR_ID = 'gift-card-checkout-submit-error';
 
@@ -106,8 +107,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   const { onOrderPaymentStateError } = useOrderPaymentStateErrorHandler();
   const config = getOrderPaymentStateConfig(useFeatureFlag('DEZO-4828-order-payment-state-config'));
 
-  /** Each attempt gets a fresh payment form. */
-  const [purchaseAttempt, setPurchaseAttempt] = useState(0);
+  const { purchaseAttempt, incrementPurchaseAttempt } = usePurchaseAttempt();
   const [lock] = useState<PaymentLock>(() => ({ holders: 0 }));
   const openOrderId = useRef(getStoredText(OPEN_ORDER_KEY) ?? '');
   /** What had been bought before an order whose answer got lost. */
@@ -126,7 +126,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     fetchPaymentState: async ({ orderId }): Promise<PaymentState | undefined> => (orderId ? ask(orderId) : undefined),
     cancelPayment: cancel,
     clearPendingPayment: ({ orderId, paymentState }) => clearLocalStorageOrderId(paymentState?.orderId ?? orderId),
-    incrementPurchaseAttempt: () => setPurchaseAttempt((attempt) => attempt + 1),
+    incrementPurchaseAttempt,
     onPaymentFulfilled({ orderId = '' }) {
       setOpenOrder('');
       track('gift.purchase_success');
@@ -160,7 +160,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   function fail(message: keyof typeof messages, reasons: { userError?: string; systemError?: unknown } = {}): boolean {
     track('gift.purchase_failure', reasons);
     push({ id: SUBMIT_ERROR_ID, palette: 'caution', text: formatMessage(messages[message]) }, true);
-    setPurchaseAttempt((attempt) => attempt + 1);
+    incrementPurchaseAttempt();
     return false;
   }
 

@@ -109,6 +109,12 @@ function takeAnswer(answer: ConfirmAnswer, intent: PaymentIntent | undefined, in
   }
 }
 
+/** Counts the attempts to pay. Each gets a fresh form, which takes the number into its key. */
+export function usePurchaseAttempt() {
+  const [purchaseAttempt, setPurchaseAttempt] = useState(0);
+  return { purchaseAttempt, incrementPurchaseAttempt: () => setPurchaseAttempt((attempt) => attempt + 1) };
+}
+
 /** Held while an order is being paid or submitted. It has to outlive the form, which is made anew for each attempt. */
 export interface PaymentLock {
   holders: number;

@@ -18,6 +18,10 @@ const stripeErrorLog = logger.extend('Stripe Error');
 export const StripeLogger = {
   logConfirmResult: (status: string) => stripeLog.info('Confirm Result', status),
   logCancelation: () => stripeLog.info('Cancelation'),
+  logSubmitError: (text: string) => stripeErrorLog.error('Submit Error', text),
+  logCreatePaymentMethodError: (text: string) => stripeErrorLog.error('Create Payment Method Error', text),
+  logStripeNotInitializedError: () => stripeErrorLog.error('Stripe Not Initialized Error'),
+  logNoPaymentMethodCreatedError: () => stripeErrorLog.error('No Payment Method Created Error'),
   logConfirmError: (text: string) => stripeErrorLog.error('Confirm Error', text),
   logGenericError: (text: string) => stripeErrorLog.error('Generic Error', text),
 };

@@ -5,7 +5,7 @@ import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 
 import type { PaymentStateFieldsFragment } from './PaymentState.generated';
 import type { PaymentState } from './paymentStatePolling';
-import type { OrderTypeValue } from './pendingPayment';
+import { getLastChange, type OrderTypeValue } from './pendingPayment';
 
 /** Longer than any answer takes on a line that still works. */
 const PATIENCE_MS = 10_000;
@@ -44,7 +44,7 @@ export async function askForPaymentState(
   return {
     orderId,
     paymentIntentId: state.paymentIntentId ?? undefined,
-    paymentStateExpiration: Number(state.updatedAt) || undefined,
+    paymentStateExpiration: getLastChange(orderId, Number(state.updatedAt)),
     paymentStateStatus: state.status,
     paymentStateError: state.error || undefined,
   };

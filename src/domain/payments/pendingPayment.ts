@@ -18,6 +18,8 @@ export interface PendingPayment {
   orderType: OrderTypeValue;
   /** The design whose checkout finishes a gift card. */
   giftCardAssetId?: string;
+  /** When it got under way by the phone's own clock, in epoch ms. */
+  storedAt?: number;
 }
 
 const PENDING_PAYMENT_KEY = 'order-payment-state';
@@ -45,11 +47,22 @@ export function parsePendingPayment(text: string | null): PendingPayment {
 }
 
 export function storePendingPaymentInfo(orderId: string, orderType: OrderTypeValue, giftCardAssetId?: string): void {
-  setStoredText(PENDING_PAYMENT_KEY, JSON.stringify({ orderId, orderType, giftCardAssetId }));
+  const pending: PendingPayment = { orderId, orderType, giftCardAssetId, storedAt: Date.now() };
+  setStoredText(PENDING_PAYMENT_KEY, JSON.stringify(pending));
 }
 
 export function getLocalStorageOrderId(): PendingPayment {
   return parsePendingPayment(getStoredText(PENDING_PAYMENT_KEY));
+}
+
+/**
+ * When an order's payment last changed, in epoch ms; nothing when nobody knows. The order API's clock may be far behind
+ * the phone's, by which its news would be old at once: what the phone has noted itself counts as well.
+ */
+export function getLastChange(orderId: string, updatedAt: number): number | undefined {
+  const pending = getLocalStorageOrderId();
+  const storedAt = pending.orderId === orderId ? pending.storedAt : undefined;
+  return Math.max(updatedAt, storedAt ?? 0) || undefined;
 }
 
 /** Bag and gift cards share the record: each forgets its own order only. */

@@ -21,6 +21,12 @@ jest.mock('@/domain/session/authState', () => ({
 
 const minutesAgo = (minutes: number) => String(Date.now() - minutes * 60_000);
 
+function startPaying(minutes: number) {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Number(minutesAgo(minutes)));
+  storePendingPaymentInfo('9', OrderTypeValues.TureenOrder);
+  clock.mockRestore();
+}
+
 /** Starts the app with a payment under way, and brings it back to the front twice. */
 async function comeBack(status: string, updatedAt: string, meanwhile = () => {}) {
   const state = { __typename: 'OrderPaymentState', id: 'p', paymentIntentId: 'i', status, error: null, updatedAt };
@@ -54,14 +60,21 @@ it.each([
   ['Failed', 10, ['/bag']],
   ['Released', 0, []],
 ])('leads to a payment that is %s since %i minutes, once', async (status, minutes, screens) => {
+  startPaying(minutes);
   expect(await comeBack(status, minutesAgo(minutes))).toBe(3);
   expect(mockNavigate.mock.calls.flat()).toEqual(screens);
 });
 
+it('leads to a payment that only looks old, because the clock of the phone is ahead', async () => {
+  startPaying(1);
+  await comeBack('Created', minutesAgo(10));
+  expect(mockNavigate.mock.calls).toEqual([['/bag']]);
+});
+
 it('leads to the checkout of a gift card', async () => {
-  storePendingPaymentInfo('9', OrderTypeValues.GiftCardOrder, 'a1');
+  storePendingPaymentInfo('9', OrderTypeValues.GiftCardOrder, 'a/1');
   await comeBack('Fulfilled', minutesAgo(1));
-  expect(mockNavigate.mock.calls).toEqual([['/gift/checkout/a1']]);
+  expect(mockNavigate.mock.calls).toEqual([['/gift/checkout/a%2F1']]);
 });
 
 it('leads nowhere for a payment that is over by now, or whose failure was told', async () => {

@@ -24,7 +24,7 @@ import {
 
 /** The screen on which a payment is settled. */
 const getScreen = ({ orderType, giftCardAssetId = '' }: PendingPayment): Href =>
-  orderType === OrderTypeValues.TureenOrder ? '/bag' : `/gift/checkout/${giftCardAssetId}`;
+  orderType === OrderTypeValues.TureenOrder ? '/bag' : `/gift/checkout/${encodeURIComponent(giftCardAssetId)}`;
 
 function checkIfThereIsNews(state: PaymentState, tolerance: number): boolean {
   const { paymentStateStatus: status, paymentStateExpiration = Number.NaN, paymentIntentId } = state;

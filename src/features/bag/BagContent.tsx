@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useAppState } from '@/device/useAppState';
 import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
 import { useIsUpsellScreenEnabled } from '@/domain/bag/upsellScreen';
 import { useUpsells } from '@/domain/bag/upsells';
@@ -148,6 +149,7 @@ function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: Bag
 function Wait({ orderState, isPaymentInFlight }: { orderState: BagApi; isPaymentInFlight: boolean }) {
   const texts = useBagContent();
   const isPollingEnabled = useFeatureFlag('DEZO-4828-order-payment-state-polling-enabled');
+  useAppState({ onVisible: () => isPollingEnabled && orderState.startPostRedirectDelay() });
   const isDelayed = isPaymentInFlight && orderState.isPaymentDelayed;
   const paymentTitle = isDelayed ? texts.postRedirectDelayedTitle : texts.postRedirectTitle;
   const paymentBody = isDelayed ? texts.postRedirectDelayedBody : texts.postRedirectBody;

@@ -9,7 +9,7 @@ import { isWantedTimeTomorrow, type WantedTime } from '@/domain/bag/wantedTimes'
 import { Button } from '@/plinth/buttons';
 import { CustomNavigationHeader } from '@/plinth/headers';
 import { BodyText, DisplayText } from '@/plinth/text';
-import { theme } from '@/plinth/theme';
+import { theme, useResponsive } from '@/plinth/theme';
 
 import { getTimeParts } from './wantedTimeTexts';
 
@@ -180,15 +180,19 @@ function BagLocationHeader({
 export function BagChannelAndLocationInfo(place: Place) {
   const intl = useIntl();
   const manners = { nonFocusable: true, accessibilityRole: 'link' } as const;
+  const look = { sizeMatch: ['16'], numberOfLines: 1, maxFontSizeMultiplier: 1.4 } as const;
   return (
-    <BodyText sizeMatch={['16']} numberOfLines={1} maxFontSizeMultiplier={1.4} style={styles.info}>
+    // From right to left: where both don't fit, the channel is what goes into the next line, out of sight.
+    <View style={styles.info}>
+      <BodyText {...look}>
+        <BagLocationHeader {...place} {...manners} />
+      </BodyText>
       {place.orderChannel !== 'outpost' && (
-        <>
-          <BagChannelHeader {...place} {...manners} /> {formatConnector(intl, place.orderChannel)}{' '}
-        </>
+        <BodyText {...look}>
+          <BagChannelHeader {...place} {...manners} /> {formatConnector(intl, place.orderChannel)}
+        </BodyText>
       )}
-      <BagLocationHeader {...place} {...manners} />
-    </BodyText>
+    </View>
   );
 }
 
@@ -197,8 +201,12 @@ interface BagHeaderSentenceProps extends Place {
   requestTimeChange: () => void;
 }
 
-/** Above this many letters, a place's name takes smaller type. */
+/** Above so many letters, a place's name takes smaller type; on small phones sooner. */
 const LONG_NAME = 24;
+const LONG_NAME_ON_SMALL_PHONE = 12;
+
+/** In px. */
+const SMALL_PHONE = 390;
 
 /** "Pickup at 12:40PM from Hudson Square": how, when and where, each word to be changed by a press. */
 export function BagHeaderSentence({ wantedTime, requestTimeChange, ...place }: BagHeaderSentenceProps) {
@@ -206,6 +214,8 @@ export function BagHeaderSentence({ wantedTime, requestTimeChange, ...place }: B
   const { formatMessage } = intl;
   const { props } = useA11ySelector('bag.header');
   const { state, time, day } = getTimeParts(wantedTime);
+  const isSmallPhone = useResponsive().screenDimensions.width < SMALL_PHONE;
+  const longName = isSmallPhone ? LONG_NAME_ON_SMALL_PHONE : LONG_NAME;
 
   const connector = formatMessage(
     { id: 'A88qob', defaultMessage: '{state, select, today {at} future {on} other {}}' },
@@ -219,8 +229,8 @@ export function BagHeaderSentence({ wantedTime, requestTimeChange, ...place }: B
   return (
     <View {...props} style={styles.header}>
       <DisplayText
-        sizeMatch={[place.locationName.length > LONG_NAME ? '24' : '32']}
-        numberOfLines={3}
+        sizeMatch={[place.locationName.length > longName ? '24' : '32']}
+        numberOfLines={4}
         style={styles.sentence}
       >
         <BagChannelHeader {...place} /> {connector}
@@ -243,7 +253,13 @@ const styles = StyleSheet.create({
   // A long name ends in dots before it reaches the buttons.
   scrolledInfo: { maxWidth: '100%', overflow: 'hidden' },
   menu: { paddingHorizontal: theme.spacing[4] },
-  info: { textAlign: 'center' },
+  info: {
+    flexDirection: 'row-reverse',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: theme.spacing[1],
+    height: INFO_HEIGHT,
+  },
   link: { color: theme.colors.SPINACH, textDecorationLine: 'underline' },
   header: { width: '100%', alignItems: 'flex-start', gap: theme.spacing[2] },
   sentence: { width: '100%' },

@@ -14,7 +14,7 @@ import { useReorderIfRequired } from '@/domain/reorder/starts/useReorderIfRequir
 import { useSetLastInteractedMenuStore } from '@/domain/store/lastInteractedStore';
 import { IngredientAssetVersion } from '@/order-api/schemaTypes.generated';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
-import { useBraze } from '@/services/messaging/braze';
+import { useBraze } from '@/services/messaging/BrazeProvider';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
 
 import { CustomizationCustomizeView } from './CustomizationCustomizeView';

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useIntl } from 'react-intl';
 
 import { useSortedModifications } from '@/domain/customization/customizationContent';
 import type { ModificationGroup } from '@/domain/customization/rules/modifications';
@@ -21,6 +22,7 @@ import { SelectedIngredientsList } from './selection/SelectedIngredientsList';
 /** Where a guest chooses what is in the dish. */
 export function CustomizationCustomizeView(props: CustomizationViewProps) {
   const { actor, addressId, content, shouldDisableControls, isOutOfStockModalOpen, closeOutOfStockModal } = props;
+  const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { isXS } = useResponsive().currentBreakpoint;
   const modificationGroups = useSortedModifications(actor);
@@ -93,7 +95,20 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
         closeOutOfStockModal={closeOutOfStockModal}
         onChooseGroup={showGroup}
       />
-      <CustomizationConfirmExitModal exit={exit} isOfBag={lineItemId !== undefined} content={content.fields} />
+      <CustomizationConfirmExitModal
+        isVisible={exit.isConfirmExitModalVisible}
+        target={
+          lineItemId
+            ? formatMessage({ id: 'DoCHij', defaultMessage: 'bag' })
+            : formatMessage({ id: 'WXblib', defaultMessage: 'menu' })
+        }
+        message={content.fields?.orderCustomizeConfirmExitMessage}
+        confirmButtonTitle={content.fields?.orderCustomizeConfirmExitConfirmButtonTitle}
+        cancelButtonTitle={content.fields?.orderCustomizeConfirmExitCancelButtonTitle}
+        onConfirm={exit.confirmExit}
+        onCancel={exit.cancelExit}
+        onShow={exit.onExitModalShow}
+      />
     </>
   );
 }

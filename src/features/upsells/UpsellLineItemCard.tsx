@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -27,14 +28,7 @@ export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
   const areModificationsDetailed = useFeatureFlag('DEZO-5031-detailed-line-item-modifications-enabled');
   return (
     <View style={styles.column}>
-      <FallbackImage
-        baseUrl={product.asset?.url}
-        defaultImage={IllusEmpty_1}
-        cloudinaryConfig={pictureConfig}
-        resizeMode="contain"
-        alt={formatMessage({ id: 'VtwxWi', defaultMessage: 'Image of {line_item_name}' }, { line_item_name: name })}
-        style={styles.picture}
-      />
+      <UpsellLineItemImage imageUrl={product.asset?.url} lineItemName={name} />
       <DisplayText bold sizeMatch={['24']}>
         {formatMessage(
           {
@@ -71,6 +65,28 @@ export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
       )}
       {description ? <BodyText sizeMatch={['18']}>{description}</BodyText> : null}
     </View>
+  );
+}
+
+interface UpsellLineItemImageProps {
+  imageUrl?: string;
+  lineItemName: string;
+  /** For a dish without a picture. */
+  defaultImage?: ComponentProps<typeof FallbackImage>['defaultImage'];
+}
+
+export function UpsellLineItemImage({ imageUrl, lineItemName, defaultImage = IllusEmpty_1 }: UpsellLineItemImageProps) {
+  const { formatMessage } = useIntl();
+  const alt = { id: 'VtwxWi', defaultMessage: 'Image of {line_item_name}' };
+  return (
+    <FallbackImage
+      baseUrl={imageUrl}
+      defaultImage={defaultImage}
+      cloudinaryConfig={pictureConfig}
+      resizeMode="contain"
+      alt={formatMessage(alt, { line_item_name: lineItemName })}
+      style={styles.picture}
+    />
   );
 }
 

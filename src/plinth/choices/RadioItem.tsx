@@ -92,6 +92,7 @@ const outline = webOnlyStyles({
 
 const styles = StyleSheet.create({
   tile: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     maxWidth: '100%',

@@ -1,7 +1,7 @@
 import { COLORS } from '../theme/colors';
 import type { Artwork, Drawing } from './Drawing';
 import { paymentGlyphs, standardGlyphs, unsortedGlyphs } from './glyphs';
-import { HEXAGON } from './hexagon';
+import { HEXAGON, LYING_HEXAGON } from './hexagon';
 import { MapIcons } from './MapIcons';
 import { MapLocationsIcons } from './MapLocationsIcons';
 import { ProgressIcons } from './ProgressIcons';
@@ -40,7 +40,7 @@ const badgeWithText: Artwork = {
 
 export const LoyaltyIcons = {
   IconHexagon: { grid: [24, 24], paths: [{ d: HEXAGON }] },
-  IconHexagonQRCode: { grid: [24, 24], paths: [{ d: HEXAGON }] },
+  IconHexagonQRCode: { grid: [215, 196], paths: [{ d: LYING_HEXAGON }] },
   IconOtRewardBlackFill: drawBadge(COLORS.BLACK),
   IconOtRewardBlackOutline: drawOutline(COLORS.BLACK),
   IconOtRewardKaleFill: drawBadge(COLORS.KALE),

@@ -16,7 +16,7 @@ import { useResponsive } from '../theme/useResponsive';
 import { getSpokenLabel } from './options';
 
 /** What a picker leaves to its caller. */
-export type PickerFrameProps = Pick<PickerTriggerProps, 'label' | 'variation' | 'accessibilityLabel'> & {
+export type PickerFrameProps = Pick<PickerTriggerProps, 'label' | 'variation' | 'accessibilityLabel' | 'disabled'> & {
   /** By default the label. */
   modalTitle?: string;
   submitBtnLabel?: string;
@@ -45,6 +45,7 @@ export function PickerContainer({
   submitBtnLabel,
   variation,
   accessibilityLabel,
+  disabled,
   triggerIconLeft,
   triggerIconRight,
   boldTriggerText,
@@ -59,6 +60,7 @@ export function PickerContainer({
       <PickerTrigger
         label={label}
         accessibilityLabel={accessibilityLabel}
+        disabled={disabled}
         selectedOption={selectedOptionLabel}
         expanded={isOpen}
         variation={variation}
@@ -142,6 +144,7 @@ type PickerTriggerProps = {
   iconRight?: IconName;
   /** By default the text is bold in a plain row and regular in a box. */
   bold?: boolean;
+  disabled?: boolean;
   onPress?: () => void;
 };
 
@@ -157,6 +160,7 @@ export function PickerTrigger({
   iconLeft,
   iconRight,
   bold = variation === 'standard',
+  disabled = false,
   onPress,
 }: PickerTriggerProps) {
   const { isXS } = useResponsive().currentBreakpoint;
@@ -171,9 +175,15 @@ export function PickerTrigger({
       <Pressable
         role="button"
         accessibilityLabel={getSpokenLabel(accessibilityLabel, selectedOption)}
-        {...getAriaState({ expanded })}
+        {...getAriaState({ expanded, disabled })}
+        disabled={disabled}
         onPress={onPress}
-        style={[focusRing, styles.pressable, getTouchReach(isBox ? SIZES[8] : SIZES[6], true)]}
+        style={[
+          focusRing,
+          styles.pressable,
+          getTouchReach(isBox ? SIZES[8] : SIZES[6], true),
+          disabled && styles.disabled,
+        ]}
       >
         <View style={[styles.row, isBox && styles.box]}>
           {iconLeft && <Icon name={iconLeft} width={ICON_SIZE} height={ICON_SIZE} />}
@@ -199,6 +209,7 @@ const styles = StyleSheet.create({
   title: { paddingBottom: SIZES[2] },
   boxLabel: { paddingBottom: SIZES[2] },
   pressable: { borderRadius: RADIUS.small },
+  disabled: { opacity: 0.4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: SIZES[4], minHeight: SIZES[6] },
   box: {
     minHeight: SIZES[8],

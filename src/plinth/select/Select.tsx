@@ -28,6 +28,7 @@ export type SelectProps<Value extends OptionValue> = {
   options: readonly SelectOption<Value>[];
   variation?: 'standard' | 'box';
   isLoading?: boolean;
+  disabled?: boolean;
   accessibilityLabel?: string;
   onSelect: (value: Value) => void;
 };
@@ -39,6 +40,7 @@ export function Select<Value extends OptionValue>({
   options,
   variation = 'standard',
   isLoading = false,
+  disabled = false,
   accessibilityLabel,
   onSelect,
 }: SelectProps<Value>) {
@@ -71,6 +73,7 @@ export function Select<Value extends OptionValue>({
         selectId={selectId}
         variation={variation}
         isLoading={isLoading}
+        disabled={disabled}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onPress={() => {
           isUntouched.current = false;
@@ -111,6 +114,7 @@ type SelectTriggerProps = {
   selectId: string;
   variation: 'standard' | 'box';
   isLoading: boolean;
+  disabled: boolean;
   onLayout: (event: LayoutChangeEvent) => void;
   onPress: () => void;
 };
@@ -126,6 +130,7 @@ function SelectTrigger({
   selectId,
   variation,
   isLoading,
+  disabled,
   onLayout,
   onPress,
 }: SelectTriggerProps) {
@@ -139,10 +144,11 @@ function SelectTrigger({
       accessibilityLabel={accessibilityLabel}
       accessibilityValue={{ text: selectedOption }}
       aria-describedby={textId}
-      {...getAriaState({ expanded: opened })}
+      {...getAriaState({ expanded: opened, disabled })}
+      disabled={disabled}
       {...webOnlyProps({ 'aria-controls': selectId })}
       onPress={onPress}
-      style={[styles.pressable, focusRing, getTouchReach(TRIGGER_BOX_HEIGHT, true)]}
+      style={[styles.pressable, focusRing, getTouchReach(TRIGGER_BOX_HEIGHT, true), disabled && styles.disabled]}
     >
       {({ hovered, pressed }: UiEventState) => (
         <View>
@@ -171,6 +177,7 @@ function SelectTrigger({
 const styles = StyleSheet.create({
   boxLabel: { paddingBottom: SIZES[2] },
   pressable: { borderRadius: RADIUS.medium },
+  disabled: { opacity: 0.4 },
   hoverLayer: {
     ...StyleSheet.absoluteFill,
     borderRadius: RADIUS.medium,

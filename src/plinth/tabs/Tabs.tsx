@@ -23,7 +23,7 @@ const onLight = {
 };
 
 const onDark = {
-  label: [OPACITY.OATMEAL.DARK, COLORS.OATMEAL],
+  label: [OPACITY.OATMEAL.DARKER, COLORS.OATMEAL],
   underline: [COLORS.KALE, COLORS.SWEET_CORN],
   border: COLORS.KALE,
 };

@@ -183,6 +183,10 @@ export function useOrderingMachine<PaymentState>({
       actor.send({ type: 'START' });
       bagTracking.trackBagView();
     },
+    /** Whoever comes back from paying elsewhere has only just done so: from here on it may take its time. */
+    startPostRedirectDelay() {
+      if (payment.isPaymentPending) payment.startPolling(getOrderId(context));
+    },
     /** Closes what is open. While money may be on its way, only who knows that it isn't may do so, by `true`. */
     cancelRequest(force?: unknown) {
       if (!isSubmittingOrder || force === true) actor.send({ type: 'CANCEL_REQUEST' });

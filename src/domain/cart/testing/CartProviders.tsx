@@ -5,6 +5,7 @@ import { GlobalAppStateProvider } from '@/domain/app-state/globalAppState';
 import { SessionProviders } from '@/domain/session/testing/SessionProviders';
 import { TelemetryProvider } from '@/domain/telemetry/telemetry';
 import { NoticeBannersStackProvider } from '@/plinth/notices';
+import { BrazeProvider } from '@/services/messaging/BrazeProvider';
 
 import { useInitCartMachine } from '../useCartMachine';
 
@@ -20,7 +21,9 @@ export function CartProviders({ children }: PropsWithChildren) {
       <IntlProvider locale="en-US" defaultLocale="en-US">
         <NoticeBannersStackProvider>
           <TelemetryProvider>
-            <Machines>{children}</Machines>
+            <Machines>
+              <BrazeProvider>{children}</BrazeProvider>
+            </Machines>
           </TelemetryProvider>
         </NoticeBannersStackProvider>
       </IntlProvider>

@@ -21,6 +21,17 @@ export const DRESSINGS = {
   WEIGHT_PORTIONS_MAP: { [DressingWeight.Light]: 1, [DressingWeight.Medium]: 2, [DressingWeight.Heavy]: 3 },
 } as const;
 
+/** Names of the groups that a dish is changed by. */
+export const MODIFICATION_INGREDIENT_KINDS = {
+  BASES: 'BASES',
+  BREAD: 'BREAD',
+  DRESSINGS: 'DRESSING',
+  PREMIUMS: 'PREMIUM',
+  TOPPINGS: 'TOPPING',
+} as const;
+
+export const BREAD_MODIFICATION_GROUP_DISPLAY_NAME = 'bread';
+
 export const checkIfDressingIngredient = ({ ingredient }: CustomizationModification) =>
   ingredient.kind === IngredientKind.Dressing;
 

@@ -15,7 +15,7 @@ import { CUSTOM_NAVIGATION_HEADER_HEIGHT } from '@/plinth/headers';
 import { FocusScope } from '@/plinth/modals';
 import { AnimatedDialog, AnimatedDialogView } from '@/plinth/modals/animated-dialog';
 import { theme, useResponsive } from '@/plinth/theme';
-import { useBraze } from '@/services/messaging/braze';
+import { useBraze } from '@/services/messaging/BrazeProvider';
 import { StripePaymentElement, useStripePaymentElement } from '@/ui/payments/paymentElement';
 
 import { DoublePressGuard } from '../../../ui/floating-buttons/BagFloatingCtas';

@@ -97,9 +97,9 @@ function TipsGroupCustomTip({ selectedTip, maxTipAmount, onChange }: TipsGroupCu
   const notice = formatMessage(
     {
       id: 'AuNwvR',
-      defaultMessage: 'The maximum tip for this order is {amount}, but our team appreciates your generosity!',
+      defaultMessage: 'The maximum tip for this order is {max}, but our team appreciates your generosity!',
     },
-    { amount: formatNumber(convertPriceToFloat(maxTipAmount), { style: 'currency', currency: 'USD' }) },
+    { max: formatNumber(convertPriceToFloat(maxTipAmount), { style: 'currency', currency: 'USD' }) },
   );
   const props = {
     autoFocus: true,

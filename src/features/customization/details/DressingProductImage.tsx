@@ -64,6 +64,16 @@ export function ProductBanner({ imgSrc, imgAriaLabel }: ProductBannerProps) {
   );
 }
 
+/** For where the dish shows above the rest of a narrow screen. */
+export function ProductBannerMobile(props: ProductBannerProps) {
+  return useResponsive().minWidth.isMD ? null : <ProductBanner {...props} />;
+}
+
+/** For where it shows beside the rest of a wide one. */
+export function ProductBannerDesktop(props: ProductBannerProps) {
+  return useResponsive().minWidth.isMD ? <ProductBanner {...props} /> : null;
+}
+
 const styles = StyleSheet.create({
   pane: { flex: 1, backgroundColor: theme.colors.CREAM },
   picture: { width: '100%', height: '100%' },

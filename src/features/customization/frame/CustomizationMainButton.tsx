@@ -1,19 +1,15 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import type { CustomizationActor } from '@/domain/customization/machine/customizationMachine';
-import { checkIfDressingIngredient, getDressingPortionSize } from '@/domain/customization/rules/dressings';
 import { useCustomizationContext } from '@/domain/customization/useCustomizationContext';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useProductDynamicMicroNutritionData } from '@/domain/menu/nutrition/useProductDynamicMicroNutritionData';
-import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { ButtonFluid } from '@/plinth/buttons';
-import { NutritionCalculator } from '@/plinth/nutrition';
 import { theme } from '@/plinth/theme';
 
 import { MAIN_BUTTON_HEIGHT } from './CustomizationFrame';
+import { CustomizationNutritionCalculator } from './CustomizationNutritionCalculator';
 
 interface Props extends Pick<ButtonProps, 'variation' | 'disabled' | 'onPress'> {
   actor: CustomizationActor;
@@ -21,11 +17,26 @@ interface Props extends Pick<ButtonProps, 'variation' | 'disabled' | 'onPress'> 
 
 /** What ends a stage of the dish, below what there is in it. It alone is drawn again when only the price changes. */
 export function CustomizationMainButton({ actor, ...button }: Props) {
-  const { totalCost, quantity, calories } = useCustomizationContext(actor, 'totalCost', 'quantity', 'calories');
+  const { totalCost, quantity, calories, ...dish } = useCustomizationContext(
+    actor,
+    'totalCost',
+    'quantity',
+    'calories',
+    'product',
+    'modifications',
+    'mixedDressingDetails',
+  );
   const hasCalculator = useFeatureFlag('DEZO-4323-order-macronutrients-enabled');
   return (
     <>
-      {hasCalculator && <CustomizationNutritionCalculator actor={actor} />}
+      {hasCalculator && (
+        <CustomizationNutritionCalculator.Floating
+          calories={calories}
+          activeModifications={dish.modifications.active}
+          mixedDressingDetails={dish.mixedDressingDetails}
+          product={dish.product}
+        />
+      )}
       <CustomizationCTA
         {...button}
         cost={totalCost}
@@ -73,62 +84,6 @@ export function CustomizationCTA({ variation, cost, quantity = 1, calories, disa
         </ButtonFluid.Text>
       </View>
     </ButtonFluid.Pressable>
-  );
-}
-
-/** What is in the dish as it is now, in numbers. */
-function CustomizationNutritionCalculator({ actor }: { actor: CustomizationActor }) {
-  const { formatMessage } = useIntl();
-  const { track } = useTelemetry();
-  const [isShown, setIsShown] = useState(false);
-  const { product, modifications, mixedDressingDetails, calories } = useCustomizationContext(
-    actor,
-    'product',
-    'modifications',
-    'mixedDressingDetails',
-    'calories',
-  );
-  const rows = useProductDynamicMicroNutritionData({
-    // Half portions may end in half a calorie.
-    calories: Math.round(calories),
-    useFallbackValues: true,
-    ingredients: modifications.active.map((modification) => ({
-      ...modification.ingredient,
-      quantity: checkIfDressingIngredient(modification)
-        ? getDressingPortionSize(modification, mixedDressingDetails)
-        : modification.quantity,
-    })),
-  });
-
-  const toggle = () => {
-    const opened = formatMessage({ id: 'w0Q4E9', defaultMessage: 'Nutrition calculator dialog opened' });
-    if (!isShown) AccessibilityInfo.announceForAccessibility(opened);
-    track(isShown ? 'customization.macro-calculator.closed' : 'customization.macro-calculator.opened', {
-      productId: product?.id,
-      productName: product?.name,
-    });
-    setIsShown(!isShown);
-  };
-
-  return (
-    <NutritionCalculator.Floating.Container>
-      <NutritionCalculator.Floating.Dialog
-        isShown={isShown}
-        onTogglePress={toggle}
-        toggleA11yLabel={
-          isShown
-            ? formatMessage({ id: 'Kkqpqb', defaultMessage: 'Hide nutrition calculator' })
-            : formatMessage({ id: 'J4DTd7', defaultMessage: 'Show nutrition calculator' })
-        }
-        dialogA11yLabel={formatMessage({ id: 'QEYcNB', defaultMessage: 'Nutrition calculator popover' })}
-      >
-        <NutritionCalculator.List>
-          {rows.map(({ label, value }) => (
-            <NutritionCalculator.Item key={label} label={label} value={String(value)} />
-          ))}
-        </NutritionCalculator.List>
-      </NutritionCalculator.Floating.Dialog>
-    </NutritionCalculator.Floating.Container>
   );
 }
 

@@ -8,6 +8,7 @@ import { useContainerSpacing } from '@/plinth/container';
 import {
   Scrollspy,
   type ScrollspyNavItemPressableProps,
+  type ScrollspyNavItemProps,
   type ScrollspyNavProps,
   type ScrollspyScrollViewProps,
   type ScrollspyTargetProps,
@@ -19,7 +20,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 /** All that a dish can have in it, kind by kind, and the strip that leads from one kind to the next. */
 export const CustomizationIngredientsGrid = {
   Nav: CustomizationIngredientsGridNav,
-  NavItem: CustomizationIngredientsGridNavItem,
+  NavItem: CustomizationIngredientsGridNavItemCustom,
   Container: CustomizationIngredientsGridContainer,
   Section: CustomizationIngredientsGridSection,
   SectionStack: CustomizationIngredientsGridSectionStack,
@@ -50,7 +51,8 @@ type CustomizationIngredientsGridNavItemProps = Omit<ScrollspyNavItemPressablePr
   ingredientKindName: string;
 };
 
-function CustomizationIngredientsGridNavItem({
+/** Its pill fades in and out. */
+function CustomizationIngredientsGridNavItemCustom({
   ingredientKindName,
   isActive,
   ...props
@@ -72,6 +74,20 @@ function CustomizationIngredientsGridNavItem({
   );
 }
 
+/** The same as a plain button. */
+export function CustomizationIngredientsGridNavItem({
+  ingredientKindName,
+  ...props
+}: Omit<ScrollspyNavItemProps, 'children'> & { ingredientKindName: string }) {
+  const { formatMessage } = useIntl();
+  const kind = { ingredient_kind: ingredientKindName };
+  return (
+    <Scrollspy.NavItem accessibilityLabel={formatMessage(messages.scrollTo, kind)} {...props}>
+      {formatMessage(messages.ingredientKind, kind)}
+    </Scrollspy.NavItem>
+  );
+}
+
 function CustomizationIngredientsGridContainer({ contentContainerStyle, ...props }: ScrollspyScrollViewProps) {
   return (
     <View style={styles.container}>
@@ -85,12 +101,15 @@ type CustomizationIngredientsGridSectionProps = ScrollspyTargetProps & {
   /** Beside the title. */
   subheading?: ReactNode;
   helperText?: string | null;
+  /** Sets it off from what comes below. */
+  withBorder?: boolean;
 };
 
 function CustomizationIngredientsGridSection({
   ingredientKindName,
   subheading,
   helperText,
+  withBorder = false,
   children,
   ...props
 }: CustomizationIngredientsGridSectionProps) {
@@ -113,7 +132,7 @@ function CustomizationIngredientsGridSection({
         ) : null}
       </View>
       {helperText ? <BodyText style={styles.helperText}>{helperText}</BodyText> : null}
-      <View style={styles.cards}>{children}</View>
+      <View style={[styles.cards, withBorder && styles.border]}>{children}</View>
     </Scrollspy.Target>
   );
 }
@@ -155,4 +174,5 @@ const styles = StyleSheet.create({
   strong: { flexShrink: 0, color: theme.colors.BLACK },
   helperText: { color: theme.colors.OPACITY.DARK_KALE.DARKER },
   cards: { marginTop: theme.spacing[4] },
+  border: { paddingBottom: theme.spacing[6], borderBottomWidth: 1, borderBottomColor: theme.colors.GRAY },
 });

@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { type CustomizationModification, readDishChoices } from '@/domain/customization/rules/modifications';
-import { testDish } from '@/domain/customization/testing/testDish';
+import type { CustomizationModification } from '@/domain/customization/rules/modifications';
 import { DressingWeight } from '@/order-api/schemaTypes.generated';
 import { Specimen, Specimens } from '@/plinth/gallery/Specimens';
-import { getGalleryIngredient } from '@/plinth/ingredients/gallery/galleryIngredients';
 import { theme } from '@/plinth/theme';
 
+import { ProductBannerDesktop, ProductBannerMobile } from '../details/DressingProductImage';
+import { CustomizationNutritionCalculator } from '../frame/CustomizationNutritionCalculator';
 import type { IngredientSenders } from '../grid/CustomizationIngredientItem';
+import { CustomizationIngredientsGridNavItem } from '../grid/CustomizationIngredientsGrid';
 import {
   CustomizationActiveIngredient,
   CustomizationActiveIngredientsList,
@@ -16,6 +17,7 @@ import {
   CustomizationBannerImage,
 } from './ActiveIngredient';
 import { CustomizationIngredientRow } from './CustomizationIngredientRow';
+import { CustomizationSelectedIngredient } from './CustomizationSelectedIngredient';
 import {
   CustomizationDetailsBreadToggle,
   CustomizationDetailsDressingPortion,
@@ -29,21 +31,11 @@ import {
   CustomizationFooterText,
   CustomizationSectionSubtitle,
 } from './footer';
+import { galleryChoices } from './galleryChoices';
 
 export const title = 'Dishes: parts in reserve';
 
-const slugs = ['lemon-tahini', 'basil-pesto', 'avocado', 'roasted-peppers', 'farro'] as const;
-const { allModificationsMap } = readDishChoices(
-  testDish({ dressings: { kind: 'DRESSING', choices: Object.fromEntries(slugs.map((slug) => [slug, {}])) } }),
-);
-const choices = slugs.flatMap((slug): CustomizationModification[] => {
-  const { name, picture } = getGalleryIngredient(slug);
-  const choice = allModificationsMap.get(slug);
-  return choice
-    ? [{ ...choice, ingredient: { ...choice.ingredient, name, asset: { __typename: 'Asset', url: picture } } }]
-    : [];
-});
-const [tahini, pesto, avocado, peppers, farro] = choices;
+const [tahini, pesto, avocado, peppers, farro] = galleryChoices;
 
 function Rows() {
   const [quantities, setQuantities] = useState<Readonly<Record<string, number>>>({ avocado: 2 });
@@ -119,6 +111,43 @@ function ChosenIngredients() {
   return <CustomizationActiveIngredientsStack>{lists}</CustomizationActiveIngredientsStack>;
 }
 
+function Chips() {
+  const [chosen, setChosen] = useState(() => [avocado, peppers].flatMap((one) => one ?? []));
+  const [activeId, setActiveId] = useState<string>();
+  const changeBy = (step: number) => (changed: CustomizationModification) =>
+    setChosen(
+      chosen
+        .map((one) => (one === changed ? { ...one, quantity: one.quantity + step } : one))
+        .filter(({ quantity }) => quantity > 0),
+    );
+  return chosen.map((one) => (
+    <CustomizationSelectedIngredient
+      key={one.id}
+      ingredientModification={one}
+      isActive={one.ingredient.id === activeId}
+      isDisabled={false}
+      dietaryRestrictions=""
+      setActiveId={setActiveId}
+      onIncreaseQuantity={changeBy(1)}
+      onDecreaseQuantity={changeBy(-1)}
+      onRemove={(removed) => setChosen(chosen.filter((one) => one !== removed))}
+    />
+  ));
+}
+
+function Kinds() {
+  const [activeId, setActiveId] = useState('bases');
+  return ['bases', 'toppings', 'dressings'].map((kind) => (
+    <CustomizationIngredientsGridNavItem
+      key={kind}
+      targetId={kind}
+      ingredientKindName={kind}
+      isActive={kind === activeId}
+      onPress={setActiveId}
+    />
+  ));
+}
+
 function Dressings() {
   const [portions, setPortions] = useState(2);
   const [weight, setWeight] = useState<DressingWeight>(DressingWeight.Medium);
@@ -154,6 +183,8 @@ function Dressings() {
   );
 }
 
+const pictured = { imgSrc: avocado?.ingredient.asset.url, imgAriaLabel: avocado?.ingredient.name };
+
 const texts = { footer: 'Your bowl has 4 ingredients', action: 'Continue', subtitle: 'What is in it' };
 
 export default function CustomizationGallery() {
@@ -170,6 +201,23 @@ export default function CustomizationGallery() {
           <ChosenIngredients />
         </View>
       </Specimens>
+      <Specimens title="Chosen ingredients as chips">
+        <View style={styles.column}>
+          <Chips />
+        </View>
+      </Specimens>
+      <Specimens title="Kinds of ingredients as buttons">
+        <Kinds />
+      </Specimens>
+      <Specimens title="What is in it, in numbers">
+        <View style={styles.column}>
+          <CustomizationNutritionCalculator.Static
+            calories={460}
+            activeModifications={galleryChoices}
+            mixedDressingDetails={[]}
+          />
+        </View>
+      </Specimens>
       <Specimens title="Dressings and bread">
         <View style={styles.column}>
           <Dressings />
@@ -179,6 +227,12 @@ export default function CustomizationGallery() {
         <Specimen label="without a picture of the brand's" isWide>
           <View style={styles.banner}>
             <CustomizationBannerImage alt="Three bowls" />
+          </View>
+        </Specimen>
+        <Specimen label="the dish, on narrow and on wide screens" isWide>
+          <View style={styles.banner}>
+            <ProductBannerMobile {...pictured} />
+            <ProductBannerDesktop {...pictured} />
           </View>
         </Specimen>
         <Specimen label="footer, for wide screens" isWide>

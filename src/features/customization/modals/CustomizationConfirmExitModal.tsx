@@ -1,35 +1,61 @@
 import { useIntl } from 'react-intl';
 
-import type { CustomizationContentFields } from '@/domain/customization/customizationContent';
-import type { useConfirmExitCustomization } from '@/domain/customization/useConfirmExitCustomization';
+import type { ButtonProps } from '@/plinth/buttons';
 import { BodyText } from '@/plinth/text';
+import { useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 
-import { CustomizationModalContentContainer, fillTokens, ModalButton, ModalButtons } from './modalParts';
+import {
+  CustomizationModalContentContainer,
+  CustomizationModalHeading,
+  fillTokens,
+  ModalButton,
+  ModalButtons,
+} from './modalParts';
 
 interface Props {
-  exit: ReturnType<typeof useConfirmExitCustomization>;
-  /** A dish of the bag goes back there. */
-  isOfBag: boolean;
-  content?: CustomizationContentFields;
+  isVisible: boolean;
+  /** One sentence, or a heading with more below it. */
+  size?: 'md' | 'lg';
+  /** Where the guest goes, such as "menu". */
+  target: string;
+  message?: string;
+  title?: string;
+  body?: string;
+  confirmButtonTitle?: string;
+  cancelButtonTitle?: string;
+  onConfirm: () => void;
+  onCancel: () => void;
+  onShow?: () => void;
 }
 
 /** For a guest who leaves a dish that they have changed. */
-export function CustomizationConfirmExitModal({ exit, isOfBag, content = {} }: Props) {
+export function CustomizationConfirmExitModal({ isVisible, onShow, ...question }: Props) {
   const { formatMessage } = useIntl();
-  const target = isOfBag
-    ? formatMessage({ id: 'DoCHij', defaultMessage: 'bag' })
-    : formatMessage({ id: 'WXblib', defaultMessage: 'menu' });
+  const isLarge = question.size === 'lg';
+  const Question = isLarge ? LargeQuestion : SmallQuestion;
   return (
     <Modal
-      visible={exit.isConfirmExitModalVisible}
+      visible={isVisible}
+      size={isLarge ? 'medium' : 'small'}
       accessibilityLabel={formatMessage({ id: 'BjQbQH', defaultMessage: 'Confirm exit modal' })}
-      onShown={exit.onExitModalShow}
-      onRequestClose={exit.cancelExit}
+      onShown={onShow}
+      onRequestClose={question.onCancel}
     >
+      <Question {...question} />
+    </Modal>
+  );
+}
+
+type QuestionProps = Omit<Props, 'isVisible' | 'onShow'>;
+
+function SmallQuestion({ target, message, confirmButtonTitle, cancelButtonTitle, onConfirm, onCancel }: QuestionProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <>
       <CustomizationModalContentContainer>
         <BodyText sizeMatch={['22']}>
-          {content.orderCustomizeConfirmExitMessage ||
+          {message ||
             formatMessage({
               id: 'kZo/Qp',
               defaultMessage: 'Are you sure you want to leave this page? Changes you made will not be saved.',
@@ -37,15 +63,43 @@ export function CustomizationConfirmExitModal({ exit, isOfBag, content = {} }: P
         </BodyText>
       </CustomizationModalContentContainer>
       <ModalButtons>
-        <ModalButton palette="kale" onPress={exit.confirmExit}>
-          {fillTokens(content.orderCustomizeConfirmExitConfirmButtonTitle, { target }) ||
-            formatMessage({ id: 'vXw4lX', defaultMessage: 'Leave' })}
+        <ModalButton palette="kale" onPress={onConfirm}>
+          {fillTokens(confirmButtonTitle, { target }) || formatMessage({ id: 'vXw4lX', defaultMessage: 'Leave' })}
         </ModalButton>
-        <ModalButton onPress={exit.cancelExit}>
-          {fillTokens(content.orderCustomizeConfirmExitCancelButtonTitle, { target }) ||
-            formatMessage({ id: 'PPicK8', defaultMessage: 'Stay on page' })}
+        <ModalButton onPress={onCancel}>
+          {fillTokens(cancelButtonTitle, { target }) || formatMessage({ id: 'PPicK8', defaultMessage: 'Stay on page' })}
         </ModalButton>
       </ModalButtons>
-    </Modal>
+    </>
+  );
+}
+
+function LargeQuestion({ target, title, body, confirmButtonTitle, cancelButtonTitle, ...answers }: QuestionProps) {
+  const { formatMessage } = useIntl();
+  const size = useResponsive().match<ButtonProps['size']>(['large', 'large-wide']);
+  const button = { size, style: { minHeight: 72 } };
+  return (
+    <>
+      <CustomizationModalContentContainer size="lg">
+        <CustomizationModalHeading>
+          {fillTokens(title, { target }) ||
+            formatMessage({ id: 'Un1AY4', defaultMessage: 'Are you sure you want to return to {target}?' }, { target })}
+        </CustomizationModalHeading>
+        <BodyText sizeMatch={['16']}>
+          {fillTokens(body, { target }) ||
+            formatMessage({ id: 'eK+8ts', defaultMessage: 'You will lose any customizations you’ve made.' })}
+        </BodyText>
+      </CustomizationModalContentContainer>
+      <ModalButtons>
+        <ModalButton {...button} palette="secondary" onPress={answers.onConfirm}>
+          {fillTokens(confirmButtonTitle, { target }) ||
+            formatMessage({ id: 'xVA5bR', defaultMessage: 'Yes, return to {target}' }, { target })}
+        </ModalButton>
+        <ModalButton {...button} onPress={answers.onCancel}>
+          {fillTokens(cancelButtonTitle, { target }) ||
+            formatMessage({ id: 'EmkKHs', defaultMessage: 'No, continue to customize' })}
+        </ModalButton>
+      </ModalButtons>
+    </>
   );
 }

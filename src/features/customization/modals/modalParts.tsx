@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { Button, type ButtonProps } from '@/plinth/buttons';
 import { useModalBottomSpacingStyle } from '@/plinth/modals';
+import { DisplayText, type DisplayTextProps } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
 /** Puts the values into a text of the brand, in which "(group)" stands for the value of that name. */
@@ -23,6 +24,10 @@ export function CustomizationModalContentContainer({
       ? { paddingHorizontal: theme.spacing[6], paddingVertical: theme.spacing[10] }
       : { paddingHorizontal: match([theme.spacing[4], theme.spacing[6]]), paddingVertical: theme.spacing[6] };
   return <View {...props} style={[styles.content, padding, style]} />;
+}
+
+export function CustomizationModalHeading(props: DisplayTextProps) {
+  return <DisplayText role="heading" aria-level={2} sizeMatch={['24', '32']} {...props} />;
 }
 
 /** Two answers side by side, or one in the middle. */

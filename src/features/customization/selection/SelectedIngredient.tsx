@@ -35,7 +35,7 @@ interface Props {
 }
 
 /** One ingredient of the dish: its portions, and the way out of the dish. */
-export const SelectedIngredient = memo(function SelectedIngredient({
+export const CustomizationSelectedIngredientV2 = memo(function CustomizationSelectedIngredientV2({
   ingredientId,
   ingredientName: ingredient,
   pictureUrl,

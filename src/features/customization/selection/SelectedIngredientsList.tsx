@@ -23,7 +23,7 @@ import { Icon } from '@/plinth/icons';
 import { BodyText } from '@/plinth/text';
 import { OPACITY, theme } from '@/plinth/theme';
 
-import { SelectedIngredient } from './SelectedIngredient';
+import { CustomizationSelectedIngredientV2 } from './SelectedIngredient';
 
 interface Props {
   actor: CustomizationActor;
@@ -90,7 +90,7 @@ export function SelectedIngredientsList({ actor, modificationGroups, isReview = 
             const isSplitPortion = modificationGroupVariation === 'SPLIT_PORTION';
             const properties = isAllergensEnabled ? ingredient.allergenProperties : ingredient.dietaryProperties;
             return (
-              <SelectedIngredient
+              <CustomizationSelectedIngredientV2
                 key={ingredient.id}
                 ingredientId={ingredient.id}
                 ingredientName={ingredient.name}

@@ -44,6 +44,14 @@ describe('a responsive select', () => {
     expect([getRows(/^Day/), getRows(/^Hour/)]).toEqual([['ASAP', 'Today', 'Sunday'], ['12:00PM']]);
   });
 
+  it.each([390, 1024])('stays closed while it is disabled, %d wide', (width) => {
+    setWindowSize(width);
+    render(<ResponsiveSelect disabled options={lunch} value="noon" accessibilityLabel="Time" onSelect={onSelect} />);
+    const trigger = screen.getByRole('button', { name: /^Time/ });
+    fireEvent.click(trigger);
+    expect([trigger.ariaDisabled, screen.getAllByRole('button')]).toEqual(['true', [trigger]]);
+  });
+
   it('does not submit a value that is no longer among the options', () => {
     setWindowSize(390);
     render(<ResponsiveSelect options={lunch} value="one" accessibilityLabel="Time" onSelect={onSelect} />);

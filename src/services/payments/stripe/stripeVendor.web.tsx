@@ -1,6 +1,5 @@
 import { Elements, PaymentElement, useElements, useStripe } from '@stripe/react-stripe-js';
 import type { Appearance, StripeError } from '@stripe/stripe-js';
-import { loadStripe } from '@stripe/stripe-js/pure';
 import { createURL } from 'expo-linking';
 import { useImperativeHandle, useState } from 'react';
 import { useIntl } from 'react-intl';
@@ -21,12 +20,17 @@ import type {
   SavedCardsProps,
   WalletButtonProps,
 } from '../PaymentVendor';
+import { loadStripeWithRetry } from './loadStripeWithRetry';
 
 /** Asked for when the first form shows, and then kept: the vendor's script wants to be loaded once. */
-let stripe: ReturnType<typeof loadStripe> | undefined;
+let stripe: ReturnType<typeof loadStripeWithRetry> | undefined;
 
 function getStripe() {
-  stripe ??= loadStripe(getEnvVars().STRIPE_PUBLIC_KEY ?? '');
+  stripe ??= loadStripeWithRetry(getEnvVars().STRIPE_PUBLIC_KEY ?? '').catch((error) => {
+    // The next form asks again.
+    stripe = undefined;
+    throw error;
+  });
   return stripe;
 }
 

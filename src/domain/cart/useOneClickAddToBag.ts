@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+
+import { useAddLineItemToCart } from '@/domain/cart/useAddLineItemToCart';
+import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
+import { type TelemetryProduct, telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+interface QuickProduct {
+  id: string;
+  name: string;
+  /** Cents. */
+  cost?: number | null;
+}
+
+interface OneClickOptions {
+  restaurantSlug: string;
+  deliveryDetails?: DeliveryDetailsData | null;
+  onSuccess?: (selectedProduct: TelemetryProduct) => void;
+  /** The message is missing when the order API didn't answer. */
+  onError?: (message: string | undefined) => void;
+}
+
+/** Puts a dish into the bag as it comes. A press while the last one is being answered is ignored. */
+export function useOneClickAddToBag<Product extends QuickProduct>({
+  restaurantSlug,
+  deliveryDetails,
+  onSuccess,
+  onError,
+}: OneClickOptions) {
+  const { formatMessage } = useIntl();
+  const { push } = useNoticeBannersStackContext();
+  const { addLineItemToCart } = useAddLineItemToCart<Product>({
+    onSuccess({ product, quantity }) {
+      onSuccess?.(telemetryProductFromInput({ ...product, quantity, location: restaurantSlug }));
+      const text = formatMessage(
+        { id: 'MJtEg6', defaultMessage: '{quantity}x {product_name} added to your bag!' },
+        { quantity, product_name: product.name },
+      );
+      push({ text, palette: 'success', autoHideTimeout: 2500 });
+    },
+    onError: ({ message }) => onError?.(message),
+  });
+  const [isAddingProductToBag, setIsAddingProductToBag] = useState(false);
+  // The card is drawn as busy only after the press: of two in one frame, both would get through.
+  const isAdding = useRef(false);
+
+  async function addProductToBag(product: Product, quantity: number): Promise<void> {
+    if (isAdding.current) return;
+    isAdding.current = true;
+    setIsAddingProductToBag(true);
+    const request = { product, quantity, restaurantSlug, deliveryDetails: deliveryDetails ?? undefined };
+    await addLineItemToCart(request).finally(() => {
+      isAdding.current = false;
+      setIsAddingProductToBag(false);
+    });
+  }
+
+  return { addProductToBag, isAddingProductToBag };
+}

@@ -1,0 +1,41 @@
+import type { ComponentProps } from 'react';
+
+import type { CustomizationModification } from '@/domain/customization/rules/modifications';
+
+import { CustomizationSelectedIngredientV2 } from '../selection/SelectedIngredient';
+
+type ChipProps = ComponentProps<typeof CustomizationSelectedIngredientV2>;
+type Handler = 'onIncreaseQuantity' | 'onDecreaseQuantity' | 'onRemove';
+
+type Props = Pick<
+  ChipProps,
+  'isActive' | 'isDisabled' | 'restrictionNotice' | 'dietaryRestrictions' | 'setActiveId'
+> & { ingredientModification: CustomizationModification } & Record<
+    Handler,
+    (modification: CustomizationModification) => void
+  >;
+
+/** For owners who know a choice as a whole, and not by the id of its ingredient. */
+export function CustomizationSelectedIngredient({
+  ingredientModification: modification,
+  onIncreaseQuantity,
+  onDecreaseQuantity,
+  onRemove,
+  ...chip
+}: Props) {
+  const { ingredient, quantity } = modification;
+  return (
+    <CustomizationSelectedIngredientV2
+      {...chip}
+      ingredientId={ingredient.id}
+      ingredientName={ingredient.name}
+      pictureUrl={ingredient.asset.url}
+      quantity={quantity}
+      isSplitPortion={false}
+      isHalfPortion={false}
+      onIncreaseQuantity={() => onIncreaseQuantity(modification)}
+      onDecreaseQuantity={() => onDecreaseQuantity(modification)}
+      onRemove={() => onRemove(modification)}
+    />
+  );
+}
