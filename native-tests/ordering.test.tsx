@@ -72,3 +72,12 @@ it('has a dish from before again, and finds the order that it came from', async 
   await press('button', 'Open the 60024 order status screen.');
   await see('Order completed');
 });
+
+it('leads from a link to a dish to the place of the last order, and to that dish there', async () => {
+  await signIn();
+  await open('/order-product/north-pier');
+  await press('button', 'Order now');
+  await see('Confirm pickup location');
+  await press('button', 'Continue');
+  await press('button', 'Add Avocado');
+});

@@ -10,6 +10,7 @@ import { BadRequest, readJson } from './http/readJson.ts';
 import { sendJson } from './http/sendJson.ts';
 import { answerIdentity } from './identity/answerIdentity.ts';
 import { answerMap } from './maps/answerMap.ts';
+import { answerMessaging } from './messaging/answerMessaging.ts';
 import { executeApiRequest, readApiRequest } from './order-api/execute.ts';
 import { answerPayments } from './payments/answerPayments.ts';
 import { answerPicture } from './pictures/answerPicture.ts';
@@ -62,6 +63,8 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
   else if (pathname.startsWith('/firewall/')) await answerFirewall(response, url, sandbox);
   else if (pathname.startsWith('/payments/')) await answerPayments(request, response, url, sandbox);
   else if (pathname.startsWith('/chat/')) await answerChat(request, response, url, sandbox);
+  else if (pathname.startsWith('/messaging/')) answerMessaging(request, response, url, sandbox.world);
+  else if (pathname === '/updates/latest') sendJson(response, 200, { version: sandbox.world.newestAppVersion });
   else if (pathname.startsWith('/identity/')) await answerIdentity(request, response, url, sandbox);
   else throw new BadRequest(404, 'Nothing here. Try /graphql, /control or /pictures/product/<slug>.webp.');
 }

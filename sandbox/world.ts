@@ -4,6 +4,9 @@ import { Firewall } from './firewall/firewall.ts';
 import { GiftCards } from './gift-cards/giftCards.ts';
 import { IdentityProvider } from './identity/identityProvider.ts';
 import { Ids } from './ids.ts';
+import { Receipts } from './in-store/receipts.ts';
+import { Till } from './in-store/till.ts';
+import { Messaging } from './messaging/messaging.ts';
 import { Orders } from './orders/orders.ts';
 import { Payments } from './payments/payments.ts';
 import { People } from './people/people.ts';
@@ -21,7 +24,12 @@ export interface World {
   payments: Payments;
   giftCards: GiftCards;
   orders: Orders;
+  receipts: Receipts;
+  till: Till;
   chat: SupportChat;
+  messaging: Messaging;
+  /** Of the app, as its update service has it. */
+  newestAppVersion?: string;
 }
 
 export function createWorld(): World {
@@ -30,6 +38,9 @@ export function createWorld(): World {
   const restaurants = openRestaurants();
   const people = new People(ids, clock);
   const payments = new Payments(clock, ids);
+  const orders = new Orders({ clock, ids, restaurants, people, payments });
+  const receipts = new Receipts({ clock, restaurants, people, orders });
+  const messaging = new Messaging();
   return {
     clock,
     ids,
@@ -39,7 +50,10 @@ export function createWorld(): World {
     people,
     payments,
     giftCards: new GiftCards(clock, ids),
-    orders: new Orders({ clock, ids, restaurants, people, payments }),
+    orders,
+    receipts,
+    till: new Till({ clock, ids, restaurants, payments, receipts, messaging }),
     chat: new SupportChat(),
+    messaging,
   };
 }

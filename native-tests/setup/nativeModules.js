@@ -65,6 +65,15 @@ const undetermined = { ...granted, status: 'undetermined', granted: false };
 const permission = { getPermissionsAsync: async () => undetermined, requestPermissionsAsync: async () => granted };
 const secrets = new Map();
 
+/** A film that never gets beyond its first moment. */
+class VideoPlayer extends SharedObject {
+  status = 'idle';
+  play() {}
+  pause() {}
+  replace() {}
+  async replaceAsync() {}
+}
+
 const modules = {
   ExpoFetchModule: { NativeRequest, NativeResponse },
   // Its settings lead to this test's sandbox.
@@ -78,6 +87,7 @@ const modules = {
   ExpoTrackingTransparency: standIn(permission),
   ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
   ExpoHaptics: standIn(),
+  ExpoVideo: standIn({ VideoPlayer }),
   ExpoUpdates: standIn({ isEnabled: false }),
   ExpoNetwork: standIn({ getNetworkStateAsync: async () => ({ isConnected: true, isInternetReachable: true }) }),
   ExpoLocation: standIn({

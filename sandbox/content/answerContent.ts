@@ -4,6 +4,8 @@ import type { ServerResponse } from 'node:http';
 import { BadRequest } from '../http/readJson.ts';
 import { sendJson } from '../http/sendJson.ts';
 import { answerHeroPicture } from './answerHeroPicture.ts';
+import { dishStories } from './dishStories.ts';
+import { answerFilm } from './films.ts';
 
 /** An entry as it is written in `entries/<content type>.json`. What it links to stands right inside it. */
 interface Entry {
@@ -22,7 +24,8 @@ async function readOwnFile(path: string): Promise<string | undefined> {
 }
 
 async function readEntries(contentType: string, origin: string): Promise<Entry[]> {
-  const text = await readOwnFile(`entries/${contentType}.json`);
+  const text =
+    contentType === 'productDetails' ? JSON.stringify(dishStories) : await readOwnFile(`entries/${contentType}.json`);
   if (!text) return [];
   // Pictures of the sandbox go by their path alone.
   return JSON.parse(text, (key, value) =>
@@ -40,10 +43,10 @@ function checkIfAskedFor({ tags = [], fields }: Entry, search: URLSearchParams):
 
 /**
  * Plays the content service: `/content/spaces/<any>/environments/<any>/entries?content_type=<type>`, the newest entry
- * first, `/content/pictures/<name>.svg`, and the large pictures of dishes.
+ * first, `/content/pictures/<name>.svg`, and the large pictures and the films of dishes.
  */
 export async function answerContent(url: URL, response: ServerResponse): Promise<void> {
-  if (await answerHeroPicture(url, response)) return;
+  if ((await answerHeroPicture(url, response)) || (await answerFilm(url, response))) return;
   const [, picture] = /^\/content\/pictures\/([\w-]+\.svg)$/.exec(url.pathname) ?? [];
   const drawing = picture && (await readOwnFile(`pictures/${picture}`));
   if (drawing) {

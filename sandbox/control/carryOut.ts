@@ -6,7 +6,7 @@ import { createWorld } from '../world.ts';
 import type { ControlOrder } from './readControlOrder.ts';
 
 export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
-  const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut } = order;
+  const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut, push, scan, appVersion } = order;
   const world = reset ? createWorld() : sandbox.world;
   if (signIn && !world.people.checkIfKnown(signIn.customer)) {
     throw new BadRequest(400, `There is no customer "${signIn.customer}".`);
@@ -15,6 +15,8 @@ export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
   const soldOut = sellOut === undefined ? undefined : findProduct(world.restaurants, sellOut)?.product;
   if (close !== undefined && !closed) throw new BadRequest(400, `There is no restaurant "${close}".`);
   if (sellOut !== undefined && !soldOut) throw new BadRequest(400, `There is no dish "${sellOut}".`);
+  // Refuses before anything has changed.
+  if (scan) world.till.scan(scan);
   sandbox.world = world;
   if (closed) closed.closedReason = 'We had to close early today.';
   if (soldOut) soldOut.outOfStock = true;
@@ -24,4 +26,9 @@ export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
   if (holdUpMinutes !== undefined) world.orders.holdUp(holdUpMinutes);
   if (rule) sandbox.rules.add(rule);
   if (signIn) world.people.signInAs(signIn.csrf, signIn.customer);
+  if (appVersion !== undefined) world.newestAppVersion = appVersion;
+  if (push) {
+    const { customerId, ...message } = push;
+    world.messaging.send(message, customerId);
+  }
 }

@@ -13,7 +13,7 @@ export async function answerControl(
   sandbox: Sandbox,
 ): Promise<void> {
   if (request.method === 'POST') carryOut(readControlOrder(await readJson(request)), sandbox);
-  const { clock, giftCards, identityProvider, orders, payments } = sandbox.world;
+  const { clock, giftCards, identityProvider, orders, payments, till } = sandbox.world;
   sendJson(response, 200, {
     now: clock.now().toISOString(),
     rules: sandbox.rules.all,
@@ -22,5 +22,6 @@ export async function answerControl(
     charges: payments.charges,
     orders: orders.list(),
     giftCardMails: giftCards.mails,
+    registerCodes: till.codes,
   });
 }

@@ -1,6 +1,8 @@
 import { isObjectType } from 'graphql';
 
 import { BadRequest } from '../http/readJson.ts';
+import type { Scan } from '../in-store/till.ts';
+import type { PushMessage } from '../messaging/messaging.ts';
 import { schema } from '../order-api/schema.ts';
 import { isCsrfToken } from '../people/csrfToken.ts';
 import type { Rule } from './rules.ts';
@@ -19,6 +21,12 @@ export interface ControlOrder {
   close?: string;
   /** A dish that has run out, by its id. */
   sellOut?: string;
+  /** Without a customer's id, for the next app that looks. */
+  push?: PushMessage & { customerId?: string };
+  /** The version of the app that its update service offers from now on. */
+  appVersion?: string;
+  /** A restaurant's register reads the code on the phone. */
+  scan?: Scan;
 }
 
 const failures = ['answer-lost', 'network', 'server', 'error', 'signed-out'];
@@ -64,11 +72,32 @@ function readRule(value: unknown): Rule {
   return rule;
 }
 
+const pushNames = ['customerId', 'title', 'body', 'url', 'extras', 'canvasId', 'tapped'];
+
+function readPush(value: unknown): ControlOrder['push'] {
+  check(isRecord(value) && typeof value.title === 'string', '"push" needs a "title".');
+  checkNames(value as object, pushNames);
+  return value as unknown as ControlOrder['push'];
+}
+
 /** Reads the whole order before anything of it is carried out, so that a wrong one changes nothing. */
 export function readControlOrder(body: unknown): ControlOrder {
   check(isRecord(body), 'The body must be a JSON object.');
-  const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut } = body as Record<string, unknown>;
-  const names = ['reset', 'clock', 'advanceMinutes', 'holdUpMinutes', 'rule', 'signIn', 'close', 'sellOut'];
+  const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut, push, scan, appVersion } =
+    body as Record<string, unknown>;
+  const names = [
+    'reset',
+    'clock',
+    'advanceMinutes',
+    'holdUpMinutes',
+    'rule',
+    'signIn',
+    'close',
+    'sellOut',
+    'push',
+    'appVersion',
+    'scan',
+  ];
   checkNames(body as object, names);
   const order: ControlOrder = {};
   check(reset === undefined || typeof reset === 'boolean', '"reset" is true or false.');
@@ -93,5 +122,13 @@ export function readControlOrder(body: unknown): ControlOrder {
   }
   if (close !== undefined) order.close = String(close);
   if (sellOut !== undefined) order.sellOut = String(sellOut);
+  if (push !== undefined) order.push = readPush(push);
+  if (appVersion !== undefined) order.appVersion = String(appVersion);
+  if (scan !== undefined) {
+    const { token, dishes = undefined } = isRecord(scan) ? scan : {};
+    const isUsable = typeof token === 'string' && (dishes === undefined || Array.isArray(dishes));
+    check(isUsable, '"scan" needs a "token", and may have a list of "dishes".');
+    order.scan = { token: String(token), dishes: dishes as Scan['dishes'] };
+  }
   return order;
 }

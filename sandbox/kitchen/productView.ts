@@ -67,7 +67,8 @@ export function baseProductView(record: ProductRecord, context: ApiContext) {
     heading: category?.name,
     subheading: category?.description,
     isSeasonal: record.category === 'seasonal',
-    isDeepLinkingEnabled: true,
+    // What a guest makes up is no dish to send a link to.
+    isDeepLinkingEnabled: record.customType === undefined,
     asset: pictureAddress(context, 'product', record.slug),
   };
 }

@@ -1,4 +1,5 @@
 import { giftCardFields } from '../gift-cards/giftCardFields.ts';
+import { receiptFields } from '../in-store/receiptFields.ts';
 import { orderFields } from '../orders/orderFields.ts';
 import { peopleFields } from '../people/peopleFields.ts';
 import { restaurantFields } from '../restaurants/restaurantFields.ts';
@@ -12,4 +13,5 @@ export const rootFields: RootFields = {
   ...orderFields,
   ...rewardFields,
   ...giftCardFields,
+  ...receiptFields,
 };

@@ -10,6 +10,7 @@ import {
   missingFrom,
   readDelivery,
 } from './cartChecks.ts';
+import { checkOwner, participantOf } from './groupOrders.ts';
 import type { LineItem } from './order.ts';
 import { orderView } from './orderView.ts';
 import { type AskedDish, readDish } from './readDish.ts';
@@ -44,7 +45,8 @@ function addLineItemToCart({ input }: { input: AddInput }, context: ApiContext) 
   const bag = kept ?? orders.startCart(session, restaurant);
   const id = ids.next();
   bag.delivery = delivery;
-  bag.lineItems.push({ ...dish, id, slug: `${product.record.slug}-${id}` });
+  const participant = participantOf(bag, session);
+  bag.lineItems.push({ ...dish, id, slug: `${product.record.slug}-${id}`, participant });
   return { __typename: 'AddLineItemToCartSuccess', cart: orderView(bag, context) };
 }
 
@@ -53,6 +55,7 @@ function findInCart(lineItemId: string, context: ApiContext) {
   const lineItem = cart?.lineItems.find(({ id }) => id === lineItemId);
   if (!cart || !lineItem) throw missingFrom(cart, lineItemId, context);
   checkUnlocked(cart, context);
+  checkOwner(lineItem, cart, context.session);
   const others = cart.lineItems.filter((other) => other !== lineItem);
   return { cart, lineItem, others };
 }

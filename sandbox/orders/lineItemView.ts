@@ -21,7 +21,7 @@ function calories(lineItem: LineItem, order: Order, portions: readonly MenuIngre
 
 /** The order API's `LineItem`: a dish as somebody wants it, in a cart or in a placed order. */
 export function lineItemView(lineItem: LineItem, order: Order, context: ApiContext) {
-  const { id, slug, product, quantity, customName, changes } = lineItem;
+  const { id, slug, product, quantity, customName, changes, participant } = lineItem;
   const { session, world } = context;
   const added = addedTo(changes);
   const removed = removedFrom(changes);
@@ -34,7 +34,8 @@ export function lineItemView(lineItem: LineItem, order: Order, context: ApiConte
     slug,
     quantity,
     customName,
-    customerName: (order.placement?.customer ?? session.customer)?.firstName ?? '',
+    customerName: participant?.name ?? (order.placement?.customer ?? session.customer)?.firstName ?? '',
+    orderParticipant: participant,
     cost: price * quantity,
     perItemCost: price,
     calories: () => calories(lineItem, order, portions),

@@ -15,6 +15,21 @@ export interface MixedDressing {
   weight: 'LIGHT' | 'MEDIUM' | 'HEAVY';
 }
 
+/** Somebody who puts dishes into a group order. */
+export interface Participant {
+  id: string;
+  name: string;
+  customer: Customer;
+}
+
+/** What makes a cart a group order. */
+export interface Party {
+  name: string;
+  joinCode: string;
+  /** The host comes first, who alone can place the order. */
+  participants: [Participant, ...Participant[]];
+}
+
 export interface LineItem {
   id: string;
   /** Names the dish in the links that customers share. */
@@ -25,6 +40,8 @@ export interface LineItem {
   changes: Changes;
   /** Dressings that are tossed into the dish; the others stand beside it. */
   mixedDressings: readonly MixedDressing[];
+  /** Whose it is in a group order. */
+  participant?: Participant;
 }
 
 export interface Delivery {
@@ -68,6 +85,8 @@ export interface Placement {
   /** When a customer hears that the kitchen was quicker than their cancellation. */
   refusedCancellationAt: Date | null;
   isRated: boolean;
+  /** When its points were asked for afterwards, with the till's receipt. */
+  claimedAt?: Date;
 }
 
 /** A cart until it has been placed; it keeps its id. */
@@ -78,6 +97,7 @@ export interface Order {
   lineItems: LineItem[];
   reward: Reward | null;
   placement: Placement | null;
+  party?: Party;
 }
 
 export interface PlacedOrder extends Order {

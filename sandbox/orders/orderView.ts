@@ -44,7 +44,7 @@ function placementView(order: PlacedOrder, { world }: ApiContext) {
     isPendingFeedback: progress === 'completed' && !placement.isRated,
     isCanceled: placement.ending?.by === 'customer',
     payments: () => paymentsOf(order),
-    orderSource: placement.source,
+    orderSource: placement.source === 'TILL' ? null : placement.source,
   };
 }
 
@@ -54,23 +54,24 @@ export function isPlaced(order: Order): order is PlacedOrder {
 
 /** The order API's `Order`, which is a cart as long as it has not been placed. */
 export function orderView(order: Order, context: ApiContext) {
-  const { id, restaurant, delivery, lineItems, placement } = order;
+  const { id, restaurant, delivery, lineItems, placement, party } = order;
   const { customer } = context.session;
   const ledger = ledgerOf(order);
   const [first] = lineItems;
-  const pickup = placement?.source === 'KIOSK' ? 'IN_STORE' : 'PICKUP';
+  const isFromApp = !placement || placement.source === 'NATIVE';
   return {
     __typename: 'Order',
     id,
-    orderType: delivery ? 'DELIVERY' : pickup,
+    orderType: delivery ? 'DELIVERY' : isFromApp ? 'PICKUP' : 'IN_STORE',
     restaurant: restaurantView(restaurant, context),
     deliveryOrderDetail: deliveryView(order, context),
+    multipartyDetails: party && { displayName: party.name, joinCode: party.joinCode },
     lineItems: () => lineItems.map((lineItem) => lineItemView(lineItem, order, context)),
     availableWantedTimes: () => (placement ? [] : offeredTimes(order, context.world)),
     availableRewards: () => (placement || !customer ? [] : rewardViews(customer, context).earned),
     eligiblePointRewards: () =>
       placement || !customer ? [] : rewardViews(customer, context).forPoints.filter(({ redeemable }) => redeemable),
-    canTrackOrderStatus: placement?.source !== 'KIOSK',
+    canTrackOrderStatus: isFromApp,
     ledger: { ...ledger, selectedRewards: ledger.discounts.map((discount) => discount.id) },
     total: totalOf(ledger),
     description: lineItems.map(({ customName, product }) => customName ?? product.record.name).join(', '),

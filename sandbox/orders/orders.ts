@@ -10,7 +10,7 @@ import { countDishes, dishesAtOneTable } from '../rewards/challenges.ts';
 import { earnedRules } from '../rewards/rewardRules.ts';
 import { earnReward, spendReward } from '../rewards/rewards.ts';
 import { ledgerOf, totalOf } from './ledgerOf.ts';
-import type { LineItem, Order, PlacedOrder, Placement } from './order.ts';
+import type { LineItem, Order, Participant, PlacedOrder, Placement } from './order.ts';
 import { tillOrderRecipes } from './pastOrderRecipes.ts';
 import { pastOrders } from './pastOrders.ts';
 import { isUnderWay } from './progressOf.ts';
@@ -52,6 +52,9 @@ export class Orders {
   readonly placed: PlacedOrder[] = [];
   readonly #world: Surroundings;
   readonly #carts = new WeakMap<Session | Customer, Order>();
+  /** What customers had in their bags before they joined others. */
+  readonly #setAside = new WeakMap<Customer, Order>();
+  readonly #groupOrders = new Map<string, Order>();
   readonly #celebrations = new WeakMap<Customer, Celebration>();
   readonly #histories = new WeakMap<Customer, History>();
 
@@ -82,6 +85,19 @@ export class Orders {
     return cart;
   }
 
+  groupOrder(joinCode: string): Order | undefined {
+    this.#world.payments.settle();
+    return this.#groupOrders.get(joinCode);
+  }
+
+  /** Gives everybody at a table the same bag. What was in theirs waits until the order is placed. */
+  share(order: Order, joinCode: string, { customer }: Participant): void {
+    const own = this.#carts.get(customer);
+    if (own && !own.party && own.lineItems.length > 0) this.#setAside.set(customer, own);
+    this.#groupOrders.set(joinCode, order);
+    this.#carts.set(customer, order);
+  }
+
   placedBy(customer: Customer): readonly PlacedOrder[] {
     this.#world.payments.settle();
     return this.#historyOf(customer).placed;
@@ -89,6 +105,14 @@ export class Orders {
 
   inStoreOf(customer: Customer): readonly PlacedOrder[] {
     return this.#historyOf(customer).inStore;
+  }
+
+  /** A till's order that the loyalty programme has come to know. */
+  keepInStore(customer: Customer, order: PlacedOrder): void {
+    const history = this.#historyOf(customer);
+    history.inStore = [order, ...history.inStore].toSorted(
+      (one, other) => other.placement.readyAt.getTime() - one.placement.readyAt.getTime(),
+    );
   }
 
   deliveryUnderWay(customer: Customer): PlacedOrder | undefined {
@@ -109,8 +133,16 @@ export class Orders {
     const placed = Object.assign(order, { placement });
     this.#historyOf(customer).placed.unshift(placed);
     this.placed.unshift(placed);
-    if (this.#carts.get(customer) === order) this.#carts.delete(customer);
+    for (const each of order.party?.participants ?? [{ customer }]) this.#clearCart(each.customer, order);
     return placed;
+  }
+
+  #clearCart(customer: Customer, order: Order): void {
+    if (this.#carts.get(customer) !== order) return;
+    const own = this.#setAside.get(customer);
+    this.#setAside.delete(customer);
+    if (own) this.#carts.set(customer, own);
+    else this.#carts.delete(customer);
   }
 
   /** What there is to celebrate since the customer was last told. */

@@ -6,6 +6,7 @@ import { checkIfExpired, failuresOf } from '../rewards/rewards.ts';
 import type { World } from '../world.ts';
 import { checkReach } from './cartChecks.ts';
 import { courierMinutes } from './courierMinutes.ts';
+import { isGuestAt } from './groupOrders.ts';
 import { ledgerOf, rewardedBag, totalOf } from './ledgerOf.ts';
 import type { Order, Placement } from './order.ts';
 import type { Orders } from './orders.ts';
@@ -59,7 +60,9 @@ export function placementFor(
   const { pickupTip: tip, useCredit, dropoffLocationId } = checkout;
   const { subtotal, discountsTotal } = ledgerOf(order);
   const missing = lineItems.find(({ product }) => product.outOfStock)?.product.record.name;
+  const [host] = order.party?.participants ?? [];
   refuseIf(lineItems.length === 0, 'ValidationError', 'Your bag is empty.', 'orderId');
+  refuseIf(isGuestAt(order, customer), 'ValidationError', `Only ${host?.name} can place this order.`, 'orderId');
   refuseIf(restaurant.closedReason !== null, 'StoreOffline', `${restaurant.name} takes no orders right now.`);
   refuseIf(missing !== undefined, 'ProductUnavailable', `${missing} has run out.`);
   refuseIf(!phoneNumber.test(customer.phoneNumber), 'InvalidCustomerPhone', 'We can’t call you at your phone number.');

@@ -16,7 +16,9 @@ export function arrivalOf({ deliveredAt, minutesBehind }: Placement): Date | nul
 
 /** The steps of an order in their order, each with its beginning. */
 function stepsOf(placement: Placement): [OrderProgress, Date][] {
-  const { placedAt, isOutpost, minutesBehind } = placement;
+  const { placedAt, isOutpost, minutesBehind, source } = placement;
+  // Who pays at a till has the food.
+  if (source === 'TILL') return [['completed', placement.readyAt]];
   const readyAt = addMinutes(placement.readyAt, minutesBehind);
   const arrival = arrivalOf(placement);
   const started = kitchenStart(placement);

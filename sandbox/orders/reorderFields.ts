@@ -5,6 +5,7 @@ import { findRestaurant } from '../restaurants/findRestaurant.ts';
 import type { Restaurant } from '../restaurants/restaurant.ts';
 import { type AskedDelivery, checkQuantity, checkUnlocked, readDelivery } from './cartChecks.ts';
 import { copyDish, type DishCopy } from './copyDish.ts';
+import { isGuestAt, participantOf } from './groupOrders.ts';
 import type { LineItem, Order } from './order.ts';
 import { orderView } from './orderView.ts';
 import { answer, Refused, refuseIf } from './refused.ts';
@@ -25,9 +26,12 @@ interface Source {
 
 type FindSource = (id: string, restaurant: Restaurant, context: ApiContext) => Source | undefined;
 
-/** The cart itself moves; a past order takes its place. */
+/** The cart itself moves; a past order takes its place. Who leaves a group order for elsewhere takes their own dishes. */
 const findOrder: FindSource = (id, _, { session, world }) => {
   const cart = world.orders.cartOf(session);
+  if (cart?.id === id && isGuestAt(cart, session.customer)) {
+    return { lineItems: cart.lineItems.filter(({ participant }) => participant?.customer === session.customer) };
+  }
   if (cart?.id === id) return { lineItems: cart.lineItems, cart };
   return session.customer ? world.orders.placedBy(session.customer).find((order) => order.id === id) : undefined;
 };
@@ -38,7 +42,7 @@ const findLineItem: FindSource = (id, restaurant, { session, world }) => {
   const cart = world.orders.cartOf(session);
   if (!lineItem) return undefined;
   return cart?.restaurant === restaurant
-    ? { lineItems: [lineItem], cart, kept: cart.lineItems }
+    ? { lineItems: [{ ...lineItem, participant: participantOf(cart, session) }], cart, kept: cart.lineItems }
     : { lineItems: [lineItem] };
 };
 
@@ -79,9 +83,11 @@ function reorder(find: FindSource, input: ReorderInput, context: ApiContext) {
 
   const { kept = [] } = source;
   checkQuantity({ restaurant, delivery }, [...kept, ...dishes]);
-  const copied = dishes.map((dish) => {
+  const copied = copies.flatMap(({ dish, lineItem }) => {
+    if (!dish) return [];
     const id = ids.next();
-    return { ...dish, id, slug: `${dish.product.record.slug}-${id}` };
+    const participant = source.cart && lineItem.participant;
+    return { ...dish, id, slug: `${dish.product.record.slug}-${id}`, participant };
   });
   const cart = source.cart ?? orders.startCart(session, restaurant);
   Object.assign<Order, Partial<Order>>(cart, { restaurant, delivery, lineItems: [...kept, ...copied] });

@@ -1,3 +1,4 @@
+import type { Payment } from '../in-store/till.ts';
 import { refusal } from '../order-api/refusal.ts';
 import type { ApiContext, RootFields } from '../order-api/types.ts';
 import { challengeViews } from '../rewards/challenges.ts';
@@ -5,6 +6,13 @@ import { countedOrders, expiringPoints, pointEntriesOf, pointsOf } from '../rewa
 import { rewardViews } from '../rewards/rewardViews.ts';
 import type { Customer } from './customer.ts';
 import { signedInCustomer } from './signedInCustomer.ts';
+
+interface TokenArguments {
+  purpose: 'IDENTIFY' | 'PAYMENT';
+  paymentMetadata?: Payment;
+}
+
+const noPayment: Payment = { paymentMethodId: '', useCredit: false };
 
 const tier = (nameV2: string) => ({ id: nameV2.toLowerCase().replaceAll('_', '-'), nameV2, name: nameV2 });
 
@@ -26,6 +34,8 @@ function profileView(customer: Customer, context: ApiContext) {
     },
     rewards: rewards.earned,
     pointsRewards: rewards.forPoints,
+    customerToken: ({ purpose, paymentMetadata = noPayment }: TokenArguments) =>
+      context.world.till.issueToken(customer, purpose === 'PAYMENT' ? paymentMetadata : null),
   };
 }
 

@@ -31,7 +31,7 @@ export function countedOrders(customer: Customer, { orders }: World) {
   const { memberSince } = customer;
   if (!memberSince) return [];
   const all = [...orders.placedBy(customer), ...orders.inStoreOf(customer)];
-  return all.filter(({ placement }) => placement.placedAt >= memberSince);
+  return all.filter(({ placement }) => (placement.claimedAt ?? placement.placedAt) >= memberSince);
 }
 
 /** How a customer's points came and went, the newest first. An order pays them once the guest has it. */
@@ -43,7 +43,7 @@ export function pointEntriesOf(customer: Customer, world: World): PointEntry[] {
     if (progress === 'failed') return [];
     const entry = { id: `order-${order.id}`, value: pointsFor(order), source: 'ORDER' } as const;
     return progress === 'completed'
-      ? [{ ...entry, type: 'EARNED', at: since }]
+      ? [{ ...entry, type: 'EARNED', at: order.placement.claimedAt ?? since }]
       : [{ ...entry, type: 'PENDING', at: order.placement.placedAt }];
   });
   const lost = customer.pointEntries.flatMap(({ id, value, source, expiresAt }): PointEntry[] =>

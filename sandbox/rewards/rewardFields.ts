@@ -2,6 +2,7 @@ import { readCardNumber, redeemGiftCard } from '../gift-cards/giftCardFields.ts'
 import { refusal } from '../order-api/refusal.ts';
 import type { ApiContext, RootFields } from '../order-api/types.ts';
 import { checkUnlocked } from '../orders/cartChecks.ts';
+import { isGuestAt } from '../orders/groupOrders.ts';
 import { rewardedBag } from '../orders/ledgerOf.ts';
 import { orderView } from '../orders/orderView.ts';
 import { answer, Refused } from '../orders/refused.ts';
@@ -33,6 +34,8 @@ function applyReward({ orderId, rewardId }: RewardInput, context: ApiContext) {
   const customer = signedInCustomer(context);
   const cart = openCart(orderId, context);
   if (!customer.memberSince) return notApplied({ failureCode: 'LOYALTY_NOT_PROCESSED' });
+  // It would be spent by whoever pays.
+  if (isGuestAt(cart, customer)) return notApplied({ failureCode: 'REWARD_NOT_APPLICABLE' });
   const reward = findReward(customer, rewardId);
   if (!reward) return notApplied({ failureCode: 'REWARD_NOT_FOUND' });
   if (checkIfExpired(customer, rewardId, world.clock.now())) return notApplied({ failureCode: 'REWARD_EXPIRED' });

@@ -1,6 +1,6 @@
 import * as notifications from 'expo-notifications';
 
-import type { localNotifications as phoneNotifications } from './localNotifications';
+import { notificationTaps } from './notificationTaps';
 
 jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(),
@@ -8,28 +8,28 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: jest.fn(),
 }));
 
-// By its full name, or the browser's would take its place.
-const phone: { localNotifications: typeof phoneNotifications } = jest.requireActual('./localNotifications.ts');
-
 const tap = (identifier: string, date: number) =>
   ({ notification: { date, request: { identifier, content: { data: { orderId: '9' } } } } }) as never;
 
-it('tells of each tap once, also when the app that it has opened starts again', () => {
+it('tells all of each tap once, also of the one that has opened the app', async () => {
   const { addNotificationResponseReceivedListener, clearLastNotificationResponse, getLastNotificationResponse } =
     jest.mocked(notifications);
-  const taps: string[] = [];
-  addNotificationResponseReceivedListener.mockImplementation((listener) => {
-    listener(tap('a', 1));
-    return { remove() {} };
-  });
   getLastNotificationResponse.mockReturnValue(tap('a', 1));
-  const listen = () => phone.localNotifications.onTap(({ id }) => taps.push(id));
-  listen();
-  listen();
-  expect(taps).toEqual(['a']);
+  // By its full name, or the browser's would take its place.
+  jest.requireActual('./localNotifications.ts');
   expect(clearLastNotificationResponse).toHaveBeenCalled();
+  const [report] = addNotificationResponseReceivedListener.mock.calls[0] ?? [];
+  report?.(tap('a', 1));
 
-  getLastNotificationResponse.mockReturnValue(tap('a', 2));
-  listen();
-  expect(taps).toEqual(['a', 'a']);
+  const taps: string[] = [];
+  const follow = (name: string) => notificationTaps.follow(({ id }) => taps.push(`${name} ${id}`));
+  const stop = follow('first');
+  follow('second');
+  await null;
+  expect(taps).toEqual(['first a', 'second a']);
+  stop();
+  follow('third');
+  await null;
+  report?.(tap('a', 2));
+  expect(taps.slice(2)).toEqual(['second a', 'third a']);
 });

@@ -13,12 +13,14 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 
+import { notificationTaps } from './notificationTaps';
+
 export interface LocalNotification {
   /** Another one with the same id takes its place. */
   id: string;
   title: string;
   body: string;
-  data: Readonly<Record<string, string>>;
+  data: Readonly<Record<string, unknown>>;
   /** When it is to be shown. */
   date: Date;
   /** Where Android's settings list it. */
@@ -26,13 +28,21 @@ export interface LocalNotification {
   color: string;
 }
 
-export interface TappedNotification {
-  id: string;
-  data: Readonly<Record<string, unknown>>;
-}
-
 /** The phone may tell of one tap in both its ways. */
 let lastTap = '';
+
+function reportTap({ notification: { date, request } }: NotificationResponse): void {
+  const tap = `${request.identifier} ${date}`;
+  if (tap === lastTap) return;
+  lastTap = tap;
+  // Otherwise the phone would tell of it again when the app starts anew.
+  clearLastNotificationResponse();
+  notificationTaps.report({ id: request.identifier, data: request.content.data ?? {} });
+}
+
+addNotificationResponseReceivedListener(reportTap);
+const firstTap = getLastNotificationResponse();
+if (firstTap) reportTap(firstTap);
 
 /** Notifications that the phone shows by itself, also when the app is closed. */
 export const localNotifications = {
@@ -51,21 +61,6 @@ export const localNotifications = {
     const waiting = await getAllScheduledNotificationsAsync();
     const ids = waiting.map(({ identifier }) => identifier).filter((id) => id.startsWith(idStart));
     await Promise.all(ids.map(cancelScheduledNotificationAsync));
-  },
-  /** Tells of each tap on a notification once, also of the one that has opened the app. Gives what ends it. */
-  onTap(listener: (notification: TappedNotification) => void): () => void {
-    const report = ({ notification: { date, request } }: NotificationResponse) => {
-      const tap = `${request.identifier} ${date}`;
-      if (tap === lastTap) return;
-      lastTap = tap;
-      // Otherwise the phone would tell of it again when the app starts anew.
-      clearLastNotificationResponse();
-      listener({ id: request.identifier, data: request.content.data ?? {} });
-    };
-    const subscription = addNotificationResponseReceivedListener(report);
-    const first = getLastNotificationResponse();
-    if (first) report(first);
-    return () => subscription.remove();
   },
   /** Without this, the phone keeps quiet about what arrives while the app is open. */
   showWhileOpen(): void {

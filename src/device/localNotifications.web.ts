@@ -1,11 +1,7 @@
-import type {
-  LocalNotification,
-  localNotifications as phoneNotifications,
-  TappedNotification,
-} from './localNotifications';
+import type { LocalNotification, localNotifications as phoneNotifications } from './localNotifications';
+import { notificationTaps } from './notificationTaps';
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
-const listeners = new Set<(notification: TappedNotification) => void>();
 
 function cancel(id: string): void {
   clearTimeout(timers.get(id));
@@ -19,7 +15,7 @@ function show({ id, title, body, data }: LocalNotification): void {
   notification.onclick = () => {
     window.focus();
     notification.close();
-    for (const listener of listeners) listener({ id, data });
+    notificationTaps.report({ id, data });
   };
 }
 
@@ -32,10 +28,6 @@ export const localNotifications: typeof phoneNotifications = {
   cancel: async (id) => cancel(id),
   async cancelAll(idStart) {
     for (const id of [...timers.keys()]) if (id.startsWith(idStart)) cancel(id);
-  },
-  onTap(listener) {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
   },
   showWhileOpen() {},
 };

@@ -8,5 +8,7 @@ export type NativeShare = { message: string; url: string; options?: ShareOptions
 export const canShare = (): boolean => true;
 
 export async function openNativeShare({ message, url, options }: NativeShare): Promise<void> {
-  await attempt('Sharing', () => Share.share({ message: [message, url].filter(Boolean).join('\n'), url }, options));
+  // Android shares nothing but the message.
+  const text = message.includes(url) ? message : [message, url].filter(Boolean).join('\n');
+  await attempt('Sharing', () => Share.share({ message: text, url }, options));
 }

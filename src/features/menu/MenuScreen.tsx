@@ -1,10 +1,9 @@
-import { useIsFocused, useLocalSearchParams } from 'expo-router';
-import type { RequestPolicy } from 'urql';
+import { useLocalSearchParams } from 'expo-router';
+
+import { useMenuContentData } from '@/domain/menu/menuData';
 
 import { MenuContentMissing } from './content/MenuContentMissing';
 import { MenuContentReady } from './content/MenuContentReady';
-import { useMenuContentRestaurantQuery } from './data/MenuContent.generated';
-import { checkIfHasNoProducts, type RestaurantData } from './data/RestaurantData';
 
 /** The menu of a restaurant, for pickup there or for an outpost. */
 export function MenuScreen() {
@@ -19,29 +18,4 @@ export function MenuScreen() {
       locationName={restaurantData.name}
     />
   );
-}
-
-interface Options {
-  restaurantSlug?: string;
-  requestPolicy?: RequestPolicy;
-}
-
-/** The menu of a restaurant, for pickup and for outposts. What is known stays when a refresh fails. */
-export function useMenuContentData({ restaurantSlug = '', requestPolicy = 'cache-and-network' }: Options) {
-  const isFocused = useIsFocused();
-  const [{ data, operation, fetching, stale }] = useMenuContentRestaurantQuery({
-    variables: { id: restaurantSlug },
-    requestPolicy,
-    pause: !isFocused || !restaurantSlug,
-  });
-  // Until the next restaurant's answer is there, the last one's is.
-  const isOwnAnswer = operation?.variables.id === restaurantSlug;
-  const restaurantData: RestaurantData | undefined = (isOwnAnswer && data?.restaurant) || undefined;
-  const hasNoProducts = checkIfHasNoProducts(restaurantData);
-  return {
-    restaurantData,
-    hasNoProducts,
-    /** True only as long as there is nothing to show. */
-    isFetching: hasNoProducts && (fetching || stale),
-  };
 }

@@ -1,13 +1,16 @@
-import { type Href, useIsFocused } from 'expo-router';
+import { type Href, useIsFocused, useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
+import { useOneClickAddToBag } from '@/domain/cart/useOneClickAddToBag';
 import { useContentfulContentTypeEntries } from '@/domain/content/contentEntries';
 import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
 import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import type { CaloriesOverride } from '@/domain/menu/caloriesOverrides';
+import type { ProductDetailsFields } from '@/domain/menu/dishMedia';
 import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
 import { ORDER_AGAIN_TARGET_ID } from '@/domain/menu/listedCategories';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -20,13 +23,13 @@ import type { ContentEntry } from '@/services/content/ContentClient';
 
 import type { ListedCategory } from '../categories/ListedCategory';
 import { MenuCategoriesGrid } from '../categories/MenuCategoriesGrid';
-import type { ProductDetailsFields } from '../data/RestaurantData';
 import {
   MenuContentProductCardBody,
   type MenuContentProductCardBodyProps,
 } from '../products/MenuContentProductCardBody';
+import { MenuContentProductCardFrame } from '../products/MenuContentProductCardFrame';
 import type { MenuProduct } from '../products/MenuProduct';
-import { useOneClickAddToBag } from '../products/useOneClickAddToBag';
+import { useProductDetailsCarouselItems } from '../products/useProductDetailsCarouselItems';
 import { MenuContentCategory, type MenuContentCategoryProps } from './MenuContentCategory';
 
 interface MenuContentCategoriesProps
@@ -121,6 +124,8 @@ export function useProductDetailsContentData(): ProductDetailsContentData | unde
   const { data } = useContentfulContentTypeEntries<ProductDetailsFields>({
     contentType: 'productDetails',
     limit: 500,
+    // The pictures of the linked entries, too.
+    include: 2,
     pause: !isEnabled || !isFocused,
   });
   return data && new Map(data.map((entry) => [entry.fields.baseProductSlug, entry]));
@@ -153,7 +158,7 @@ function MenuContentInfo({ outpostHours, onDietaryPreferencesPress }: MenuConten
   );
 }
 
-export interface MenuContentProductCardProps extends Omit<MenuContentProductCardBodyProps, 'price'> {
+export interface MenuContentProductCardProps extends Omit<MenuContentProductCardBodyProps, 'price' | 'carouselItems'> {
   restaurantSlug: string;
   deliveryDetails?: DeliveryDetailsData | null;
   /** Where a dish with this slug is put together. */
@@ -168,11 +173,17 @@ export function MenuContentProductCard({
   ...dish
 }: MenuContentProductCardProps) {
   const { formatNumber } = useIntl();
-  const { cost, description, isModifiable, outOfStock, slug } = dish.product;
+  const { asset, cost, description, isModifiable, name, outOfStock, slug } = dish.product;
+  const { carouselItems } = useProductDetailsCarouselItems({
+    carousel: dish.details?.fields.carousel,
+    productAssetUrl: asset?.url ?? '',
+    productName: name,
+  });
   const price = formatNumber(cost / 100, { style: 'currency', currency: 'USD' });
   const card = {
     ...dish,
     price,
+    carouselItems,
     restaurantSlug,
     spokenDescription: [description, price, dish.dietaryNotice].filter(Boolean).join('. '),
   };
@@ -188,28 +199,39 @@ interface LinkedProductCardProps extends MenuContentProductCardBodyProps {
 
 /** Leads to where the dish is put together, unless it has run out. */
 function LinkedProductCard({ href, restaurantSlug, spokenDescription, ...body }: LinkedProductCardProps) {
+  const router = useRouter();
   const { track } = useTelemetry();
   const carouselVariation = useFeatureFlag('DEZO-4498-product-details-carousel-variation');
-  const { product } = body;
+  const { product, details, carouselItems } = body;
   const trackView = () => {
     const selectedProduct = telemetryProductFromInput({ ...product, location: restaurantSlug });
     track('pdp.view', { entryPoint: 'menu', selectedProduct, carouselVariation });
   };
+  const openDish = () => {
+    triggerHapticFeedback();
+    router.navigate(href);
+    trackView();
+  };
   return (
-    <MenuCategoriesGrid.ProductCardLink
-      href={href}
-      productName={product.name}
-      isNavigationEnabled={!product.outOfStock}
-      description={spokenDescription}
-      onPress={trackView}
+    <MenuContentProductCardFrame
+      {...{ product, details, carouselItems }}
+      onSlidePress={product.outOfStock ? undefined : openDish}
     >
-      <MenuContentProductCardBody {...body} />
-      {!product.isModifiable && (
-        <ProductCardV2.AddToBagContainer>
-          <ProductCardV2.AddToBagIcon isDisabled />
-        </ProductCardV2.AddToBagContainer>
-      )}
-    </MenuCategoriesGrid.ProductCardLink>
+      <MenuCategoriesGrid.ProductCardLink
+        href={href}
+        productName={product.name}
+        isNavigationEnabled={!product.outOfStock}
+        description={spokenDescription}
+        onPress={trackView}
+      >
+        <MenuContentProductCardBody {...body} />
+        {!product.isModifiable && (
+          <ProductCardV2.AddToBagContainer>
+            <ProductCardV2.AddToBagIcon isDisabled />
+          </ProductCardV2.AddToBagContainer>
+        )}
+      </MenuCategoriesGrid.ProductCardLink>
+    </MenuContentProductCardFrame>
   );
 }
 
@@ -233,19 +255,22 @@ function QuickAddProductCard({
     onSuccess: (selectedProduct) => track('menu.one_click_add_to_bag_submit', { selectedProduct }),
     onError: (message) => track('menu.one_click_add_to_bag_fail', { message }),
   });
-  const { product } = body;
+  const { product, details, carouselItems } = body;
+  const add = () => addProductToBag(product, 1);
   return (
-    <MenuCategoriesGrid.ProductCardPressable
-      productName={product.name}
-      isLoading={isAddingProductToBag}
-      description={spokenDescription}
-      onPress={() => addProductToBag(product, 1)}
-    >
-      <MenuContentProductCardBody {...body} />
-      <ProductCardV2.AddToBagContainer>
-        <ProductCardV2.AddToBagIcon isLoading={isAddingProductToBag} />
-      </ProductCardV2.AddToBagContainer>
-    </MenuCategoriesGrid.ProductCardPressable>
+    <MenuContentProductCardFrame {...{ product, details, carouselItems }} onSlidePress={add}>
+      <MenuCategoriesGrid.ProductCardPressable
+        productName={product.name}
+        isLoading={isAddingProductToBag}
+        description={spokenDescription}
+        onPress={add}
+      >
+        <MenuContentProductCardBody {...body} />
+        <ProductCardV2.AddToBagContainer>
+          <ProductCardV2.AddToBagIcon isLoading={isAddingProductToBag} />
+        </ProductCardV2.AddToBagContainer>
+      </MenuCategoriesGrid.ProductCardPressable>
+    </MenuContentProductCardFrame>
   );
 }
 

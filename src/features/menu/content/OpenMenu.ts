@@ -1,7 +1,6 @@
 import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
+import type { RestaurantData } from '@/domain/menu/menuData';
 import type { OrderChannel } from '@/domain/store/channelMessages';
-
-import type { RestaurantData } from '../data/RestaurantData';
 
 /** What is known of the menu that a guest looks at. */
 export interface OpenMenu {

@@ -10,7 +10,7 @@ import { useSetLastInteractedMenuStore } from '@/domain/store/lastInteractedStor
 import { useTrackEventOnFocus } from '@/domain/telemetry/telemetry';
 import { telemetryLocationFromInput } from '@/domain/telemetry/telemetryFromInput';
 import { trackRadarMenuViewed } from '@/services/geofencing/radar';
-import { useBraze } from '@/services/messaging/braze';
+import { useBraze } from '@/services/messaging/BrazeProvider';
 import { useCustomScreenTitle } from '@/ui/headers/routeTitles';
 
 import type { OpenMenu } from './OpenMenu';

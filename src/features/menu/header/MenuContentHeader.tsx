@@ -6,12 +6,12 @@ import { StyleSheet, View } from 'react-native';
 import { webOnlyProps } from '@/device/platform/platform';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import type { RestaurantData } from '@/domain/menu/menuData';
 import type { OrderChannel } from '@/domain/store/channelMessages';
 import { generateStoreHoursTimetable } from '@/domain/store/hours/storeHours';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 
-import type { RestaurantData } from '../data/RestaurantData';
 import { MenuMoreInfo } from '../more-info/MenuMoreInfo';
 import { MenuHeader } from './MenuHeader';
 import type { MenuHeaderContainerProps } from './MenuHeaderContainer';

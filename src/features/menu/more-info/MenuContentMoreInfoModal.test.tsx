@@ -2,11 +2,11 @@ import { act, fireEvent, screen, within } from '@testing-library/react';
 import { setStringAsync } from 'expo-clipboard';
 
 import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
+import type { RestaurantData } from '@/domain/menu/menuData';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
-import type { RestaurantData } from '../data/RestaurantData';
 import { MenuContentMoreInfoModal } from '../header/MenuContentHeader';
 import { restaurant } from '../testing/restaurant';
 

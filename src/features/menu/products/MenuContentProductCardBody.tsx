@@ -1,14 +1,14 @@
 import { useIntl } from 'react-intl';
-import { PixelRatio, StyleSheet } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 
 import type { CaloriesOverride } from '@/domain/menu/caloriesOverrides';
+import type { ProductDetailsCarouselItem, ProductDetailsFields } from '@/domain/menu/dishMedia';
 import type { NutritionAmounts } from '@/domain/menu/nutrition/nutritionFacts';
 import { useProductMicroNutritionData } from '@/domain/menu/nutrition/useProductNutritionData';
-import { ProductCardV2 } from '@/plinth/products';
+import { ProductCardConstants, ProductCardV2 } from '@/plinth/products';
 import { theme } from '@/plinth/theme';
 import type { ContentEntry } from '@/services/content/ContentClient';
 
-import type { ProductDetailsFields } from '../data/RestaurantData';
 import type { MenuProduct } from './MenuProduct';
 
 export interface MenuContentProductCardBodyProps extends MenuContentProductCardPictureProps {
@@ -91,6 +91,8 @@ interface MenuContentProductCardPictureProps {
   product: MenuProduct;
   /** What the brand tells of the dish, if anything. */
   details?: ContentEntry<ProductDetailsFields>;
+  /** With any, the card only keeps room for them. */
+  carouselItems: readonly ProductDetailsCarouselItem[];
   imageFetchingPriority: 'low' | 'normal';
 }
 
@@ -98,8 +100,10 @@ interface MenuContentProductCardPictureProps {
 function MenuContentProductCardPicture({
   product: { asset, name, outOfStock },
   details,
+  carouselItems,
   imageFetchingPriority,
 }: MenuContentProductCardPictureProps) {
+  if (carouselItems.length > 0) return <View style={styles.room} />;
   const { cardHoverImage, cardHoverStaticImage } = details?.fields ?? {};
   const hoverImageUrl = cardHoverImage?.fields.file?.url;
   return (
@@ -124,6 +128,7 @@ function MenuContentProductCardPicture({
 }
 
 const styles = StyleSheet.create({
+  room: { height: ProductCardConstants.IMAGE_SIZE },
   note: { marginTop: 6 },
   /** Leaves room for the icon in the corner. */
   besideIcon: { paddingRight: theme.spacing[12] },

@@ -1,4 +1,4 @@
-import type { RestaurantData } from '../data/RestaurantData';
+import type { RestaurantData } from '@/domain/menu/menuData';
 
 /** A dish as the menu's queries select it. */
 export type MenuProduct = RestaurantData['menu']['categories'][number]['products'][number];

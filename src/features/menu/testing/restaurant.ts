@@ -1,4 +1,4 @@
-import type { RestaurantData } from '../data/RestaurantData';
+import type { RestaurantData } from '@/domain/menu/menuData';
 
 const hours = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri'].map((day) => ({ day, start: '10:30', end: '21:00' }));
 

@@ -8,6 +8,7 @@ import { useIsLoggedIn } from '@/domain/session/authState';
 import { channelMessages, type OrderChannel } from '@/domain/store/channelMessages';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
 import { getIosModalPresentationConfig, Modal } from '@/plinth/modals';
+import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
 
 import { MenuContentNavigationHeader } from '../../header/MenuContentNavigationHeader';
 import type { ListedCategory } from '../ListedCategory';
@@ -79,6 +80,8 @@ export function MenuContentTopDownModal({
       {...getIosModalPresentationConfig()}
       onRequestClose={close}
     >
+      {/* It would cover what the screen before had to say. */}
+      <NoticeBannersOverlay />
       <MenuTopDownList
         {...list}
         onBack={goBack}

@@ -1,0 +1,53 @@
+import type { Browser, Page } from 'playwright/test';
+
+import { leadToOwnSandbox, tellSandbox } from './sandbox.ts';
+import { expect, test } from './test.ts';
+
+const flags = JSON.stringify({ 'DEZO-5355-order-group-ordering-enabled': true });
+
+const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+
+async function signIn(page: Page, customer: string): Promise<void> {
+  await page.addInitScript((value) => localStorage.setItem('ostrel-order\\FEATURE_FLAG_OVERRIDES', value), flags);
+  await page.goto('/locations');
+  const readToken = () => page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
+  await expect.poll(readToken).toBeTruthy();
+  await tellSandbox({ signIn: { csrf: await readToken(), customer } });
+}
+
+/** Somebody else's phone or computer. */
+async function openGuestPage(browser: Browser, page: Page): Promise<Page> {
+  const context = await browser.newContext({ viewport: page.viewportSize(), baseURL: new URL(page.url()).origin });
+  await leadToOwnSandbox(context);
+  return context.newPage();
+}
+
+test('a host invites, and a guest puts a dish into the same bag', async ({ browser, page }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await signIn(page, 'regular');
+  await page.goto('/group-ordering/create');
+  await page.getByLabel('Group order name').fill('Friday lunch');
+  await expect(getButton(page, 'Send invites')).toBeDisabled();
+  await getButton(page, 'Choose location').click();
+  await getButton(page, 'Location result for Hudson Square').click();
+  await expect(page.getByText('Pickup location')).toBeVisible();
+  await getButton(page, 'Send invites').click();
+  await getButton(page, 'Copy link').click();
+  await expect(page.getByText('Group order link copied')).toBeVisible();
+  const link = new URL(await page.evaluate(() => navigator.clipboard.readText()));
+
+  const guestPage = await openGuestPage(browser, page);
+  await signIn(guestPage, 'premium');
+  await guestPage.goto(link.pathname);
+  await expect(guestPage.getByText("June Okafor's Friday lunch")).toBeVisible();
+  await getButton(guestPage, 'Join group order').click();
+  await expect(guestPage).toHaveURL('/hudson-square/menu');
+  await guestPage.goto('/hudson-square/menu?category=sides');
+  await getButton(guestPage, 'Add 1 Hummus & Flatbread to your bag').click();
+  await expect(getButton(guestPage, /^View bag|Bag$/)).toContainText('1');
+  await guestPage.context().close();
+
+  await getButton(page, 'Done').click();
+  await getButton(page, 'Continue to bag').click();
+  await expect(page.getByText('Hummus & Flatbread').last()).toBeVisible();
+});

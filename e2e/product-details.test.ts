@@ -1,0 +1,15 @@
+import { expect, test } from './test.ts';
+
+const flags = JSON.stringify({ 'DEZO-4497-order-product-details-page-enabled': true });
+
+test('a guest reads about a dish, chooses a store and adds it', async ({ page }) => {
+  await page.addInitScript((value) => localStorage.setItem('ostrel-order\\FEATURE_FLAG_OVERRIDES', value), flags);
+  const getButton = (name: string) => page.getByRole('button', { name, exact: true });
+  await page.goto('/product-details/blistered-broccoli');
+  await getButton('Select location to order').click();
+  await page.getByRole('textbox', { name: 'Search store, city, state, or zip' }).fill('Hudson Square');
+  await getButton('Location result for Hudson Square').click();
+  await getButton('Add to bag').click();
+  await expect(page.getByText('1x Blistered Broccoli added to your bag!')).toBeVisible();
+  await expect(page).toHaveURL('/product-details/blistered-broccoli');
+});

@@ -1,0 +1,23 @@
+import type { Customer } from '../people/customer.ts';
+import type { Session } from '../people/session.ts';
+import type { LineItem, Order, Participant } from './order.ts';
+import { refuseIf } from './refused.ts';
+
+export function participantOf({ party }: Order, { customer }: Pick<Session, 'customer'>): Participant | undefined {
+  return party?.participants.find((participant) => participant.customer === customer);
+}
+
+/** Whether the customer has joined somebody else's order. */
+export function isGuestAt({ party }: Order, customer: Customer | null): boolean {
+  return party !== undefined && party.participants[0].customer !== customer;
+}
+
+/** Everybody changes their own dishes, and the host all of them. */
+export function checkOwner({ participant }: LineItem, cart: Order, { customer }: Session): void {
+  refuseIf(
+    isGuestAt(cart, customer) && participant?.customer !== customer,
+    'UnauthorizedLineItemModification',
+    `Only ${participant?.name} can change this dish.`,
+    'lineItemId',
+  );
+}

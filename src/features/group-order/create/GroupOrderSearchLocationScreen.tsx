@@ -1,0 +1,43 @@
+import { useIsFocused, useRouter } from 'expo-router';
+import { useIntl } from 'react-intl';
+
+import type { LocationSearchContext } from '@/domain/locations/machine/LocationSearchContext';
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { LocationSearch } from '@/features/locations/LocationSearch';
+import { TITLES } from '@/ui/headers/routeTitles';
+import { TransparentModal } from '@/ui/modal/TransparentModal';
+
+import { GroupOrderGate } from '../kit/GroupOrderGate';
+
+/** Where a host looks for the place of a group order. Each visit is a search of its own. */
+export function GroupOrderSearchLocationScreen() {
+  const isFocused = useIsFocused();
+  return <GroupOrderGate>{isFocused && <GroupOrderSearchLocationScreenContent />}</GroupOrderGate>;
+}
+
+export function GroupOrderSearchLocationScreenContent() {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const close = useNavigateBack();
+
+  const chooseRestaurant = ({ activeLocation }: LocationSearchContext) => {
+    const restaurantId = activeLocation?.restaurantId;
+    if (restaurantId) router.dismissTo({ pathname: '/group-ordering/create', params: { restaurantId } });
+  };
+  const chooseAddress = ({ deliveryLocation }: LocationSearchContext) => {
+    const { restaurantId, addressId } = deliveryLocation ?? {};
+    if (!restaurantId) return;
+    router.dismissTo({ pathname: '/group-ordering/create', params: { restaurantId, deliveryAddressId: addressId } });
+  };
+  return (
+    <TransparentModal
+      accessibilityLabel={formatMessage(TITLES.groupOrderLocationSearchTitle)}
+      size="large"
+      offset="10%"
+      transparent
+      onClose={close}
+    >
+      <LocationSearch isInsideModal navigateToLocation={chooseRestaurant} navigateToDeliveryLocation={chooseAddress} />
+    </TransparentModal>
+  );
+}

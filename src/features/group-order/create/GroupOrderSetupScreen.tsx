@@ -1,0 +1,214 @@
+import { useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
+import { useFormState } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import { useClient } from 'urql';
+
+import { capitalizeFirstLetter } from '@/common/text/text';
+import { getBagQueue } from '@/domain/cart/bagQueue';
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import type { CreateOrderInput } from '@/order-api/schemaTypes.generated';
+import { Button } from '@/plinth/buttons';
+import { Form } from '@/plinth/forms';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { BodyText, DisplayText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+import { TITLES } from '@/ui/headers/routeTitles';
+
+import { GroupOrderGate } from '../kit/GroupOrderGate';
+import { GroupOrderLocationInfoPressable, groupOrderLocationTitle } from '../kit/GroupOrderLocationInfo';
+import {
+  GROUP_ORDER_FADE_HEIGHT,
+  GroupOrderLoading,
+  GroupOrderModal,
+  GroupOrderModalCloseButton,
+  GroupOrderModalContent,
+  GroupOrderModalContentBlock,
+  GroupOrderModalFooter,
+  GroupOrderModalScrollView,
+} from '../kit/GroupOrderModal';
+import { GroupOrderCreateOrderDocument, type GroupOrderCreateOrderMutation } from './GroupOrderCreate.generated';
+import {
+  type GroupOrderLocation,
+  type GroupOrderPlace,
+  useGroupOrderLocationDetails,
+} from './useGroupOrderLocationDetails';
+import { type GroupOrderSetupForm, useGroupOrderSetupForm } from './useGroupOrderSetupForm';
+
+const messages = {
+  close: { id: 'group-ordering.close', defaultMessage: 'Close group ordering' },
+  title: TITLES.groupOrderSetupTitle,
+  subtitle: {
+    id: 'group-ordering.subtitle',
+    defaultMessage: 'Confirm your group order details and send invites.',
+  },
+  details: { id: 'group-ordering.details', defaultMessage: 'Details' },
+  orderName: { id: 'group-ordering.orderName', defaultMessage: 'Group order name' },
+  hostName: { id: 'group-ordering.hostName', defaultMessage: 'Your name' },
+  hostNameHint: { id: 'group-ordering.hostNameHint', defaultMessage: 'Your name, shown to your group' },
+  chooseLocation: TITLES.groupOrderLocationSearchTitle,
+  sendInvites: { id: 'group-ordering.sendInvites', defaultMessage: 'Send invites' },
+  failure: { id: 'group-ordering.createFailure', defaultMessage: 'Unable to create group order' },
+} as const;
+
+/** Where a host names a group order and says where it is for. */
+export function GroupOrderSetupScreen() {
+  return (
+    <GroupOrderGate>
+      <GroupOrderSetupScreenContent />
+    </GroupOrderGate>
+  );
+}
+
+function GroupOrderSetupScreenContent() {
+  const close = useNavigateBack();
+  const details = useGroupOrderLocationDetails(useLocalSearchParams<GroupOrderPlace & Record<string, string>>());
+  const setupForm = useGroupOrderSetupForm();
+  return (
+    <GroupOrderModal onClose={close}>
+      {details?.isFetching ? <GroupOrderLoading /> : <GroupOrderSetup {...details} {...setupForm} onClose={close} />}
+    </GroupOrderModal>
+  );
+}
+
+interface GroupOrderSetupProps extends Partial<Omit<GroupOrderLocation, 'isFetching'>>, GroupOrderSetupForm {
+  onClose: () => void;
+}
+
+function GroupOrderSetup({ form, rules, maxLengths, onClose, ...details }: GroupOrderSetupProps) {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const createOrder = useCreateOrder();
+  const { control } = form;
+  const { isSubmitting, isValid } = useFormState({ control });
+  const { orderChannel, location, deliveryOrderDetail } = details;
+
+  const submit = form.handleSubmit((multipartyOrderDetails) =>
+    createOrder({ restaurantId: location?.restaurant.id, deliveryOrderDetail, multipartyOrderDetails }),
+  );
+  const field = {
+    control,
+    disabled: isSubmitting,
+    hideSubmitButton: true,
+    clearButtonType: 'icon',
+    autoCapitalize: 'words',
+  } as const;
+  return (
+    <GroupOrderModalContent>
+      <GroupOrderModalScrollView contentContainerStyle={styles.page}>
+        <GroupOrderModalContentBlock style={styles.heading}>
+          <View style={styles.topRow}>
+            <GroupOrderModalCloseButton
+              palette="muted"
+              accessibilityLabel={formatMessage(messages.close)}
+              onPress={onClose}
+            />
+            <DisplayText sizeMatch={['32', '40']} role="heading" aria-level={1} style={styles.title}>
+              {formatMessage(messages.title)}
+            </DisplayText>
+          </View>
+          <BodyText sizeMatch={['16']}>{formatMessage(messages.subtitle)}</BodyText>
+        </GroupOrderModalContentBlock>
+        <GroupOrderModalContentBlock style={styles.section}>
+          <BodyText sizeMatch={['18']} bold role="heading" aria-level={2}>
+            {formatMessage(messages.details)}
+          </BodyText>
+          <Form.TextFieldWithBackground
+            {...field}
+            name="orderName"
+            rules={rules.orderName}
+            maxLength={maxLengths.orderName}
+            placeholder={formatMessage(messages.orderName)}
+            accessibilityLabel={formatMessage(messages.orderName)}
+          />
+          <Form.TextFieldWithBackground
+            {...field}
+            name="hostName"
+            rules={rules.name}
+            maxLength={maxLengths.name}
+            label={formatMessage(messages.hostName)}
+            helperText={formatMessage(messages.hostNameHint)}
+          />
+        </GroupOrderModalContentBlock>
+        <View style={styles.divider} />
+        <GroupOrderModalContentBlock style={styles.section}>
+          <BodyText sizeMatch={['18']} bold role="heading" aria-level={2}>
+            {formatMessage(groupOrderLocationTitle, { channel: orderChannel })}
+          </BodyText>
+          <GroupOrderLocationInfoPressable
+            accessibilityLabel={formatMessage(messages.chooseLocation)}
+            orderChannel={orderChannel}
+            // Addresses go by names such as "home".
+            label={capitalizeFirstLetter(location?.label || formatMessage(messages.chooseLocation))}
+            address={location?.address}
+            secondaryAddress={location?.secondaryAddress}
+            disabled={isSubmitting}
+            onPress={() => router.navigate('/group-ordering/create/search-location')}
+          />
+        </GroupOrderModalContentBlock>
+      </GroupOrderModalScrollView>
+      <GroupOrderModalFooter>
+        <Button
+          size="large-wide"
+          width="100%"
+          disabled={!isSubmitting && (!isValid || !location)}
+          isLoading={isSubmitting}
+          onPress={() => submit()}
+        >
+          {formatMessage(messages.sendInvites)}
+        </Button>
+      </GroupOrderModalFooter>
+    </GroupOrderModalContent>
+  );
+}
+
+type OrderToCreate = Omit<CreateOrderInput, 'restaurantId'> & { restaurantId?: string };
+
+/** Gives what creates the order, which is the host's bag from then on, and leads to its invitation. */
+function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
+  const { formatMessage } = useIntl();
+  const client = useClient();
+  const router = useRouter();
+  const navigation = useNavigation();
+  const { push } = useNoticeBannersStackContext();
+
+  const requestOrder = async (input: CreateOrderInput) => {
+    const queue = getBagQueue(client);
+    const { data } = await queue.run<GroupOrderCreateOrderMutation>({
+      document: GroupOrderCreateOrderDocument,
+      variables: { input },
+      // Without an answer there is no code to invite with, whatever became of the order.
+      checkIfHappened: () => false,
+    });
+    const answer = data?.createOrder;
+    if (answer?.__typename !== 'CreateOrderSuccess') return undefined;
+    await queue.refresh();
+    return answer.order.multipartyDetails?.joinCode;
+  };
+
+  return async ({ restaurantId, ...details }) => {
+    const id = Number(restaurantId ?? 0);
+    if (id === 0) return;
+    const joinCode = Number.isFinite(id) ? await requestOrder({ ...details, restaurantId: id }) : undefined;
+    if (!joinCode) {
+      const text = formatMessage(messages.failure);
+      push({ id: 'group-order-create-error-banner', palette: 'caution', autoHideTimeout: 1800, text }, true);
+    } else if (navigation.isFocused()) {
+      router.replace({ pathname: '/group-ordering/share', params: { joinCode } });
+    }
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: theme.spacing[4], paddingBottom: GROUP_ORDER_FADE_HEIGHT },
+  heading: { gap: theme.spacing[2], paddingBottom: theme.spacing[6] },
+  // The way out comes first for whoever goes by keyboard or screen reader.
+  topRow: { flexDirection: 'row-reverse', alignItems: 'center', gap: theme.spacing[4] },
+  title: { flex: 1 },
+  section: { gap: theme.spacing[3] },
+  divider: {
+    height: theme.spacing[2],
+    marginVertical: theme.spacing[4],
+    backgroundColor: theme.colors.OPACITY.DARK_KALE.ALMOST_TRANSPARENT,
+  },
+});

@@ -1,0 +1,192 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { setStringAsync } from 'expo-clipboard';
+import { Stack, useLocalSearchParams, usePathname, useRouter } from 'expo-router';
+import { Pressable, Text } from 'react-native';
+
+import { showAlert } from '@/device/showAlert';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
+import { useSession } from '@/domain/session/useSession';
+import { NoticeBannersStack } from '@/plinth/notices';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+import { renderRoutes } from '@/ui/testing/renderRoutes';
+
+import { newCsrfToken } from '../../../sandbox/people/csrfToken';
+import { GroupOrderSetupScreen } from './create/GroupOrderSetupScreen';
+import { GroupOrderJoinScreen } from './join/GroupOrderJoinScreen';
+import { GroupOrderShareScreen } from './share/GroupOrderShareScreen';
+
+jest.mock('expo-clipboard');
+jest.mock('@/device/showAlert');
+jest.mock('@/domain/flags/useFeatureFlag');
+
+function Layout() {
+  const { sessionReady } = useSession();
+  return (
+    <>
+      {sessionReady && <Stack screenOptions={{ headerShown: false }} />}
+      <NoticeBannersStack />
+    </>
+  );
+}
+
+/** Hands back what the real search would. */
+function Search() {
+  const router = useRouter();
+  const choose = (params: Record<string, string>) => () =>
+    router.dismissTo({ pathname: '/group-ordering/create', params });
+  return (
+    <>
+      <Pressable role="button" aria-label="Hudson Square" onPress={choose({ restaurantId: '101' })} />
+      <Pressable role="button" aria-label="Home" onPress={choose({ restaurantId: '101', deliveryAddressId: '2001' })} />
+    </>
+  );
+}
+
+const Place = () => <Text>{`At ${usePathname()} ${JSON.stringify(useLocalSearchParams())}`}</Text>;
+
+const routes = {
+  _layout: Layout,
+  'group-ordering/create/index': GroupOrderSetupScreen,
+  'group-ordering/create/search-location/index': Search,
+  'group-ordering/share/index': GroupOrderShareScreen,
+  'g/[joinCode]/index': GroupOrderJoinScreen,
+  '[restaurantSlug]/menu/index': Place,
+  '(auth)/join-or-sign-in/index': Place,
+  bag: Place,
+};
+
+let world: ReturnType<typeof openOutsideWorld>;
+
+beforeEach(() => {
+  setWindowSize(1024);
+  jest.mocked(useFeatureFlag).mockReturnValue(true as never);
+  world = openOutsideWorld({ signedInAs: 'regular' });
+  readTrackedEvents();
+});
+afterEach(() => jest.restoreAllMocks());
+
+const getButton = (name: string) => screen.findByRole('button', { name });
+const press = async (name: string) => {
+  const button = await getButton(name);
+  await act(async () => fireEvent.click(button));
+};
+const type = async (label: string, value: string) => {
+  const field = await screen.findByLabelText(label);
+  await act(async () => fireEvent.change(field, { target: { value } }));
+};
+const getAsked = (operation: string) =>
+  world.questions.flatMap(({ name, variables }) => (name === operation ? variables : []));
+
+it('creates the order where it was chosen last, under the names that were typed before', async () => {
+  await renderRoutes(routes, '/group-ordering/create');
+  await type('Group order name', 'Lunch');
+  expect((await getButton('Send invites')).getAttribute('aria-disabled')).toBe('true');
+  await press('Choose location');
+  await press('Home');
+  await screen.findByText('Delivery location');
+  await press('Choose location');
+  await press('Hudson Square');
+  await screen.findByText('Pickup location');
+  await press('Send invites');
+  await screen.findByText('Invite your guests');
+  expect(getAsked('GroupOrderCreateOrder')).toEqual([
+    { input: { restaurantId: 101, multipartyOrderDetails: { orderName: 'Lunch', hostName: 'June Okafor' } } },
+  ]);
+});
+
+it.each([
+  ['a refusal', ' ', undefined],
+  ['a lost answer', 'Lunch', 'answer-lost'],
+] as const)('keeps what was typed after %s', async (_, name, fail) => {
+  world.rules.add({ operation: 'GroupOrderCreateOrder', fail });
+  await renderRoutes(routes, '/group-ordering/create?restaurantId=101');
+  await type('Group order name', name);
+  await press('Send invites');
+  await screen.findByText('Unable to create group order');
+  expect(await screen.findByDisplayValue('June Okafor')).toBeTruthy();
+  expect((await getButton('Send invites')).getAttribute('aria-disabled')).not.toBe('true');
+});
+
+it.each([
+  ['/group-ordering/create', '{}'],
+  ['/g/AB12', '{"redirect":"/g/AB12"}'],
+])('leads guests from %s to the sign-in', async (path, parameters) => {
+  world = openOutsideWorld();
+  await renderRoutes(routes, path);
+  await press('Join or sign in');
+  await screen.findByText(`At /join-or-sign-in ${parameters}`);
+});
+
+/** Somebody else's order, for which the guest has the code. */
+async function invite(): Promise<string> {
+  const { sandbox } = world;
+  const host = Object.assign(Object.create(sandbox) as typeof sandbox, { csrf: newCsrfToken() });
+  sandbox.world.people.signInAs(host.csrf, 'premium');
+  const { order } = await host.ask<{ order: { multipartyDetails: { joinCode: string } } }>(
+    `mutation ($input: CreateOrderInput!) {
+      createOrder(input: $input) { ... on CreateOrderSuccess { order { multipartyDetails { joinCode } } } }
+    }`,
+    { input: { restaurantId: 107, multipartyOrderDetails: { orderName: 'Lunch', hostName: 'Ada' } } },
+  );
+  return order.multipartyDetails.joinCode;
+}
+
+it.each([undefined, 'answer-lost'] as const)('takes the guest into the order, and to its menu: %s', async (fail) => {
+  world.rules.add({ operation: 'GroupOrderJoin', fail });
+  await renderRoutes(routes, `/g/${await invite()}`);
+  await screen.findByText("Ada's Lunch");
+  await screen.findByText('Outpost location');
+  await type('First name', '  ');
+  expect((await getButton('Join group order')).getAttribute('aria-disabled')).toBe('true');
+  await type('First name', ' June');
+  await press('Join group order');
+  await screen.findByText(/^At \/lantern-building\/menu/);
+  expect(getAsked('GroupOrderJoin')).toMatchObject([{ input: { customerName: ' June' } }]);
+});
+
+const locked = { __typename: 'OrderLocked', errorMessage: '' };
+
+it.each([
+  ['an unknown code', undefined, 'There is no group order behind this link.'],
+  ['a closed order', { member: locked }, 'This group order is no longer accepting guests.'],
+  ['a lost connection', { fail: 'error' }, 'This group order invitation is unavailable.'],
+] as const)('says why nobody can join: %s', async (_, rule, reason) => {
+  if (rule) world.rules.add({ operation: 'GroupOrderJoinPreview', ...rule });
+  await renderRoutes(routes, '/g/NONE');
+  await screen.findByText(reason);
+  await getButton('Go back');
+});
+
+it('shows a delivery, which nobody can join yet', async () => {
+  const place = { name: 'Hudson Square', address: '', city: '', state: '', zipCode: '', slug: 'hudson-square' };
+  const member = {
+    __typename: 'MultipartyOrderPreviewSuccess',
+    hostDisplayName: 'Ada',
+    orderDisplayName: 'Lunch',
+    deliveryAddressSummary: '48 Perry St',
+    restaurant: { id: '101', isOutpost: false, ...place },
+  };
+  world.rules.add({ operation: 'GroupOrderJoinPreview', member });
+  await renderRoutes(routes, '/g/AB12');
+  await screen.findByText('Delivery location');
+  await press('Join group order');
+  expect(showAlert).toHaveBeenCalledWith('Delivery group orders are not implemented yet.');
+  expect(getAsked('GroupOrderJoin')).toEqual([]);
+});
+
+it('copies the link, and says so only when it is on the clipboard', async () => {
+  await renderRoutes(routes, '/group-ordering/share?joinCode=AB12');
+  await screen.findByText('localhost/g/AB12');
+  jest.mocked(setStringAsync).mockResolvedValueOnce(false);
+  jest.spyOn(console, 'warn').mockImplementation();
+  await press('Copy link');
+  expect(screen.queryByText('Group order link copied')).toBeNull();
+  jest.mocked(setStringAsync).mockResolvedValue(true);
+  await press('Copy link');
+  await press('Copy link');
+  expect(await screen.findAllByText('Group order link copied')).toHaveLength(1);
+  expect(setStringAsync).toHaveBeenLastCalledWith('http://localhost/g/AB12');
+  expect(readTrackedEvents()).toEqual(Array(2).fill(['group_ordering.share.copy_link_tapped']));
+});

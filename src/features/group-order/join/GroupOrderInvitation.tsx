@@ -1,0 +1,160 @@
+import { useNavigation, useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
+import { useForm, useFormState, useWatch } from 'react-hook-form';
+import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
+import { useClient } from 'urql';
+
+import { showAlert } from '@/device/showAlert';
+import { getBagQueue } from '@/domain/cart/bagQueue';
+import { useCustomer } from '@/domain/customer/customer';
+import { Button } from '@/plinth/buttons';
+import { Form } from '@/plinth/forms';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { BodyText, DisplayText, TitleText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+
+import { GroupOrderLocationInfo, groupOrderLocationTitle } from '../kit/GroupOrderLocationInfo';
+import {
+  GROUP_ORDER_FADE_HEIGHT,
+  GroupOrderModalContent,
+  GroupOrderModalContentBlock,
+  GroupOrderModalFooter,
+  GroupOrderModalScrollView,
+} from '../kit/GroupOrderModal';
+import { GroupOrderJoinDocument, type GroupOrderJoinMutation } from './GroupOrderJoin.generated';
+import { checkIfDeliveryGroupOrder, type GroupOrderPreview, getLocationDetails } from './joinPreview';
+
+const messages = {
+  invited: { id: 'group-ordering.join.invited', defaultMessage: "You've been invited to join:" },
+  host: { id: 'group-ordering.join.host', defaultMessage: "{host_name}'s" },
+  firstName: { id: 'group-ordering.join.firstName', defaultMessage: 'First name' },
+  firstNameMissing: { id: 'group-ordering.join.firstNameMissing', defaultMessage: 'First name is required' },
+  firstNameTooLong: {
+    id: 'group-ordering.join.firstNameTooLong',
+    defaultMessage: 'First name must be {max_length} characters or fewer',
+  },
+  join: { id: 'group-ordering.join.join', defaultMessage: 'Join group order' },
+  noDelivery: {
+    id: 'group-ordering.join.noDelivery',
+    defaultMessage: 'Delivery group orders are not implemented yet.',
+  },
+  failure: { id: 'group-ordering.join.failure', defaultMessage: 'Unable to join group order' },
+} as const;
+
+const maxLengths = { customerName: 50 } as const;
+
+/** Under which name the guest joins; at first that of the account. */
+function useGroupOrderJoinForm() {
+  const { formatMessage } = useIntl();
+  const { firstName } = useCustomer().customer;
+  const form = useForm({ mode: 'onChange', defaultValues: { customerName: firstName ?? '' } });
+  const tooLong = formatMessage(messages.firstNameTooLong, { max_length: maxLengths.customerName });
+  const rules = {
+    customerName: {
+      required: formatMessage(messages.firstNameMissing),
+      maxLength: { value: maxLengths.customerName, message: tooLong },
+    },
+  };
+  return { form, rules, maxLengths };
+}
+
+interface GroupOrderInvitationProps {
+  joinCode: string;
+  preview: GroupOrderPreview;
+  closeButton: ReactNode;
+}
+
+/** Tells whose order it is and where it is for, and takes the guest in. */
+export function GroupOrderInvitation({ joinCode, preview, closeButton }: GroupOrderInvitationProps) {
+  const { formatMessage } = useIntl();
+  const { form, rules, maxLengths: limits } = useGroupOrderJoinForm();
+  const { control } = form;
+  const { isSubmitting } = useFormState({ control });
+  const name = useWatch({ control, name: 'customerName' });
+  const join = useJoin(joinCode, preview);
+  const location = getLocationDetails({ preview });
+
+  const submit = form.handleSubmit(async ({ customerName }) => {
+    if (checkIfDeliveryGroupOrder({ preview })) showAlert(formatMessage(messages.noDelivery));
+    else await join(customerName);
+  });
+  return (
+    <GroupOrderModalContent>
+      <GroupOrderModalScrollView contentContainerStyle={styles.page}>
+        <GroupOrderModalContentBlock>{closeButton}</GroupOrderModalContentBlock>
+        <GroupOrderModalContentBlock role="heading" aria-level={1} style={styles.heading}>
+          <TitleText sizeMatch={['24']}>{formatMessage(messages.invited)}</TitleText>
+          <DisplayText sizeMatch={['32', '40']}>
+            {`${formatMessage(messages.host, { host_name: preview.hostDisplayName })} ${preview.orderDisplayName}`}
+          </DisplayText>
+        </GroupOrderModalContentBlock>
+        <GroupOrderModalContentBlock style={styles.section}>
+          <BodyText sizeMatch={['18']} bold role="heading" aria-level={2}>
+            {formatMessage(groupOrderLocationTitle, { channel: location.orderChannel })}
+          </BodyText>
+          <GroupOrderLocationInfo {...location} />
+        </GroupOrderModalContentBlock>
+        <GroupOrderModalContentBlock>
+          <Form.TextFieldWithBackground
+            control={control}
+            name="customerName"
+            rules={rules.customerName}
+            maxLength={limits.customerName}
+            label={formatMessage(messages.firstName)}
+            disabled={isSubmitting}
+            hideSubmitButton
+            clearButtonType="icon"
+            autoCapitalize="words"
+          />
+        </GroupOrderModalContentBlock>
+      </GroupOrderModalScrollView>
+      <GroupOrderModalFooter>
+        <Button
+          size="large-wide"
+          width="100%"
+          disabled={!name.trim()}
+          isLoading={isSubmitting}
+          onPress={() => submit()}
+        >
+          {formatMessage(messages.join)}
+        </Button>
+      </GroupOrderModalFooter>
+    </GroupOrderModalContent>
+  );
+}
+
+/** Gives what makes the order the guest's bag, and leads to its menu. */
+function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customerName: string) => Promise<void> {
+  const { formatMessage } = useIntl();
+  const client = useClient();
+  const router = useRouter();
+  const navigation = useNavigation();
+  const { push } = useNoticeBannersStackContext();
+
+  return async (customerName) => {
+    const queue = getBagQueue(client);
+    const { happened, data } = await queue.run<GroupOrderJoinMutation>({
+      document: GroupOrderJoinDocument,
+      variables: { input: { joinCode, customerName } },
+      checkIfHappened: (bag, before) => bag?.id !== before?.id && bag?.restaurant.id === restaurant.id,
+    });
+    if (!happened) {
+      const text = formatMessage(messages.failure);
+      push({ id: 'group-order-join-error-banner', palette: 'caution', autoHideTimeout: 1800, text }, true);
+      return;
+    }
+    await queue.refresh();
+    const answer = data?.joinMultipartyOrder;
+    const { slug } = answer?.__typename === 'JoinMultipartyOrderSuccess' ? answer.order.restaurant : restaurant;
+    if (navigation.isFocused()) {
+      router.dismissTo({ pathname: '/[restaurantSlug]/menu', params: { restaurantSlug: slug } });
+    }
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { gap: theme.spacing[6], paddingTop: theme.spacing[4], paddingBottom: GROUP_ORDER_FADE_HEIGHT },
+  heading: { gap: theme.spacing[2] },
+  section: { gap: theme.spacing[3] },
+});

@@ -1,0 +1,9 @@
+import { defineMessages } from 'react-intl';
+
+/** What both layouts say where the brand says nothing. */
+export const messages = defineMessages({
+  screenTitle: { id: 'Ot/r87', defaultMessage: 'Details' },
+  goBack: { id: 'eZmevF', defaultMessage: 'Go back' },
+  ingredientHighlightsTitle: { id: 'sFvDkv', defaultMessage: 'Ingredient Highlights' },
+  nutritionInfoTitle: { id: '29n3wm', defaultMessage: 'Nutrition Info' },
+});

@@ -1,0 +1,31 @@
+import { useIsFocused } from 'expo-router';
+import { StyleSheet } from 'react-native';
+
+import type { ProductDetailsCarouselItem } from '@/domain/menu/dishMedia';
+import { addHttpsProtocolToURL, ContentfulImage, type ContentfulImageOptions } from '@/plinth/images';
+import { useReduceMotionStatus } from '@/plinth/loading';
+
+import { Film } from './Film';
+
+interface SlideMediaProps {
+  item: ProductDetailsCarouselItem;
+  isActive: boolean;
+  /** The size in which pictures are asked for. */
+  options: ContentfulImageOptions;
+}
+
+/** The picture or film of a slide, which it fills. */
+export function SlideMedia({ item, isActive, options }: SlideMediaProps) {
+  const { type, source, staticSource, alt, contentFit } = item;
+  const isFocused = useIsFocused();
+  const isStill = useReduceMotionStatus() === 'enabled';
+  const picture = { options, alt, contentFit, style: styles.picture };
+  if (type === 'image') {
+    return <ContentfulImage {...picture} baseUrl={source} staticBaseUrl={staticSource} withLoadingSkeleton />;
+  }
+  const still = staticSource && <ContentfulImage {...picture} baseUrl={staticSource} />;
+  if (isStill && still) return still;
+  return <Film url={addHttpsProtocolToURL(source)} alt={alt} isActive={isActive && isFocused} still={still} />;
+}
+
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });
