@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { ForgotToScanScreen as default } from '@/features/in-store/forgot-to-scan/ForgotToScanScreen';

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { ScanAtCheckoutScreen as default } from '@/features/in-store/scan-to-pay/ScanAtCheckoutScreen';

@@ -70,20 +70,6 @@ export const accountPages = {
 
 export type AccountScreenId = keyof typeof accountPages;
 
-/** The menu leads to screens that exist: whoever builds one adds its name here. */
-export const builtScreens = new Set<AccountScreenId | 'forgot-to-scan' | 'chat'>([
-  'profile',
-  'payment-and-gift-cards',
-  'credit-and-promo-codes',
-  'addresses',
-  'orders',
-  'favorites',
-  'gift-cards',
-  'dietary-restrictions',
-  'notifications',
-  'chat',
-]);
-
 type AccountPrimaryMenuProps = Pick<VStackProps, 'gap' | 'hasDivider' | 'dividerColor'> & {
   /** Of the open page, which is marked. */
   screenId?: AccountScreenId;
@@ -103,15 +89,14 @@ export function AccountPrimaryMenu({ screenId, ...stack }: AccountPrimaryMenuPro
     track('forgot-to-scan.cta_tapped', { location: 'account' });
     router.navigate('/forgot-to-scan');
   };
-  const linkTo = (id: AccountScreenId) =>
-    builtScreens.has(id) && (
-      <AccountMenuLink
-        key={id}
-        {...accountPages[id]}
-        label={formatMessage(accountPages[id].label)}
-        active={id === screenId}
-      />
-    );
+  const linkTo = (id: AccountScreenId) => (
+    <AccountMenuLink
+      key={id}
+      {...accountPages[id]}
+      label={formatMessage(accountPages[id].label)}
+      active={id === screenId}
+    />
+  );
 
   return (
     <VStack {...stack}>
@@ -119,7 +104,7 @@ export function AccountPrimaryMenu({ screenId, ...stack }: AccountPrimaryMenuPro
       {linkTo('payment-and-gift-cards')}
       {linkTo('credit-and-promo-codes')}
       {hasGiftCards && linkTo('gift-cards')}
-      {hasForgotToScan && builtScreens.has('forgot-to-scan') && (
+      {hasForgotToScan && (
         <AccountMenuPrimaryItem
           testID="account.sidebar-tab.forgot-to-scan"
           label={formatMessage({ id: 'account.menu.forgot-to-scan', defaultMessage: 'Forgot to scan' })}
@@ -132,7 +117,7 @@ export function AccountPrimaryMenu({ screenId, ...stack }: AccountPrimaryMenuPro
       {linkTo('favorites')}
       {linkTo('dietary-restrictions')}
       {hasNotifications && linkTo('notifications')}
-      {hasDynamicChat && builtScreens.has('chat') && (
+      {hasDynamicChat && (
         <AccountMenuPrimaryItem
           testID="account.sidebar-tab.contact-us"
           label={formatMessage({ id: 'account.menu.contact-us', defaultMessage: 'Contact us' })}

@@ -1,5 +1,5 @@
 import { useSelector } from '@xstate/react';
-import { useIsFocused, useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
+import { useIsFocused, useNavigation, useRoute, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 
@@ -30,9 +30,15 @@ import { JoinOrSignInErrorView } from './JoinOrSignInErrorView';
 import { JoinOrSignInForm } from './join-form/JoinOrSignInForm';
 import { useLogInWhenReady } from './useLogInWhenReady';
 
+/** Where the guest was going. `useLocalSearchParams` would decode the parts of that address, too. */
+function useRedirect(): string | undefined {
+  const { params } = useRoute();
+  return params && 'redirect' in params && typeof params.redirect === 'string' ? params.redirect : undefined;
+}
+
 /** Signs a guest in, or makes them a customer, and leads to where they were going. */
 export function JoinOrSignInScreen() {
-  const { redirect } = useLocalSearchParams<{ redirect?: string }>();
+  const redirect = useRedirect();
   const isLoggedIn = useIsLoggedIn();
   const isHybridFlow = useFeatureFlag('dezo-2041-auth-hybrid-flow');
   const leave = useEffectEvent(useRedirectAfterAuthStateChange(true));
@@ -51,7 +57,7 @@ export function JoinOrSignInScreen() {
 
 /** Signs a guest in on the identity provider's page, which is shown inside the screen. */
 export function JoinOrSignInScreenContentEmbeddedFrameFlow() {
-  const { redirect } = useLocalSearchParams<{ redirect?: string }>();
+  const redirect = useRedirect();
   const [frameHeight, setFrameHeight] = useState(0);
   const { states, context, ...joinOrSignIn } = useJoinOrSignIn({ onFrameHeightChange: setFrameHeight });
   const isLoggingIn = useIsLoggingIn();

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { GroupOrderSetupScreen as default } from '@/features/group-order/create/GroupOrderSetupScreen';

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { GroupOrderShareScreen as default } from '@/features/group-order/share/GroupOrderShareScreen';

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { OrderProductConfirmProductScreen as default } from '@/features/product-details/from-link/OrderProductConfirmProductScreen';

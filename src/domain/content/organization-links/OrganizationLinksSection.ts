@@ -12,6 +12,7 @@ export const organizationPages = {
   privacy: `${site}/privacy-policy`,
   terms: `${site}/terms`,
   rewardsTerms: `${site}/rewards-terms`,
+  rewardsAgreement: `${site}/rewards-agreement`,
   privacyChoices: `${site}/privacy-choices`,
   shop: 'https://shop.ostrel.example/',
 };

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { OrderProductSearchLocationScreen as default } from '@/features/product-details/from-link/OrderProductSearchLocationScreen';

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { ProductDetailsLocationScreen as default } from '@/features/product-details/ProductDetailsLocationScreen';

@@ -1,1 +1,1 @@
-export { NotFoundViewV2 as default } from '@/ui/not-found/NotFoundViewV2';
+export { ReceiptClaimScreen as default } from '@/features/in-store/receipt/ReceiptClaimScreen';

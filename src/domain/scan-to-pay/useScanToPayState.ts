@@ -1,0 +1,122 @@
+import type { DocumentInput } from '@urql/core';
+import { useActorRef, useSelector } from '@xstate/react';
+import { useState } from 'react';
+import { type Client, useClient } from 'urql';
+import { fromPromise } from 'xstate';
+
+import { type Telemetry, useTelemetry } from '@/domain/telemetry/telemetry';
+import { askNetworkInTime, LONGEST_READ_MS } from '@/order-api/requests';
+
+import {
+  ScanToPayCreditsDocument,
+  type ScanToPayCreditsQuery,
+  ScanToPayIdentifyTokenDocument,
+  type ScanToPayIdentifyTokenQuery,
+  ScanToPayLoyaltyProfileDocument,
+  type ScanToPayLoyaltyProfileQuery,
+  ScanToPayPaymentMethodsDocument,
+  type ScanToPayPaymentMethodsQuery,
+  ScanToPayPaymentTokenDocument,
+} from './ScanToPay.generated';
+import { type ScanToPayCard, type ScanToPayData, scanToPayMachine } from './scanToPayMachine';
+
+let questions = 0;
+
+/**
+ * Asks anew, also while an equal question is under way: its answer may be older than the guest's new card. Beside an
+ * error stands what the cache knows, as long as the network gives up before the caller.
+ */
+function askAnew<Data>(client: Client, document: DocumentInput<Data>, variables: Record<string, unknown> = {}) {
+  questions += 1;
+  return askNetworkInTime<Data>(client, document, {
+    variables: { ...variables, question: String(questions) },
+    limitMs: LONGEST_READ_MS + 1000,
+  });
+}
+
+async function fetchCredits(client: Client) {
+  const { data } = await askAnew<ScanToPayCreditsQuery>(client, ScanToPayCreditsDocument);
+  return { availableCredit: data?.currentCustomer?.availableCredit ?? 0 };
+}
+
+async function fetchLoyaltyProfile(client: Client) {
+  const { data } = await askAnew<ScanToPayLoyaltyProfileQuery>(client, ScanToPayLoyaltyProfileDocument);
+  return {
+    availablePoints: data?.loyaltyProfile?.points?.available ?? 0,
+    pointsRewards: data?.loyaltyProfile?.pointsRewards ?? [],
+  };
+}
+
+/** Fails when nobody knows the cards: that is not the same as having none. */
+async function fetchPaymentMethods(client: Client, track: Telemetry['track']) {
+  track('scan-to-pay.stripe-usage', { event: 'fetch-payment-methods' });
+  const { data, error } = await askAnew<ScanToPayPaymentMethodsQuery>(client, ScanToPayPaymentMethodsDocument);
+  const cards = data?.paymentMethodCards;
+  if (error && !cards) throw error;
+  const paymentMethods: readonly ScanToPayCard[] = cards ?? [];
+  track('scan-to-pay.stripe-usage', {
+    event: 'fetch-payment-methods-success',
+    // What customers call their cards is nobody's business.
+    paymentMethods: paymentMethods.map(({ nickname, description, ...card }) => card),
+  });
+  return { paymentMethods };
+}
+
+type TokenAnswer = Pick<ScanToPayIdentifyTokenQuery, 'loyaltyProfile'>;
+
+/** Beside an error there may be an old token: it must not be shown again. */
+async function fetchToken(client: Client, document: DocumentInput<TokenAnswer>, variables?: Record<string, unknown>) {
+  const { data, error } = await askAnew<TokenAnswer>(client, document, variables);
+  const answer = data?.loyaltyProfile?.customerToken;
+  if (error || answer?.__typename !== 'LoyaltyAccessToken') throw error ?? new Error('There is no token.');
+  return answer.token;
+}
+
+/** Runs the codes for the register as long as the caller is mounted; nothing happens before `start`. */
+export function useScanToPayState() {
+  const client = useClient();
+  const { track } = useTelemetry();
+
+  const actorRef = useActorRef(
+    scanToPayMachine.provide({
+      actors: {
+        fetchData: fromPromise<ScanToPayData>(async () => {
+          const [profile, credits, cards] = await Promise.all([
+            fetchLoyaltyProfile(client),
+            fetchCredits(client),
+            fetchPaymentMethods(client, track),
+          ]);
+          return { ...profile, ...credits, ...cards };
+        }),
+        fetchCredits: fromPromise(() => fetchCredits(client)),
+        fetchIdentifyToken: fromPromise(async () => ({
+          identifyToken: await fetchToken(client, ScanToPayIdentifyTokenDocument),
+        })),
+        fetchPaymentToken: fromPromise(async ({ input: { paymentMethodId, useCredit } }) => ({
+          paymentToken: await fetchToken(client, ScanToPayPaymentTokenDocument, { paymentMethodId, useCredit }),
+        })),
+      },
+    }),
+  );
+  const state = useSelector(actorRef, (snapshot) => snapshot);
+  // They keep their identity.
+  const [senders] = useState(() => ({
+    start: () => actorRef.send({ type: 'START' }),
+    cancelRequest: () => actorRef.send({ type: 'CANCEL_REQUEST' }),
+    switchUseCredit: () => actorRef.send({ type: 'SWITCH_USE_CREDIT' }),
+    requestLoyaltyInfo: () => actorRef.send({ type: 'REQUEST_LOYALTY_INFO' }),
+    requestFaq: () => actorRef.send({ type: 'REQUEST_FAQ' }),
+    refetchIdentifyToken: () => actorRef.send({ type: 'REFETCH_IDENTIFY_TOKEN' }),
+    refetchPaymentToken: () => actorRef.send({ type: 'REFETCH_PAYMENT_TOKEN' }),
+    refetchCredits: () => actorRef.send({ type: 'REFETCH_CREDITS' }),
+  }));
+
+  return {
+    ...state.context,
+    ...senders,
+    isScanToPayFailed: state.matches('failed'),
+    isFetchingData: state.hasTag('fetching'),
+    isShowingLoyaltyInfo: state.matches({ ready: { standard: 'loyaltyInfo' } }),
+    isShowingFaq: state.matches({ ready: { standard: 'faq' } }),
+  };
+}

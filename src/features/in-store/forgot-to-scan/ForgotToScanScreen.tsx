@@ -1,0 +1,116 @@
+import { useIsFocused, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { useTelemetry, useTrackEffect, useTrackEventEffect } from '@/domain/telemetry/telemetry';
+import { theme, useResponsive } from '@/plinth/theme';
+import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+import { NotFoundView } from '@/ui/not-found/NotFoundView';
+import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
+
+import { useContactUs } from '../useContactUs';
+import { ForgotToScanForm } from './ForgotToScanForm';
+import {
+  ForgotToScanError,
+  ForgotToScanFormContainer,
+  ForgotToScanHeader,
+  ForgotToScanLanding,
+  ForgotToScanSuccess,
+} from './ForgotToScanViews';
+import { type ClaimFormValues, useForgotToScanMachine } from './forgotToScanMachine';
+import { useForgotToScanContent } from './useForgotToScanContent';
+
+/** For whoever paid in a restaurant and forgot to show the app's code: the receipt brings the points, too. */
+export function ForgotToScanScreen() {
+  const isEnabled = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled');
+  useTrackEffect('forgot-to-scan.viewed');
+  if (!isEnabled) return <NotFoundView />;
+  return (
+    <SignedInOnly redirectTo="/forgot-to-scan">
+      <ForgotToScanContent />
+    </SignedInOnly>
+  );
+}
+
+function ForgotToScanContent() {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const router = useRouter();
+  const close = useNavigateBack();
+  const contactSupport = useContactUs('forgot-to-scan');
+  const { track } = useTelemetry();
+  const machine = useForgotToScanMachine();
+  const content = useForgotToScanContent(machine);
+  const { isShowingLandingPage, isShowingForm, isSubmittingForm, hasPointsBeenIssued, hasError } = machine;
+  const { faqLink, errorMessage } = content;
+
+  useTrackEventEffect({ name: 'forgot-to-scan.success.viewed', skip: !hasPointsBeenIssued });
+  useTrackEventEffect({ name: 'forgot-to-scan.error.viewed', payload: { error: errorMessage }, skip: !hasError });
+
+  const isFocused = useIsFocused();
+  const forgetTyped = useEffectEvent(machine.forgetTyped);
+  useEffect(() => {
+    if (!isFocused) forgetTyped();
+  }, [isFocused]);
+
+  const openFaq = () => track('forgot-to-scan.faq.tapped');
+  const getStarted = () => {
+    track('forgot-to-scan.get-started.tapped');
+    machine.showForm();
+  };
+  const submit = (values: ClaimFormValues) => {
+    if (isXS) track('forgot-to-scan.submit.tapped');
+    machine.requestSubmission(values);
+  };
+
+  if (content.isFetchingContent) return <LoadingAnimation />;
+  return (
+    <View style={styles.page}>
+      {isXS && (
+        <ForgotToScanHeader
+          goBack={isShowingForm ? machine.goBack : undefined}
+          isBusy={isSubmittingForm}
+          onClose={close}
+        />
+      )}
+      <ForgotToScanFormContainer image={content.formImage} imageA11y={content.formImageA11y}>
+        {(isShowingLandingPage || (isShowingForm && !isXS)) && (
+          <ForgotToScanLanding
+            title={content.landingPageTitle}
+            subtitle={content.landingPageSubtitle}
+            faqLink={faqLink}
+            onGetStartedPressed={getStarted}
+            onFaqPressed={openFaq}
+          />
+        )}
+        {(isShowingForm || (isShowingLandingPage && !isXS)) && (
+          <ForgotToScanForm
+            title={content.formTitle}
+            faqLink={faqLink}
+            typed={machine.typed}
+            isSubmittingForm={isSubmittingForm}
+            onSubmitForm={submit}
+            onFaqPressed={openFaq}
+          />
+        )}
+        {hasPointsBeenIssued && (
+          <ForgotToScanSuccess
+            onViewPointsHistory={() => router.dismissTo('/rewards')}
+            onBack={() => router.dismissTo('/')}
+          />
+        )}
+        {hasError && (
+          <ForgotToScanError
+            error={errorMessage}
+            onSupport={contactSupport}
+            onClose={close}
+            onBack={machine.isTimeRestrictionError ? undefined : machine.goBack}
+          />
+        )}
+      </ForgotToScanFormContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: theme.colors.APP_BACKGROUND } });

@@ -1,0 +1,106 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { router, Stack, usePathname, useRoute } from 'expo-router';
+import { Text } from 'react-native';
+
+import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
+import { useSession } from '@/domain/session/useSession';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
+import { renderRoutes } from '@/ui/testing/renderRoutes';
+
+import { ReceiptClaimScreen } from './ReceiptClaimScreen';
+import { ReceiptScreen } from './ReceiptScreen';
+
+jest.mock('@/ui/map/NamedMap', () => ({ NamedMap: () => null }));
+jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
+
+function Layout() {
+  const { sessionReady } = useSession();
+  return sessionReady && <Stack screenOptions={{ headerShown: false }} />;
+}
+
+const Path = () => <Text>{JSON.stringify([usePathname(), useRoute().params])}</Text>;
+
+const routes = {
+  _layout: Layout,
+  'receipt/[receiptId]/index': ReceiptScreen,
+  'receipt/claim/[receiptId]/index': ReceiptClaimScreen,
+  '(auth)/join-or-sign-in/index': Path,
+};
+
+let world: ReturnType<typeof openOutsideWorld>;
+
+const claims = () => world.questions.filter(({ name }) => name === 'IdentifyAndClaimInStoreOrder');
+const seePoints = () => screen.findByText('Points were awarded to your account');
+const press = async (name: string) => {
+  const button = (await screen.findAllByRole('button', { name })).at(-1);
+  await act(async () => void (button && fireEvent.click(button)));
+};
+
+function enter(signedInAs?: string): void {
+  world = openOutsideWorld({ signedInAs });
+}
+
+beforeEach(() => {
+  setWindowSize(390);
+  jest.spyOn(console, 'info').mockImplementation();
+  const flags: Partial<Record<string, unknown>> = { ...featureFlagDefaults, 'dezo-4664-enable-receipt-screen': true };
+  jest.mocked(useFeatureFlag).mockImplementation((key) => flags[key] as never);
+  readTrackedEvents();
+});
+afterEach(() => jest.restoreAllMocks());
+
+it('leads a customer from the receipt to its points, and the receipt knows', async () => {
+  enter('regular');
+  await renderRoutes(routes, '/receipt/r1');
+  await press('Claim order');
+  await seePoints();
+  expect(claims().map(({ variables }) => variables.input)).toEqual([
+    { orderId: '62003', restaurantZip: '60607', date: '2026-03-03T12:40:00-06:00', total: 1999 },
+  ]);
+  await act(async () => router.back());
+  expect(await screen.findByRole('button', { name: 'View points' })).toBeTruthy();
+});
+
+it('leads a guest to the sign-in, and from there to the claim', async () => {
+  enter();
+  const receipt = world.sandbox.world.receipts.find('r1');
+  if (receipt) receipt.id = 'r/1 %';
+  await renderRoutes(routes, `/receipt/${encodeURIComponent('r/1 %')}`);
+  await press('Claim order');
+  const [, { redirect }] = JSON.parse(screen.getByText(/^\["\/join-or-sign-in"/).textContent);
+  expect(redirect).toBe('/receipt/claim/r%2F1%20%25');
+  await act(async () => router.navigate(redirect));
+  await press('Join or sign in');
+  expect(screen.getAllByText(/^\["\/join-or-sign-in"/).at(-1)?.textContent).toContain(JSON.stringify(redirect));
+});
+
+it('claims nothing that the customer has, and each receipt for itself', async () => {
+  enter('regular');
+  await renderRoutes(routes, '/receipt/claim/r4');
+  await seePoints();
+  expect(claims()).toHaveLength(0);
+  await act(async () => router.setParams({ receiptId: 'r3' }));
+  expect(await screen.findByText('This receipt has expired.')).toBeTruthy();
+});
+
+it('finds the points that came although their answer got lost', async () => {
+  enter('regular');
+  world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', fail: 'answer-lost', times: 1 });
+  await renderRoutes(routes, '/receipt/claim/r1');
+  await seePoints();
+  expect(claims()).toHaveLength(1);
+});
+
+it('claims nothing by a receipt that it can only remember', async () => {
+  enter('regular');
+  await renderRoutes(routes, '/receipt/r1');
+  await screen.findByText('Earn points from this order');
+  world.rules.add({ operation: 'Receipt', fail: 'network' });
+  await press('Claim order');
+  expect(await screen.findByText('We encountered an error. Please try again later.')).toBeTruthy();
+  expect(claims()).toHaveLength(0);
+  expect(readTrackedEvents()).toContainEqual(['receipt-claim.claim-error', { userError: 'unknown-error' }]);
+});

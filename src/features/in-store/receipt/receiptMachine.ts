@@ -1,0 +1,158 @@
+import { useMachine } from '@xstate/react';
+import { useRef } from 'react';
+import { useClient } from 'urql';
+import { assign, fromPromise, setup } from 'xstate';
+
+import { logger } from '@/common/logger/logger';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { askNetworkInTime } from '@/order-api/requests';
+
+import { type ClaimResult, useClaimInStoreOrder } from '../claimInStoreOrder';
+import { ReceiptDocument, type ReceiptQuery } from './Receipt.generated';
+
+type ReceiptAnswer = ReceiptQuery['receipt'];
+export type ReceiptData = Extract<NonNullable<ReceiptAnswer>, { __typename?: 'Receipt' }>;
+type ReceiptOrder = ReceiptData['order'];
+
+/** Why there are no points, as it is reported. */
+type UserError = 'already-claimed' | 'expired' | 'not-found' | 'time-restriction' | 'unknown-error';
+
+const log = logger.extend('RECEIPT');
+
+const notProvided = () => Promise.reject(new Error('Not provided.'));
+
+const fail = (userError: UserError) =>
+  ({ type: 'final', entry: { type: 'onFailedClaim', params: { userError } } }) as const;
+
+/** Reads a receipt and, unless somebody has its points, claims them at once: whoever comes here has asked for it. */
+export const receiptMachine = setup({
+  types: {
+    context: {} as { receiptId: string; receipt?: ReceiptData; error?: unknown },
+    input: {} as { receiptId: string },
+  },
+  actors: {
+    fetchReceipt: fromPromise<ReceiptAnswer, string>(notProvided),
+    claimReceipt: fromPromise<{ result: ClaimResult }, ReceiptOrder | undefined>(notProvided),
+  },
+  actions: {
+    onSuccessfulClaim: () => log.info('The points have been claimed'),
+    onFailedClaim: (_, { userError }: { userError: UserError }) => log.info('No points were claimed', userError),
+  },
+}).createMachine({
+  context: ({ input }) => input,
+  initial: 'fetching-receipt',
+  states: {
+    'fetching-receipt': {
+      invoke: {
+        src: 'fetchReceipt',
+        input: ({ context }) => context.receiptId,
+        onDone: [
+          {
+            guard: ({ event: { output } }) => output?.__typename === 'Receipt' && output.isClaimed,
+            target: 'claimed',
+          },
+          {
+            guard: ({ event: { output } }) => output?.__typename === 'Receipt',
+            target: 'claiming',
+            actions: assign(({ event: { output } }) => (output?.__typename === 'Receipt' ? { receipt: output } : {})),
+          },
+          { guard: ({ event: { output } }) => output?.__typename === 'ExpiredReceipt', target: 'error.expired' },
+          { guard: ({ event: { output } }) => output?.__typename === 'ReceiptNotFound', target: 'error.not-found' },
+          {
+            guard: ({ event: { output } }) => output?.__typename === 'ReceiptAlreadyClaimed',
+            target: 'error.already-claimed',
+          },
+          { target: 'error.unknown-error' },
+        ],
+        onError: { target: 'error.unknown-error', actions: assign({ error: ({ event }) => event.error }) },
+      },
+    },
+    claiming: {
+      invoke: {
+        src: 'claimReceipt',
+        input: ({ context }) => context.receipt?.order,
+        onDone: [
+          { guard: ({ event }) => event.output.result === 'IdentifyAndClaimInStoreOrderSuccess', target: 'claimed' },
+          {
+            guard: ({ event }) => event.output.result === 'ReceiptAlreadyClaimedError',
+            target: 'error.already-claimed',
+          },
+          { guard: ({ event }) => event.output.result === 'TimeRestrictionError', target: 'error.time-restricted' },
+          { guard: ({ event }) => event.output.result === 'TransactionNotFoundError', target: 'error.not-found' },
+          { target: 'error.unknown-error' },
+        ],
+        onError: { target: 'error.unknown-error', actions: assign({ error: ({ event }) => event.error }) },
+      },
+    },
+    claimed: { type: 'final', entry: 'onSuccessfulClaim' },
+    error: {
+      initial: 'unknown-error',
+      states: {
+        expired: fail('expired'),
+        'time-restricted': fail('time-restriction'),
+        'already-claimed': fail('already-claimed'),
+        'not-found': fail('not-found'),
+        'unknown-error': fail('unknown-error'),
+      },
+    },
+  },
+});
+
+/** Claims the points of the receipt with which the caller is first drawn. */
+export function useReceiptMachine(receiptId: string) {
+  const client = useClient();
+  const { track } = useTelemetry();
+  const claimInStoreOrder = useClaimInStoreOrder();
+  /** However often the machine is started, it sends one claim. */
+  const claim = useRef<Promise<{ result: ClaimResult }>>(undefined);
+
+  const fetchReceipt = async (id: string) => {
+    const { data, error } = await askNetworkInTime<ReceiptQuery>(client, ReceiptDocument, { variables: { id } });
+    // Beside an error stands what was known before, such as a receipt that nobody had claimed.
+    if (error) throw error;
+    return data?.receipt ?? null;
+  };
+
+  const claimReceipt = async (order: ReceiptOrder | undefined) => {
+    const result =
+      order &&
+      (await claimInStoreOrder({
+        orderId: order.id,
+        restaurantZip: order.restaurant.zipCode,
+        date: order.wantedTime ?? '',
+        total: order.total ?? 0,
+      }));
+    if (result) return { result };
+    // The points may have come although the answer got lost.
+    const receipt = await fetchReceipt(receiptId).catch(() => undefined);
+    if (receipt?.__typename !== 'Receipt' || !receipt.isClaimed) throw new Error('Invalid result');
+    return { result: 'IdentifyAndClaimInStoreOrderSuccess' as const };
+  };
+
+  const machine = receiptMachine.provide({
+    actors: {
+      fetchReceipt: fromPromise(({ input }) => fetchReceipt(input)),
+      claimReceipt: fromPromise(({ input }) => {
+        claim.current ??= claimReceipt(input);
+        return claim.current;
+      }),
+    },
+    actions: {
+      onSuccessfulClaim: () => track('receipt-claim.claim-successful'),
+      onFailedClaim: (_, params) => track('receipt-claim.claim-error', params),
+    },
+  });
+  const [state] = useMachine(machine, { input: { receiptId } });
+  return {
+    isFetchingReceipt: state.matches('fetching-receipt'),
+    isClaiming: state.matches('claiming'),
+    isClaimed: state.matches('claimed'),
+    isExpiredError: state.matches({ error: 'expired' }),
+    isTimeRestrictionError: state.matches({ error: 'time-restricted' }),
+    isReceiptAlreadyClaimedError: state.matches({ error: 'already-claimed' }),
+    isTransactionNotFoundError: state.matches({ error: 'not-found' }),
+    isUnknownError: state.matches({ error: 'unknown-error' }),
+    hasError: state.matches('error'),
+    error: state.context.error,
+  };
+}

@@ -1,0 +1,127 @@
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+import QRCode from 'react-native-qrcode-svg';
+
+import { logger } from '@/common/logger/logger';
+import { Icon } from '@/plinth/icons';
+import { LoadingPlaceholder } from '@/plinth/loading';
+import { SwingingView } from '@/plinth/motion/SwingingView';
+import { BodyText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+
+import { codePalettes, type ScanToPayPalette, titlePalettes } from './scanToPayLook';
+
+interface CodeProps {
+  title: string;
+  palette: ScanToPayPalette;
+  hexagonSize: number;
+}
+
+interface ScanToPayQrCodeProps extends CodeProps {
+  /** The token, which goes into the code as it is. */
+  qrCode: string;
+  qrCodeSize: number;
+}
+
+export function ScanToPayQrCode({ title, palette, qrCode, hexagonSize, qrCodeSize }: ScanToPayQrCodeProps) {
+  const { formatMessage } = useIntl();
+  const { ground, squares } = codePalettes[palette];
+  return (
+    <View style={styles.column}>
+      <Title palette={palette}>{title}</Title>
+      <View
+        role="img"
+        aria-label={formatMessage({ id: 'scanToPay.code', defaultMessage: 'QR code for the register' })}
+        style={[styles.hexagon, { width: hexagonSize, height: hexagonSize }]}
+      >
+        <View style={StyleSheet.absoluteFill}>
+          <Icon name="IconHexagonQRCode" width={hexagonSize} height={hexagonSize} color={ground} />
+        </View>
+        <View style={styles.code}>
+          <QRCode
+            value={qrCode}
+            size={qrCodeSize}
+            ecl="L"
+            color={squares}
+            backgroundColor={ground}
+            // Without a word about what was to be drawn: whoever has the token can pay.
+            onError={() => logger.error('The code for the register can’t be drawn')}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface ScanToPayLoadingStateProps extends CodeProps {
+  /** Nobody knows yet how large the code will be. */
+  isLoadingSize: boolean;
+  /** The code will have a card below it. */
+  hasBottomCard: boolean;
+}
+
+/** Stands where the code will be, and moves nothing when that comes. */
+export function ScanToPayLoadingState(props: ScanToPayLoadingStateProps) {
+  const { title, palette, hexagonSize, isLoadingSize, hasBottomCard } = props;
+  return (
+    <>
+      <View style={styles.column}>
+        <Title palette={palette}>{title}</Title>
+        {!isLoadingSize && (
+          <SwingingView swing={pulse}>
+            <Icon name="IconHexagonQRCode" width={hexagonSize} height={hexagonSize} color={pulseColors[palette]} />
+          </SwingingView>
+        )}
+      </View>
+      {hasBottomCard && (
+        <LoadingPlaceholder
+          rowHeight={150}
+          borderRadius={theme.radius.large}
+          palette={placeholderPalettes[palette]}
+          style={styles.bottom}
+        />
+      )}
+    </>
+  );
+}
+
+/** In place of the two buttons of the footer. */
+export function ScanToPayFooterPlaceholder({ palette }: { palette: ScanToPayPalette }) {
+  return (
+    <LoadingPlaceholder
+      columns={2}
+      rowHeight={48}
+      borderRadius={48}
+      palette={placeholderPalettes[palette]}
+      style={styles.filling}
+    />
+  );
+}
+
+function Title({ palette, children }: { palette: ScanToPayPalette; children: string }) {
+  return (
+    <BodyText role="heading" aria-level={1} sizeMatch={['22']} style={[styles.title, titlePalettes[palette]]}>
+      {children}
+    </BodyText>
+  );
+}
+
+const placeholderPalettes = { cream: 'darkGray', 'dark-kale': 'darkestGray' } as const;
+
+const { spacing } = theme;
+
+/** A faint hexagon where the code will appear. */
+const pulseColors = { cream: 'rgba(14, 21, 14, 0.05)', 'dark-kale': 'rgba(255, 255, 255, 0.5)' };
+
+/** Out and back in within 2250 ms, slowly where it is whole. */
+const pulse = { from: { opacity: 1 }, to: { opacity: 0 }, duration: 1125, curve: [0.12, 0, 0.39, 0] } as const;
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: spacing[10], paddingTop: spacing[6] },
+  title: { textAlign: 'center' },
+  hexagon: { alignItems: 'center', justifyContent: 'center', padding: spacing[4] },
+  // Above the hexagon, which is out of the flow.
+  code: { zIndex: 1 },
+  bottom: { marginTop: 'auto' },
+  filling: { flex: 1 },
+});

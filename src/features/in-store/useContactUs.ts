@@ -1,0 +1,16 @@
+import { useIntl } from 'react-intl';
+
+import { useContactUsHandler } from '@/domain/support/useContactUsHandler';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+/** Gives what leads to a person who can help, or says that it doesn't. */
+export function useContactUs(source: string) {
+  const { formatMessage } = useIntl();
+  const { push } = useNoticeBannersStackContext();
+  const { handleContactUs } = useContactUsHandler(source);
+  return () =>
+    handleContactUs().catch(() => {
+      const text = { id: 'sw2Emc', defaultMessage: 'Something went wrong, try again in a few moments...' };
+      push({ text: formatMessage(text), palette: 'caution' });
+    });
+}
