@@ -1,3 +1,4 @@
+import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
 
 test('the first screen shows what the brand wants to sell', async ({ page }) => {
@@ -14,4 +15,16 @@ test('it has food of its own while the content service is down', async ({ page }
   await page.goto('/');
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('The Meadow Bowl');
   await expect(page.getByRole('img', { name: /^An Ostrel bowl/ })).toHaveCSS('opacity', '1');
+});
+
+test('a push message leads to what it is about, in the open app and when it opens the app', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByRole('link', { name: 'Order now' })).toBeVisible();
+  await tellSandbox({ push: { title: 'Double points today', url: '/rewards', tapped: true } });
+  await expect(page).toHaveURL('/rewards');
+
+  await page.goto('about:blank');
+  await tellSandbox({ push: { title: 'Say it with a bowl', url: '/gift', tapped: true } });
+  await page.goto('/');
+  await expect(page).toHaveURL('/gift');
 });

@@ -76,8 +76,12 @@ it('has a dish from before again, and finds the order that it came from', async 
 it('leads from a link to a dish to the place of the last order, and to that dish there', async () => {
   await signIn();
   await open('/order-product/north-pier');
-  await press('button', 'Order now');
+  await see('Salads');
+  // The home below has a button of the same name.
+  const orderNow = screen.getByTestId('order-product.confirm-product-continue');
+  await waitFor(() => expect(orderNow).toBeEnabled(), { timeout: 20_000 });
+  await fireEvent.press(orderNow);
   await see('Confirm pickup location');
   await press('button', 'Continue');
-  await press('button', 'Add Avocado');
+  await see('Seared Salmon');
 });

@@ -1,6 +1,7 @@
 import { lazy, type PropsWithChildren, Suspense } from 'react';
 
 import { useCustomer } from '@/domain/customer/customer';
+import { useRadarForegroundTracking, useSyncRadarMarketingPushTags } from '@/domain/notifications/radarNotifications';
 import { use3rdPartyIntegrations } from '@/domain/telemetry/use3rdPartyIntegrations';
 import { useIsForceUpdateModeEnabled, useIsMaintenanceModeEnabled } from '@/features/app-updates/UpdateModes';
 import { PermissionsGate } from '@/features/permissions/PermissionsGate';
@@ -20,7 +21,9 @@ export function App({ children }: PropsWithChildren) {
   const { customer, isFetchingCustomer } = useCustomer();
   const isForceUpdateModeEnabled = useIsForceUpdateModeEnabled();
   const isMaintenanceModeEnabled = useIsMaintenanceModeEnabled();
-  use3rdPartyIntegrations({ customer, isLoggingIn: isFetchingCustomer });
+  const { isRadarReady } = use3rdPartyIntegrations({ customer, isLoggingIn: isFetchingCustomer });
+  useRadarForegroundTracking({ isReady: isRadarReady });
+  useSyncRadarMarketingPushTags({ isReady: isRadarReady });
 
   if (isForceUpdateModeEnabled || isMaintenanceModeEnabled) {
     return (

@@ -23,6 +23,7 @@ import { useTrackLastInteractedStore } from '@/domain/store/lastInteractedStore'
 import { useResetSierraOnLogout } from '@/domain/support/useResetSierraOnLogout';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useAppsFlyerInitialization } from '@/domain/telemetry/useAppsFlyerInitialization';
+import { OtaUpdateDialog } from '@/features/app-updates/OtaUpdateDialog';
 import { useRegisterApiErrorTracker } from '@/order-api/errors/useRegisterApiErrorTracker';
 import { useRegisterApiLogOutHandler } from '@/order-api/errors/useRegisterApiLogOutHandler';
 import { theme } from '@/plinth/theme';
@@ -41,7 +42,7 @@ export function AppContent({ children }: PropsWithChildren) {
   useCustomerTelemetry();
   useFetchUserCart();
   useNetworkSubscription();
-  useValidOrders('network-only');
+  usePushNotifications();
   useTrackLastInteractedStore();
   useAccessibilityTracking();
   useLocationPermissionTracking();
@@ -50,22 +51,25 @@ export function AppContent({ children }: PropsWithChildren) {
     customerId: customer.id,
     onLoggedOut: (csrfToken) => endSession({ csrfToken, keepScreens: true }),
   });
+  useValidOrders('network-only');
   useInitializeDietaryPreferences();
   useAppsFlyerInitialization(useAppTrackingTransparency(), customer.trackingUuid);
-  useHasUnseenChallenges('cache-and-network');
   useLoyaltyPremiumStatus({ requestPolicy: 'cache-and-network' });
+  useHasUnseenChallenges('cache-and-network');
   useOrderStatusNotificationPreferences({ requestPolicy: 'cache-and-network' });
   useResetDietaryRestrictionsOnLogout();
   useResetPlacedOrdersCounterOnLogout();
   useResetSierraOnLogout();
   useResetLoyaltyOffersOnLogout();
-  usePushNotifications();
   useCancelLiveActivitiesOnLogout();
 
   return (
     <View testID="app.container" style={[StyleSheet.absoluteFill, styles.ground]}>
       <UsableNetBanner />
-      <PortalLayer>{children}</PortalLayer>
+      <PortalLayer>
+        <OtaUpdateDialog />
+        {children}
+      </PortalLayer>
     </View>
   );
 }

@@ -8,6 +8,7 @@ import { GestureRoot } from '@/plinth/modals/GestureRoot';
 import { ModalProvider } from '@/plinth/modals/ModalProvider';
 import { NoticeBannersStackProvider } from '@/plinth/notices';
 import { BoundScrollProvider } from '@/plinth/stacks';
+import { BrazeProvider } from '@/services/messaging/BrazeProvider';
 
 import { GlobalAppState } from './GlobalAppState';
 
@@ -21,7 +22,9 @@ export function Providers({ children }: PropsWithChildren) {
             <GlobalAppState>
               <ModalProvider>
                 <CustomerProvider>
-                  <BoundScrollProvider>{children}</BoundScrollProvider>
+                  <BrazeProvider>
+                    <BoundScrollProvider>{children}</BoundScrollProvider>
+                  </BrazeProvider>
                 </CustomerProvider>
               </ModalProvider>
             </GlobalAppState>

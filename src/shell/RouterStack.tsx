@@ -1,6 +1,8 @@
 import { Stack } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 
+import { useRadarNotificationOpened } from '@/domain/notifications/radarNotifications';
+import { useBrazeGenericDeepLinkingEvent } from '@/domain/notifications/useBrazeGenericDeepLinkingEvent';
 import { useInitialOrderPaymentState, useStripeDeepLink } from '@/domain/payments/useInitialOrderPaymentState';
 import { useTrackSignInSuccess } from '@/domain/session/useTrackSignInSuccess';
 import { useResponsive } from '@/plinth/theme';
@@ -30,10 +32,12 @@ export function RouterStack() {
   useQuickActions();
   useCloseNoticeBannersOnModalExit();
   useCancelReorderOnModalExit();
-  useTrackSignInSuccess();
-  usePostLoginRedirect();
   useInitialOrderPaymentState();
   useStripeDeepLink();
+  useTrackSignInSuccess();
+  usePostLoginRedirect();
+  useRadarNotificationOpened();
+  useBrazeGenericDeepLinkingEvent();
 
   return (
     <ScreenTitleContext value={setScreenTitle}>

@@ -36,6 +36,8 @@ it.each([
   ['order-feedback-42', { orderId: '42' }, 'Rate 42'],
   ['order-feedback-42', { orderId: '' }, 'Bag'],
   ['news', { orderId: '42' }, 'Bag'],
+  ['news', { uri: 'https://order.ostrel.example/feedback/7?from=push' }, 'Rate 7'],
+  ['news', { ab_uri: 'ostrel-order://feedback/8' }, 'Rate 8'],
 ])('leads from a tap on "%s" with %j to "%s"', async (id, data, text) => {
   jest.spyOn(window, 'focus').mockImplementation();
   fakeOrderApi({});

@@ -1,4 +1,4 @@
-import { formatDateFromTo } from './orderTimes';
+import { formatDateFromTo } from './formatDateFromTo';
 
 it('rewrites a date, and gives null for a text of another pattern', () => {
   expect(formatDateFromTo('2024-03-07')).toBe('03/07/2024');

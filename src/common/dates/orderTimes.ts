@@ -1,7 +1,6 @@
 import { addMinutes } from 'date-fns/addMinutes';
 import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
-import { parse } from 'date-fns/parse';
 import { subMinutes } from 'date-fns/subMinutes';
 
 import { getMonthNames, type MonthMessageId } from './calendarDays';
@@ -15,12 +14,6 @@ type DateWithoutTimezone = { dateWithoutTimezone: Date | undefined; formattedDat
 export function formatDateWithoutTimezone(text = '', pattern = 'MM/dd/yyyy'): DateWithoutTimezone {
   const dateWithoutTimezone = ignoreTimezone(text);
   return { dateWithoutTimezone, formattedDate: dateWithoutTimezone ? format(dateWithoutTimezone, pattern) : '' };
-}
-
-/** Rewrites a date from one pattern to another; null when the text doesn't follow the first. */
-export function formatDateFromTo(text = '', fromPattern = 'yyyy-MM-dd', toPattern = 'MM/dd/yyyy'): string | null {
-  const date = parse(text, fromPattern, new Date());
-  return isValid(date) ? format(date, toPattern) : null;
 }
 
 export function getTimeRange(date: Date, minutes: number): { startTime: string; endTime: string } {

@@ -1,5 +1,9 @@
 import { requireOptionalNativeModule } from 'expo';
+import { DevSettings } from 'react-native';
 
+import { checkIfInLocalDevelopmentMode } from '@/common/settings/environment';
+
+import { fetchSandboxUpdate } from './sandboxUpdates';
 import type { UpdateService } from './UpdateService';
 
 interface Manifest {
@@ -18,9 +22,9 @@ interface ExpoUpdates {
 const platform = requireOptionalNativeModule<ExpoUpdates>('ExpoUpdates');
 
 export const otaService: UpdateService = {
-  isFreshAtStart: !platform?.isEnabled,
+  isFreshAtStart: !platform?.isEnabled && !checkIfInLocalDevelopmentMode(),
   async fetchUpdate() {
-    if (!platform?.isEnabled) return;
+    if (!platform?.isEnabled) return checkIfInLocalDevelopmentMode() ? fetchSandboxUpdate() : undefined;
     const {
       isAvailable,
       manifestString,
@@ -31,6 +35,7 @@ export const otaService: UpdateService = {
     return { id: manifest.id, targetVersion: manifest.extra?.expoClient?.version };
   },
   async restart() {
-    await platform?.reload();
+    if (platform?.isEnabled) await platform.reload();
+    else DevSettings.reload();
   },
 };

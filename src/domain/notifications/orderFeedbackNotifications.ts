@@ -7,7 +7,8 @@ import { useIntl } from 'react-intl';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { noop } from '@/common/functions/functions';
-import { localNotifications, type TappedNotification } from '@/device/localNotifications';
+import { localNotifications } from '@/device/localNotifications';
+import { notificationTaps, type TappedNotification } from '@/device/notificationTaps';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useDismissModals } from '@/domain/navigation/navigationReset';
 import { useHasLoggedOut } from '@/domain/session/authState';
@@ -59,7 +60,7 @@ export function useHandleOrderFeedbackNotifications(): void {
     dismissModals();
     router.navigate({ pathname: '/feedback/[orderId]', params: { orderId } });
   });
-  useEffect(() => localNotifications.onTap((notification) => open(notification)), []);
+  useEffect(() => notificationTaps.follow((notification) => open(notification)), []);
 
   // The next person on this phone is not asked about somebody else's orders.
   useEffect(() => {

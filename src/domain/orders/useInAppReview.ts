@@ -1,6 +1,7 @@
 import { logger } from '@/common/logger/logger';
 import { loadStoreReview } from '@/device/loadStoreReview';
 import { getStoredText, setStoredText, useAsyncStorage } from '@/device/storage/storage';
+import { customerNotes } from '@/domain/customer/customerNotes';
 import { type Telemetry, useTelemetry } from '@/domain/telemetry/telemetry';
 
 /** The device's history ends at 12 orders: after those the count stands still beyond the last milestone. */
@@ -27,9 +28,9 @@ export function useInAppReview(): () => void {
   };
 }
 
-/** The last orders placed on this device, whoever placed them. */
+/** The last orders placed on this device since the last log-out. */
 export function useLocalOrderHistory() {
-  const [text] = useAsyncStorage(LOCAL_ORDER_HISTORY_KEY);
+  const [text] = useAsyncStorage(customerNotes.orderHistory);
   return {
     orderHistory: parseLocalOrders(text),
     addToLocalOrderHistory: localOrderHistory.add,
@@ -70,8 +71,6 @@ interface LocalOrder {
   hasLowRating?: boolean;
 }
 
-const LOCAL_ORDER_HISTORY_KEY = 'local_order_history';
-
 const MOST_ORDERS = 12;
 
 const localOrderHistorySCOPE = 'LOCAL_ORDER_HISTORY';
@@ -93,16 +92,16 @@ function parseLocalOrders(text: string | null): LocalOrder[] {
 /** Reads the history anew for each write, so that nobody's order or rating gets lost. */
 const localOrderHistory = {
   add(order: LocalOrder): void {
-    const previous = parseLocalOrders(getStoredText(LOCAL_ORDER_HISTORY_KEY));
+    const previous = parseLocalOrders(getStoredText(customerNotes.orderHistory));
     const others = previous.filter(({ orderId }) => orderId !== order.orderId);
     const orders = [...others.slice(1 - MOST_ORDERS), order].sort((a, b) => a.orderId.localeCompare(b.orderId));
     const text = JSON.stringify(orders);
     log.info('Updating with …', text, order, previous);
-    setStoredText(LOCAL_ORDER_HISTORY_KEY, text);
+    setStoredText(customerNotes.orderHistory, text);
   },
   /** Changes an order that is known, and adds none. */
   update(order: LocalOrder): void {
-    const orders = parseLocalOrders(getStoredText(LOCAL_ORDER_HISTORY_KEY));
+    const orders = parseLocalOrders(getStoredText(customerNotes.orderHistory));
     if (orders.some(({ orderId }) => orderId === order.orderId)) localOrderHistory.add(order);
   },
 };

@@ -185,8 +185,10 @@ export function usePushNotificationPermissionPrimer(placement: PrimerPlacement):
   return usePermissionPrimer(permissionKinds.pushNotification, placement);
 }
 
+const pushPrimerVariants = ['A', 'B'];
+
 /** Whether a primer asks to send push notifications. Otherwise nobody would, unless the app asks the device itself. */
 export function usePushNotificationPermissionPrimerEnabled(): boolean {
   const variant = useFeatureFlag('DEZO-5256-geofencing-primer-variant');
-  return pushNotificationPermission.isAvailable && variant !== 'disabled';
+  return pushNotificationPermission.isAvailable && pushPrimerVariants.includes(variant);
 }

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 
+import { BrazeProvider } from '@/services/messaging/BrazeProvider';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
 import { TelemetryProvider } from './telemetry';
@@ -20,7 +21,11 @@ function readNews() {
 
 it('starts the services for a guest and follows who signs in and out', async () => {
   const { result, rerender, unmount } = renderHook(use3rdPartyIntegrations, {
-    wrapper: TelemetryProvider,
+    wrapper: ({ children }) => (
+      <TelemetryProvider>
+        <BrazeProvider>{children}</BrazeProvider>
+      </TelemetryProvider>
+    ),
     initialProps: { ...guest, isLoggingIn: true },
   });
   await act(async () => {});

@@ -5,7 +5,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
 import { initializeRadarIfNeeded, setRadarUserId } from '@/services/geofencing/radar';
-import { useBraze } from '@/services/messaging/braze';
+import { useBraze } from '@/services/messaging/BrazeProvider';
 import type { CustomerRecord } from '@/services/outside/personalData';
 
 import { useTelemetry } from './telemetry';

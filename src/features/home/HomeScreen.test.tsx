@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, within } from '@testing-library/react';
 import { formatISO } from 'date-fns/formatISO';
 import { subHours } from 'date-fns/subHours';
-import { Stack, usePathname } from 'expo-router';
+import { router, Stack, usePathname } from 'expo-router';
 import { Text } from 'react-native';
 
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
@@ -14,6 +15,13 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { HomeScreen } from './HomeScreen';
 
+jest.mock('./loadGroupOrderIntroModal', () => ({
+  loadGroupOrderIntroModal: async () => jest.requireActual('@/features/group-order/intro/GroupOrderIntroModal'),
+}));
+jest.mock('@/domain/flags/useFeatureFlag', () => {
+  const { useFeatureFlag } = jest.requireActual('@/domain/flags/useFeatureFlag');
+  return { useFeatureFlag: jest.fn(useFeatureFlag) };
+});
 jest.mock('@/domain/app-updates/OtaMachineProvider', () => ({
   ...jest.requireActual('@/domain/app-updates/OtaMachineProvider'),
   useOtaOnScreenFocus: () => {},
@@ -30,6 +38,8 @@ const routes = {
   index: HomeScreen,
   menu: Page,
   account: Page,
+  chat: Page,
+  'group-ordering/create': Page,
 };
 
 const getEntries = jest.spyOn(contentClients.delivery, 'getEntries');
@@ -81,4 +91,53 @@ it('stays where it is when the brand gave no way to go, and leads to the account
   await press('button', 'Open account screen');
   expect(screen.getByText('/account')).toBeTruthy();
   expect(readTrackedEvents()).toEqual([['home.hero.cta_tapped'], ['home.account.cta_tapped']]);
+});
+
+const switchOn = (flag: string) => {
+  const { useFeatureFlag: read } = jest.requireActual('@/domain/flags/useFeatureFlag');
+  jest.mocked(useFeatureFlag).mockImplementation((key) => key === flag || read(key));
+};
+
+describe('the way to a group order', () => {
+  const card = (title: string) => ({ fields: { title, text: '' } });
+  const names = () => readTrackedEvents().map(([name]) => String(name).replace('group_ordering.', ''));
+
+  beforeEach(() => switchOn('DEZO-5355-order-group-ordering-enabled'));
+
+  it('leads past the cards of the brand, and out of them again', async () => {
+    getEntries.mockImplementation(async ({ content_type }) =>
+      content_type === 'orderGroupOrdering'
+        ? [{ fields: { introModalSlides: [card('Together'), card('One bag')] } }]
+        : [],
+    );
+    await renderRoutes(routes, '/');
+    await press('button', 'Start group order');
+    await press('button', 'Cancel');
+    expect(window.location.pathname).toBe('/');
+    expect(names()).toEqual(['entry_point.tapped', 'intro.shown', 'intro.secondary_cta.tapped', 'intro.dismissed']);
+
+    await press('button', 'Start group order');
+    await press('button', 'Next');
+    const dialog = within(await screen.findByRole('dialog', { name: 'Group order introduction' }));
+    await act(async () => fireEvent.click(await dialog.findByRole('button', { name: 'Start group order' })));
+    expect(screen.getByText('/group-ordering/create')).toBeTruthy();
+  });
+
+  it('is open at once when the brand has no cards', async () => {
+    getEntries.mockResolvedValue([]);
+    await renderRoutes(routes, '/');
+    await press('button', 'Start group order');
+    expect(screen.getByText('/group-ordering/create')).toBeTruthy();
+  });
+});
+
+it('opens the chat once for a link that asks for it', async () => {
+  switchOn('permanent-sierra-enabled');
+  getEntries.mockResolvedValue([]);
+  await renderRoutes(routes, '/?chat=true');
+  expect(await screen.findByText('/chat')).toBeTruthy();
+  await act(async () => router.back());
+  await screen.findByRole('heading');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(readTrackedEvents().filter(([name]) => name === 'contact_us')).toHaveLength(1);
 });

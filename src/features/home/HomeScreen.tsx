@@ -1,8 +1,8 @@
-import { useIsFocused } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
 import { lazy, Suspense, useEffect } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useOtaOnScreenFocus } from '@/domain/app-updates/OtaMachineProvider';
@@ -13,7 +13,7 @@ import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { HomeLoyaltyModals } from '@/features/loyalty/HomeLoyaltyModals';
 import { theme, useResponsive } from '@/plinth/theme';
-import { useBraze } from '@/services/messaging/braze';
+import { useBraze } from '@/services/messaging/BrazeProvider';
 import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { PageWrapper } from '@/ui/page/PageWrapper';
@@ -26,14 +26,18 @@ import { heroThemes } from './content/heroThemes';
 import mainHomeHeroImageSM from './content/pictures/ot-salad-sm.jpg';
 import mainHomeHeroImageXS from './content/pictures/ot-salad-xs.jpg';
 import { Home } from './kit/Home';
+import { HomeLoyaltyButton } from './kit/HomeLoyaltyButton';
+import { loadGroupOrderIntroModal } from './loadGroupOrderIntroModal';
 import { loadRecentOrdersRail } from './loadRecentOrdersRail';
-import { useHomeNavigation } from './useHomeNavigation';
+import { useGroupOrderEntryPoint } from './useGroupOrderEntryPoint';
+import { useHomeNavigation, useOpenChatFromHomeScreen } from './useHomeNavigation';
 
 export function HomeScreen() {
   const isFocused = useIsFocused();
   const isLoggedIn = useIsLoggedIn();
   const { logCustomEvent } = useBraze();
   useOtaOnScreenFocus();
+  useOpenChatFromHomeScreen();
 
   useEffect(() => {
     if (isFocused) logCustomEvent('home.viewed', { isLoggedIn });
@@ -47,20 +51,33 @@ export function HomeScreen() {
   );
 }
 
+const GroupOrderIntroModal = lazy(async () => ({ default: (await loadGroupOrderIntroModal()).GroupOrderIntroModal }));
+
 export function HomeScreenContent() {
   const { track } = useTelemetry();
   const { isXS } = useResponsive().currentBreakpoint;
   const { homeContent, isFetchingHomeContent, hasPlacedOrder } = useHomeContent();
+  const groupOrder = useGroupOrderEntryPoint();
   // Each visit brings the banner up to date.
   useHomeLastOrderStatus('cache-and-network');
-  if (isFetchingHomeContent) return <LoadingAnimation />;
+  if (isFetchingHomeContent || groupOrder.isLoading) return <LoadingAnimation />;
 
-  const ctaPressed = () => track('home.hero.cta_tapped');
-  const bagPressed = () => track('home.bag.cta_tapped');
-  return isXS ? (
-    <HomeScreenContentXS homeContent={homeContent} ctaPressed={ctaPressed} bagPressed={bagPressed} />
-  ) : (
-    <HomeScreenContentSM homeContent={homeContent} hasPlacedOrder={hasPlacedOrder} ctaPressed={ctaPressed} />
+  const content = {
+    homeContent,
+    ctaPressed: () => track('home.hero.cta_tapped'),
+    secondaryCtaLabel: groupOrder.label,
+    secondaryCtaPressed: groupOrder.open,
+    shouldRenderSecondaryCta: groupOrder.isEnabled,
+  };
+  return (
+    <>
+      {isXS ? (
+        <HomeScreenContentXS {...content} bagPressed={() => track('home.bag.cta_tapped')} />
+      ) : (
+        <HomeScreenContentSM {...content} hasPlacedOrder={hasPlacedOrder} />
+      )}
+      <Suspense>{groupOrder.intro && <GroupOrderIntroModal {...groupOrder.intro} />}</Suspense>
+    </>
   );
 }
 
@@ -116,12 +133,23 @@ function useFallbackHomeContent(): HomeContent {
   };
 }
 
-type Props = { homeContent: HomeContent; ctaPressed: () => void };
+interface Props {
+  homeContent: HomeContent;
+  ctaPressed: () => void;
+  secondaryCtaLabel: string;
+  secondaryCtaPressed: () => void;
+  shouldRenderSecondaryCta: boolean;
+}
 
 const RecentOrdersRail = lazy(async () => ({ default: (await loadRecentOrdersRail()).RecentOrdersRail }));
 
 /** The home of wider screens: texts on the left, the picture on the right, and below them what the customer had last. */
-export function HomeScreenContentSM({ homeContent, hasPlacedOrder, ctaPressed }: Props & { hasPlacedOrder: boolean }) {
+export function HomeScreenContentSM({
+  homeContent,
+  hasPlacedOrder,
+  ctaPressed,
+  ...secondaryCta
+}: Props & { hasPlacedOrder: boolean }) {
   const container = useA11ySelector(A11Y_SELECTORS.HOME.CONTAINER);
   const textContent = useA11ySelector(A11Y_SELECTORS.HOME.HERO.TEXT_CONTENT);
   const image = useA11ySelector(A11Y_SELECTORS.HOME.HERO.IMG);
@@ -136,9 +164,16 @@ export function HomeScreenContentSM({ homeContent, hasPlacedOrder, ctaPressed }:
           {homeContent.infoText !== '' && (
             <Home.InfoText text={homeContent.infoText} fontColor={homeContent.infoTextColorSM} />
           )}
-          <Home.HeaderCta deepLink={homeContent.ctaDeepLink} onPressCta={ctaPressed}>
-            {homeContent.ctaText}
-          </Home.HeaderCta>
+          <Home.HeaderCtas>
+            <Home.HeaderCta deepLink={homeContent.ctaDeepLink} onPressCta={ctaPressed}>
+              {homeContent.ctaText}
+            </Home.HeaderCta>
+            {secondaryCta.shouldRenderSecondaryCta && (
+              <Home.HeaderCta isQuiet palette="outline" onPressCta={secondaryCta.secondaryCtaPressed}>
+                {secondaryCta.secondaryCtaLabel}
+              </Home.HeaderCta>
+            )}
+          </Home.HeaderCtas>
         </Home.ColumnLeftSM>
         <Home.HeroImageSM
           {...image.props}
@@ -156,16 +191,26 @@ export function HomeScreenContentSM({ homeContent, hasPlacedOrder, ctaPressed }:
   );
 }
 
-type HomeScreenContentXSProps = { homeContent: HomeContent; ctaPressed: () => void; bagPressed: () => void };
-
 /** The phone's home: the texts stand on the picture. */
-export function HomeScreenContentXS({ homeContent, ctaPressed, bagPressed }: HomeScreenContentXSProps) {
+export function HomeScreenContentXS({
+  homeContent,
+  ctaPressed,
+  bagPressed,
+  ...secondaryCta
+}: Props & { bagPressed: () => void }) {
+  const router = useRouter();
+  const { track } = useTelemetry();
+  const isLoggedIn = useIsLoggedIn();
   const container = useA11ySelector(A11Y_SELECTORS.HOME.CONTAINER);
   const textContent = useA11ySelector(A11Y_SELECTORS.HOME.HERO.TEXT_CONTENT);
   const image = useA11ySelector(A11Y_SELECTORS.HOME.HERO.IMG);
   const look = heroThemes[homeContent.themeXS ?? 'light'];
-  const { navigateToAccount } = useHomeNavigation();
+  const { navigateToAccount, navigateToLoyalty } = useHomeNavigation();
   useStatusBarStyle(look.statusBar);
+  const openScanner = () => {
+    router.navigate('/scan-at-checkout');
+    track('home.scan.cta_tapped');
+  };
 
   return (
     <>
@@ -177,23 +222,35 @@ export function HomeScreenContentXS({ homeContent, ctaPressed, bagPressed }: Hom
           groundColor={look.ground}
         >
           <Home.ContentWrapperXS {...textContent.props}>
-            <Home.HeaderXS iconColor={look.text} onPressAccount={navigateToAccount}>
+            <Home.HeaderXS
+              iconColor={look.text}
+              onPressAccount={navigateToAccount}
+              onPressScan={isLoggedIn ? openScanner : undefined}
+            >
               <Home.EyebrowText text={homeContent.eyebrowText} fontColor={homeContent.eyebrowTextColorXS} />
               <Home.HeroText text={homeContent.heroText} fontColor={homeContent.heroTextColorXS} />
               {homeContent.infoText !== '' && (
                 <Home.InfoText text={homeContent.infoText} fontColor={homeContent.infoTextColorXS} />
               )}
-              <Home.HeaderCta palette={look.button} deepLink={homeContent.ctaDeepLink} onPressCta={ctaPressed}>
-                {homeContent.ctaText}
-              </Home.HeaderCta>
+              <Home.HeaderCtas>
+                <Home.HeaderCta palette={look.button} deepLink={homeContent.ctaDeepLink} onPressCta={ctaPressed}>
+                  {homeContent.ctaText}
+                </Home.HeaderCta>
+                {secondaryCta.shouldRenderSecondaryCta && (
+                  <Home.HeaderCta isQuiet palette={look.outlineButton} onPressCta={secondaryCta.secondaryCtaPressed}>
+                    {secondaryCta.secondaryCtaLabel}
+                  </Home.HeaderCta>
+                )}
+              </Home.HeaderCtas>
             </Home.HeaderXS>
           </Home.ContentWrapperXS>
         </Home.HeroImageXS>
       </Home.ContainerXS>
       <FloatingButtons.Container anchor="full" style={styles.floating}>
-        <View style={styles.buttons}>
+        <Home.FloatingButtons>
+          <HomeLoyaltyButton fallbackMessage={homeContent.ctaLoyalty} onPress={navigateToLoyalty} />
           <FloatingButtons.Bag showMessage={false} onPress={bagPressed} />
-        </View>
+        </Home.FloatingButtons>
         <HomeScreenBanner />
       </FloatingButtons.Container>
     </>
@@ -214,5 +271,4 @@ function useStatusBarStyle(style: StatusBarStyle): void {
 // The banner runs from edge to edge, below the buttons.
 const styles = StyleSheet.create({
   floating: { padding: 0, gap: 0 },
-  buttons: { alignItems: 'flex-end', padding: theme.spacing[4], pointerEvents: 'box-none' },
 });

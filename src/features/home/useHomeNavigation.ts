@@ -1,9 +1,17 @@
-import { useRouter } from 'expo-router';
-import { useIntl } from 'react-intl';
+import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { defineMessage, useIntl } from 'react-intl';
 
 import { openUrl } from '@/device/links/openUrl';
 import { useDismissModals } from '@/domain/navigation/navigationReset';
+import { useContactUsHandler } from '@/domain/support/useContactUsHandler';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+const failureText = defineMessage({
+  id: 'sw2Emc',
+  defaultMessage: 'Something went wrong, try again in a few moments...',
+});
 
 /** The ways out of the home screen that lead past ordering. */
 export function useHomeNavigation(orderId?: string, rateOrderSurveyUrl?: string | null) {
@@ -19,6 +27,10 @@ export function useHomeNavigation(orderId?: string, rateOrderSurveyUrl?: string 
       router.navigate('/account');
       dismissModals();
     },
+    navigateToLoyalty() {
+      track('home.loyalty.cta_tapped');
+      router.navigate('/rewards');
+    },
     navigateToSignIn() {
       trackBanner('SignIn');
       router.navigate({ pathname: '/(auth)/join-or-sign-in', params: { redirect: '/' } });
@@ -32,12 +44,37 @@ export function useHomeNavigation(orderId?: string, rateOrderSurveyUrl?: string 
       if (!orderId) return;
       trackBanner('RateOrder');
       if (!rateOrderSurveyUrl) return router.navigate({ pathname: '/feedback/[orderId]', params: { orderId } });
-      await openUrl(
-        rateOrderSurveyUrl,
-        formatMessage({ id: 'sw2Emc', defaultMessage: 'Something went wrong, try again in a few moments...' }),
-      );
+      await openUrl(rateOrderSurveyUrl, formatMessage(failureText));
     },
   };
 }
 
 export type HomeNavigation = ReturnType<typeof useHomeNavigation>;
+
+/** A link to home can ask for the support contact, by its parameter `chat`. It opens once for each such link. */
+export function useOpenChatFromHomeScreen(): void {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const { chat = 'false' } = useLocalSearchParams<{ chat?: string }>();
+  const { handleContactUs } = useContactUsHandler('home');
+  const { push } = useNoticeBannersStackContext();
+  const isFocused = useIsFocused();
+  const wasAsked = useRef(false);
+
+  const follow = useEffectEvent(() => {
+    if (chat !== 'false') {
+      wasAsked.current = true;
+      // A screen that is just opening can't change its address yet.
+      setTimeout(() => router.setParams({ chat: 'false' }));
+    } else if (wasAsked.current) {
+      wasAsked.current = false;
+      // The address has to change first: with the old one, the way back would lead here again.
+      setTimeout(() => handleContactUs().catch(() => push({ text: formatMessage(failureText), palette: 'caution' })));
+    }
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new value is a question of its own.
+  useEffect(() => {
+    if (isFocused) follow();
+  }, [isFocused, chat]);
+}

@@ -1,6 +1,8 @@
 import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 import type { CustomerRecord } from '@/services/outside/personalData';
 
+import { sandboxPushes } from './sandboxPushes';
+
 /** Sends guests messages that fit what they do. */
 export interface Braze {
   init(): Promise<void>;
@@ -11,18 +13,20 @@ export interface Braze {
   logPurchase(productId: string, price: number, currency: string, quantity: number): Promise<void>;
 }
 
-export const braze: Braze = silenceFailures(
-  createListener('Braze', ['init', 'destroy', 'changeUser', 'logCustomEvent', 'logPurchase']),
-);
+const listener = createListener('Braze', ['init', 'destroy', 'changeUser', 'logCustomEvent', 'logPurchase']);
 
-const messaging = {
-  ...braze,
-  /** Messages follow a customer, never a guest. */
-  async syncCustomer(customer: CustomerRecord): Promise<void> {
-    if (customer.id) await braze.changeUser(customer);
+export const braze: Braze = silenceFailures({
+  ...listener,
+  async init() {
+    sandboxPushes.start();
+    await listener.init();
   },
-};
-
-export function useBraze(): typeof messaging {
-  return messaging;
-}
+  async destroy() {
+    sandboxPushes.stop();
+    await listener.destroy();
+  },
+  async changeUser(customer: CustomerRecord) {
+    sandboxPushes.customerId = customer.id ?? '';
+    await listener.changeUser(customer);
+  },
+});

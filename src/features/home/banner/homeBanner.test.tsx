@@ -29,7 +29,7 @@ function order(flattenedOrderStatus: Status['flattenedOrderStatus'], wantedTime:
       isPendingFeedback: true,
       canTrackOrderStatus: true,
       hasEarnedLoyaltyPoints: true,
-      restaurant: { id: '101', entityId: '101' },
+      restaurant: { id: '101', slug: 'hudson-square', entityId: '101' },
       deliveryOrderDetail: null,
       ...facts,
     },

@@ -27,6 +27,8 @@ export const Home = {
   HeroText: HomeHeroText,
   InfoText: HomeInfoText,
   HeaderCta: HomeHeaderCta,
+  HeaderCtas: HomeHeaderCtas,
+  FloatingButtons: HomeFloatingButtons,
 };
 
 /** Fills the phone's screen up to its edges. On a very low one, or with very large texts, it scrolls. */
@@ -103,15 +105,27 @@ export function HomeHeroImageXS({ children, groundColor, ...picture }: Props) {
   );
 }
 
-type HomeHeaderXSProps = PropsWithChildren<{ iconColor: string; onPressAccount: () => void }>;
+type HomeHeaderXSProps = PropsWithChildren<{
+  iconColor: string;
+  onPressAccount: () => void;
+  onPressScan?: () => void;
+}>;
 
-/** The round button stands beside the first, small line, so that the headline has the whole width. */
-export function HomeHeaderXS({ children, iconColor, onPressAccount }: HomeHeaderXSProps) {
+/** The round buttons stand beside the first, small line, so that the headline has the whole width. */
+export function HomeHeaderXS({ children, iconColor, onPressAccount, onPressScan }: HomeHeaderXSProps) {
   const { formatMessage } = useIntl();
   return (
     <View style={styles.headerXSTexts}>
       {children}
       <View style={styles.buttons}>
+        {onPressScan && (
+          <HomeHeroCta
+            accessibilityLabel={formatMessage({ id: 'home.scan', defaultMessage: 'Open scan modal' })}
+            iconName="IconScan"
+            color={iconColor}
+            onPress={onPressScan}
+          />
+        )}
         <HomeHeroCta
           accessibilityLabel={formatMessage({ id: 'home.account', defaultMessage: 'Open account screen' })}
           iconName="IconAccount"
@@ -135,6 +149,8 @@ export function HomeHeroCta({ iconName, ...props }: HomeHeroCtaProps) {
 type HomeHeaderCtaProps = {
   children: string;
   palette?: ButtonPalette;
+  /** For whatever stands beside the main way. */
+  isQuiet?: boolean;
   /** Without a path, a press does no more than what `onPressCta` does. */
   deepLink?: string;
   onPressCta: () => void;
@@ -142,24 +158,37 @@ type HomeHeaderCtaProps = {
 
 const { 6: near, 12: far } = theme.spacing;
 
-/** The way into ordering. The larger the headline, the more room it needs below. */
-export function HomeHeaderCta({ children, palette, deepLink, onPressCta }: HomeHeaderCtaProps) {
+/** The ways into ordering. The larger the headline, the more room they need below. */
+export function HomeHeaderCtas({ children }: PropsWithChildren) {
   const { match } = useResponsive();
+  return <View style={[styles.ctas, { marginTop: match([near, near, near, far]) }]}>{children}</View>;
+}
+
+/** Leads somewhere by its link, or does what its caller says. */
+export function HomeHeaderCta({ children, palette, isQuiet = false, deepLink, onPressCta }: HomeHeaderCtaProps) {
   const button = (
-    <Button palette={palette} size="large-wide" onPress={onPressCta}>
+    <Button palette={palette} size={isQuiet ? 'large' : 'large-wide'} onPress={onPressCta}>
       {children}
     </Button>
   );
+  if (!deepLink) return button;
   return (
-    <View style={[styles.place, { marginTop: match([near, near, near, far]) }]}>
-      {deepLink ? (
-        <Link href={deepLink as Href} asChild>
-          {button}
-        </Link>
-      ) : (
-        button
-      )}
-    </View>
+    <Link href={deepLink as Href} asChild>
+      {button}
+    </Link>
+  );
+}
+
+/** Shortcuts at both ends of the row. Touches between them reach the picture's page. */
+export function HomeFloatingButtons(props: PropsWithChildren) {
+  const { formatMessage } = useIntl();
+  return (
+    <View
+      role="navigation"
+      aria-label={formatMessage({ id: 'home.shortcuts', defaultMessage: 'Rewards and bag' })}
+      {...props}
+      style={styles.floating}
+    />
   );
 }
 
@@ -194,6 +223,14 @@ const styles = StyleSheet.create({
   // In shares of the width, like all margins.
   heroImageXSPicture: { flexGrow: 1, marginTop: '-88%' },
   headerXSTexts: { gap: theme.spacing[1] },
-  buttons: { position: 'absolute', top: -theme.spacing[3], right: -theme.spacing[2] },
-  place: { alignSelf: 'flex-start' },
+  buttons: { flexDirection: 'row', position: 'absolute', top: -theme.spacing[3], right: -theme.spacing[2] },
+  floating: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: theme.spacing[4],
+    padding: theme.spacing[4],
+    pointerEvents: 'box-none',
+  },
+  ctas: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing[4] },
 });

@@ -1,0 +1,20 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { followLinks } from '@/device/links/followLinks';
+import { hideSecrets } from '@/domain/telemetry/hideSecrets';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { useBraze } from '@/services/messaging/BrazeProvider';
+
+/** Reports each link that leads to the app. To open its screen is the router's work. */
+export function useBrazeGenericDeepLinkingEvent(): void {
+  const { track } = useTelemetry();
+  const { logCustomEvent } = useBraze();
+
+  const report = useEffectEvent((address: string) => {
+    const url = hideSecrets(address);
+    track('app.deep_link.opened', { url });
+    logCustomEvent('deep_link_opened', { url });
+  });
+
+  useEffect(() => followLinks((url) => report(url)), []);
+}

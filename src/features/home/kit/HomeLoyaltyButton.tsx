@@ -1,0 +1,48 @@
+import { useIntl } from 'react-intl';
+
+import { useLoyaltyAvailablePoints, useLoyaltyPremiumStatus } from '@/domain/loyalty/loyaltyProfile';
+import { Icon } from '@/plinth/icons';
+import { BodyText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
+
+interface HomeLoyaltyButtonProps {
+  /** For a guest, and a customer without points. */
+  fallbackMessage: string;
+  onPress: () => void;
+}
+
+/** The way to the rewards, with what the customer has to spend there. */
+export function HomeLoyaltyButton({ fallbackMessage, onPress }: HomeLoyaltyButtonProps) {
+  const { formatMessage, formatNumber } = useIntl();
+  const { isPremium } = useLoyaltyPremiumStatus();
+  const points = useLoyaltyAvailablePoints() ?? 0;
+  const text =
+    points > 0
+      ? formatMessage({ id: 'PBE9NK', defaultMessage: '{points} points' }, { points: formatNumber(points) })
+      : fallbackMessage;
+
+  return (
+    <FloatingButtons.Default
+      palette="oatmeal"
+      size="large"
+      role="link"
+      accessibilityLabel={formatMessage({ id: 'home.loyalty.label', defaultMessage: 'Loyalty home page' })}
+      onPress={onPress}
+      style={{ paddingHorizontal: theme.spacing[3] }}
+      // Unlike other icons of buttons, the badge keeps its own colours.
+      rightElement={() => (
+        <>
+          <Icon
+            name={isPremium ? 'IconOtRewardBlackFill' : 'IconOtRewardSweetCornBlackOutline'}
+            width={32}
+            height={32}
+          />
+          <BodyText sizeMatch={['16']} bold style={{ flexShrink: 1, marginLeft: theme.spacing[2] }}>
+            {text}
+          </BodyText>
+        </>
+      )}
+    />
+  );
+}

@@ -1,0 +1,26 @@
+import { createContext, type PropsWithChildren, useContext } from 'react';
+
+import type { CustomerRecord } from '@/services/outside/personalData';
+
+import { braze } from './braze';
+
+const messaging = {
+  ...braze,
+  /** Messages follow a customer, never a guest. */
+  async syncCustomer(customer: CustomerRecord): Promise<void> {
+    if (customer.id) await braze.changeUser(customer);
+  },
+};
+
+const BrazeContext = createContext<typeof messaging | undefined>(undefined);
+
+/** The app's way to the messaging service. What it gives stays the same for as long as the app runs. */
+export function BrazeProvider({ children }: PropsWithChildren) {
+  return <BrazeContext value={messaging}>{children}</BrazeContext>;
+}
+
+export function useBraze(): typeof messaging {
+  const context = useContext(BrazeContext);
+  if (!context) throw new Error('useBraze must be used within a <BrazeProvider>');
+  return context;
+}

@@ -1,0 +1,58 @@
+import { addSeconds } from 'date-fns/addSeconds';
+
+import { localNotifications } from '@/device/localNotifications';
+import { notificationTaps } from '@/device/notificationTaps';
+import { getSandboxUrl } from '@/services/outside/requests';
+
+import { getBrazeNativeCredentials } from './getBrazeNativeCredentials';
+import { type PushMessage, reportPushMessage } from './pushMessages';
+
+const INTERVAL_MS = 2000;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+let count = 0;
+
+/** Brings the push messages that a developer or a test has the sandbox send. */
+export const sandboxPushes = {
+  customerId: '',
+  start(): void {
+    if (!getBrazeNativeCredentials().endpoint) timer ??= setTimeout(lookAndWait);
+  },
+  stop(): void {
+    clearTimeout(timer);
+    timer = undefined;
+  },
+};
+
+async function lookAndWait(): Promise<void> {
+  const ownTimer = timer;
+  const isSandbox = await look().catch(() => true);
+  if (isSandbox && timer === ownTimer) timer = setTimeout(lookAndWait, INTERVAL_MS);
+}
+
+/** Tells whether there is a sandbox at all: beside a real order API there is none. */
+async function look(): Promise<boolean> {
+  const url = getSandboxUrl('/messaging/pushes');
+  url.searchParams.set('customerId', sandboxPushes.customerId);
+  const response = await fetch(url.href, { method: 'POST', signal: AbortSignal.timeout(INTERVAL_MS) });
+  if (!response.ok) return false;
+  const { messages }: { messages: (PushMessage & { tapped?: boolean })[] } = await response.json();
+  for (const { tapped, ...message } of messages) await bring(message, tapped);
+  return true;
+}
+
+async function bring(message: PushMessage, isTapped = false): Promise<void> {
+  const { title, body = '', url, canvasId, extras } = message;
+  count += 1;
+  const id = `push-${Date.now()}-${count}`;
+  // As the service itself words them.
+  const data = {
+    ...extras,
+    ...(url && { uri: url }),
+    ...(canvasId && { campaignMetadata: { brazeCanvasId: canvasId } }),
+  };
+  if (isTapped) return notificationTaps.report({ id, data });
+  reportPushMessage(message);
+  const look = { channel: { id: 'messages', name: 'Messages' }, color: '#00473C' };
+  await localNotifications.schedule({ ...look, id, title, body, data, date: addSeconds(new Date(), 1) });
+}
