@@ -1,0 +1,26 @@
+import { expect, test } from './test.ts';
+
+test('a guest who follows a link to a dish chooses a restaurant and has it there', async ({ page }) => {
+  await page.goto('/order-product/north-pier');
+  await expect(page.getByRole('heading', { name: 'Salads' })).toBeVisible();
+  await page.getByRole('button', { name: 'Order now' }).click();
+  await page.getByRole('textbox', { name: 'Search store, city, state, or zip' }).fill('Gramercy');
+  const restaurants = page.getByText(/^OT Restaurants \(\d/);
+  const card = page.getByRole('button', { name: 'Location result for Gramercy' });
+  await expect(restaurants.or(card).first()).toBeVisible();
+  if (await restaurants.isVisible()) await restaurants.click();
+  await card.click();
+  await expect(page).toHaveURL('/gramercy/north-pier-102');
+  await expect(page.getByText('North Pier').last()).toBeVisible();
+
+  // A bag would have to stay there, so the next link proposes its place.
+  await page.goto('/hudson-square/menu?category=sides');
+  await page.getByRole('button', { name: 'Add 1 Blistered Broccoli to your bag' }).click();
+  await expect(page.getByText('1x Blistered Broccoli added to your bag!')).toBeVisible();
+  await page.goto('/order-product/shoreline-shrimp');
+  await page.getByRole('button', { name: 'Order now' }).last().click();
+  await expect(page.getByRole('heading', { name: 'Confirm pickup location' })).toBeVisible();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page).toHaveURL('/hudson-square/menu');
+  await expect(page.getByText("We're sorry, this item is no longer available.").last()).toBeVisible();
+});

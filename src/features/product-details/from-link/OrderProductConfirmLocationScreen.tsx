@@ -1,0 +1,293 @@
+import { Redirect, useIsFocused, useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { channelMessages } from '@/domain/store/channelMessages';
+import { Button } from '@/plinth/buttons';
+import { IllusDelivery_1 } from '@/plinth/illustrations';
+import { Image } from '@/plinth/images';
+import { LoadingAnimation } from '@/plinth/loading';
+import { ModalFloatingCloseBtn, ModalFooter, ModalRow } from '@/plinth/modals';
+import { HStack } from '@/plinth/stacks';
+import { DisplayText, LabelText } from '@/plinth/text';
+import { theme, useResponsive } from '@/plinth/theme';
+import {
+  DeliveryLocationCard,
+  getPinToConfirm,
+  LocationToConfirmMap,
+  RestaurantLocationCard,
+} from '@/ui/map/locationToConfirm';
+import { TransparentModal } from '@/ui/modal/TransparentModal';
+import { NotFoundViewV2 } from '@/ui/not-found/NotFoundViewV2';
+import { useScreenBar } from '@/ui/notice-banners/screenBars';
+import { Main } from '@/ui/page/PageWrapper';
+
+import {
+  type OrderProductConfirmDeliveryAddressQuery,
+  type OrderProductRestaurantDataFragment,
+  useOrderProductConfirmDeliveryAddressQuery,
+  useOrderProductRestaurantQuery,
+} from './ConfirmLocation.generated';
+import { useLikelyPlace } from './useLikelyPlace';
+import { useLocationConfirm } from './useLocationConfirm';
+
+const messages = {
+  title: { id: '0wgsO/', defaultMessage: 'Confirm {channel} location' },
+  moreLocations: { id: '4LRXaP', defaultMessage: 'More locations' },
+  continue: { id: 'VkfZ3S', defaultMessage: 'Continue' },
+  retry: { id: 'y5lDHS', defaultMessage: 'Retry' },
+} as const;
+
+/** Asks whether the dish of a link is wanted from the place of the bag, or of the last order. */
+export function OrderProductConfirmLocationScreen() {
+  // What opens above it is a dialog, too.
+  return useIsFocused() ? <ConfirmLocation /> : null;
+}
+
+function ConfirmLocation() {
+  const { formatMessage } = useIntl();
+  const router = useRouter();
+  const { productSlug = '' } = useLocalSearchParams<{ productSlug?: string }>();
+  const { place, isBagEmpty, isPending, hasFailed, retry } = useLikelyPlace();
+  const { restaurant, deliveryAddress, isFetching, hasError, fetchLocation } =
+    useOrderProductConfirmLocationScreenData(place);
+  const { handleLocationConfirm, isFetchingProduct } = useLocationConfirm({
+    baseProductSlug: productSlug,
+    restaurantId: restaurant?.id,
+    restaurantSlug: restaurant?.slug,
+    deliveryAddressId: deliveryAddress?.id,
+  });
+  const title = formatMessage(messages.title, { channel: place?.addressId ? 'delivery' : 'pickup' });
+  const search = { pathname: '/order-product/[productSlug]/search-location', params: { productSlug } } as const;
+
+  if (isPending || isFetching) {
+    return (
+      <ConfirmLocationContainer title={title}>
+        <Main style={styles.page}>
+          <LoadingAnimation />
+        </Main>
+      </ConfirmLocationContainer>
+    );
+  }
+  if (!place && !hasFailed) return <Redirect href={search} />;
+  // Without its address a delivery would turn into a pickup.
+  if (!restaurant || (place?.addressId && !deliveryAddress)) {
+    const ask = () => (place ? fetchLocation() : retry());
+    return (
+      <ConfirmLocationContainer title={title}>
+        <NotFoundViewV2
+          {...((hasFailed || hasError) && { btnLabel: formatMessage(messages.retry), onBtnPress: ask })}
+        />
+      </ConfirmLocationContainer>
+    );
+  }
+  return (
+    <ConfirmLocationContainer title={title}>
+      <ConfirmLocationLayout
+        title={title}
+        restaurant={restaurant}
+        deliveryAddress={deliveryAddress}
+        footer={
+          <ConfirmLocationLayoutFooter
+            isLoading={isFetchingProduct}
+            onContinue={handleLocationConfirm}
+            onMoreLocations={isBagEmpty ? () => router.navigate(search) : undefined}
+          />
+        }
+      />
+    </ConfirmLocationContainer>
+  );
+}
+
+function useOrderProductConfirmLocationScreenData({ restaurantId = '', addressId = '' } = {}) {
+  const [restaurant, fetchRestaurant] = useOrderProductRestaurantQuery({
+    variables: { id: restaurantId },
+    requestPolicy: 'cache-and-network',
+    pause: !restaurantId,
+  });
+  const [address, fetchAddress] = useOrderProductConfirmDeliveryAddressQuery({
+    variables: { addressId },
+    requestPolicy: 'cache-and-network',
+    pause: !addressId,
+  });
+  return {
+    isFetching: restaurant.fetching || address.fetching,
+    restaurant: restaurant.data?.restaurant ?? undefined,
+    deliveryAddress: (addressId && address.data?.address) || undefined,
+    hasError: Boolean(restaurant.error || address.error),
+    fetchLocation() {
+      fetchRestaurant({ requestPolicy: 'network-only' });
+      if (addressId) fetchAddress({ requestPolicy: 'network-only' });
+    },
+  };
+}
+
+function ConfirmLocationContainer({ title, children }: { title: string; children: ReactNode }) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const goBack = useNavigateBack();
+  return (
+    <TransparentModal
+      testID="confirm-location"
+      accessibilityLabel={isXS ? undefined : title}
+      size={isXS ? 'full' : 'large'}
+      mobileEdges={['top', 'right', 'bottom', 'left']}
+      onClose={goBack}
+    >
+      {!isXS && <ModalFloatingCloseBtn onPress={goBack} />}
+      {children}
+    </TransparentModal>
+  );
+}
+
+interface ConfirmLocationLayoutProps {
+  title: string;
+  restaurant: OrderProductRestaurantDataFragment;
+  /** Only of a delivery. */
+  deliveryAddress?: NonNullable<OrderProductConfirmDeliveryAddressQuery['address']>;
+  footer: ReactNode;
+}
+
+/** The place below its map on phones, else beside it. */
+function ConfirmLocationLayout({ title, restaurant, deliveryAddress, footer }: ConfirmLocationLayoutProps) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const navigation = useNavigation();
+  const map = <LocationToConfirmMap pin={getPinToConfirm(restaurant, deliveryAddress)} />;
+
+  useLayoutEffect(() => {
+    if (!isXS) return;
+    const headerTitle = () => (
+      <View role="banner">
+        <DisplayText size={4} role="heading" aria-level={1} style={styles.headerTitle}>
+          {title}
+        </DisplayText>
+      </View>
+    );
+    navigation.setOptions({ headerShown: true, headerTitle });
+  }, [navigation, isXS, title]);
+
+  if (isXS) {
+    return (
+      <Main testID="confirm-location.container-xs" style={styles.page}>
+        <ScrollView contentContainerStyle={styles.phoneContent}>
+          <View style={styles.phoneMap}>{map}</View>
+          {/* Between the title in the header and the name on the card. */}
+          <LabelText role="heading" aria-level={2} style={styles.heardOnly}>
+            {formatMessage(channelMessages.prefix, { order_channel: deliveryAddress ? 'delivery' : 'pickup' })}
+          </LabelText>
+          {deliveryAddress ? (
+            <View style={styles.phoneAddress}>
+              <Image source={IllusDelivery_1} alt="" contentFit="contain" style={styles.phonePicture} />
+              <View style={styles.half}>
+                <DeliveryLocationCard address={deliveryAddress} />
+              </View>
+            </View>
+          ) : (
+            <RestaurantLocationCard restaurant={restaurant} />
+          )}
+        </ScrollView>
+        {footer}
+      </Main>
+    );
+  }
+  return (
+    <Main testID="confirm-location.container-sm" style={styles.row}>
+      <View style={styles.half}>{map}</View>
+      <View style={styles.half}>
+        <ModalRow style={styles.card}>
+          <DisplayText size={4} role="heading" aria-level={2} style={styles.title}>
+            {title}
+          </DisplayText>
+          {deliveryAddress ? (
+            <DeliveryLocationCard address={deliveryAddress} imageUrl={IllusDelivery_1} />
+          ) : (
+            <RestaurantLocationCard restaurant={restaurant} />
+          )}
+        </ModalRow>
+        {footer}
+      </View>
+    </Main>
+  );
+}
+
+interface ConfirmLocationLayoutFooterProps {
+  /** While the restaurant is asked for the dish. */
+  isLoading: boolean;
+  onContinue: () => void;
+  /** A bag with dishes in it stays where it is. */
+  onMoreLocations?: () => void;
+}
+
+function ConfirmLocationLayoutFooter({ isLoading, onContinue, onMoreLocations }: ConfirmLocationLayoutFooterProps) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const [height, setHeight] = useState(0);
+  // A notice that the restaurant can't be asked must not lie over the button to try again.
+  useScreenBar('bottom', isXS ? height : 0);
+  const moreLocations = formatMessage(messages.moreLocations);
+  const goOn = formatMessage(messages.continue);
+  return (
+    <ModalFooter withoutTopBorder={!isXS} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <HStack role="none" itemsPerRow={onMoreLocations ? 2 : 1} gap={theme.spacing[4]}>
+        {onMoreLocations && (
+          <Button
+            size="large"
+            palette="secondary"
+            testID="confirm-location.more-locations"
+            accessibilityLabel={moreLocations}
+            accessibilityHint={moreLocations}
+            disabled={isLoading}
+            onPress={onMoreLocations}
+            style={styles.moreLocations}
+          >
+            {moreLocations}
+          </Button>
+        )}
+        <Button
+          size="large"
+          testID="confirm-location.continue"
+          accessibilityLabel={goOn}
+          accessibilityHint={goOn}
+          isLoading={isLoading}
+          onPress={onContinue}
+        >
+          {goOn}
+        </Button>
+      </HStack>
+    </ModalFooter>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, flexShrink: 1 },
+  heardOnly: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
+  headerTitle: { fontSize: 18, lineHeight: 22, letterSpacing: 0 },
+  phoneContent: { flexGrow: 1, gap: theme.spacing[6], padding: theme.spacing[4] },
+  phoneMap: {
+    flexGrow: 1,
+    minHeight: 192,
+    maxHeight: '50%',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: theme.colors.LIGHT,
+    borderRadius: theme.radius.large,
+  },
+  phoneAddress: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing[4],
+    padding: theme.spacing[4],
+    borderWidth: 1,
+    borderColor: theme.colors.LIGHT,
+    borderRadius: theme.radius.large,
+  },
+  phonePicture: { width: 100, height: 100 },
+  /** Its label stays on one line on the smallest phones. */
+  moreLocations: { paddingHorizontal: theme.spacing[2] },
+  row: { flexDirection: 'row', flexGrow: 1, minHeight: 500 },
+  half: { flex: 1 },
+  card: { flexGrow: 1, paddingVertical: theme.spacing[6] },
+  title: { marginRight: theme.spacing[10], marginBottom: theme.spacing[6] },
+});

@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
+
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useNavigateToCustomization } from '@/domain/navigation/useNavigateToCustomization';
+import { useNavigateToMenu } from '@/domain/navigation/useNavigateToMenu';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { ProductForRestaurantDocument, type ProductForRestaurantQuery } from './ProductForRestaurant.generated';
+
+const messages = {
+  unavailable: { id: '4MMtmX', defaultMessage: "We're sorry, this item is no longer available." },
+  tryAgain: { id: 'H+maWh', defaultMessage: 'Something went wrong. Please try again in a few moments.' },
+} as const;
+
+const FAILURE_ID = 'order-product.check-failed';
+
+interface ConfirmedLocation {
+  baseProductSlug: string;
+  restaurantId?: string;
+  restaurantSlug?: string;
+  /** For a delivery. */
+  deliveryAddressId?: string;
+}
+
+/** Ends the road of a dish link: at the dish, if the chosen restaurant sells it, else at that restaurant's menu. */
+export function useLocationConfirm({
+  baseProductSlug,
+  restaurantId = '',
+  restaurantSlug,
+  deliveryAddressId,
+}: ConfirmedLocation) {
+  const { formatMessage } = useIntl();
+  const client = useClient();
+  const { track } = useTelemetry();
+  const { push, remove } = useNoticeBannersStackContext();
+  const navigateToMenu = useNavigateToMenu();
+  const navigateToCustomization = useNavigateToCustomization({ restaurantSlug, deliveryAddressId });
+  // Both look this order up in the cache.
+  useDeliveryOrderInFlight();
+
+  const [isFetchingProduct, setIsFetchingProduct] = useState(false);
+  /** The check that counts: none once the guest has left, and none but the last when they choose again. */
+  const lastCheck = useRef<object>(undefined);
+  const isUnavailable = useRef(false);
+
+  // Notices go with the dialog that they were shown in, and this one is for the menu.
+  const leave = useEffectEvent(() => {
+    lastCheck.current = undefined;
+    const text = formatMessage(messages.unavailable);
+    if (isUnavailable.current) setTimeout(() => push({ palette: 'caution', text }));
+  });
+  useEffect(() => () => leave(), []);
+
+  async function handleLocationConfirm(): Promise<void> {
+    const check = {};
+    lastCheck.current = check;
+    setIsFetchingProduct(true);
+    remove(FAILURE_ID);
+    const { data, error } = await client.query<ProductForRestaurantQuery>(
+      ProductForRestaurantDocument,
+      { baseProductSlug, restaurantId },
+      { requestPolicy: 'network-only' },
+    );
+    if (lastCheck.current !== check) return;
+    setIsFetchingProduct(false);
+
+    if (error || !data) {
+      push({ id: FAILURE_ID, palette: 'caution', text: formatMessage(messages.tryAgain) }, true);
+    } else if (data.productForRestaurant) {
+      track('deep-linking.continue_pdp_flow');
+      navigateToCustomization(data.productForRestaurant);
+    } else {
+      isUnavailable.current = true;
+      const orderType = deliveryAddressId ? 'delivery' : 'pickup';
+      navigateToMenu({ orderType, restaurantSlug, deliveryOrderDetail: { addressId: deliveryAddressId } });
+    }
+  }
+
+  return { handleLocationConfirm, isFetchingProduct };
+}
