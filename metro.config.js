@@ -21,7 +21,7 @@ const lighterParts = [
   {
     from: /[\\/]react-native-screens[\\/]lib[\\/]/,
     name: /^react-native-web\/dist\/exports\/Animated$/,
-    part: 'animatedWithoutLists.js',
+    part: 'animatedAtRest.js',
   },
   {
     from: /[\\/]expo-router[\\/]build[\\/]/,

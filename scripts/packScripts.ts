@@ -3,7 +3,7 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** What one more request costs, in bytes of script that some screen loads without needing them. */
-const REQUEST_BYTES = 12_000;
+const REQUEST_BYTES = 4_000;
 
 const base = '/_expo/static/js/web/';
 const listPattern = /\["\/_expo\/static\/js\/web\/[^\]]*\]/g;

@@ -20,4 +20,4 @@ export { default as TextInput } from 'react-native-web/dist/exports/TextInput';
 export { default as UIManager } from 'react-native-web/dist/exports/UIManager';
 export { default as useColorScheme } from 'react-native-web/dist/exports/useColorScheme';
 export { default as View } from 'react-native-web/dist/exports/View';
-export { default as Animated } from './animatedWithoutLists.js';
+export { default as Animated } from './animatedAtRest.js';
