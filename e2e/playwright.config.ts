@@ -29,8 +29,8 @@ export default defineConfig({
     baseURL: `http://localhost:${port}`,
     launchOptions: { executablePath: findChromium() },
     screenshot: 'only-on-failure',
-    // Its film costs a third of the machine's work; the page's states tell as much.
-    trace: { mode: 'retain-on-failure', screenshots: false },
+    // Keeping one costs a fifth of the machine's work; what fails is tried again, and tells then.
+    trace: 'on-first-retry',
     timezoneId: 'America/New_York',
   },
   projects: Object.entries(windows).map(([name, viewport]) => ({

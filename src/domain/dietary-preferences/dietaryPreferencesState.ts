@@ -22,7 +22,10 @@ export function useDietaryPreferencesActor() {
   return dietaryRestrictionsMachineRef;
 }
 
-/** The next person on this phone starts with a selection of their own. */
+/**
+ * The next person on this phone starts with a selection of their own. A session that ran out while the app was closed is
+ * no log-out: whoever comes back mostly is the same person, and a warning too many harms nobody.
+ */
 export function useResetDietaryRestrictionsOnLogout(): void {
   const actor = useDietaryPreferencesActor();
   const hasLoggedOut = useHasLoggedOut();

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { forgetCustomerNotes } from '@/domain/customer/customerNotes';
 import { useNavigationReset } from '@/domain/navigation/navigationReset';
 import { authLogger, useSendLogoutToAuthMachine } from '@/domain/session/authState';
 import { useApiClientContext } from '@/order-api/useApiClientContext';
@@ -30,6 +31,7 @@ export function useEndSession(): (end?: SessionEnd) => Promise<void> {
   return async ({ csrfToken, keepScreens = false } = {}) => {
     // Nobody waits for it: the next request already carries none of them.
     removeTokens().catch((error) => authLogger.warn('The tokens stay in the storage', error));
+    forgetCustomerNotes();
     sendLogout(csrfToken);
     if (keepScreens) {
       router.navigate('/account/menu');

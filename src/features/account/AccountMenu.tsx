@@ -17,7 +17,7 @@ import { OrganizationLinkBase } from '@/ui/organization-links/OrganizationLinkBa
 import { SignedOutViewContent, useTrackSignedOutView } from '@/ui/signed-out/AccountSignedOutMessage';
 
 import { AccountMenuSignOutItem } from './AccountMenuSignOutItem';
-import { AccountPrimaryMenu, type AccountScreenId, builtScreens } from './AccountPrimaryMenu';
+import { AccountPrimaryMenu, type AccountScreenId } from './AccountPrimaryMenu';
 import { AccountMenuCrashOptions } from './developing/AccountMenuCrashOptions';
 import { DebugMenuTrigger } from './developing/DebugMenuTrigger';
 
@@ -37,7 +37,7 @@ export function AccountMenu({ screen }: { screen?: AccountScreenId }) {
       {...(isLoggedIn && links.props)}
     >
       {isLoggedIn ? <AccountCustomerName /> : <SignedOutMessage />}
-      {isLoggedIn && builtScreens.size > 0 && (
+      {isLoggedIn && (
         <AccountPrimaryMenu
           screenId={screen}
           gap={isXS ? theme.spacing[4] : 0}

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Stack, useLocalSearchParams, usePathname } from 'expo-router';
 import { Text } from 'react-native';
 
+import { getStoredText, setStoredText } from '@/device/storage/storage';
 import { ann } from '@/domain/session/testing/ann';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { useSession } from '@/domain/session/useSession';
@@ -12,7 +13,6 @@ import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { AccountScreenContainer, AccountScreenTitle } from './AccountPage';
-import { builtScreens } from './AccountPrimaryMenu';
 import { AccountScreen } from './AccountScreen';
 
 jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
@@ -77,7 +77,6 @@ async function say(type: string) {
 beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
   setWindowSize(390);
-  builtScreens.clear();
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -95,19 +94,30 @@ it('asks a guest to sign in before a page of the account', async () => {
   expect(screen.getByText('["/join-or-sign-in",{"redirect":"/account/orders"}]')).toBeTruthy();
 });
 
-it('leads to what is built, and to nothing else', async () => {
-  builtScreens.add('orders').add('forgot-to-scan').add('notifications').add('chat');
+it('leads a customer to their pages, and to none that is switched off', async () => {
   await open('/account/menu');
   await screen.findByText('Ann');
   const names = screen.getAllByRole('link').map(({ ariaLabel, textContent }) => ariaLabel ?? textContent);
-  expect(names).toEqual(['Forgot to scan', 'Orders', 'Terms', 'Privacy policy', 'Your privacy choices', 'Sign out']);
+  expect(names).toEqual([
+    'Account info',
+    'Payments',
+    'Credit & promo codes',
+    'Forgot to scan',
+    'Addresses',
+    'Orders',
+    'Favorites',
+    'Dietary restrictions',
+    'Terms',
+    'Privacy policy',
+    'Your privacy choices',
+    'Sign out',
+  ]);
   await press('link', 'Forgot to scan');
   expect(screen.getByText('["/forgot-to-scan",{}]')).toBeTruthy();
   expect(readTrackedEvents()).toContainEqual(['forgot-to-scan.cta_tapped', { location: 'account' }]);
 });
 
 it('marks the open page in the menu beside it', async () => {
-  builtScreens.add('orders').add('addresses');
   setWindowSize(1280);
   await open('/account/orders');
   expect(await screen.findByText('Yesterday')).toBeTruthy();
@@ -115,7 +125,9 @@ it('marks the open page in the menu beside it', async () => {
   expect(screen.queryByText('Past orders')).toBeNull();
 });
 
-it('signs out at the identity provider first, then in the app', async () => {
+it('signs out at the identity provider first, then in the app, and keeps only a payment under way', async () => {
+  const kept = ['order-payment-state', 'local_order_history', 'previous_wanted_time', 'gift-card-open-order'];
+  for (const key of kept) setStoredText(key, '7');
   const api = await open('/account/menu');
   api.answers.Logout = loggedOut;
   await press('link', 'Sign out');
@@ -127,6 +139,7 @@ it('signs out at the identity provider first, then in the app', async () => {
     'logout.success',
     'account.logged_out_view',
   ]);
+  expect(kept.filter(getStoredText)).toEqual(['order-payment-state']);
 });
 
 it.each([
@@ -140,4 +153,21 @@ it.each([
   expect(await screen.findByText(notice)).toBeTruthy();
   expect(screen.getByText('Ann')).toBeTruthy();
   await waitFor(() => expect(document.querySelector('#azure-auth-sign-out-frame')).toBeNull());
+});
+
+it('keeps the customer signed in when the provider stays silent', async () => {
+  await open('/account/menu');
+  await screen.findByText('Ann');
+  jest.useFakeTimers();
+  try {
+    fireEvent.click(screen.getByRole('link', { name: 'Sign out' }));
+    await act(() => jest.advanceTimersByTimeAsync(14_000));
+    expect(document.querySelector('#azure-auth-sign-out-frame')).toBeTruthy();
+    await act(() => jest.advanceTimersByTimeAsync(2_000));
+  } finally {
+    jest.useRealTimers();
+  }
+  expect(screen.getByText('Logging out failed. Please try again.')).toBeTruthy();
+  expect(document.querySelector('#azure-auth-sign-out-frame')).toBeNull();
+  expect(screen.getByText('Ann')).toBeTruthy();
 });

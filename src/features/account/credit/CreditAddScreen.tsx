@@ -13,6 +13,7 @@ import { Modal } from '@/plinth/modals';
 import { QRCodeScanner } from '@/plinth/scanner';
 import { DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
+import { CONTENT_WITHOUT_BG_STYLES } from '@/ui/headers/screenOptions';
 import { useHeaderRight } from '@/ui/headers/useHeaderRight';
 import { TransparentModal } from '@/ui/modal/TransparentModal';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
@@ -56,16 +57,20 @@ function CreditAdd() {
       {isScanning ? (
         <Scanner onPromoCodeScanned={takeCode} handleHideScanner={() => setIsScanning(false)} />
       ) : (
-        <ScrollViewWithHeaderTitle
-          testID="account.gift-code.root.container"
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.form}
-        >
-          <Modal.Row>
-            <AccountScreenTitle title={title} />
-            <CreditOverviewPromoCodeForm state={promoCode} buttonPlacement="bottom" handleShowScanner={openScanner} />
-          </Modal.Row>
-        </ScrollViewWithHeaderTitle>
+        <>
+          {/* Phones have a way out in the header. */}
+          {!isXS && <Modal.FloatingCloseBtn palette="muted" onPress={() => navigateBack()} />}
+          <ScrollViewWithHeaderTitle
+            testID="account.gift-code.root.container"
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.form}
+          >
+            <Modal.Row>
+              <AccountScreenTitle title={title} />
+              <CreditOverviewPromoCodeForm state={promoCode} buttonPlacement="bottom" handleShowScanner={openScanner} />
+            </Modal.Row>
+          </ScrollViewWithHeaderTitle>
+        </>
       )}
     </TransparentModal>
   );
@@ -86,7 +91,8 @@ function useCreditAddHeader({ isShown, onClose }: { isShown: boolean; onClose: (
     ],
   });
   useLayoutEffect(() => {
-    navigation.setOptions({ headerShown: isShown, headerRight });
+    // On wider screens the dialog lies over the page that led here.
+    navigation.setOptions({ headerShown: isShown, headerRight, contentStyle: CONTENT_WITHOUT_BG_STYLES });
   }, [navigation, isShown, headerRight]);
 }
 

@@ -8,8 +8,6 @@ import { useCustomerCredit } from '@/domain/customer/useCustomerCredit';
 import { usePromoCode, usePromoCodeDeepLink, useStipendCredits } from '@/domain/promo-codes/promoCodes';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
-import { BalanceCard } from '@/plinth/gift-cards/BalanceCard';
-import { IllusCredit_1 } from '@/plinth/illustrations';
 import { ListAction, ListActionPressable } from '@/plinth/lists';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { VStack } from '@/plinth/stacks';
@@ -22,8 +20,9 @@ import {
   AccountScreenSection,
   AccountScreenTitle,
 } from '../AccountPage';
+import { CreditOverviewBalance } from './CreditOverviewBalance';
 import { CreditOverviewPromoCodeForm } from './CreditOverviewPromoCodeForm';
-import { CreditsList, useFormatDollars } from './CreditsList';
+import { useFormatDollars } from './CreditsList';
 
 /** What the customer has to spend, and where they redeem a code. */
 export function CreditAndPromoCodesScreen() {
@@ -97,23 +96,13 @@ function CreditMenu({ credit }: CreditProps) {
 
 /** On wider screens: all in one place. */
 function CreditOverview({ credit }: CreditProps) {
-  const { formatMessage } = useIntl();
-  const formatDollars = useFormatDollars();
   const { filteredCredits, totalCreditAmount } = useStipendCredits(credit);
   const promoCode = usePromoCode(credit.refetchCredits);
-  const card = (isLoading: boolean) => (
-    <BalanceCard
-      title={formatMessage({ id: 'accountCreditLabel', defaultMessage: 'Total credit' })}
-      balance={formatDollars(totalCreditAmount)}
-      illustrationSource={IllusCredit_1}
-      isLoading={isLoading}
-    />
-  );
+  const balance = { creditAmount: totalCreditAmount, creditDetails: filteredCredits, isCollapsible: false };
   return (
     <View style={styles.overview}>
-      <CreditLoader credit={credit} placeholder={card(true)}>
-        {card(false)}
-        {totalCreditAmount > 0 && <CreditsList credits={filteredCredits} />}
+      <CreditLoader credit={credit} placeholder={<CreditOverviewBalance {...balance} isLoadingCredits />}>
+        <CreditOverviewBalance {...balance} />
       </CreditLoader>
       <CreditOverviewPromoCodeForm state={promoCode} />
     </View>

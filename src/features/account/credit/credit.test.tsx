@@ -2,10 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { useCustomerCredit } from '@/domain/customer/useCustomerCredit';
 import { ann } from '@/domain/session/testing/ann';
+import { CreditType } from '@/order-api/schemaTypes.generated';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 
 import { openAccountPage, press, type } from '../testing/openAccountPage';
 import { CreditAndPromoCodesScreen } from './CreditAndPromoCodesScreen';
+import { CreditOverviewBalance } from './CreditOverviewBalance';
 
 jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
 jest.mock('@/domain/customer/useCustomerCredit', () => ({
@@ -19,11 +22,12 @@ function MockPage(props: object) {
 }
 jest.mock('@/ui/page/PageWrapper', () => ({ ...jest.requireActual('@/ui/page/PageWrapper'), PageWrapper: MockPage }));
 
-const credit = (id: string, creditType: string, remainingAmount: number) => ({
-  ...{ __typename: 'Credit', id, creditType, remainingAmount, title: id, storefrontEligibilityTitle: '' },
+const credit = (id: string, creditType: CreditType, remainingAmount: number) => ({
+  ...{ __typename: 'Credit' as const, id, creditType, remainingAmount, title: id, storefrontEligibilityTitle: '' },
   ...{ createdAt: '2024-03-05T12:00:00Z', expiresAt: null },
 });
-const credits = [credit('Gift', 'ONLINE_ONLY', 500), credit('Till', 'IN_STORE_ONLY', 150)];
+const credits = [credit('Gift', CreditType.OnlineOnly, 500), credit('Till', CreditType.InStoreOnly, 150)];
+const Reserve = () => <CreditOverviewBalance creditAmount={500} creditDetails={credits} />;
 const answer = {
   data: {
     currentCustomer: { __typename: 'Customer', id: ann.id, availableCredit: 500, useCredit: true, credits },
@@ -75,4 +79,14 @@ it('shows no amount when nobody knows it', async () => {
   expect(screen.queryByText('$0.00')).toBeNull();
   await press('button', 'Try again');
   expect(refetchCredits).toHaveBeenCalled();
+});
+
+it('shows what the credit is made of at a press, where that is not what the page is about', async () => {
+  await openAccountPage({ index: Reserve }, '/');
+  expect(screen.queryByText('Gift')).toBeNull();
+  await press('button', 'View details');
+  expect(screen.getByText('Gift')).toBeTruthy();
+  await press('button', 'Close details');
+  await press('button', 'View details');
+  expect(readTrackedEvents().map(([name]) => name)).toEqual(Array(2).fill('payment_credit.view_credit'));
 });

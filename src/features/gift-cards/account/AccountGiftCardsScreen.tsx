@@ -6,6 +6,7 @@ import { useGiftCardInfoQuery } from '@/domain/gift-cards/GiftCardRedemption.gen
 import { type GiftCardInvitation, useGiftCards } from '@/domain/gift-cards/giftCardContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import {
+  AccountScreenBorderedSection,
   AccountScreenContainer,
   AccountScreenSection,
   AccountScreenSectionTitle,
@@ -45,7 +46,9 @@ export function AccountGiftCardsScreen() {
           <AccountScreenSectionTitle
             title={formatMessage({ id: 'account.gift-cards.orders', defaultMessage: 'Orders' })}
           />
-          <GiftCardOrders />
+          <AccountScreenBorderedSection>
+            <GiftCardOrders hasWideRows />
+          </AccountScreenBorderedSection>
         </View>
       </AccountScreenSection>
     </AccountScreenContainer>

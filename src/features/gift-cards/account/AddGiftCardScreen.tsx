@@ -1,14 +1,17 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { useCustomerCredit } from '@/domain/customer/useCustomerCredit';
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { AccountScreenTitle } from '@/features/account/AccountPage';
-import { Container } from '@/plinth/container';
+import { ScrollViewWithHeaderTitle } from '@/plinth/headers';
+import { Modal } from '@/plinth/modals';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
-import { theme } from '@/plinth/theme';
-import { PageWrapper } from '@/ui/page/PageWrapper';
+import { theme, useResponsive } from '@/plinth/theme';
+import { CONTENT_WITHOUT_BG_STYLES } from '@/ui/headers/screenOptions';
+import { TransparentModal } from '@/ui/modal/TransparentModal';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { GiftCardRedemptionForm, useRedeemGiftCardDefaultValues } from './GiftCardRedemptionForm';
@@ -24,12 +27,18 @@ export function AddGiftCardScreen() {
 
 function AddGiftCard() {
   const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
   const router = useRouter();
+  const navigation = useNavigation();
+  const navigateBack = useNavigateBack();
   const { giftCardId } = useLocalSearchParams<{ giftCardId?: string }>();
   const codes = useRedeemGiftCardDefaultValues(giftCardId);
   const { refetchCredits } = useCustomerCredit({ requestPolicy: 'cache-and-network' });
   const { push } = useNoticeBannersStackContext();
   const isRedeemed = useRef(false);
+
+  // On wider screens the dialog lies over the page that led here.
+  useLayoutEffect(() => navigation.setOptions({ contentStyle: CONTENT_WITHOUT_BG_STYLES }), [navigation]);
 
   // Notices go with the dialog that they were shown in, and this one is for the next screen.
   const successText = formatMessage({ id: 'WjfEW+', defaultMessage: 'Credit added successfully' });
@@ -40,26 +49,26 @@ function AddGiftCard() {
     [push, successText],
   );
 
+  const title = formatMessage({ id: 'gift-card.redeemLabel', defaultMessage: 'Redeem gift card' });
   return (
-    <PageWrapper withoutFooter keyboardShouldPersistTaps="handled" style={styles.ground}>
-      <Container size="medium" style={styles.page}>
-        <AccountScreenTitle
-          title={formatMessage({ id: 'gift-card.redeemLabel', defaultMessage: 'Redeem gift card' })}
-        />
-        <GiftCardRedemptionForm
-          codes={codes}
-          onRedeemSuccess={() => {
-            isRedeemed.current = true;
-            refetchCredits();
-            router.dismissTo('/account/gift-cards');
-          }}
-        />
-      </Container>
-    </PageWrapper>
+    <TransparentModal accessibilityLabel={title} size={isXS ? 'full' : 'small'} disableAnimation onClose={navigateBack}>
+      {/* Phones have a way out in the header. */}
+      {!isXS && <Modal.FloatingCloseBtn palette="muted" onPress={() => navigateBack()} />}
+      <ScrollViewWithHeaderTitle keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <Modal.Row>
+          <AccountScreenTitle title={title} />
+          <GiftCardRedemptionForm
+            codes={codes}
+            onRedeemSuccess={() => {
+              isRedeemed.current = true;
+              refetchCredits();
+              router.dismissTo('/account/gift-cards');
+            }}
+          />
+        </Modal.Row>
+      </ScrollViewWithHeaderTitle>
+    </TransparentModal>
   );
 }
 
-const styles = StyleSheet.create({
-  ground: { backgroundColor: theme.colors.APP_BACKGROUND },
-  page: { paddingVertical: theme.spacing[6] },
-});
+const styles = StyleSheet.create({ page: { paddingVertical: theme.spacing[6] } });

@@ -14,17 +14,22 @@ import { Image } from '@/plinth/images';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { VStack } from '@/plinth/stacks';
 import { BodyText } from '@/plinth/text';
-import { theme } from '@/plinth/theme';
+import { theme, useResponsive } from '@/plinth/theme';
 
 import { RetryView } from '../RetryView';
 
+interface Props {
+  /** Where there is room, a row has no icon and tells the date in full. */
+  hasWideRows?: boolean;
+}
+
 /** The gift cards that the customer has bought. Each leads to its link. */
-export function GiftCardOrders() {
+export function GiftCardOrders({ hasWideRows }: Props) {
   const [{ data, error, fetching }, refetch] = useGiftCardOrdersQuery({ requestPolicy: 'cache-and-network' });
   useTrackEffect('gift.history_viewed');
   const orders = data?.giftCardPurchaseHistory?.giftCardOrders;
 
-  if (orders && orders.length > 0) return <GiftCardOrdersReady orders={orders} />;
+  if (orders && orders.length > 0) return <GiftCardOrdersReady orders={orders} hasWideRows={hasWideRows} />;
   if (fetching) {
     return <LoadingPlaceholder rows={5} rowHeight={100} gridGapY={theme.spacing[6]} palette="cream" />;
   }
@@ -39,22 +44,26 @@ function HistoryFailure({ error, onRetry }: { error?: string; onRetry: () => voi
   return <RetryView onRetry={onRetry} />;
 }
 
-function GiftCardOrdersReady({ orders }: { orders: readonly PurchasedGiftCardFragment[] }) {
+function GiftCardOrdersReady({ orders, hasWideRows }: Props & { orders: readonly PurchasedGiftCardFragment[] }) {
   useTrackEffect('gift.history_success');
   return (
     <VStack gap={theme.spacing[10]} hasDivider>
       {orders.map((order) => (
-        <GiftCardOrder key={order.id} order={order} />
+        <GiftCardOrder key={order.id} order={order} hasWideRows={hasWideRows} />
       ))}
     </VStack>
   );
 }
 
-function GiftCardOrder({ order }: { order: PurchasedGiftCardFragment }) {
-  const { formatMessage, formatNumber, formatDate } = useIntl();
-  const { id, purchasedAt, userGiftCards, deliveryDetail } = order;
-  const { recipientName, balance = 0 } = userGiftCards[0] ?? {};
-  const date = new Date(purchasedAt);
+interface OrderProps {
+  order: PurchasedGiftCardFragment;
+}
+
+function GiftCardOrder({ order, hasWideRows }: OrderProps & Props) {
+  const { formatMessage } = useIntl();
+  const { isXS } = useResponsive().currentBreakpoint;
+  const { id } = order;
+  const Row = hasWideRows && !isXS ? WideRow : NarrowRow;
   return (
     <View>
       <GiftCardOrderCard.Link
@@ -67,39 +76,81 @@ function GiftCardOrder({ order }: { order: PurchasedGiftCardFragment }) {
           { id },
         )}
       />
-      <GiftCardOrderCard.Container>
-        <GiftCardOrderCard.Icon />
-        <GiftCardOrderCard.ContentContainer>
-          <GiftCardOrderCard.Text isBold>
-            {formatMessage({ id: 'gT1GAi', defaultMessage: 'Gift card order' })}
-          </GiftCardOrderCard.Text>
-          <GiftCardOrderCard.Text>
-            {formatMessage({ id: 's7jw/1', defaultMessage: 'To {recipient}' }, { recipient: recipientName ?? '' })}
-          </GiftCardOrderCard.Text>
-          {deliveryDetail.deliveryMethods.includes(DeliveryMethods.Message) && (
-            <GiftCardOrderCard.Text>
-              {formatMessage({ id: '8F0fYL', defaultMessage: 'Via message' })}
-            </GiftCardOrderCard.Text>
-          )}
-          {deliveryDetail.deliveryMethods.includes(DeliveryMethods.Email) && (
-            <GiftCardOrderCard.Text>
-              {formatMessage({ id: 'aqajVj', defaultMessage: 'Via email' })}
-            </GiftCardOrderCard.Text>
-          )}
-        </GiftCardOrderCard.ContentContainer>
-        <GiftCardOrderCard.ExtraDetailsContainer>
-          <GiftCardOrderCard.Text isBold>
-            {formatNumber(balance / 100, { style: 'currency', currency: 'USD', maximumFractionDigits: 2 })}
-          </GiftCardOrderCard.Text>
-          <GiftCardOrderCard.Text>{id}</GiftCardOrderCard.Text>
-          {isValid(date) && (
-            <GiftCardOrderCard.Text>
-              {formatDate(date, { year: 'numeric', month: '2-digit', day: '2-digit' })}
-            </GiftCardOrderCard.Text>
-          )}
-        </GiftCardOrderCard.ExtraDetailsContainer>
-      </GiftCardOrderCard.Container>
+      <Row order={order} />
     </View>
+  );
+}
+
+/** What a row says of an order, whatever its form: of several cards, the first one speaks for all. */
+function useOrderTexts({ purchasedAt, userGiftCards, deliveryDetail }: PurchasedGiftCardFragment) {
+  const { formatMessage, formatNumber } = useIntl();
+  const { recipientName, balance = 0 } = userGiftCards[0] ?? {};
+  const date = new Date(purchasedAt);
+  return {
+    recipient: formatMessage({ id: 's7jw/1', defaultMessage: 'To {recipient}' }, { recipient: recipientName ?? '' }),
+    amount: formatNumber(balance / 100, { style: 'currency', currency: 'USD', maximumFractionDigits: 2 }),
+    date: isValid(date) ? date : undefined,
+    isByMessage: deliveryDetail.deliveryMethods.includes(DeliveryMethods.Message),
+    isByEmail: deliveryDetail.deliveryMethods.includes(DeliveryMethods.Email),
+  };
+}
+
+function NarrowRow({ order }: OrderProps) {
+  const { formatMessage, formatDate } = useIntl();
+  const { recipient, amount, date, isByMessage, isByEmail } = useOrderTexts(order);
+  return (
+    <GiftCardOrderCard.Container>
+      <GiftCardOrderCard.Icon />
+      <GiftCardOrderCard.ContentContainer>
+        <GiftCardOrderCard.Text isBold>
+          {formatMessage({ id: 'gT1GAi', defaultMessage: 'Gift card order' })}
+        </GiftCardOrderCard.Text>
+        <GiftCardOrderCard.Text>{recipient}</GiftCardOrderCard.Text>
+        {isByMessage && (
+          <GiftCardOrderCard.Text>
+            {formatMessage({ id: '8F0fYL', defaultMessage: 'Via message' })}
+          </GiftCardOrderCard.Text>
+        )}
+        {isByEmail && (
+          <GiftCardOrderCard.Text>
+            {formatMessage({ id: 'aqajVj', defaultMessage: 'Via email' })}
+          </GiftCardOrderCard.Text>
+        )}
+      </GiftCardOrderCard.ContentContainer>
+      <GiftCardOrderCard.ExtraDetailsContainer>
+        <GiftCardOrderCard.Text isBold>{amount}</GiftCardOrderCard.Text>
+        <GiftCardOrderCard.Text>{order.id}</GiftCardOrderCard.Text>
+        {date && (
+          <GiftCardOrderCard.Text>
+            {formatDate(date, { year: 'numeric', month: '2-digit', day: '2-digit' })}
+          </GiftCardOrderCard.Text>
+        )}
+      </GiftCardOrderCard.ExtraDetailsContainer>
+    </GiftCardOrderCard.Container>
+  );
+}
+
+function WideRow({ order }: OrderProps) {
+  const { formatMessage, formatDate } = useIntl();
+  const { recipient, amount, date, isByMessage, isByEmail } = useOrderTexts(order);
+  const delivery = [
+    recipient,
+    isByMessage && formatMessage({ id: 'gift-card-orders.viaMessage', defaultMessage: 'via message' }),
+    isByEmail && formatMessage({ id: 'gift-card-orders.viaEmail', defaultMessage: 'via email' }),
+  ];
+  return (
+    <GiftCardOrderCard.Container style={styles.wideRow}>
+      <GiftCardOrderCard.ContentContainer>
+        {date && (
+          <GiftCardOrderCard.Text isBold>
+            {formatDate(date, { year: 'numeric', month: 'long', day: '2-digit' })}
+          </GiftCardOrderCard.Text>
+        )}
+        <GiftCardOrderCard.Text>{order.id}</GiftCardOrderCard.Text>
+        <GiftCardOrderCard.Text>{delivery.filter(Boolean).join(' ')}</GiftCardOrderCard.Text>
+      </GiftCardOrderCard.ContentContainer>
+      <GiftCardOrderCard.Text isBold>{amount}</GiftCardOrderCard.Text>
+    </GiftCardOrderCard.Container>
   );
 }
 
@@ -147,6 +198,7 @@ function GiftCardOrdersNoHistoryView() {
 }
 
 const styles = StyleSheet.create({
+  wideRow: { alignItems: 'center' },
   empty: { alignItems: 'center', gap: theme.spacing[4], paddingVertical: theme.spacing[6] },
   illustration: { width: 200, height: 200 },
   centred: { textAlign: 'center' },

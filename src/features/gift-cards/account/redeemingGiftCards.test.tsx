@@ -126,6 +126,15 @@ it.each([
   },
 );
 
+it.each([
+  [390, 'Via message'],
+  [1280, /^To .+ via message$/],
+])('tells how a card was handed over, %d wide', async (width, text) => {
+  setWindowSize(width);
+  await open();
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
 it('says that nothing could be read, in place of no money and no history', async () => {
   await open(undefined, ({ rules }) => {
     for (const operation of ['GiftCardInfo', 'GiftCardOrders']) rules.add({ operation, fail: 'network' });

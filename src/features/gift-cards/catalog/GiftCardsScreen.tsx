@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
@@ -14,7 +15,7 @@ import { useContainerSpacing } from '@/plinth/container/useContainerSpacing';
 import { IllusDressing_1 } from '@/plinth/illustrations';
 import { getContentfulImageUrl, Image } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
-import { BodyText, DisplayText } from '@/plinth/text';
+import { BodyText, DisplayText, LabelText } from '@/plinth/text';
 import { ELEVATIONS, theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
@@ -150,14 +151,18 @@ function GiftCardsScreenCategoriesNav({ categories, selectedCategoryId, setSelec
                 setSelectedCategoryId(isActive ? undefined : id);
               }}
             >
-              {category}
+              <LabelText sizeMatch={['10', '14']}>{category}</LabelText>
             </Button>
           );
         })}
       </ScrollView>
+      {/* The cards vanish gently under the bar. */}
+      <LinearGradient colors={FADING} style={styles.fade} />
     </View>
   );
 }
+
+const FADING = [theme.colors.APP_BACKGROUND, theme.colors.OPACITY.CREAM.TRANSPARENT] as const;
 
 interface GridProps {
   /** A design can belong to several categories: it is there once for each. */
@@ -230,7 +235,8 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: theme.spacing[10] },
   header: { gap: theme.spacing[2], paddingVertical: theme.spacing[6] },
   centred: { textAlign: 'center' },
-  nav: { marginBottom: theme.spacing[4], backgroundColor: theme.colors.APP_BACKGROUND },
+  nav: { zIndex: 1, marginBottom: theme.spacing[4], backgroundColor: theme.colors.APP_BACKGROUND },
+  fade: { position: 'absolute', top: '100%', left: 0, right: 0, height: theme.spacing[4], pointerEvents: 'none' },
   filters: { minWidth: '100%', paddingVertical: theme.spacing[3] },
   middle: { justifyContent: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -129,7 +129,7 @@ function ReadyCheckout({ assetId, design, content, paymentMethods }: ReadyChecko
     </DisplayText>
   );
   const picture = (
-    <View style={[styles.picture, { width: match([240, 342, 480]) }]}>
+    <View style={[styles.picture, { width: match([400, 342, 480]) }]}>
       <GiftCardPicture design={design} width={match([400, 400, 400, 480]) * (PixelRatio.get() === 1 ? 1 : 2)} />
     </View>
   );

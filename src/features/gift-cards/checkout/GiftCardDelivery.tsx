@@ -73,8 +73,8 @@ export function GiftCardCheckoutDeliveryDate({ form, rules, isLocked }: GiftCard
         ]}
         onChange={choose}
       />
-      {option === 'SCHEDULE' && !isLocked && (
-        <DeliveryDatePicker control={control} deliveryDate={rules.deliveryDate} onChange={change} />
+      {option === 'SCHEDULE' && (
+        <DeliveryDatePicker control={control} deliveryDate={rules.deliveryDate} isLocked={isLocked} onChange={change} />
       )}
     </GiftCardCheckoutFormGroup>
   );
@@ -83,11 +83,12 @@ export function GiftCardCheckoutDeliveryDate({ form, rules, isLocked }: GiftCard
 interface DeliveryDatePickerProps {
   control: GiftCardSectionProps['form']['control'];
   deliveryDate: GiftCardCheckoutRules['deliveryDate'];
+  isLocked: boolean;
   onChange: (values: Partial<GiftCardCheckoutFormValues>) => void;
 }
 
 /** One wheel for the day and one for the hour on phones; elsewhere two lists, for a single one would be endless. */
-function DeliveryDatePicker({ control, deliveryDate, onChange }: DeliveryDatePickerProps) {
+function DeliveryDatePicker({ control, deliveryDate, isLocked, onChange }: DeliveryDatePickerProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   const { field, fieldState } = useController({ control, name: 'deliveryDateTime' });
@@ -136,6 +137,7 @@ function DeliveryDatePicker({ control, deliveryDate, onChange }: DeliveryDatePic
           })}
           submitBtnLabel={formatMessage({ id: 'gift-card-checkout.continue', defaultMessage: 'Continue' })}
           options={hoursByDay}
+          disabled={isLocked}
           value={field.value}
           onSelect={select}
         />
@@ -147,6 +149,7 @@ function DeliveryDatePicker({ control, deliveryDate, onChange }: DeliveryDatePic
               accessibilityLabel={accessibilityLabel}
               options={Object.keys(hoursByDay).map((name) => ({ value: name, label: name }))}
               value={selectedDay}
+              disabled={isLocked}
               onSelect={selectDay}
             />
           </View>
@@ -156,6 +159,7 @@ function DeliveryDatePicker({ control, deliveryDate, onChange }: DeliveryDatePic
               accessibilityLabel={time}
               options={hoursByDay[selectedDay] ?? []}
               value={field.value}
+              disabled={isLocked}
               onSelect={select}
             />
           </View>
@@ -236,7 +240,7 @@ export function GiftCardCheckoutDeliveryMethod({ form, isLocked }: Omit<GiftCard
             })}
             containerStyle={styles.email}
             keyboardType="email-address"
-            autoComplete="off"
+            autoComplete="email"
             returnKeyType="done"
             hideSubmitButton
             hideNoticeSpace

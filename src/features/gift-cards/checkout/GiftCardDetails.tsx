@@ -37,7 +37,7 @@ export function GiftCardCheckoutDetails({ form, rules, isLocked }: GiftCardSecti
           control={control}
           label={formatMessage(label)}
           accessibilityLabel={formatMessage(label)}
-          autoComplete={name === 'recipientName' ? 'off' : 'name'}
+          autoComplete="name"
           autoCapitalize="words"
           returnKeyType="done"
           hideSubmitButton

@@ -90,7 +90,7 @@ function GiftCardRedemptionContent({ gift, design }: ContentProps) {
           {greeting}
         </BodyText>
         {recipientMessage ? (
-          <BodyText sizeMatch={['16']} style={styles.centred}>
+          <BodyText sizeMatch={['14']} style={styles.centred}>
             {recipientMessage}
           </BodyText>
         ) : null}
