@@ -1,10 +1,11 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
+import { setStoredText } from '@/device/storage/storage';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
 import { tellSandbox } from '../e2e/sandbox';
-import { open, see } from './phone';
+import { open, press, see, signIn } from './phone';
 
 const push = (url: string) => tellSandbox({ push: { title: 'News', url, tapped: true } });
 
@@ -31,4 +32,42 @@ it('follows a link that reaches the running app, and reports it without its secr
   expect(reports.map(({ details }) => details[1])).toEqual([
     { url: 'ostrel-order://locations?code=[hidden]&from=mail' },
   ]);
+});
+
+it('claims the points of a forgotten scan', async () => {
+  await tellSandbox({ clock: '2026-03-04T12:00:00-05:00' });
+  await signIn();
+  await open('/forgot-to-scan');
+  await press('button', 'Get started');
+  const facts = { 'Zip code': '60607', 'Order ID': '62003', 'Purchase date': '03032026', 'Order total': '1999' };
+  for (const [label, text] of Object.entries(facts)) {
+    await fireEvent.changeText(await screen.findByLabelText(label), text);
+  }
+  await press('button', 'Requests points for this order');
+  await see('Points were added to your account.');
+});
+
+it('shows a receipt, and claims its points', async () => {
+  setStoredText('FEATURE_FLAG_OVERRIDES', JSON.stringify({ 'dezo-4664-enable-receipt-screen': true }));
+  await signIn();
+  await open('/receipt/r1');
+  await see('Sunday Chicken');
+  await press('button', 'Claim order');
+  await see('Points were awarded to your account');
+});
+
+it('starts a group order and shows its link', async () => {
+  setStoredText('FEATURE_FLAG_OVERRIDES', JSON.stringify({ 'DEZO-5355-order-group-ordering-enabled': true }));
+  await signIn();
+  await open('/group-ordering/create');
+  await see('Your name, shown to your group');
+  await fireEvent.changeText(screen.getByLabelText('Group order name'), 'Lunch');
+  await press('button', 'Choose location');
+  await press('button', 'Location result for Hudson Square');
+  await see('Pickup location');
+  await press('button', 'Send invites');
+  await see(/\/g\/\w+$/);
+  await press('button', 'Email');
+  await press('button', 'Done');
+  await see('Anything else?');
 });

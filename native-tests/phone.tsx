@@ -23,6 +23,8 @@ beforeAll(() => {
   });
 });
 
+beforeEach(() => tellSandbox({ reset: true }));
+
 /** Starts the app at an address, as a link does. What an earlier start stored is still there. */
 export async function open(address: string): Promise<void> {
   await cleanup();

@@ -8,6 +8,8 @@
  */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { setStoredText } from '@/device/storage/storage';
+
 import { open, press, see, signIn } from './phone';
 
 it.each([
@@ -25,6 +27,15 @@ it('leads from the first screen to the menu of a restaurant', async () => {
   await press('link', 'Order now');
   await press('button', 'Location result for Gramercy');
   await see('Orchard Frost');
+});
+
+it("leads from a dish's card to the page about it, and from there into the bag", async () => {
+  setStoredText('FEATURE_FLAG_OVERRIDES', JSON.stringify({ 'DEZO-4497-order-product-details-page-enabled': true }));
+  await open('/hudson-square/menu?category=sides');
+  await press('button', 'Navigate to "Blistered Broccoli" details screen');
+  await see('What makes it good');
+  await press('button', 'Add to bag');
+  await see('1x Blistered Broccoli added to your bag!');
 });
 
 it('signs in up to the code', async () => {

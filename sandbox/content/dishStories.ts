@@ -6,7 +6,7 @@ const file = (url: string, title: string, contentType = 'image/webp') => ({
   fields: { title, file: { url, contentType } },
 });
 
-/** From how much on an ingredient is known for something. */
+/** From how much on an ingredient is known for something, the most convincing first. */
 const virtues: readonly (readonly [string, (ingredient: IngredientRecord) => boolean])[] = [
   ['High in protein', ({ nutrition }) => nutrition.proteinG >= 10],
   ['Rich in fiber', ({ nutrition }) => nutrition.dietaryFiberG >= 3],
@@ -17,17 +17,15 @@ const virtues: readonly (readonly [string, (ingredient: IngredientRecord) => boo
 ];
 
 function getHighlights(ingredients: readonly IngredientRecord[]) {
-  return ingredients
-    .filter(({ kind }) => kind !== 'DRESSING')
-    .map((ingredient) => ({
-      ingredient,
-      highlights: virtues.filter(([, checkIfHas]) => checkIfHas(ingredient)).map(([virtue]) => virtue),
-    }))
-    .toSorted((one, other) => other.highlights.length - one.highlights.length)
-    .slice(0, 3)
-    .map(({ ingredient: { name, slug }, highlights }) => ({
-      fields: { name, highlights: highlights.slice(0, 3), image: file(`/pictures/ingredient/${slug}.webp`, name) },
-    }));
+  const known = ingredients.filter(({ kind }) => kind !== 'DRESSING');
+  const best = new Set(virtues.flatMap(([, checkIfHas]) => known.filter(checkIfHas)));
+  return [...best].slice(0, 3).map((ingredient) => ({
+    fields: {
+      name: ingredient.name,
+      highlights: virtues.flatMap(([virtue, checkIfHas]) => (checkIfHas(ingredient) ? virtue : [])).slice(0, 3),
+      image: file(`/pictures/ingredient/${ingredient.slug}.webp`, ingredient.name),
+    },
+  }));
 }
 
 const list = new Intl.ListFormat('en-US');

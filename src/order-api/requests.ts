@@ -13,12 +13,15 @@ import {
 /** Enough for a long menu on a slow line. */
 export const LONGEST_READ_MS = 20_000;
 
+/** No mutation is worth a longer wait. Whoever can do something about a lost answer sends it with a limit of its own. */
+const LONGEST_WRITE_MS = 30_000;
+
 /** The answer counts as there once all of it is: one that has begun may still get stuck. */
-const fetchInTime: typeof fetch = async (input, init) => {
+async function fetchInTime(limitMs: number, ...[input, init]: Parameters<typeof fetch>): Promise<Response> {
   const patience = new AbortController();
   const giveUp = () => patience.abort();
   init?.signal?.addEventListener('abort', giveUp);
-  const timer = setTimeout(giveUp, LONGEST_READ_MS);
+  const timer = setTimeout(giveUp, limitMs);
   try {
     const response = await fetch(input, { ...init, signal: patience.signal });
     const text = await response.text();
@@ -27,13 +30,14 @@ const fetchInTime: typeof fetch = async (input, init) => {
   } finally {
     clearTimeout(timer);
   }
-};
+}
 
-/** A query without an answer fails after a while. Whoever sends a mutation knows best how long that may take. */
+/** What stays without an answer fails after a while. */
 export const timeLimitExchange: Exchange = mapExchange({
   onOperation(operation) {
-    if (operation.kind !== 'query') return operation;
-    return makeOperation(operation.kind, operation, { ...operation.context, fetch: fetchInTime });
+    const limitMs = operation.kind === 'query' ? LONGEST_READ_MS : LONGEST_WRITE_MS;
+    const limitedFetch: typeof fetch = (...request) => fetchInTime(limitMs, ...request);
+    return makeOperation(operation.kind, operation, { ...operation.context, fetch: limitedFetch });
   },
 });
 

@@ -1,5 +1,5 @@
 import { getStoredText, setStoredText } from '@/device/storage/storage';
-import { getSandboxUrl } from '@/services/outside/requests';
+import { checkIfBesideSandbox, getSandboxUrl } from '@/services/outside/requests';
 
 import type { AvailableUpdate } from './UpdateService';
 
@@ -10,6 +10,7 @@ const runningVersion = getStoredText(KEY);
 
 /** Plays the update service while developing: the sandbox names the newest version. */
 export async function fetchSandboxUpdate(): Promise<AvailableUpdate | undefined> {
+  if (!checkIfBesideSandbox()) return;
   const response = await fetch(getSandboxUrl('/updates/latest').href);
   const { version }: { version?: string } = await response.json();
   if (!version || version === runningVersion) return;

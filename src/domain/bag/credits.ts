@@ -18,6 +18,8 @@ import {
   RedeemGiftCardInBagDocument,
   type RedeemGiftCardInBagMutation,
 } from './BagCredits.generated';
+import { BagLoyaltyRewardsDocument, type BagLoyaltyRewardsQuery } from './BagRewards.generated';
+import { listRewards } from './bagRewardEntries';
 import type { GiftCardRequest, PromoCodeOutcome } from './ordering/orderingSetup';
 import { fetchRewards } from './rewards';
 
@@ -49,6 +51,30 @@ const unclearRefusal = {
   defaultMessage: 'Your promo code could not be added, check if it is correct.',
 } as const;
 
+type CodeGains = Pick<PromoCodeOutcome, 'rewards' | 'availableCredit'>;
+
+async function readKnownGains(client: Client): Promise<CodeGains> {
+  const [known, credits] = await Promise.all([
+    readCache<BagLoyaltyRewardsQuery>(client, BagLoyaltyRewardsDocument),
+    readCache<BagCreditsQuery>(client, BagCreditsDocument),
+  ]);
+  return { rewards: known && listRewards(known.cart), availableCredit: credits?.currentCustomer?.availableCredit };
+}
+
+async function fetchGains(client: Client): Promise<CodeGains> {
+  const [answer, availableCredit] = await Promise.all([
+    fetchRewards(client).catch(() => undefined),
+    fetchCredits(client),
+  ]);
+  return { rewards: answer?.rewards, availableCredit };
+}
+
+function checkIfGained(before: CodeGains, now: CodeGains): boolean {
+  const knownIds = before.rewards?.map(({ id }) => id);
+  const hasNewReward = knownIds && now.rewards?.some(({ id }) => !knownIds.includes(id));
+  return hasNewReward || (now.availableCredit ?? 0) > (before.availableCredit ?? Number.POSITIVE_INFINITY);
+}
+
 /** Gives what redeems a code in the bag: for a reward, or for money when it was a gift card. */
 export function usePromoCode() {
   const client = useClient();
@@ -56,21 +82,21 @@ export function usePromoCode() {
   const { push } = useNoticeBannersStackContext();
 
   async function applyPromoCode(input: { code: string }): Promise<PromoCodeOutcome> {
+    const before = await readKnownGains(client);
     const request = createRequest<ApplyPromoCodeMutation>(ApplyPromoCodeDocument, { input });
     const { data } = await askInTime(client, client.createRequestOperation('mutation', request), PATIENCE_MS);
     const result = data?.submitPromoOrGiftCardCode?.__typename;
 
-    if (result === 'SubmitPromoCodeSuccessV2' || result === 'SubmitGiftCardCodeSuccess') {
-      const [answer, availableCredit] = await Promise.all([
-        fetchRewards(client).catch(() => undefined),
-        fetchCredits(client),
-      ]);
+    const isRedeemed = result === 'SubmitPromoCodeSuccessV2' || result === 'SubmitGiftCardCodeSuccess';
+    // Only the answer may have got lost: then there is more to spend than before.
+    const now = isRedeemed || !result ? await fetchGains(client) : undefined;
+    if (now && (isRedeemed || checkIfGained(before, now))) {
       const text = {
         id: 'i32F8s',
         defaultMessage: 'Promo code was successfully redeemed. A new reward has been added to your account.',
       };
       push({ palette: 'success', text: formatMessage(text) });
-      return { success: true, rewards: answer?.rewards, availableCredit };
+      return { success: true, ...now };
     }
     const isKnownRefusal = result === 'PromoCodeAlreadyApplied' || result === 'InvalidPromoCode';
     return { success: false, error: formatMessage(isKnownRefusal ? codeRefusals[result] : unclearRefusal) };

@@ -141,6 +141,24 @@ describe('for a customer', () => {
     });
   });
 
+  it.each([
+    ['WELCOME5', 'Promo code was successfully redeemed.', undefined],
+    ['NOPE', undefined, 'Your promo code could not be added'],
+  ])('finds out what became of the code %s when the answer got lost', async (code, notice, rewardError) => {
+    const { bag, answers, answer } = await openFullBag('regular');
+    const { ApplyPromoCodeDocument } = jest.requireActual('./BagCredits.generated');
+    answers.applyPromoCode = async (request) => {
+      await answer(ApplyPromoCodeDocument)(request);
+      return new Error('offline');
+    };
+
+    act(() => bag.current.applyBagPromoCode(code));
+    await waitFor(() => expect(bag.current.isApplyingPromoCode).toBe(false));
+
+    expect(bag.current.notices).toEqual(notice ? [expect.stringContaining(notice)] : []);
+    expect(bag.current.rewardError).toEqual(rewardError && expect.stringContaining(rewardError));
+  });
+
   it('adds the value of a gift card to the credit', async () => {
     const { bag, requests } = await openFullBag('regular');
     const { availableCredit } = bag.current;

@@ -5,6 +5,7 @@ export const customerNotes = {
   orderHistory: 'local_order_history',
   wantedTime: 'previous_wanted_time',
   openGiftCardOrder: 'gift-card-open-order',
+  giftCardsBefore: 'gift-cards-before',
 } as const;
 
 /** A payment that is under way is no such note: somebody has to see it to its end. */

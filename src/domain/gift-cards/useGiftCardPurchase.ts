@@ -1,5 +1,5 @@
 import type { Client } from '@urql/core';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
@@ -46,6 +46,11 @@ const PAUSE_MS = 2_000;
 
 /** The last order whose payment was started, until the order API has said what became of it. */
 const OPEN_ORDER_KEY = customerNotes.openGiftCardOrder;
+
+/** What had been bought before an order whose answer is missing, even if the app was closed meanwhile. */
+const BEFORE_KEY = customerNotes.giftCardsBefore;
+
+const getBoughtBefore = (): readonly string[] | undefined => getStoredText(BEFORE_KEY)?.split(' ');
 
 const SUBMIT_ERROR_ID = 'gift-card-checkout-submit-error';
 
@@ -110,8 +115,6 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   const { purchaseAttempt, incrementPurchaseAttempt } = usePurchaseAttempt();
   const [lock] = useState<PaymentLock>(() => ({ holders: 0 }));
   const openOrderId = useRef(getStoredText(OPEN_ORDER_KEY) ?? '');
-  /** What had been bought before an order whose answer got lost. */
-  const boughtBefore = useRef<readonly string[]>(undefined);
 
   const setOpenOrder = (orderId: string) => {
     openOrderId.current = orderId;
@@ -165,11 +168,25 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   }
 
   function succeed(orderId: string): boolean {
-    boughtBefore.current = undefined;
+    removeStoredText(BEFORE_KEY);
     track('gift.purchase_success');
     onBought(orderId);
     return true;
   }
+
+  /** Whoever closed the app before the answer came still learns that the card is bought. */
+  const tellOfLostOrder = useEffectEvent((orderId?: string) => {
+    if (orderId && getBoughtBefore() && lock.holders === 0) succeed(orderId);
+  });
+  useEffect(() => {
+    const before = getBoughtBefore();
+    if (!before) return;
+    let isHere = true;
+    waitForNewOrder(client, before).then((orderId) => isHere && tellOfLostOrder(orderId));
+    return () => {
+      isHere = false;
+    };
+  }, [client]);
 
   /** Has the order API charge a payment method. Tells whether the card is bought. */
   async function submitOrder(input: GiftCardPurchaseInput, paymentMethodId: string): Promise<boolean> {
@@ -180,14 +197,15 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
         followOpenOrder();
         return false;
       }
-      const lateOrder = boughtBefore.current && (await findNewOrder(client, boughtBefore.current));
+      const earlier = getBoughtBefore();
+      const lateOrder = earlier && (await findNewOrder(client, earlier));
       if (lateOrder) return succeed(lateOrder);
       before = await askForOrderIds(client);
     } catch (error) {
       return fail('failed', { systemError: String(error) });
     }
 
-    boughtBefore.current = before;
+    setStoredText(BEFORE_KEY, before.join(' '));
     const variables = { input: { ...input, paymentMethodId } };
     const { data, error } = await sendOnce<SubmitGiftCardOrderUsingPaymentMethodMutation, object>(
       client,
@@ -200,7 +218,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
 
     const reasons = { userError: answer?.__typename, systemError: getApiError(error) };
     if (answer && answer.__typename !== 'GiftCardOrderDetail') {
-      boughtBefore.current = undefined;
+      removeStoredText(BEFORE_KEY);
       return fail(answer.__typename === 'SubmitGiftCardOrderPaymentError' ? 'notBilled' : 'failed', reasons);
     }
     const orderId = await waitForNewOrder(client, before);

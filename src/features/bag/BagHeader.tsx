@@ -28,27 +28,30 @@ interface BagBarProps {
 export function BagBar({ scrollOffsetSV, menuCta, children, onClose }: BagBarProps) {
   const { formatMessage } = useIntl();
   return (
-    <CustomNavigationHeader.Container
-      palette="cream"
-      safeAreaEdges={['top']}
-      buttonSize={theme.spacing[16]}
-      scrollOffsetSV={scrollOffsetSV}
-    >
-      {menuCta && <CustomNavigationHeader.Item.Left>{menuCta}</CustomNavigationHeader.Item.Left>}
-      <View style={styles.title}>
-        <BodyText role="heading" aria-level={1} sizeMatch={['16']} bold maxFontSizeMultiplier={1.4}>
-          {formatMessage({ id: '2tfMZ0', defaultMessage: 'Your bag' })}
-        </BodyText>
-        {children && <ScrolledInfo scrollOffsetSV={scrollOffsetSV}>{children}</ScrolledInfo>}
-      </View>
-      {onClose && (
-        <CustomNavigationHeader.Button.Right
-          name="IconClose"
-          accessibilityLabel={formatMessage({ id: '7uFbwb', defaultMessage: 'Close Bag' })}
-          onPress={() => onClose()}
-        />
-      )}
-    </CustomNavigationHeader.Container>
+    // The bar itself is see-through at first: what scrolls beneath would mix with its words.
+    <View style={styles.ground}>
+      <CustomNavigationHeader.Container
+        palette="cream"
+        safeAreaEdges={['top']}
+        buttonSize={theme.spacing[16]}
+        scrollOffsetSV={scrollOffsetSV}
+      >
+        {menuCta && <CustomNavigationHeader.Item.Left>{menuCta}</CustomNavigationHeader.Item.Left>}
+        <View style={styles.title}>
+          <BodyText role="heading" aria-level={1} sizeMatch={['16']} bold maxFontSizeMultiplier={1.4}>
+            {formatMessage({ id: '2tfMZ0', defaultMessage: 'Your bag' })}
+          </BodyText>
+          {children && <ScrolledInfo scrollOffsetSV={scrollOffsetSV}>{children}</ScrolledInfo>}
+        </View>
+        {onClose && (
+          <CustomNavigationHeader.Button.Right
+            name="IconClose"
+            accessibilityLabel={formatMessage({ id: '7uFbwb', defaultMessage: 'Close Bag' })}
+            onPress={() => onClose()}
+          />
+        )}
+      </CustomNavigationHeader.Container>
+    </View>
   );
 }
 
@@ -249,6 +252,7 @@ export function BagHeaderSentence({ wantedTime, requestTimeChange, ...place }: B
 }
 
 const styles = StyleSheet.create({
+  ground: { backgroundColor: theme.colors.CREAM },
   title: { flex: 1, alignItems: 'center' },
   // A long name ends in dots before it reaches the buttons.
   scrolledInfo: { maxWidth: '100%', overflow: 'hidden' },

@@ -98,7 +98,7 @@ it('creates the order where it was chosen last, under the names that were typed 
 
 it.each([
   ['a refusal', ' ', undefined],
-  ['a lost answer', 'Lunch', 'answer-lost'],
+  ['a lost connection', 'Lunch', 'error'],
 ] as const)('keeps what was typed after %s', async (_, name, fail) => {
   world.rules.add({ operation: 'GroupOrderCreateOrder', fail });
   await renderRoutes(routes, '/group-ordering/create?restaurantId=101');
@@ -107,6 +107,16 @@ it.each([
   await screen.findByText('Unable to create group order');
   expect(await screen.findByDisplayValue('June Okafor')).toBeTruthy();
   expect((await getButton('Send invites')).getAttribute('aria-disabled')).not.toBe('true');
+});
+
+it('invites to the order whose answer was lost', async () => {
+  world.rules.add({ operation: 'GroupOrderCreateOrder', fail: 'answer-lost' });
+  await renderRoutes(routes, '/group-ordering/create?restaurantId=101');
+  await type('Group order name', 'Lunch');
+  await press('Send invites');
+  await screen.findByText('Invite your guests');
+  await screen.findByText(/^localhost\/g\/\w+$/);
+  expect(getAsked('GroupOrderCreateOrder')).toHaveLength(1);
 });
 
 it.each([

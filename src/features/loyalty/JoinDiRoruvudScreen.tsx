@@ -1,10 +1,15 @@
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useClient } from 'urql';
 
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { LoyaltyInfoDocument } from '@/domain/loyalty/LoyaltyProfile.generated';
 import { OT_REWARDS_TERMS_AND_CONDITIONS } from '@/domain/loyalty/useLoyaltyContent';
+import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { askNetworkInTime } from '@/order-api/requests';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { Icon, type IconName } from '@/plinth/icons';
@@ -16,7 +21,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 import { AppFooter, Main } from '@/ui/page/PageWrapper';
 
-import { useOptInDiRoruvudMutation } from './JoinDiRoruvud.generated';
+import { OptInDiRoruvudDocument } from './JoinDiRoruvud.generated';
 
 /** The brand's items are told apart by what their ids contain. */
 export const IMAGE_IDS = { HERO_IMAGE: 'Hero Image', HERO_LOGO: 'Hero Logo', LINE_ITEM: 'Line Item' } as const;
@@ -103,16 +108,21 @@ export function JoinDiRoruvudScreen() {
   const { top } = useSafeAreaInsets();
   const { track } = useTelemetry();
   const { title, hero, benefits, termsAndConditionsUrl } = useJoinDiRoruvudContent();
-  // Its answer makes the rewards tab read the membership again, which then takes this screen's place.
-  const [{ fetching }, join] = useOptInDiRoruvudMutation();
+  const client = useClient();
+  const [isJoining, setIsJoining] = useState(false);
 
-  const pressJoin = () => {
+  const join = async () => {
     track('diroruvud.optedout.join.cta_tapped');
-    join({});
+    setIsJoining(true);
+    // The answer makes the rewards tab read the membership again, which then takes this screen's place.
+    const { error } = await sendOnce(client, OptInDiRoruvudDocument, {});
+    // Without one, nobody knows who is a member now.
+    if (error?.networkError) await askNetworkInTime(client, LoyaltyInfoDocument, { variables: { reader: 'join' } });
+    setIsJoining(false);
   };
 
   const joinButton = (
-    <Button size="large-wide" palette="sweetCorn" isLoading={fetching} onPress={pressJoin}>
+    <Button size="large-wide" palette="sweetCorn" isLoading={isJoining} onPress={join}>
       {formatMessage({ id: 'U1tXLB', defaultMessage: 'Join DI Roruvud' })}
     </Button>
   );

@@ -170,6 +170,21 @@ it('says once that an offer could not be taken on', async () => {
   expect(screen.getByRole('button', { name: 'Start' })).toBeTruthy();
 });
 
+it.each([
+  ['/rewards', 'loyaltyOfferOptIn'],
+  ['/rewards?challengeId=c1&optIn=true', 'loyaltyOfferOptInOnFocus'],
+])('asks the offer whether it was taken on at %s when the answer got lost', async (path, operation) => {
+  const offers = { data: { challenges: [{ ...challenge, status: 'STARTED' }] } };
+  await open({ [operation]: new Error('Lost'), LoyaltyOffers: offers }, path);
+  if (path === '/rewards') {
+    await press('Start');
+    expect(await screen.findByRole('button', { name: '0 of 3 orders' })).toBeTruthy();
+  } else {
+    expect(await screen.findByText('You have successfully opted in to this challenge')).toBeTruthy();
+  }
+  expect(screen.queryByText(/^Failed to opt in/)).toBeNull();
+});
+
 it('takes on the challenge of a link once, and forgets the link', async () => {
   const api = await open(
     { loyaltyOfferOptInOnFocus: { data: { challengeOptInV2: { ...challenge, status: 'STARTED' } } } },
@@ -196,6 +211,16 @@ it('lets who has left the programme join again, and try again after a failure', 
   };
   api.answers.OptInDiRoruvud = { data: { optInFreeTierV2: { ...joined, joinDate: null, tierStatus: null } } };
   api.answers.LoyaltyInfo = info(0);
+  await press('Join DI Roruvud');
+  expect(await screen.findByText('Hi Ada, you have')).toBeTruthy();
+});
+
+it('finds out that somebody has joined when the answer got lost', async () => {
+  const api = await open({ LoyaltyInfo: info(0, 'REWARDS_OPTED_OUT', []) });
+  api.answers.OptInDiRoruvud = () => {
+    api.answers.LoyaltyInfo = info(0);
+    return new Error('Lost');
+  };
   await press('Join DI Roruvud');
   expect(await screen.findByText('Hi Ada, you have')).toBeTruthy();
 });

@@ -2,11 +2,14 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import { View } from 'react-native';
+import { useClient } from 'urql';
 
 import type { Challenge } from '@/domain/loyalty/loyaltyProfile';
-import { useLoyaltyOfferOptInMutation } from '@/domain/loyalty/Offers.generated';
+import { LoyaltyOfferOptInDocument } from '@/domain/loyalty/Offers.generated';
 import { describeOffer, getStepLabels, type OfferLayout } from '@/domain/loyalty/offers';
+import { takeOffer } from '@/domain/loyalty/takeOffer';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
 import { getCloudinaryUrl } from '@/plinth/images';
 import { LoyaltyOfferCard as Card, getFormattedExpirationDate } from '@/plinth/loyalty';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -59,7 +62,8 @@ export function LoyaltyOfferCard({
   const { isXS } = useResponsive().currentBreakpoint;
   const { track } = useTelemetry();
   const { push } = useNoticeBannersStackContext();
-  const [{ fetching }, optIn] = useLoyaltyOfferOptInMutation();
+  const client = useClient();
+  const [isStarting, setIsStarting] = useState(false);
   const [areDetailsShown, setAreDetailsShown] = useState(false);
   const { badge, tag, bar, hurdles, canStart, canOrder } = describeOffer(offer, layout);
   const { id: offerId, title, descriptiveTitle, expirationDate, percentageCompleted, assetUrl, progressCopy } = offer;
@@ -73,9 +77,11 @@ export function LoyaltyOfferCard({
 
   const start = async () => {
     track(events[referrer].start, { offerId });
+    setIsStarting(true);
     // The answer changes the offer wherever it is shown.
-    const { data, error } = await optIn({ challengeId: offerId });
-    if (!error && data?.challengeOptInV2?.__typename === 'Challenge') return;
+    const status = await takeOffer(client, LoyaltyOfferOptInDocument, offerId);
+    setIsStarting(false);
+    if (status && status !== ChallengeStatus.NotStarted) return;
     const text = formatMessage(messages.errorBannerText);
     push({ id: 'LOYALTY_OFFER_OPT_IN_ERROR_BANNER', text, palette: 'caution' }, true);
   };
@@ -94,7 +100,7 @@ export function LoyaltyOfferCard({
     <Card.Button
       size={isCompact ? 'medium' : largeButton(isXS)}
       fluid={!isCompact}
-      isLoading={fetching}
+      isLoading={isStarting}
       onPress={start}
     >
       {formatMessage(messages.startButtonLabel)}

@@ -294,7 +294,7 @@ function ErrorState({ isLoading, refetch, onRequestClose }: ErrorStateProps) {
   return (
     <View style={[styles.page, styles.error, { paddingBottom: spacing[6] + bottom }]}>
       <View style={styles.errorHeader}>
-        <CustomNavigationHeader.Container palette="cream" transition={null}>
+        <CustomNavigationHeader.Container palette="cream" transition={null} style={styles.errorBar}>
           <CustomNavigationHeader.Text sizeMatch={['16']}>
             {formatMessage(messages.errorTitle)}
           </CustomNavigationHeader.Text>
@@ -349,5 +349,6 @@ const styles = StyleSheet.create({
   faq: { marginTop: spacing[10] },
   error: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-between' },
   errorHeader: { alignSelf: 'stretch', alignItems: 'center' },
+  errorBar: { alignSelf: 'stretch' },
   errorText: { maxWidth: 300, textAlign: 'center' },
 });

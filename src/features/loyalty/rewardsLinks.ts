@@ -1,8 +1,10 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
 
-import { useLoyaltyOfferOptInOnFocusMutation } from '@/domain/loyalty/Offers.generated';
+import { LoyaltyOfferOptInOnFocusDocument } from '@/domain/loyalty/Offers.generated';
+import { takeOffer } from '@/domain/loyalty/takeOffer';
 import { LOYALTY_HOME_SCREEN } from '@/domain/loyalty/useLoyaltyContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
@@ -19,17 +21,15 @@ export function useOptInChallengeOnFocus(): void {
   const setParams = useSetOwnParams();
   const { push } = useNoticeBannersStackContext();
   const { challengeId, optIn } = useLocalSearchParams<{ challengeId?: string; optIn?: string }>();
-  const [, runOptIn] = useLoyaltyOfferOptInOnFocusMutation();
+  const client = useClient();
   const wantedId = optIn === 'true' ? challengeId : undefined;
 
   const optInOnce = useEffectEvent(async (id: string) => {
     // Gone before anything is sent: the screen is drawn again several times meanwhile.
     setParams({ challengeId: undefined, optIn: undefined });
-    const { data, error } = await runOptIn({ challengeId: id });
-    const answer = data?.challengeOptInV2;
-    const isStarted = !error && answer?.__typename === 'Challenge' && answer.status === ChallengeStatus.Started;
+    const status = await takeOffer(client, LoyaltyOfferOptInOnFocusDocument, id);
     push(
-      isStarted
+      status === ChallengeStatus.Started
         ? {
             palette: 'success',
             text: formatMessage({

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { capitalizeFirstLetter } from '@/common/text/text';
 import { useCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useLastInteractedStore } from '@/domain/store/lastInteractedStore';
@@ -170,7 +171,7 @@ function OrdersHeader({ canReorder }: { canReorder: boolean }) {
             sizeMatch={['18']}
             onPress={openMenu}
           >
-            {locationName}
+            {capitalizeFirstLetter(locationName)}
           </TextLink>
         </BodyText>
       )}

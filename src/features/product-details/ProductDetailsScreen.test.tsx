@@ -1,5 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { Stack } from 'expo-router';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { router, Stack } from 'expo-router';
 import { createActor } from 'xstate';
 
 import { GlobalAppStateProvider, useGlobalAppState } from '@/domain/app-state/globalAppState';
@@ -47,10 +47,17 @@ function startApi() {
   return api;
 }
 
+const Blank = () => null;
+
 async function open(store?: Store, dish = 'blistered-broccoli') {
   storeMachine = createActor(LastInteractedStoreMachine).start();
   if (store) storeMachine.send({ type: 'SET_LAST_INTERACTED_MENU_STORE', store });
-  const routes = { _layout: Layout, 'product-details/[baseProductSlug]/index': ProductDetailsScreen };
+  const routes = {
+    _layout: Layout,
+    index: Blank,
+    'product-details/[baseProductSlug]/index': ProductDetailsScreen,
+    '[restaurantSlug]/[productSlug]/index': Blank,
+  };
   await renderRoutes(routes, `/product-details/${dish}`);
 }
 
@@ -111,6 +118,24 @@ it('does not take a lost connection for a dish that is not sold, and asks again 
   api.answers.ProductDetailsProductForRestaurant = answer;
   fireEvent.click(await findButton('Add to bag'));
   expect(await screen.findByText('1x Blistered Broccoli added to your bag!')).toBeTruthy();
+});
+
+it('leaves a guest alone who has gone before the store answers', async () => {
+  const api = startApi();
+  const answer = api.answers.ProductDetailsProductForRestaurant as (request: object) => object;
+  api.answers.ProductDetailsProductForRestaurant = new Error('Network request failed');
+  await open(hudsonSquare, 'north-pier');
+  const button = await findButton('Add to bag');
+  let reply = () => {};
+  const held = new Promise<void>((resolve) => {
+    reply = resolve;
+  });
+  api.answers.ProductDetailsProductForRestaurant = (request) => held.then(() => answer(request));
+  fireEvent.click(button);
+  await act(async () => router.navigate('/'));
+  await act(async () => reply());
+  await act(async () => {});
+  expect(window.location.pathname).toBe('/');
 });
 
 it('asks for the price of a delivery where the dish is delivered', async () => {

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useCart } from '@/domain/cart/useCart';
@@ -111,6 +111,7 @@ interface AddToBagOptions {
 /** A dish that leaves nothing to choose goes into the bag at once. */
 function useAddToBag({ remote, payload, navigateToCustomization }: AddToBagOptions) {
   const { track } = useTelemetry();
+  const navigation = useNavigation();
   const showErrorNotice = useNetworkErrorNotice();
   const [isAsking, setIsAsking] = useState(false);
   const { productForRestaurant, deliveryDetailsData, fetchProductForRestaurant } = remote;
@@ -136,7 +137,8 @@ function useAddToBag({ remote, payload, navigateToCustomization }: AddToBagOptio
     isAddingToBag: isAsking || isAddingProductToBag,
     async onAddToBag() {
       const product = productForRestaurant ?? (await askForProduct());
-      if (!product || product.outOfStock) return;
+      // Whoever has left while the store was asked stays where they are.
+      if (!product || product.outOfStock || !navigation.isFocused()) return;
       if (product.isModifiable) {
         track('product-details.add-to-bag-tapped', payload);
         navigateToCustomization(product);

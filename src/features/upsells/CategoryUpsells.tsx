@@ -74,23 +74,25 @@ export function CategoryUpsells({
         stickyHeaderIndices={[0]}
         contentContainerStyle={styles.content}
       >
-        <CustomNavigationHeader.Container
-          palette="cream"
-          buttonsReservedSpace="right"
-          safeAreaEdges={['top']}
-          scrollOffsetSV={scrollOffsetSV}
-        >
-          <CustomNavigationHeader.Content transition={null}>
-            <TitleText sizeMatch={['24', '32']} role="heading" aria-level={1}>
-              {formatMessage({ id: '/KgwcP', defaultMessage: 'Anything else?' })}
-            </TitleText>
-          </CustomNavigationHeader.Content>
-          <CustomNavigationHeader.Button.Right
-            name="IconClose"
-            accessibilityLabel={formatMessage({ id: 'oUcaIs', defaultMessage: 'Close Bag' })}
-            onPress={close}
-          />
-        </CustomNavigationHeader.Container>
+        <View style={styles.headerGround}>
+          <CustomNavigationHeader.Container
+            palette="cream"
+            buttonsReservedSpace="right"
+            safeAreaEdges={['top']}
+            scrollOffsetSV={scrollOffsetSV}
+          >
+            <CustomNavigationHeader.Content transition={null}>
+              <TitleText sizeMatch={['24', '32']} role="heading" aria-level={1}>
+                {formatMessage({ id: '/KgwcP', defaultMessage: 'Anything else?' })}
+              </TitleText>
+            </CustomNavigationHeader.Content>
+            <CustomNavigationHeader.Button.Right
+              name="IconClose"
+              accessibilityLabel={formatMessage({ id: 'oUcaIs', defaultMessage: 'Close Bag' })}
+              onPress={close}
+            />
+          </CustomNavigationHeader.Container>
+        </View>
 
         <VStack gap={theme.spacing[12]} style={styles.categories}>
           {categories.map(({ id, name, products }) => (
@@ -175,6 +177,8 @@ const { spacing } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.CREAM },
+  // The header itself is see-through at first.
+  headerGround: { backgroundColor: theme.colors.CREAM },
   content: { flexGrow: 1 },
   categories: { padding: spacing[4], paddingBottom: spacing[30] },
   category: { gap: spacing[4] },

@@ -13,6 +13,8 @@ import { ProductCardV2, ProductIngredientsList } from '@/plinth/products';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
+import { useAddedDishCaloriesQuery } from './UpsellLineItemCard.generated';
+
 export type CartLineItem = CartLineItemFragment;
 
 const pictureConfig = [{ crop: 'crop', width: 0.4, height: 0.6 }, { width: 250 }] as const;
@@ -26,6 +28,7 @@ export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
   const { addedIngredients, removedIngredients } = useLineItemIngredients(lineItem);
   const modifiers = useLineItemModifierIngredients({ selectedModifiers, product, showLabels: !product.isCustom });
   const areModificationsDetailed = useFeatureFlag('DEZO-5031-detailed-line-item-modifications-enabled');
+  const calories = useDishCalories(lineItem);
   return (
     <View style={styles.column}>
       <UpsellLineItemImage imageUrl={product.asset?.url} lineItemName={name} />
@@ -42,6 +45,11 @@ export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
         {perItemCost ? (
           <ProductCardV2.ProductDetail sizeMatch={['18']} palette="dark-kale">
             {formatNumber(convertPriceToFloat(perItemCost), { style: 'currency', currency: 'USD' })}
+          </ProductCardV2.ProductDetail>
+        ) : null}
+        {calories ? (
+          <ProductCardV2.ProductDetail sizeMatch={['18']}>
+            {formatMessage({ id: 'OpSXZ6', defaultMessage: '{calories} CALS' }, { calories })}
           </ProductCardV2.ProductDetail>
         ) : null}
       </ProductCardV2.ProductDetailsContainer>
@@ -66,6 +74,12 @@ export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
       {description ? <BodyText sizeMatch={['18']}>{description}</BodyText> : null}
     </View>
   );
+}
+
+/** The cart doesn't tell them. The dish is asked for by itself: a second read of the cart could undo a change of it. */
+function useDishCalories({ id }: Pick<CartLineItem, 'id'>): number | undefined {
+  const [{ data }] = useAddedDishCaloriesQuery({ variables: { input: { id } } });
+  return data?.lineItem?.__typename === 'LineItemSuccess' ? data.lineItem.lineItem.calories : undefined;
 }
 
 interface UpsellLineItemImageProps {

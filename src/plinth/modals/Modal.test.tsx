@@ -75,6 +75,12 @@ it('asks to be closed once for a press on its backdrop', () => {
   expect(onRequestClose).toHaveBeenCalledTimes(1);
 });
 
+it('offers no way out that does nothing', () => {
+  render(<Modal visible />);
+  expect(screen.getByRole('dialog')).toBeTruthy();
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
 function ActiveModalName() {
   const context = useModalContext();
   return <Text testID="active">{context?.hasActiveModal ? context.activeModal?.id : 'none'}</Text>;

@@ -108,7 +108,7 @@ function BareModal({
           <ModalBackdrop
             opacity={backdropOpacity}
             backdropAccessibilityLabel={backdropAccessibilityLabel}
-            onPress={requestClose}
+            onPress={onRequestClose && requestClose}
           />
         )}
       </ModalWrapper>

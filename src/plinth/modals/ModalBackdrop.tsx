@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/platform';
 
@@ -14,7 +14,7 @@ export type ModalBackdropProps = Pick<ComponentProps<typeof Pressable>, 'onPress
   backdropAccessibilityLabel?: string;
 };
 
-/** Dims the screen under a dialog; a press on it closes the dialog. */
+/** Dims the screen under a dialog; a press on it closes the dialog. Without anything to do it is no control. */
 export function ModalBackdrop({
   opacity = 0.64,
   backdropAccessibilityLabel = 'dismiss dialog',
@@ -23,12 +23,16 @@ export function ModalBackdrop({
   const { isXS } = useResponsive().currentBreakpoint;
   return (
     <FadeView show duration={isXS ? 500 : 0} style={styles.place}>
-      <Pressable
-        {...props}
-        role="button"
-        accessibilityLabel={backdropAccessibilityLabel}
-        style={[styles.backdrop, insideRing, { opacity }]}
-      />
+      {props.onPress ? (
+        <Pressable
+          {...props}
+          role="button"
+          accessibilityLabel={backdropAccessibilityLabel}
+          style={[styles.backdrop, insideRing, { opacity }]}
+        />
+      ) : (
+        <View style={[styles.backdrop, { opacity }]} />
+      )}
     </FadeView>
   );
 }

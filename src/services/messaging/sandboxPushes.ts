@@ -1,8 +1,9 @@
 import { addSeconds } from 'date-fns/addSeconds';
 
+import { noop } from '@/common/functions/functions';
 import { localNotifications } from '@/device/localNotifications';
 import { notificationTaps } from '@/device/notificationTaps';
-import { getSandboxUrl } from '@/services/outside/requests';
+import { checkIfBesideSandbox, getSandboxUrl } from '@/services/outside/requests';
 
 import { getBrazeNativeCredentials } from './getBrazeNativeCredentials';
 import { type PushMessage, reportPushMessage } from './pushMessages';
@@ -16,7 +17,7 @@ let count = 0;
 export const sandboxPushes = {
   customerId: '',
   start(): void {
-    if (!getBrazeNativeCredentials().endpoint) timer ??= setTimeout(lookAndWait);
+    if (checkIfBesideSandbox() && !getBrazeNativeCredentials().endpoint) timer ??= setTimeout(lookAndWait);
   },
   stop(): void {
     clearTimeout(timer);
@@ -26,19 +27,16 @@ export const sandboxPushes = {
 
 async function lookAndWait(): Promise<void> {
   const ownTimer = timer;
-  const isSandbox = await look().catch(() => true);
-  if (isSandbox && timer === ownTimer) timer = setTimeout(lookAndWait, INTERVAL_MS);
+  await look().catch(noop);
+  if (timer === ownTimer) timer = setTimeout(lookAndWait, INTERVAL_MS);
 }
 
-/** Tells whether there is a sandbox at all: beside a real order API there is none. */
-async function look(): Promise<boolean> {
+async function look(): Promise<void> {
   const url = getSandboxUrl('/messaging/pushes');
   url.searchParams.set('customerId', sandboxPushes.customerId);
   const response = await fetch(url.href, { method: 'POST', signal: AbortSignal.timeout(INTERVAL_MS) });
-  if (!response.ok) return false;
   const { messages }: { messages: (PushMessage & { tapped?: boolean })[] } = await response.json();
   for (const { tapped, ...message } of messages) await bring(message, tapped);
-  return true;
 }
 
 async function bring(message: PushMessage, isTapped = false): Promise<void> {

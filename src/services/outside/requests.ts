@@ -1,9 +1,16 @@
 import { checkIfInLocalDevelopmentMode, getLocalDevelopmentHost } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 
+const getOrderApiUrl = () => getEnvVars().GRAPHQL_ENDPOINT || 'http://localhost:4001';
+
+/** Whether the order API is the sandbox's. A real one must not be asked for what only the sandbox has. */
+export function checkIfBesideSandbox(): boolean {
+  return new URL(getOrderApiUrl()).hostname === 'localhost';
+}
+
 /** An address of the sandbox, which stands beside its order API and plays the services that have no key. */
 export function getSandboxUrl(path: string): URL {
-  const url = new URL(path, getEnvVars().GRAPHQL_ENDPOINT || 'http://localhost:4001');
+  const url = new URL(path, getOrderApiUrl());
   // A phone can't reach the developer's machine as "localhost".
   if (url.hostname === 'localhost' && checkIfInLocalDevelopmentMode()) url.hostname = getLocalDevelopmentHost();
   return url;

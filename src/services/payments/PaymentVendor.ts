@@ -35,6 +35,8 @@ export interface PaymentFormHandle {
    * Without `startPayment` it names the payment method, for the order API to charge.
    */
   confirm: (startPayment?: StartPayment) => Promise<ConfirmAnswer>;
+  /** Whether the form shows another way to pay than the guest has chosen so far, such as a card that is being typed. */
+  checkIfChoosing: () => boolean;
 }
 
 /** Who pays, how much, and where a payment comes back to that has left the app. */

@@ -71,7 +71,7 @@ it('leads from the slug of a restaurant to its menu, and shows nothing but that 
   await renderRoutes(routes, '/soho');
   expect(screen.getByRole('progressbar')).toBeTruthy();
 
-  await act(async () => answer({ data: { restaurant: { __typename: 'Restaurant', id: '7' } } }));
+  await act(async () => answer({ data: { restaurant: { __typename: 'Restaurant', id: '7', slug: 'soho' } } }));
   await findPage('/soho/menu');
   expect(texts.join()).not.toContain(nothingText);
   expect(api.requests.at(-1)?.variables).toEqual({ id: 'soho' });

@@ -196,6 +196,11 @@ const reload = (checkout: Checkout) => checkout.reload();
 const leave = (checkout: Checkout) => checkout.leave();
 const fillAnotherBag = (checkout: Checkout) => checkout.api.addDish('north-pier-101');
 
+const useCredit = () => act(() => bag.changeCreditUsage(true));
+function spendCredit({ api }: Checkout) {
+  for (const credit of api.world.people.sessionFor(api.csrf).customer?.credits ?? []) credit.remainingAmount = 0;
+}
+
 /** With a saved card, while this window still shows the bag. */
 const payInAnotherWindow = ({ api }: Checkout) =>
   api.ask(
@@ -356,6 +361,18 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   [
     'a new card for a bag that was filled up in another window',
     [fillAnotherBag, by(good), wait(3), again(good)],
+    paid,
+    [expect.stringContaining('has changed meanwhile')],
+  ],
+  [
+    'credit that was spent in a restaurant meanwhile',
+    [useCredit, spendCredit, by(), wait(3), again()],
+    paid,
+    [expect.stringContaining('has changed meanwhile')],
+  ],
+  [
+    'a new card beside credit that was spent in a restaurant',
+    [useCredit, spendCredit, by(good), wait(3), again(good)],
     paid,
     [expect.stringContaining('has changed meanwhile')],
   ],

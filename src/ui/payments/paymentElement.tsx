@@ -108,6 +108,7 @@ export function useStripePaymentElement({ onChoose }: Options = {}) {
     selectedPaymentMethod: choice?.label ?? '',
     selectedPaymentImage: choice?.image,
     selectedPaymentIcon: choice?.icon,
+    checkIfChoosing: () => form.current?.checkIfChoosing() ?? false,
     confirmStripe,
   };
 }

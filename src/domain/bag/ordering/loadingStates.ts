@@ -212,6 +212,7 @@ export const loadingStates = orderingSetup.createStateConfig({
           wantedTime: context.wantedTime,
           selectedTip: context.selectedTip,
           shouldUseCredit: checkIfCreditShows(context),
+          availableCredit: context.availableCredit,
           shouldIncludeUtensils: context.shouldIncludeUtensils,
         }),
         onDone: [

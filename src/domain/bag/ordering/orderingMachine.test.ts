@@ -223,6 +223,29 @@ describe('the polled cart', () => {
     expect(getContext().cart).toMatchObject({ wantedTimes: [noon], lineItems: [{ quantity: 4 }, {}] });
   });
 
+  it('brings its own tip, but no other sum once the guest has agreed to one', async () => {
+    const withSubtotal = (subtotal: number) => makeCart({ ledger: makeLedger({ subtotal }), maxTipAmount: subtotal });
+    const data = makeInitialData({ cart: withSubtotal(2000), availableTips: [18], selectedTip: 360 });
+    let subtotal = 1000;
+    const { actor, getContext } = await startBag({
+      operations: {
+        fetchInitialData: async () => data,
+        fetchBagCartPolling: async () => ({ cart: withSubtotal(subtotal) }),
+      },
+      input,
+    });
+
+    actor.send({ type: 'START_CART_POLLING' });
+    await settle();
+    expect(getContext()).toMatchObject({ cart: { maxTipAmount: 1000 }, selectedTip: 180 });
+
+    subtotal = 5000;
+    actor.send(events.PLACE);
+    actor.send({ type: 'START_CART_POLLING' });
+    await settle();
+    expect(getContext()).toMatchObject({ cart: { maxTipAmount: 1000 }, selectedTip: 180 });
+  });
+
   it('does not bring back the bag from before a change', async () => {
     let answer = (_: { cart: ReturnType<typeof makeCart> }) => {};
     const fetchBagCartPolling = () =>

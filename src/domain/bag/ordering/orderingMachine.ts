@@ -55,7 +55,8 @@ const bagCartPollingRegion = orderingSetup.createStateConfig({
         src: 'fetchBagCartPolling',
         onDone: [
           {
-            guard: not(or([stateIn({ ordering: 'loading' }), stateIn('#post-order')])),
+            // Nor is the sum that the guest has just agreed to replaced by another one.
+            guard: not(or([stateIn({ ordering: 'loading' }), stateIn('#post-order'), stateIn('#order-playback')])),
             target: 'waiting',
             actions: { type: 'updateCartFromPolling', params: ({ event }) => event.output.cart },
           },

@@ -39,8 +39,16 @@ export function takeChangedCart(context: OrderingMachineContext, cart: PreparedC
 }
 
 /** A cart that was read in passing. Its times are none: they are asked for apart. */
-export function takePolledCart({ cart }: OrderingMachineContext, polledCart: PreparedCart): Change {
-  return { cart: { ...polledCart, wantedTimes: cart.wantedTimes } };
+export function takePolledCart(context: OrderingMachineContext, polledCart: PreparedCart): Change {
+  const { cart, selectedTip, availableTips } = context;
+  // Otherwise a tip that is being typed stays as it is, also while it is too high.
+  const hasOtherTips = polledCart.maxTipAmount !== cart.maxTipAmount;
+  return {
+    cart: { ...polledCart, wantedTimes: cart.wantedTimes },
+    selectedTip: hasOtherTips
+      ? getNewTip(selectedTip, cart.maxTipAmount, availableTips, polledCart.ledger)
+      : selectedTip,
+  };
 }
 
 export function chooseWantedTime({ cart }: OrderingMachineContext, wantedTime?: WantedTime): Change {

@@ -113,6 +113,8 @@ export interface SubmitOrderInput {
   wantedTime?: WantedTime;
   selectedTip: number;
   shouldUseCredit: boolean;
+  /** What the guest was told that they can spend. */
+  availableCredit: number;
   shouldIncludeUtensils: boolean;
 }
 

@@ -13,6 +13,7 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { BagPostOrderDocument, type BagPostOrderQuery } from '../BagPostOrder.generated';
 import { fetchCart } from '../bagCart';
+import { fetchCredits } from '../credits';
 import { sumLedgerTotal } from '../ledger';
 import {
   BAG_CHANGED,
@@ -98,7 +99,18 @@ async function waitForPlacedOrder(client: Client, id: string): Promise<PlacedOrd
   return ask();
 }
 
-const getCost = (ledger: PreparedCart['ledger']) => sumLedgerTotal(ledger, 0, 0, false).total;
+/** What the guest has agreed to pay, as the bag showed it. */
+type AgreedOrder = Pick<SubmitOrderInput, 'cart' | 'selectedTip' | 'availableCredit' | 'shouldUseCredit'>;
+
+function checkIfSameSum(
+  agreed: AgreedOrder,
+  { ledger, availableCredit }: Pick<PreparedCart, 'ledger'> & Pick<AgreedOrder, 'availableCredit'>,
+): boolean {
+  const { cart, selectedTip, shouldUseCredit } = agreed;
+  const then = sumLedgerTotal(cart.ledger, selectedTip, agreed.availableCredit, shouldUseCredit);
+  const now = sumLedgerTotal(ledger, selectedTip, availableCredit, shouldUseCredit);
+  return then.total === now.total && then.credit === now.credit;
+}
 
 const failure = (error?: string): SubmitOrderOutcome => ({ success: false, isTimeslotUnavailable: false, error });
 
@@ -125,10 +137,17 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     return Boolean(wantedTime?.time);
   };
 
-  /** What the bag costs by now has to be what the guest has agreed to. If it isn't, they are told. */
-  const checkIfBagHasChanged = async (cart: PreparedCart): Promise<boolean> => {
-    const { ledger } = await fetchCart(client);
-    const hasChanged = getCost(ledger) !== getCost(cart.ledger);
+  /**
+   * What the bag costs by now has to be what the guest has agreed to, and their credit may have been spent elsewhere. If
+   * it isn't, they are told.
+   */
+  const checkIfBagHasChanged = async (agreed: AgreedOrder): Promise<boolean> => {
+    const [{ ledger }, availableCredit] = await Promise.all([
+      fetchCart(client),
+      agreed.shouldUseCredit ? fetchCredits(client) : 0,
+    ]);
+    if (availableCredit === undefined) throw new Error('Nobody can tell the credit.');
+    const hasChanged = !checkIfSameSum(agreed, { ledger, availableCredit });
     if (hasChanged) warn(intl.formatMessage(messages.changed));
     return hasChanged;
   };
@@ -143,7 +162,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
         followPayment();
         return failure('PaymentUnderWay');
       }
-      if (await checkIfBagHasChanged(cart)) return failure(BAG_CHANGED);
+      if (await checkIfBagHasChanged(input)) return failure(BAG_CHANGED);
     } catch {
       warn(intl.formatMessage(messages.refused, { type: 'other' }));
       return failure();

@@ -24,6 +24,7 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
 
 import type { OrderingActor } from '../ordering/orderingMachine';
+import { checkIfCreditShows } from '../ordering/orderingRules';
 import type { BagPayments } from '../useOrderState';
 import {
   BagCancelPaymentDocument,
@@ -175,7 +176,7 @@ export function useBagPayments() {
     /** By the bag as it is at this moment. The guest's payment is known to the app before the vendor may take it. */
     async createPaymentIntent(method: ConfirmedMethod): Promise<PaymentIntent> {
       const bag = getBag();
-      hasBagChanged.current = await checkIfBagHasChanged(bag.cart);
+      hasBagChanged.current = await checkIfBagHasChanged({ ...bag, shouldUseCredit: checkIfCreditShows(bag) });
       if (hasBagChanged.current) throw new Error('The bag has changed.');
       const intent = await createPaymentIntent(bag, method);
       const { paymentIntentId } = intent;

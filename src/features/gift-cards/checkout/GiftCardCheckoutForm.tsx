@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { webOnlyProps } from '@/device/platform/platform';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useCustomerPaymentInfoQuery } from '@/domain/gift-cards/GiftCardPurchase.generated';
 import { describeGiftCard, type GiftCardPurchaseInput } from '@/domain/gift-cards/giftCardRules';
@@ -104,7 +105,9 @@ function FormContent({ isPollingEnabled, ...props }: CheckoutFormProps & { isPol
         <GiftCardCheckoutDeliveryDate {...section} />
         <GiftCardCheckoutDeliveryMethod {...section} />
         <GiftCardCheckoutFormGroup selector={A11Y_SELECTORS.GIFT_CARDS.CUSTOMIZATION.PAYMENT_OPTION}>
-          {element.embeddedPaymentElementView}
+          <View {...(isBuying && webOnlyProps({ inert: true }))} style={isBuying && styles.locked}>
+            {element.embeddedPaymentElementView}
+          </View>
         </GiftCardCheckoutFormGroup>
       </View>
       <GiftCardCheckoutLedger form={form} />
@@ -184,6 +187,13 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
         formatMessage({
           id: 'gift-card-checkout.incorrect',
           defaultMessage: 'Make sure all fields are correct to continue.',
+        }),
+      );
+    } else if (element.checkIfChoosing()) {
+      refuse(
+        formatMessage({
+          id: 'gift-card-checkout.paymentMethodUnfinished',
+          defaultMessage: 'Finish adding your card first, or choose another way to pay.',
         }),
       );
     } else if (!findPaymentMethod({ total, paymentMethods, selectedPaymentMethod: element.selectedPaymentMethod })) {
@@ -266,6 +276,7 @@ function GiftCardCheckoutFormPolling({ payment }: Pick<GiftCardPurchase, 'paymen
 const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 600, alignSelf: 'center' },
   frame: { borderWidth: 1, borderColor: theme.colors.GRAY, borderRadius: theme.radius.large },
+  locked: { opacity: 0.5, pointerEvents: 'none' },
   narrowFrame: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.colors.GRAY },
   ledger: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: theme.spacing[6] },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.colors.GRAY },

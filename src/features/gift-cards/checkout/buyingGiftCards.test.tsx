@@ -206,6 +206,12 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     [notHeard],
   ],
   [
+    'a reload before the answer',
+    [rule({ operation: 'SubmitGiftCardOrderUsingPaymentMethod', delayMs: 3000, times: 1 }), by(), reload, wait(6)],
+    bought,
+    [],
+  ],
+  [
     'one more after an order that got lost',
     [once('SubmitGiftCardOrderUsingPaymentMethod', 'network'), by(), wait(10), by(), wait(5)],
     bought,
@@ -259,6 +265,15 @@ it('takes no money for a card that nobody would get', async () => {
     isAsap: false,
     deliveryDateTime: '2026-03-04T18:00:00.000Z',
   });
+});
+
+it('charges no other card than the one that is being typed', async () => {
+  const checkout = await openCheckout();
+  press('New card');
+  fill('Card number', good);
+  await by()();
+  expect(notices).toEqual(['Finish adding your card first, or choose another way to pay.']);
+  expect(await checkout.settle()).toEqual(unsold);
 });
 
 it('forgets a wrong address together with its field, and sells no hour that has passed', async () => {

@@ -7,6 +7,7 @@ import { useClient } from 'urql';
 import { capitalizeFirstLetter } from '@/common/text/text';
 import { getBagQueue } from '@/domain/cart/bagQueue';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { askNetworkInTime } from '@/order-api/requests';
 import type { CreateOrderInput } from '@/order-api/schemaTypes.generated';
 import { Button } from '@/plinth/buttons';
 import { Form } from '@/plinth/forms';
@@ -27,7 +28,12 @@ import {
   GroupOrderModalFooter,
   GroupOrderModalScrollView,
 } from '../kit/GroupOrderModal';
-import { GroupOrderCreateOrderDocument, type GroupOrderCreateOrderMutation } from './GroupOrderCreate.generated';
+import {
+  GroupOrderCreateOrderDocument,
+  type GroupOrderCreateOrderMutation,
+  GroupOrderJoinCodeDocument,
+  type GroupOrderJoinCodeQuery,
+} from './GroupOrderCreate.generated';
 import {
   type GroupOrderLocation,
   type GroupOrderPlace,
@@ -174,16 +180,18 @@ function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
 
   const requestOrder = async (input: CreateOrderInput) => {
     const queue = getBagQueue(client);
-    const { data } = await queue.run<GroupOrderCreateOrderMutation>({
+    const { happened, data } = await queue.run<GroupOrderCreateOrderMutation>({
       document: GroupOrderCreateOrderDocument,
       variables: { input },
-      // Without an answer there is no code to invite with, whatever became of the order.
-      checkIfHappened: () => false,
+      checkIfHappened: (bag, before) => bag !== null && bag.id !== before?.id,
     });
-    const answer = data?.createOrder;
-    if (answer?.__typename !== 'CreateOrderSuccess') return undefined;
+    if (!happened) return undefined;
     await queue.refresh();
-    return answer.order.multipartyDetails?.joinCode;
+    const answer = data?.createOrder;
+    if (answer?.__typename === 'CreateOrderSuccess') return answer.order.multipartyDetails?.joinCode;
+    // The order is there, only its answer was lost.
+    const bag = await askNetworkInTime<GroupOrderJoinCodeQuery>(client, GroupOrderJoinCodeDocument);
+    return bag.data?.cart?.multipartyDetails?.joinCode;
   };
 
   return async ({ restaurantId, ...details }) => {

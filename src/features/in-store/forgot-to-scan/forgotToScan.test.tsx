@@ -63,6 +63,14 @@ it('claims once, whatever is pressed meanwhile', async () => {
   expect(countClaims()).toBe(1);
 });
 
+it('finds the points that came although their answer got lost', async () => {
+  world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', fail: 'answer-lost', times: 1 });
+  await fill(receipt);
+  await submit();
+  expect(await screen.findByText('Points were added to your account.')).toBeTruthy();
+  expect(countClaims()).toBe(1);
+});
+
 it('sends no day that there never was, and brings back what was typed until the guest leaves', async () => {
   await fill({ ...receipt, 'Purchase date': '02/30/2026' });
   await submit();

@@ -1,11 +1,14 @@
 import { useMachine } from '@xstate/react';
 import { formatISO } from 'date-fns/formatISO';
 import { parse } from 'date-fns/parse';
+import { useClient } from 'urql';
 import { assign, fromPromise, setup } from 'xstate';
 
+import { askNetworkInTime } from '@/order-api/requests';
 import type { IdentifyAndClaimInStoreOrderInput } from '@/order-api/schemaTypes.generated';
 
 import { type ClaimResult, useClaimInStoreOrder } from '../claimInStoreOrder';
+import { ClaimedInStoreOrderDocument, type ClaimedInStoreOrderQuery } from './ClaimedInStoreOrder.generated';
 
 /** What stands on a receipt, as a guest types it. */
 export interface ClaimFormValues {
@@ -80,10 +83,22 @@ export const forgotToScanMachine = setup({
 
 /** One run is one claim. */
 export function useForgotToScanSubmission() {
+  const client = useClient();
   const claimInStoreOrder = useClaimInStoreOrder();
-  const submitForm = fromPromise<{ result?: ClaimResult }, ClaimFormValues>(async ({ input }) => ({
-    result: await claimInStoreOrder(getClaimInput(input)),
-  }));
+
+  /** The points may have come although the answer got lost: then the order is the customer's. */
+  const checkIfClaimed = async (id: string) => {
+    const { data, error } = await askNetworkInTime<ClaimedInStoreOrderQuery>(client, ClaimedInStoreOrderDocument, {
+      variables: { id },
+    });
+    return !error && Boolean(data?.inStoreLoyaltyOrder);
+  };
+
+  const submitForm = fromPromise<{ result?: ClaimResult }, ClaimFormValues>(async ({ input }) => {
+    const result = await claimInStoreOrder(getClaimInput(input));
+    if (result || !(await checkIfClaimed(input.orderId))) return { result };
+    return { result: 'IdentifyAndClaimInStoreOrderSuccess' };
+  });
   return { submitForm };
 }
 

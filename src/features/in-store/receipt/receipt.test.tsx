@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack, usePathname, useRoute } from 'expo-router';
 import { Text } from 'react-native';
 
@@ -92,6 +92,18 @@ it('finds the points that came although their answer got lost', async () => {
   await renderRoutes(routes, '/receipt/claim/r1');
   await seePoints();
   expect(claims()).toHaveLength(1);
+});
+
+it('knows the customer’s own points when another window was quicker', async () => {
+  enter('regular');
+  world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', delayMs: 300 });
+  await renderRoutes(routes, '/receipt/claim/r1');
+  await waitFor(() => expect(claims()).toHaveLength(1));
+  const { people, receipts } = world.sandbox.world;
+  const june = people.customers.find(({ key }) => key === 'regular');
+  const receipt = receipts.find('r1');
+  if (june && receipt) receipts.claim(receipt, june);
+  await seePoints();
 });
 
 it('claims nothing by a receipt that it can only remember', async () => {

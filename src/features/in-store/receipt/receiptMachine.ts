@@ -35,8 +35,8 @@ export const receiptMachine = setup({
     claimReceipt: fromPromise<{ result: ClaimResult }, ReceiptOrder | undefined>(notProvided),
   },
   actions: {
-    onSuccessfulClaim: () => log.info('The points have been claimed'),
-    onFailedClaim: (_, { userError }: { userError: UserError }) => log.info('No points were claimed', userError),
+    onSuccessfulClaim: () => {},
+    onFailedClaim: (_, _params: { userError: UserError }) => {},
   },
 }).createMachine({
   context: ({ input }) => input,
@@ -113,7 +113,7 @@ export function useReceiptMachine(receiptId: string) {
     return data?.receipt ?? null;
   };
 
-  const claimReceipt = async (order: ReceiptOrder | undefined) => {
+  const claimReceipt = async (order: ReceiptOrder | undefined): Promise<{ result: ClaimResult }> => {
     const result =
       order &&
       (await claimInStoreOrder({
@@ -122,11 +122,13 @@ export function useReceiptMachine(receiptId: string) {
         date: order.wantedTime ?? '',
         total: order.total ?? 0,
       }));
-    if (result) return { result };
-    // The points may have come although the answer got lost.
+    if (result && result !== 'ReceiptAlreadyClaimedError') return { result };
+    // The customer may have the points: the answer got lost, or the page was loaded anew while it was on its way.
     const receipt = await fetchReceipt(receiptId).catch(() => undefined);
-    if (receipt?.__typename !== 'Receipt' || !receipt.isClaimed) throw new Error('Invalid result');
-    return { result: 'IdentifyAndClaimInStoreOrderSuccess' as const };
+    if (receipt?.__typename === 'Receipt' && receipt.isClaimed)
+      return { result: 'IdentifyAndClaimInStoreOrderSuccess' };
+    if (!result) throw new Error('Invalid result');
+    return { result };
   };
 
   const machine = receiptMachine.provide({
@@ -138,8 +140,14 @@ export function useReceiptMachine(receiptId: string) {
       }),
     },
     actions: {
-      onSuccessfulClaim: () => track('receipt-claim.claim-successful'),
-      onFailedClaim: (_, params) => track('receipt-claim.claim-error', params),
+      onSuccessfulClaim() {
+        track('receipt-claim.claim-successful');
+        log.info('The points have been claimed');
+      },
+      onFailedClaim(_, params) {
+        track('receipt-claim.claim-error', params);
+        log.info('No points were claimed', params.userError);
+      },
     },
   });
   const [state] = useMachine(machine, { input: { receiptId } });

@@ -61,7 +61,7 @@ export function ProductDetailsCarousel({ items, onActiveSlideChange }: ProductDe
           removeClippedSubviews={false}
           data={items}
           extraData={activeIndex}
-          keyExtractor={({ source }) => source}
+          keyExtractor={({ source }, index) => `${index} ${source}`}
           getItemLayout={(_, index) => ({ index, length: width, offset: width * index })}
           renderItem={({ item, index }) => (
             <ProductDetailsCarouselSlide item={item} isActive={index === activeIndex} size={size} />

@@ -3,6 +3,7 @@ import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useCustomizationDeliveryRestaurantQuery } from '@/domain/customization/Customization.generated';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { channelMessages } from '@/domain/store/channelMessages';
 import { Button } from '@/plinth/buttons';
@@ -32,6 +33,7 @@ import {
 } from './ConfirmLocation.generated';
 import { useLikelyPlace } from './useLikelyPlace';
 import { useLocationConfirm } from './useLocationConfirm';
+import { useMenuAfterAdding } from './useMenuAfterAdding';
 
 const messages = {
   title: { id: '0wgsO/', defaultMessage: 'Confirm {channel} location' },
@@ -42,6 +44,7 @@ const messages = {
 
 /** Asks whether the dish of a link is wanted from the place of the bag, or of the last order. */
 export function OrderProductConfirmLocationScreen() {
+  useMenuAfterAdding();
   // What opens above it is a dialog, too.
   return useIsFocused() ? <ConfirmLocation /> : null;
 }
@@ -51,7 +54,7 @@ function ConfirmLocation() {
   const router = useRouter();
   const { productSlug = '' } = useLocalSearchParams<{ productSlug?: string }>();
   const { place, isBagEmpty, isPending, hasFailed, retry } = useLikelyPlace();
-  const { restaurant, deliveryAddress, isFetching, hasError, fetchLocation } =
+  const { restaurant, deliveryAddress, isUndeliverable, isFetching, hasError, fetchLocation } =
     useOrderProductConfirmLocationScreenData(place);
   const { handleLocationConfirm, isFetchingProduct } = useLocationConfirm({
     baseProductSlug: productSlug,
@@ -71,7 +74,8 @@ function ConfirmLocation() {
       </ConfirmLocationContainer>
     );
   }
-  if (!place && !hasFailed) return <Redirect href={search} />;
+  // There is no place to propose, or nobody delivers there any more.
+  if (place ? isBagEmpty && isUndeliverable : !hasFailed) return <Redirect href={search} />;
   // Without its address a delivery would turn into a pickup.
   if (!restaurant || (place?.addressId && !deliveryAddress)) {
     const ask = () => (place ? fetchLocation() : retry());
@@ -102,10 +106,19 @@ function ConfirmLocation() {
 }
 
 function useOrderProductConfirmLocationScreenData({ restaurantId = '', addressId = '' } = {}) {
-  const [restaurant, fetchRestaurant] = useOrderProductRestaurantQuery({
-    variables: { id: restaurantId },
+  // By now another restaurant may deliver there than when the last order was placed: the dish has to be from that one.
+  const [delivery, fetchDelivery] = useCustomizationDeliveryRestaurantQuery({
+    variables: { input: { addressId } },
     requestPolicy: 'cache-and-network',
-    pause: !restaurantId,
+    pause: !addressId,
+  });
+  const served = delivery.data?.locationByAddress;
+  const servingId = served?.__typename === 'Location' ? served.restaurant.id : '';
+  const id = addressId ? servingId : restaurantId;
+  const [restaurant, fetchRestaurant] = useOrderProductRestaurantQuery({
+    variables: { id },
+    requestPolicy: 'cache-and-network',
+    pause: !id,
   });
   const [address, fetchAddress] = useOrderProductConfirmDeliveryAddressQuery({
     variables: { addressId },
@@ -113,13 +126,16 @@ function useOrderProductConfirmLocationScreenData({ restaurantId = '', addressId
     pause: !addressId,
   });
   return {
-    isFetching: restaurant.fetching || address.fetching,
-    restaurant: restaurant.data?.restaurant ?? undefined,
+    isFetching: delivery.fetching || restaurant.fetching || address.fetching,
+    restaurant: (id && restaurant.data?.restaurant) || undefined,
+    isUndeliverable: addressId !== '' && served?.__typename === 'NoValidRestaurants',
     deliveryAddress: (addressId && address.data?.address) || undefined,
-    hasError: Boolean(restaurant.error || address.error),
+    hasError: Boolean(delivery.error || restaurant.error || address.error),
     fetchLocation() {
-      fetchRestaurant({ requestPolicy: 'network-only' });
-      if (addressId) fetchAddress({ requestPolicy: 'network-only' });
+      if (id) fetchRestaurant({ requestPolicy: 'network-only' });
+      if (!addressId) return;
+      fetchDelivery({ requestPolicy: 'network-only' });
+      fetchAddress({ requestPolicy: 'network-only' });
     },
   };
 }

@@ -10,9 +10,11 @@ import { TransparentModal } from '@/ui/modal/TransparentModal';
 import { Main } from '@/ui/page/PageWrapper';
 
 import { useLocationConfirm } from './useLocationConfirm';
+import { useMenuAfterAdding } from './useMenuAfterAdding';
 
 /** Where the guest looks for a restaurant that makes the dish of a link. */
 export function OrderProductSearchLocationScreen() {
+  useMenuAfterAdding();
   // What opens above it is a dialog, too. A new visit begins without the last one's choice.
   return useIsFocused() ? <SearchLocation /> : null;
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack } from 'expo-router';
 
+import { useCart } from '@/domain/cart/useCart';
 import { useFetchUserCart } from '@/domain/cart/useFetchUserCart';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
 import { soho } from '@/domain/locations/testing/soho';
@@ -39,6 +40,15 @@ function Layout() {
   );
 }
 
+function MockDish() {
+  const { fetchCart } = useCart();
+  return (
+    <button type="button" onClick={() => world.sandbox.addDish('north-pier-102').then(fetchCart)}>
+      Add
+    </button>
+  );
+}
+
 const Blank = () => null;
 const routes = {
   _layout: Layout,
@@ -47,7 +57,7 @@ const routes = {
   '(tabs)/(menu)/_layout': Stack,
   '(tabs)/(menu)/[restaurantSlug]/menu/index': Blank,
   '(modals)/_layout': Stack,
-  '(modals)/(customization)/[restaurantSlug]/[productSlug]/index': Blank,
+  '(modals)/(customization)/[restaurantSlug]/[productSlug]/index': MockDish,
   '(modals)/(customization)/delivery/[addressId]/[productSlug]/index': Blank,
   '(modals)/order-product/[productSlug]/index': OrderProductConfirmProductScreen,
   '(modals)/order-product/[productSlug]/confirm-location/index': OrderProductConfirmLocationScreen,
@@ -59,7 +69,7 @@ let world: ReturnType<typeof openOutsideWorld>;
 const vendor = { vendor: 'Bluebird Couriers', vendorRestaurantId: 'bluebird-101' };
 const toHome = { deliveryOrderDetails: { addressId: '2001', tip: 0, ...vendor } };
 const check = 'ProductForRestaurant';
-const countChecks = () => world.questions.filter(({ name }) => name === check).length;
+const countQuestions = (asked: string) => world.questions.filter(({ name }) => name === asked).length;
 
 async function press(name: string): Promise<void> {
   const button = await screen.findByRole('button', { name });
@@ -96,6 +106,29 @@ it.each([
   expect(screen.queryByRole('button', { name: 'More locations' }) !== null).toBe(hasMore);
   await press('Continue');
   await expectPath(dish);
+});
+
+it('offers a dish of the restaurant that delivers now, not of the one that did', async () => {
+  world = openOutsideWorld({ signedInAs: 'regular' });
+  const { orders, restaurants } = world.sandbox.world;
+  const getOrders = orders.placedBy.bind(orders);
+  jest.spyOn(orders, 'placedBy').mockImplementation((one) => getOrders(one).filter(({ delivery }) => delivery));
+  const hudsonSquare = restaurants.find(({ slug }) => slug === 'hudson-square');
+  if (hudsonSquare) hudsonSquare.closedReason = 'A pipe has burst.';
+  await renderRoutes(routes, '/order-product/north-pier/confirm-location');
+  expect(await screen.findByRole('heading', { name: 'Confirm delivery location' })).toBeTruthy();
+  await press('Continue');
+  await expectPath('/delivery/2001/north-pier-102');
+});
+
+it('leads from the bag to the menu once the dish is in there, not back to the question for a place', async () => {
+  world = openOutsideWorld();
+  await renderRoutes(routes, '/order-product/north-pier/search-location');
+  await press('Gramercy');
+  await press('Add');
+  await waitFor(() => expect(countQuestions('Cart')).toBe(2));
+  await act(async () => router.back());
+  await expectPath('/gramercy/menu');
 });
 
 it('has a guest without bag and orders search, also after a link past the dish', async () => {
@@ -142,7 +175,7 @@ it('stays when the restaurant can not be asked, and asks again for the same choi
   await act(async () => router.back());
   await expectPath('/order-product/north-pier/search-location');
   await act(async () => {});
-  expect(countChecks()).toBe(2);
+  expect(countQuestions(check)).toBe(2);
 });
 
 it('leaves a guest alone who has gone before the restaurant answers', async () => {

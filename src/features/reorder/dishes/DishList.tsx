@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { capitalizeFirstLetter } from '@/common/text/text';
 import { Button } from '@/plinth/buttons';
 import { IllusEmpty_1 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
@@ -14,6 +15,7 @@ import { OPACITY, theme, useResponsive } from '@/plinth/theme';
 interface OrderGroupProps {
   /** As the order API has it: the day at the restaurant counts. */
   date?: string | null;
+  /** A restaurant, or an address by the name that the customer gave it. */
   location: string;
   onViewDetails?: () => void;
   /** Its dishes, each with a key. */
@@ -22,6 +24,7 @@ interface OrderGroupProps {
 
 /** One order in a list of dishes. */
 export function OrderGroup({ date, location, onViewDetails, children }: OrderGroupProps) {
+  const place = capitalizeFirstLetter(location);
   const { formatDate, formatMessage } = useIntl();
   const { match } = useResponsive();
   const day = date ? ignoreTimezone(date) : undefined;
@@ -31,14 +34,14 @@ export function OrderGroup({ date, location, onViewDetails, children }: OrderGro
       <View style={[styles.band, { paddingHorizontal: match([theme.spacing[4], theme.spacing[6]]) }]}>
         {dayText && <BodyText sizeMatch={['14']}>{dayText}</BodyText>}
         <BodyText sizeMatch={['14']} style={styles.location}>
-          {location}
+          {place}
         </BodyText>
         {onViewDetails && (
           <Button
             size="xsmall"
             palette="outline"
             // Every order has such a button.
-            accessibilityLabel={`${formatMessage(viewDetails)}, ${dayText ?? ''} ${location}`}
+            accessibilityLabel={`${formatMessage(viewDetails)}, ${dayText ?? ''} ${place}`}
             onPress={() => onViewDetails()}
           >
             {formatMessage(viewDetails)}

@@ -66,6 +66,7 @@ export function PaymentForm({
       const returnUrl = leavesApp ? createURL(returnPath) : undefined;
       return takePayment({ clientSecret, paymentMethodId: id, returnUrl }, leavesApp ? leaveForStep : step.show);
     },
+    checkIfChoosing: () => isAddingCard,
   }));
 
   return (

@@ -175,6 +175,8 @@ function Element({ ref, onChoose, onError, onUpdatingTotal, ...settings }: Payme
       const code = error.declineCode ?? (isRefused ? 'card_error' : undefined);
       return { status: 'failed', message: error.localizedMessage ?? error.message ?? '', code };
     },
+    // Cards are typed on a sheet of the vendor's own.
+    checkIfChoosing: () => false,
   }));
 
   return <View>{embeddedPaymentElementView}</View>;

@@ -77,10 +77,14 @@ function Form({ ref, returnPath, onChoose, onError }: PaymentFormProps) {
   const elements = useElements();
   const [type, setType] = useState('card');
   const [shouldSave, setShouldSave] = useState(false);
+  const [isFilled, setIsFilled] = useState(false);
+  const [hasChosen, setHasChosen] = useState(false);
 
   const choose = async () => {
     const answer = await elements?.submit();
-    if (answer && !answer.error) onChoose(choices[type] ?? choices.card);
+    if (!answer || answer.error) return;
+    setHasChosen(true);
+    onChoose(choices[type] ?? choices.card);
   };
 
   useImperativeHandle(ref, () => ({
@@ -104,12 +108,15 @@ function Form({ ref, returnPath, onChoose, onError }: PaymentFormProps) {
       const isOpen = paymentIntent.status === 'requires_action' || paymentIntent.status === 'requires_payment_method';
       return isOpen ? { status: 'canceled' } : { status: 'completed', paymentMethodId: id };
     },
+    // Once something is chosen, whatever the form shows is what pays.
+    checkIfChoosing: () => isFilled && !hasChosen,
   }));
 
   return (
     <View style={styles.form}>
       <PaymentElement
-        onChange={({ value }) => {
+        onChange={({ value, empty }) => {
+          setIsFilled(!empty);
           setType(value.type);
           setShouldSave(value.savePaymentMethod ?? false);
         }}

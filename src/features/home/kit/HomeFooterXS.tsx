@@ -1,0 +1,25 @@
+import type { PropsWithChildren } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { theme } from '@/plinth/theme';
+import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
+
+/** Closes the phone's home with something at both ends of a row. */
+export function HomeFooterXS({ marginBottom, children }: PropsWithChildren<{ marginBottom: number }>) {
+  return <View style={[styles.row, { marginBottom }]}>{children}</View>;
+}
+
+/** A short way to what the customer had before. */
+export function HomeReorderButton({ onPress }: { onPress: () => void }) {
+  const { formatMessage } = useIntl();
+  return (
+    <FloatingButtons.Default palette="oatmeal" size="large" onPress={onPress}>
+      {formatMessage({ id: 'home.reorder', defaultMessage: 'Reorder' })}
+    </FloatingButtons.Default>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: theme.spacing[4] },
+});
