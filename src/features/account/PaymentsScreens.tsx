@@ -1,4 +1,5 @@
 import { type Href, useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
 
 import { StripeCustomerSheet } from '@/ui/payments/StripeCustomerSheet';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
@@ -19,7 +20,10 @@ function SavedCards({ fallback }: { fallback: Href }) {
   const close = () => (router.canGoBack() ? router.back() : router.dismissTo(fallback));
   return (
     <SignedInOnly withoutFooter>
-      <StripeCustomerSheet visible onClose={close} />
+      {/* The sheet lies elsewhere; an empty screen would count as one that still loads. */}
+      <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+        <StripeCustomerSheet visible onClose={close} />
+      </View>
     </SignedInOnly>
   );
 }
