@@ -4,6 +4,11 @@ import { test as base, expect, type Page } from 'playwright/test';
 import { leadToOwnSandbox, tellSandbox } from './sandbox.ts';
 
 async function expectAccessible(page: Page): Promise<void> {
+  // What is still fading in has too little contrast.
+  await page.evaluate(async () => {
+    const passing = document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations !== Infinity);
+    await Promise.allSettled(passing.map(({ finished }) => finished));
+  });
   // What the usual mode does for pages within pages doubles the time for all others.
   const scan = new AxeBuilder({ page }).setLegacyMode(page.frames().length === 1);
   const { violations } = await scan.analyze();
@@ -11,9 +16,12 @@ async function expectAccessible(page: Page): Promise<void> {
   expect(found, `accessibility of ${page.url()}`).toEqual([]);
 }
 
+/** Whoever opens an address anew finds it as in the journeys before, so that one scan for each window will do. */
+const scanned = new Set<string>();
+
 /**
- * A journey begins in a new world, on a Wednesday at noon. When it has passed, every address that its page came by is
- * scanned for accessibility.
+ * A journey begins in a new world, on a Wednesday at noon. When it has passed, the page that it ends on is scanned for
+ * accessibility, and so is every address that it came by.
  */
 export const test = base.extend({
   context: async ({ context }, use) => {
@@ -31,7 +39,9 @@ export const test = base.extend({
     await expectAccessible(page);
     const last = page.url();
     for (const address of visited) {
-      if (address === last) continue;
+      const view = `${testInfo.project.name} ${address}`;
+      if (address === last || scanned.has(view)) continue;
+      scanned.add(view);
       await page.goto(address, { waitUntil: 'networkidle' });
       // An empty page has no progress bar yet.
       await expect(page.locator('#root')).toContainText(/\S/);

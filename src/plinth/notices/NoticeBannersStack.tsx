@@ -40,7 +40,7 @@ export function NoticeBannersStack({
       {/* Each message gets its own entrance and its own time, even one that takes the place of another with its id. */}
       <NoticeBanner key={shown.number} {...banner} {...{ autoHideTimeout, padding }} onClose={close} />
       {others.length > 0 && (
-        <View style={styles.counter}>
+        <View role="status" style={styles.counter}>
           <BodyText size={5} style={styles.count}>
             {`+${others.length}`}
           </BodyText>

@@ -28,8 +28,11 @@ const page = {
         if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(message);
         else window.parent.postMessage(message, window.origin);
       };
+      // A card that a link brings is redeemed at once, when the firewall's script may still be on its way.
+      const ready = new Promise((resolve) => window.addEventListener('load', resolve));
       window.requestToken = async (request) => {
         try {
+          await ready;
           send('TOKEN', { request, token: await AwsWafIntegration.getToken() });
         } catch (error) {
           send('ERROR', { request, error: String(error) });
