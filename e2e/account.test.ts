@@ -1,27 +1,11 @@
-import type { Page } from 'playwright/test';
-
-import { sandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-
-/** Makes the browser June's, as a sign-in would. */
-async function signIn(page: Page): Promise<void> {
-  await page.goto('/');
-  const readToken = () => page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  await expect.poll(readToken).toBeTruthy();
-  await tellSandbox({ signIn: { csrf: await readToken(), customer: 'regular' } });
-}
+import { signIn, signInByMail } from './visitor.ts';
 
 test('a guest signs in for a page of the account, and is there', async ({ page }) => {
   await page.goto('/account/addresses');
   await page.getByRole('button', { name: 'Join or sign in' }).click();
   await expect(page).toHaveURL(/redirect=(\/|%2F)account(\/|%2F)addresses/);
-  const frame = page.frameLocator('#azure-auth-frame');
-  await frame.getByLabel('Email').fill('regular@example.com');
-  await frame.getByRole('button', { name: 'Continue' }).click();
-  await frame.getByLabel('Verification code').waitFor();
-  const { signInCodes } = await (await page.request.get(`${sandbox}/control`)).json();
-  await frame.getByLabel('Verification code').fill(signInCodes['regular@example.com']);
-  await frame.getByRole('button', { name: 'Verify' }).click();
+  await signInByMail(page);
   await expect(page).toHaveURL('/account/addresses');
   await expect(page.getByRole('link', { name: 'Select work address' })).toBeVisible();
 });

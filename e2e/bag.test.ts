@@ -2,16 +2,14 @@ import type { Page } from 'playwright/test';
 
 import { sandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { setFlags, signIn } from './visitor.ts';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 /** June's bag, after the extras. What is in it costs more than her credit. */
 async function openBag(page: Page, menu = '/hudson-square/menu?category=sides'): Promise<void> {
   await page.clock.install({ time: new Date('2026-03-04T12:00:00-05:00') });
-  await page.goto('/');
-  await expect(page.getByText('Order now')).toBeVisible();
-  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
+  await signIn(page);
   await page.goto(menu);
   const addButton = getButton(page, 'Add 1 Hummus & Flatbread to your bag');
   await addButton.click();
@@ -99,8 +97,7 @@ test('the time stays as the guest has chosen it', async ({ page }) => {
 });
 
 test('a delivery has to be worth its way', async ({ page }) => {
-  const flags = JSON.stringify({ 'DEZO-5341-order-delivery-minimum-block-enabled': true });
-  await page.addInitScript((value) => localStorage.setItem('ostrel-order\\FEATURE_FLAG_OVERRIDES', value), flags);
+  await setFlags(page, { 'DEZO-5341-order-delivery-minimum-block-enabled': true });
   await openBag(page, '/delivery/2001/menu?category=sides');
   await getButton(page, 'Continue to checkout').click();
   const notice = page.getByText(/^Delivery minimum not met. Add \$[\d.]+ more to meet the \$15.00/);

@@ -2,15 +2,13 @@ import type { Page } from 'playwright/test';
 
 import { sandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { signIn } from './visitor.ts';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-async function signIn(page: Page): Promise<void> {
+async function begin(page: Page): Promise<void> {
   await page.clock.install({ time: new Date('2026-03-04T12:00:00-05:00') });
-  await page.goto('/');
-  await expect(page.getByText('Order now')).toBeVisible();
-  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
+  await signIn(page);
 }
 
 const readSandbox = async () => (await fetch(`${sandbox}/control`)).json();
@@ -25,7 +23,7 @@ async function chooseNewCard(page: Page, number: string): Promise<void> {
 
 test('a gift is paid once, handed over by its link, and spent by whoever gets it', async ({ page }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  await signIn(page);
+  await begin(page);
   await page.goto('/gift');
   await getButton(page, /bouquet/).click();
   await expect(getButton(page, 'Buy now')).toBeDisabled();
@@ -49,7 +47,7 @@ test('a gift is paid once, handed over by its link, and spent by whoever gets it
 });
 
 test('a payment that takes too long can be given up, and the card is still as it was', async ({ page }) => {
-  await signIn(page);
+  await begin(page);
   await page.goto('/gift/checkout/heart');
   await page.getByLabel('Who’s this gift for?').fill('Theo');
   await chooseNewCard(page, '4000 0000 0000 4046');
@@ -61,7 +59,7 @@ test('a payment that takes too long can be given up, and the card is still as it
 });
 
 test('a birthday gift is mailed at its hour', async ({ page }) => {
-  await signIn(page);
+  await begin(page);
   await page.goto('/gift/checkout/balloons');
   await page.getByLabel('Who’s this gift for?').fill('Theo');
   await page.getByRole('radio', { name: 'Schedule' }).click();

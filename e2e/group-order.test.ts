@@ -1,18 +1,14 @@
 import type { Browser, Page } from 'playwright/test';
 
-import { leadToOwnSandbox, tellSandbox } from './sandbox.ts';
+import { leadToOwnSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-
-const flags = JSON.stringify({ 'DEZO-5355-order-group-ordering-enabled': true });
+import { setFlags, signIn } from './visitor.ts';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 
-async function signIn(page: Page, customer: string): Promise<void> {
-  await page.addInitScript((value) => localStorage.setItem('ostrel-order\\FEATURE_FLAG_OVERRIDES', value), flags);
-  await page.goto('/locations');
-  const readToken = () => page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  await expect.poll(readToken).toBeTruthy();
-  await tellSandbox({ signIn: { csrf: await readToken(), customer } });
+async function begin(page: Page, customer: string): Promise<void> {
+  await setFlags(page, { 'DEZO-5355-order-group-ordering-enabled': true });
+  await signIn(page, customer);
 }
 
 /** Somebody else's phone or computer. */
@@ -24,7 +20,7 @@ async function openGuestPage(browser: Browser, page: Page): Promise<Page> {
 
 test('a host invites, and a guest puts a dish into the same bag', async ({ browser, page }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  await signIn(page, 'regular');
+  await begin(page, 'regular');
   await page.goto('/group-ordering/create');
   await page.getByLabel('Group order name').fill('Friday lunch');
   await expect(getButton(page, 'Send invites')).toBeDisabled();
@@ -37,7 +33,7 @@ test('a host invites, and a guest puts a dish into the same bag', async ({ brows
   const link = new URL(await page.evaluate(() => navigator.clipboard.readText()));
 
   const guestPage = await openGuestPage(browser, page);
-  await signIn(guestPage, 'premium');
+  await begin(guestPage, 'premium');
   await guestPage.goto(link.pathname);
   await expect(guestPage.getByText("June Okafor's Friday lunch")).toBeVisible();
   await getButton(guestPage, 'Join group order').click();

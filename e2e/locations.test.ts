@@ -2,6 +2,7 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { signIn } from './visitor.ts';
 
 const getField = (page: Page) => page.getByRole('textbox', { name: 'Search store, city, state, or zip' });
 const getCard = (page: Page, name: string) => page.getByRole('button', { name: `Location result for ${name}` });
@@ -14,15 +15,6 @@ function listen(page: Page, operation: string): unknown[] {
     if (body?.operationName === operation) questions.push(body.variables);
   });
   return questions;
-}
-
-/** Opens the search as June, who has ordered often. */
-async function openAsCustomer(page: Page, address: string): Promise<void> {
-  await page.goto(address);
-  await expect(getField(page)).toBeVisible();
-  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
-  await page.goto(address);
 }
 
 async function expectMenu(page: Page, address: string | RegExp): Promise<void> {
@@ -83,7 +75,8 @@ test('a restaurant that warns opens once the guest has confirmed', async ({ page
 });
 
 test('a customer has a new address delivered to, also when it can’t be saved at once', async ({ page }) => {
-  await openAsCustomer(page, '/locations?orderChannel=pickup');
+  await signIn(page);
+  await page.goto('/locations?orderChannel=pickup');
   await page.getByRole('radio', { name: /^Delivery/ }).click();
   await expect(getCard(page, 'Delivery')).toBeVisible();
   const sent = listen(page, 'addDeliveryAddress');

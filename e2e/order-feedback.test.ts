@@ -2,16 +2,14 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { signIn } from './visitor.ts';
 
 async function openHome(page: Page): Promise<void> {
   // They may come up over the banner.
   const offers = page.getByRole('dialog', { name: 'Loyalty offers modal' });
   await page.addLocatorHandler(offers, () => page.getByRole('button', { name: 'Close modal' }).click());
+  await signIn(page);
   await page.goto('/locations');
-  await expect(page.getByTestId('nav-bar.home')).toBeVisible();
-  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
-  await page.reload();
   await page.getByTestId('nav-bar.home').click();
 }
 

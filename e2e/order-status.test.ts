@@ -1,7 +1,8 @@
 import type { Page } from 'playwright/test';
 
-import { sandbox, tellSandbox } from './sandbox.ts';
+import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { signIn } from './visitor.ts';
 
 const add = 'mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }';
 const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
@@ -14,16 +15,7 @@ const checkout = { paymentMethodId: '3001', pickupTip: 0, useCredit: false, incl
 /** June orders a salad for a quarter past twelve. */
 async function order(page: Page, deliveryOrderDetails?: typeof home): Promise<string> {
   await page.clock.install({ time: new Date('2026-03-04T12:00:00-05:00') });
-  await page.goto('/');
-  const readToken = () => page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  await expect.poll(readToken).toBeTruthy();
-  const csrf = await readToken();
-  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
-  const ask = async (query: string, variables = {}) => {
-    const headers = { 'x-csrf-token': csrf ?? '' };
-    const response = await page.request.post(`${sandbox}/graphql`, { data: { query, variables }, headers });
-    return (await response.json()).data;
-  };
+  const ask = await signIn(page);
   await ask(add, { input: { ...dish, mixedDressingDetails: [], deliveryOrderDetails } });
   const orderId = (await ask('{ cart { id } }')).cart.id;
   const wantedTime = '2026-03-04T12:15:00';

@@ -1,18 +1,7 @@
 import type { Page } from 'playwright/test';
 
-import { sandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-
-async function open(page: Page): Promise<string> {
-  await page.goto('/');
-  const readToken = () => page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  await expect.poll(readToken).toBeTruthy();
-  return (await readToken()) ?? '';
-}
-
-async function signIn(page: Page): Promise<void> {
-  await tellSandbox({ signIn: { csrf: await open(page), customer: 'regular' } });
-}
+import { openSession, signIn } from './visitor.ts';
 
 /** Screens below the open one stay where they are. */
 const getButton = (page: Page, name: string | RegExp) =>
@@ -54,16 +43,8 @@ test('half a year of orders comes page by page', async ({ page }) => {
 
 /** The link to June's first favorite, which she has just sent. */
 async function getLinkFromFriend(page: Page): Promise<string> {
-  const ask = async (query: string, csrf = '') => {
-    const response = await page.request.post(`${sandbox}/graphql`, {
-      data: { query },
-      headers: { 'x-csrf-token': csrf },
-    });
-    return (await response.json()).data;
-  };
-  const { csrf } = (await ask('{ session { csrf } }')).session;
-  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
-  const { favoritedLineItems } = await ask('{ favoritedLineItems(input: { page: 0 }) { slug } }', csrf);
+  const { ask } = await openSession(page, 'regular');
+  const { favoritedLineItems } = await ask('{ favoritedLineItems(input: { page: 0 }) { slug } }');
   return `/share/${favoritedLineItems[0].slug}`;
 }
 

@@ -1,9 +1,8 @@
 import { expect, test } from './test.ts';
-
-const flags = JSON.stringify({ 'DEZO-4497-order-product-details-page-enabled': true });
+import { setFlags } from './visitor.ts';
 
 test('a guest reads about a dish, chooses a store and adds it', async ({ page }) => {
-  await page.addInitScript((value) => localStorage.setItem('ostrel-order\\FEATURE_FLAG_OVERRIDES', value), flags);
+  await setFlags(page, { 'DEZO-4497-order-product-details-page-enabled': true });
   const getButton = (name: string) => page.getByRole('button', { name, exact: true });
   await page.goto('/product-details/blistered-broccoli');
   await getButton('Select location to order').click();

@@ -1,19 +1,17 @@
 import type { Page } from 'playwright/test';
 
-import { sandbox, tellSandbox } from './sandbox.ts';
+import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { beginSession } from './visitor.ts';
 
 const addDish = 'mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }';
 const unchanged = { quantity: 1, additions: [], removals: [], substitutions: [], mixedDressingDetails: [] };
 
 /** Two dishes from Hudson Square, one of them with salmon. */
 async function fillBag(page: Page): Promise<void> {
-  await page.goto('/hudson-square/menu');
-  await expect(page.getByText('Hudson Square').first()).toBeVisible();
-  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
+  const ask = await beginSession(page);
   for (const productId of ['north-pier-101', 'little-anchovy-101']) {
-    const data = { query: addDish, variables: { input: { ...unchanged, productId } } };
-    await page.request.post(`${sandbox}/graphql`, { data, headers: { 'x-csrf-token': csrf ?? '' } });
+    await ask(addDish, { input: { ...unchanged, productId } });
   }
 }
 

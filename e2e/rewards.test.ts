@@ -2,15 +2,9 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { signIn } from './visitor.ts';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
-
-async function signIn(page: Page, customer: string): Promise<void> {
-  await page.goto('/locations');
-  await page.waitForFunction(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  await tellSandbox({ signIn: { csrf, customer } });
-}
 
 test('an offer is seen at home, taken on among the rewards, and counts with the next order', async ({ page }) => {
   await signIn(page, 'regular');

@@ -1,5 +1,6 @@
 import { sandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { signIn } from './visitor.ts';
 
 interface RegisterCode {
   token: string;
@@ -7,11 +8,7 @@ interface RegisterCode {
 }
 
 test('a register charges the card and the credit on the screen, then another card', async ({ page }) => {
-  await page.goto('/locations');
-  await page.waitForFunction(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  const csrf = await page.evaluate(() => localStorage.getItem('ostrel-order\\csrf-token'));
-  await tellSandbox({ signIn: { csrf, customer: 'regular' } });
-
+  await signIn(page);
   await page.goto('/scan-at-checkout');
   await expect(page.getByText('Everyday', { exact: true })).toBeVisible();
   await expect(page.getByText('$6.50', { exact: true })).toBeVisible();

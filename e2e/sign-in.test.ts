@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 
-import { sandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { readMail } from './visitor.ts';
 
 const frame = '#azure-auth-frame';
 
@@ -18,12 +18,6 @@ async function askForCode(page: Page, email: string): Promise<void> {
 async function enterCode(page: Page, code: string): Promise<void> {
   await page.frameLocator(frame).getByLabel('Verification code').fill(code);
   await page.frameLocator(frame).getByRole('button', { name: 'Verify' }).click();
-}
-
-/** The code in the mail that the identity provider sent last. */
-async function readMail(page: Page, email: string): Promise<string> {
-  const state = await page.request.get(`${sandbox}/control`);
-  return (await state.json()).signInCodes[email];
 }
 
 async function expectMenuAboveHome(page: Page): Promise<void> {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 
 import { expect, test } from './test.ts';
+import { setFlags } from './visitor.ts';
 
 /** Extras that were sent to the bag, by how many. */
 function listen(page: Page): number[] {
@@ -12,13 +13,8 @@ function listen(page: Page): number[] {
   return quantities;
 }
 
-async function offerExtras(page: Page, placement: string): Promise<void> {
-  const flags = { 'dezo-5394-order-upsell-placement-experiment': placement };
-  await page.addInitScript(
-    (value) => localStorage.setItem('ostrel-order\\FEATURE_FLAG_OVERRIDES', value),
-    JSON.stringify(flags),
-  );
-}
+const offerExtras = (page: Page, placement: string) =>
+  setFlags(page, { 'dezo-5394-order-upsell-placement-experiment': placement });
 
 const bag = { name: /^View bag|Bag$/ };
 
