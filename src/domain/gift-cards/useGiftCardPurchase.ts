@@ -55,6 +55,10 @@ const getBoughtBefore = (): readonly string[] | undefined => getStoredText(BEFOR
 const SUBMIT_ERROR_ID = 'gift-card-checkout-submit-error';
 
 const messages = {
+  paymentFailed: {
+    id: 'gift-card-checkout.paymentFailed',
+    defaultMessage: 'Something went wrong, try again in a few moments...',
+  },
   failed: {
     id: 'gift-card-checkout.failed',
     defaultMessage: 'Unable to purchase gift card. Please try again later.',
@@ -109,7 +113,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { push, remove } = useNoticeBannersStackContext();
-  const { onOrderPaymentStateError } = useOrderPaymentStateErrorHandler();
+  const { onOrderPaymentStateError } = useOrderPaymentStateErrorHandler(messages.paymentFailed);
   const config = getOrderPaymentStateConfig(useFeatureFlag('DEZO-4828-order-payment-state-config'));
 
   const { purchaseAttempt, incrementPurchaseAttempt } = usePurchaseAttempt();

@@ -2,6 +2,7 @@ import { renderHook } from '@testing-library/react';
 import { IntlProvider } from 'react-intl';
 
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { readEntries } from '@/services/content/contentClients';
 
 import { useLoyaltyPremiumStatus, useNextUnlockableReward } from './loyaltyProfile';
 import { getUnlockableRewardsSubtitle, useLoyaltyContent } from './useLoyaltyContent';
@@ -15,9 +16,10 @@ jest.mock('./loyaltyProfile', () => ({
 type Entries = Partial<Record<string, object>>;
 
 function readContent(entries: Entries = {}, options?: Parameters<typeof useLoyaltyContent>[0]) {
-  jest.mocked(useContentfulContentTypeEntry).mockImplementation(({ contentType }) => {
+  jest.mocked(useContentfulContentTypeEntry).mockImplementation(({ contentType, include }) => {
     const fields = entries[contentType];
-    return { data: fields && { fields }, fetching: false } as never;
+    const items = fields ? [{ sys: { type: 'Entry', id: contentType }, fields }] : [];
+    return { data: readEntries({ items, includes }, include)[0], fetching: false } as never;
   });
   const { result } = renderHook(() => useLoyaltyContent(options), {
     wrapper: ({ children }) => (
@@ -30,6 +32,17 @@ function readContent(entries: Entries = {}, options?: Parameters<typeof useLoyal
 }
 
 const link = (title?: string, description?: string) => ({ fields: { title, description } });
+
+const linkTo = (id: string, linkType: string) => ({ sys: { type: 'Link', linkType, id } });
+const includes = {
+  Entry: [
+    {
+      sys: { type: 'Entry', id: 'scan' },
+      fields: { title: 'Scan', description: 'At the checkout', image: linkTo('code', 'Asset') },
+    },
+  ],
+  Asset: [{ sys: { type: 'Asset', id: 'code' }, fields: { file: { url: '//pictures/code.webp' } } }],
+};
 
 it('says everything in words of its own until the brand has written some', () => {
   const own = readContent({}, { availablePoints: 1250 });
@@ -60,6 +73,11 @@ it('leaves out what is half written', () => {
     { title: 'A', maxPoints: 500, isPendingBenefit: false },
     { title: 'B', maxPoints: undefined, isPendingBenefit: true },
   ]);
+});
+
+it('shows the pictures of what the brand links to', () => {
+  const { homeHowItWorksSM } = readContent({ loyalty: { homeHowItWorksSM: [linkTo('scan', 'Entry')] } });
+  expect(homeHowItWorksSM[0]?.image).toBe('//pictures/code.webp');
 });
 
 it("never gives premium members the others' questions", () => {

@@ -8,6 +8,7 @@ import { getStoredText, setStoredText } from '@/device/storage/storage';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useHasLoggedOut, useIsLoggedIn } from '@/domain/session/authState';
+import { useModalContext } from '@/plinth/modals/ModalProvider';
 
 import { useLoyaltyOffersQuery } from './Offers.generated';
 import { chooseOffers } from './offers';
@@ -113,7 +114,10 @@ export function useLoyaltyOffers() {
   });
   const filteredOffers = chooseOffers({ offers: data?.challenges ?? [], seenIds, withInProgress });
 
-  const isDue = isOffersModalEnabled && !hasHadItsTurn && filteredOffers.length > 0 && wasOpenedFromHome && !isThanking;
+  // Whatever else is open, such as the news of an update, comes first.
+  const hasDialog = useModalContext()?.hasActiveModal ?? false;
+  const isFree = wasOpenedFromHome && !isThanking && !hasDialog;
+  const isDue = isOffersModalEnabled && !hasHadItsTurn && filteredOffers.length > 0 && isFree;
   useEffect(() => {
     if (isFocused && isDue) actor?.send({ type: 'show' });
   }, [actor, isFocused, isDue]);

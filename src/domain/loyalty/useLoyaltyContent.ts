@@ -134,13 +134,18 @@ interface Options {
   nextReward?: Subtitle['nextReward'];
 }
 
+/** What the brand has written about the programme, down to the pictures of the entries that it links to. */
+export function useLoyaltyEntry<Fields>(contentType: 'loyalty' | 'loyalty2' = 'loyalty') {
+  return useContentfulContentTypeEntry<Fields>({ contentType, include: 2 });
+}
+
 /** Whatever the loyalty programme says: the brand's own texts and pictures, and ours where it has none. */
 export function useLoyaltyContent({ availablePoints = 0, nextReward }: Options = {}) {
   const { formatMessage, formatNumber } = useIntl();
   const { isPremium } = useLoyaltyPremiumStatus();
   // One entry can't hold them all. The second one wins.
-  const first = useContentfulContentTypeEntry<LoyaltyFields>({ contentType: 'loyalty' });
-  const second = useContentfulContentTypeEntry<LoyaltyFields>({ contentType: 'loyalty2' });
+  const first = useLoyaltyEntry<LoyaltyFields>();
+  const second = useLoyaltyEntry<LoyaltyFields>('loyalty2');
   const fields = { ...first.data?.fields, ...second.data?.fields };
 
   const values = { points: formatNumber(availablePoints) };

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type IntlShape, useIntl } from 'react-intl';
+import { type IntlShape, type MessageDescriptor, useIntl } from 'react-intl';
 
 import { logger } from '@/common/logger/logger';
 import { useAppState } from '@/device/useAppState';
@@ -59,16 +59,20 @@ export function useNotifyStripeCancel() {
     });
 }
 
+const orderFailed: MessageDescriptor = {
+  id: 'pRHXqG',
+  defaultMessage: 'There was an error processing your order. Please try again.',
+};
+
 /** What became of a payment that was followed and not fulfilled. */
-export function getPaymentEndText({ paymentState }: PaymentPollingContext, { formatMessage }: IntlShape): string {
+function getPaymentEndText(
+  { paymentState }: PaymentPollingContext,
+  { formatMessage }: IntlShape,
+  failedText: MessageDescriptor,
+): string {
   const { paymentStateError, paymentStateStatus } = paymentState ?? {};
   if (paymentStateError) return paymentStateError;
-  if (paymentStateStatus === OrderPaymentStatus.Failed) {
-    return formatMessage({
-      id: 'pRHXqG',
-      defaultMessage: 'There was an error processing your order. Please try again.',
-    });
-  }
+  if (paymentStateStatus === OrderPaymentStatus.Failed) return formatMessage(failedText);
   if (paymentStateStatus === OrderPaymentStatus.Released) {
     return formatMessage({
       id: 'payments.released',
@@ -82,8 +86,11 @@ export function getPaymentEndText({ paymentState }: PaymentPollingContext, { for
   });
 }
 
-/** Gives what tells the guest, once, how a payment has ended: at once, or when they come back to the app. */
-export function useOrderPaymentStateErrorHandler() {
+/**
+ * Gives what tells the guest, once, how a payment has ended: at once, or when they come back to the app. The given text
+ * is for a failure without a reason.
+ */
+export function useOrderPaymentStateErrorHandler(failedText = orderFailed) {
   const intl = useIntl();
   const { push } = useNoticeBannersStackContext();
   const untold = useRef<PaymentPollingContext>(undefined);
@@ -92,7 +99,7 @@ export function useOrderPaymentStateErrorHandler() {
     const { paymentIntentId, paymentStateStatus, paymentStateError } = context.paymentState ?? {};
     untold.current = undefined;
     if (paymentIntentId && checkIfFailureWasAlreadyShown(paymentIntentId)) return;
-    push({ palette: 'caution', text: getPaymentEndText(context, intl) });
+    push({ palette: 'caution', text: getPaymentEndText(context, intl, failedText) });
     const isOpen = isOrderPaymentStatePending(paymentStateStatus, Number.NaN, 0) && !paymentStateError;
     if (paymentIntentId && !isOpen) setFailureAlreadyShown(paymentIntentId);
   };

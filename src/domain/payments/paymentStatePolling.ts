@@ -219,7 +219,7 @@ interface Options extends PollingConfiguration, PaymentPollingRequests {
   clearPendingPayment: ContextAction;
   /** A payment that failed needs a fresh form. */
   incrementPurchaseAttempt: ContextAction;
-  /** It failed, was given up, or nobody can tell: `getPaymentEndText` has the words. */
+  /** It failed, was given up, or nobody can tell: `useOrderPaymentStateErrorHandler` has the words. */
   onPaymentStateError: ContextAction;
   onPaymentCanceled?: ContextAction;
   onPaymentFulfilled?: ContextAction;

@@ -3,7 +3,7 @@ import { lazy, Suspense, useState } from 'react';
 
 import { useOtaUpdateMachine } from '@/domain/app-updates/OtaMachineProvider';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useModalContext } from '@/plinth/modals/ModalProvider';
+import { useActiveModalRecord, useModalContext } from '@/plinth/modals/ModalProvider';
 
 import { loadOtaUpdateDialogContent } from './loadOtaUpdateDialogContent';
 
@@ -22,6 +22,8 @@ export function OtaUpdateDialog() {
   const hasNews = isEnabled && Object.values(updateState).includes(true);
   if (hasNews !== isOpen && !(hasNews && isBusy)) setIsOpen(hasNews);
   if (isOpen && !hasBeenOpen) setHasBeenOpen(true);
+  // Other dialogs have to wait while this one is still being loaded, too.
+  useActiveModalRecord(isOpen);
   return <Suspense>{hasBeenOpen && <OtaUpdateDialogContent visible={isOpen} />}</Suspense>;
 }
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Stack } from 'expo-router';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { createActor } from 'xstate';
 
 import { getStoredText, storage } from '@/device/storage/storage';
@@ -13,6 +13,7 @@ import { loyaltyOffersModalMachine, OFFER_IDS_STORAGE_KEY } from '@/domain/loyal
 import { postPurchaseModalMachine } from '@/domain/loyalty/postPurchaseModalMachine';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { useActiveModalRecord } from '@/plinth/modals/ModalProvider';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { removeContentfulCache } from '@/services/content/contentCache';
 import { contentClients } from '@/services/content/contentClients';
@@ -58,7 +59,7 @@ function Machines({ actors, children }: PropsWithChildren<{ actors: Partial<Glob
   return <GlobalAppStateProvider machines={{ ...others, ...actors }}>{children}</GlobalAppStateProvider>;
 }
 
-async function openHome() {
+async function openHome(index = HomeLoyaltyModals) {
   const actors = {
     loyaltyOffersModalMachineRef: createActor(loyaltyOffersModalMachine).start(),
     postPurchaseModalMachineRef: createActor(postPurchaseModalMachine).start(),
@@ -69,7 +70,7 @@ async function openHome() {
     </Machines>
   );
   fakeOrderApi({ LoyaltyOffers: { data: { challenges: [offer('a'), offer('b')] } } });
-  await renderRoutes({ _layout, index: HomeLoyaltyModals }, '/');
+  await renderRoutes({ _layout, index }, '/');
   return actors;
 }
 
@@ -93,6 +94,27 @@ it('remembers the offers that were looked at, and no others', async () => {
   await waitFor(() => expect(screen.queryByRole('dialog', offersDialog)).toBeNull());
   expect(getStoredText(OFFER_IDS_STORAGE_KEY)).toBe('["a"]');
   expect(readTrackedEvents()).toContainEqual(['loyalty.offer.modal.exit.cta_tapped', { activeOfferId: 'a' }]);
+});
+
+function HomeBelowDialog() {
+  const [isOpen, setIsOpen] = useState(true);
+  useActiveModalRecord(isOpen);
+  return (
+    <>
+      <button type="button" onClick={() => setIsOpen(false)}>
+        Update later
+      </button>
+      <HomeLoyaltyModals />
+    </>
+  );
+}
+
+it('keeps the offers back until another dialog has closed', async () => {
+  await openHome(HomeBelowDialog);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(screen.queryByRole('dialog', offersDialog)).toBeNull();
+  await press('Update later');
+  await screen.findByRole('dialog', offersDialog);
 });
 
 it('thanks for an order alone: the offers give way', async () => {

@@ -4,9 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClient } from 'urql';
 
-import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { LoyaltyInfoDocument } from '@/domain/loyalty/LoyaltyProfile.generated';
-import { OT_REWARDS_TERMS_AND_CONDITIONS } from '@/domain/loyalty/useLoyaltyContent';
+import { OT_REWARDS_TERMS_AND_CONDITIONS, useLoyaltyEntry } from '@/domain/loyalty/useLoyaltyContent';
 import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { askNetworkInTime } from '@/order-api/requests';
@@ -43,7 +42,7 @@ interface Benefit {
 /** Our own words and pictures, until the brand has written some. */
 export function useJoinDiRoruvudContent() {
   const { formatMessage } = useIntl();
-  const { data } = useContentfulContentTypeEntry<JoinFields>({ contentType: 'loyalty' });
+  const { data } = useLoyaltyEntry<JoinFields>();
   const optedOut = data?.fields.optedOut ?? [];
   const termsAndConditionsUrl = data?.fields.termsAndConditionsUrl ?? OT_REWARDS_TERMS_AND_CONDITIONS;
 

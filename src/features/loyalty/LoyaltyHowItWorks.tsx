@@ -2,8 +2,11 @@ import { type MessageDescriptor, useIntl } from 'react-intl';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
-import { OT_REWARDS_TERMS_AND_CONDITIONS, type useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
+import {
+  OT_REWARDS_TERMS_AND_CONDITIONS,
+  type useLoyaltyContent,
+  useLoyaltyEntry,
+} from '@/domain/loyalty/useLoyaltyContent';
 import { useTrackEventEffect } from '@/domain/telemetry/telemetry';
 import { Container } from '@/plinth/container';
 import { IconLink } from '@/plinth/icons';
@@ -161,7 +164,7 @@ interface HowItWorksFields {
 
 export function useLoyaltyHowItWorksContent() {
   const { formatMessage } = useIntl();
-  const { data } = useContentfulContentTypeEntry<HowItWorksFields>({ contentType: 'loyalty' });
+  const { data } = useLoyaltyEntry<HowItWorksFields>();
   const { homeHowItWorksXS, homeHowItWorksDisclaimer, termsAndConditionsUrl } = data?.fields ?? {};
   const howItWorks: readonly Partial<HowItWorksCard>[] =
     homeHowItWorksXS?.map(({ fields }) => fields) ??

@@ -3,9 +3,9 @@ import { type MessageDescriptor, useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { useLoyaltyPremiumStatus } from '@/domain/loyalty/loyaltyProfile';
 import { usePostPurchaseModalState } from '@/domain/loyalty/postPurchaseModalMachine';
+import { useLoyaltyEntry } from '@/domain/loyalty/useLoyaltyContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
 import { IconLink } from '@/plinth/icons';
@@ -35,9 +35,7 @@ type CelebrationEntry = ContentEntry<{ id: string; title: string; description: s
 export function usePostPurchaseContent() {
   const { formatMessage } = useIntl();
   const { isPremium } = useLoyaltyPremiumStatus();
-  const { data } = useContentfulContentTypeEntry<{ postPurchaseCelebration: readonly CelebrationEntry[] }>({
-    contentType: 'loyalty',
-  });
+  const { data } = useLoyaltyEntry<{ postPurchaseCelebration: readonly CelebrationEntry[] }>();
   const { title, description, image } =
     data?.fields.postPurchaseCelebration?.find(
       ({ fields }) => fields.image && fields.id && fields.id.includes('Premium') === isPremium,

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { useLoyaltyEntry } from '@/domain/loyalty/useLoyaltyContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Icon } from '@/plinth/icons';
 import { BodyText, TitleText } from '@/plinth/text';
@@ -21,7 +21,7 @@ export function OrderStatusLoyaltyPointsBanner() {
   const router = useRouter();
   const row = useRef(null);
   const { isInteracting } = usePressableState(row);
-  const { data } = useContentfulContentTypeEntry<BrandTexts>({ contentType: 'loyalty' });
+  const { data } = useLoyaltyEntry<BrandTexts>();
   const { orderStatusPointsBannerTitle, orderStatusPointsBannerBody } = data?.fields ?? {};
 
   const openRewards = () => {

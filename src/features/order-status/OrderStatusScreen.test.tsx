@@ -15,6 +15,8 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 import { OrderStatusScreen } from './OrderStatusScreen';
 
 jest.mock('@/ui/map/NamedMap', () => ({ NamedMap: () => null }));
+// Hours of fake time would take the courier's ride many thousand steps.
+jest.mock('./map/useAnimatedPins', () => ({ useAnimatedPins: () => ({}) }));
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
 
 function setFlags(flags: object = {}): void {

@@ -1,4 +1,3 @@
-import { use, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
 import { useInsets } from '../headers/useInsets';
@@ -13,7 +12,7 @@ import { ModalBackdrop } from './ModalBackdrop';
 import { ModalContainer, type ModalContainerProps } from './ModalContainer';
 import { ModalFloatingCloseBtn } from './ModalFloatingCloseBtn';
 import { ModalFooter, ModalHeader, ModalImage, ModalRow } from './ModalParts';
-import { ModalOperationsContext } from './ModalProvider';
+import { useActiveModalRecord } from './ModalProvider';
 import { ModalBodyText, ModalHeadline, ModalSubhead } from './ModalTexts';
 import { ModalWindow } from './ModalWindow';
 import type { ModalWindowProps } from './ModalWindowProps';
@@ -137,17 +136,6 @@ export function chooseAnimation({ size, transparent, isXS, animationType }: Choi
   const requestedType = animationType ?? (isXS ? 'slide' : 'fade');
   const isSheet = !transparent && (size === 'small' || size === 'medium') && requestedType === 'slide';
   return { isSheet, windowType: isSheet ? 'fade' : requestedType };
-}
-
-/** Tells the modal context of a dialog while that is on the screen. */
-function useActiveModalRecord(isOnScreen: boolean, id?: string): void {
-  const operations = use(ModalOperationsContext);
-  useEffect(() => {
-    if (!isOnScreen || !operations) return;
-    const record = { id };
-    operations.setActiveModal(record);
-    return () => operations.resetActiveModal(record);
-  }, [isOnScreen, id, operations]);
 }
 
 /** Fills the window and puts the dialog at the bottom of a phone, in the middle of a wider screen. */

@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, use, useState } from 'react';
+import { createContext, type PropsWithChildren, use, useEffect, useState } from 'react';
 
 /** Knows which dialogs are on the screen, for what has to make room for them. */
 export function ModalProvider({ children }: PropsWithChildren) {
@@ -36,9 +36,20 @@ export type ModalContextValue = ModalOperations & {
 export const ModalContext = createContext<ModalContextValue | undefined>(undefined);
 
 /** Apart from the rest, so that no dialog is drawn again because another one opens. */
-export const ModalOperationsContext = createContext<ModalOperations | undefined>(undefined);
+const ModalOperationsContext = createContext<ModalOperations | undefined>(undefined);
 
 /** What is known of the dialogs on the screen; nothing outside of a `ModalProvider`. */
 export function useModalContext(): ModalContextValue | undefined {
   return use(ModalContext);
+}
+
+/** Tells the modal context of a dialog while that is on the screen. */
+export function useActiveModalRecord(isOnScreen: boolean, id?: string): void {
+  const operations = use(ModalOperationsContext);
+  useEffect(() => {
+    if (!isOnScreen || !operations) return;
+    const record = { id };
+    operations.setActiveModal(record);
+    return () => operations.resetActiveModal(record);
+  }, [isOnScreen, id, operations]);
 }

@@ -362,6 +362,12 @@ it('begins with what was chosen before, and tells what is no longer to be had', 
   expect(told).toEqual(['dropped Egg']);
 });
 
+it('misses nothing of a side, whose recipe has nothing to choose', async () => {
+  const { ingredients } = testDish(groups, ['sourdough', 'sourdough']);
+  const { told } = await start({ product: { ...testDish({}), ingredients }, lineItem: {} });
+  expect(told).toEqual([]);
+});
+
 it('moves the dearest portion into the included place, and says so', async () => {
   const cheap = testDish({
     premiums: { groupRole: 'INCLUDED', maxAggregateQuantity: 1, choices: { tofu: {}, egg: {} } },

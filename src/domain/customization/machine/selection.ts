@@ -47,14 +47,12 @@ export function generateModifications(context: Context): Partial<Context> {
 }
 
 /** What a guest had chosen beyond the recipe and can't have now. What the recipe itself lacks is told apart. */
-export function getDroppedIngredientNames({
-  productLineItem,
-  allModificationsMap,
-  initialIngredientQuantities,
-}: Context) {
+export function getDroppedIngredientNames({ product, productLineItem, allModificationsMap }: Context) {
+  // Not all of a recipe can be chosen: of a side, nothing can.
+  const recipe = new Set(product?.ingredients.map(({ id }) => id));
   const dropped = (productLineItem?.ingredients ?? []).filter(({ id }) => {
     const modification = allModificationsMap.get(id);
-    return !initialIngredientQuantities.has(id) && !(modification && checkIfInStock(modification));
+    return !recipe.has(id) && !(modification && checkIfInStock(modification));
   });
   return [...new Set(dropped.map(({ name }) => name))];
 }

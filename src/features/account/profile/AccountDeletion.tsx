@@ -19,6 +19,8 @@ import { useRequestAccountDeletionMutation } from './Profile.generated';
 
 const title = { id: 'accountDeleteTrigger', defaultMessage: 'Delete account' } as const;
 
+const FAILURE_ID = 'account-deletion-failure';
+
 /** A quiet link, and the dialog that says what it means to be forgotten. */
 export function AccountDeletion({ isDisabled }: { isDisabled: boolean }) {
   const { formatMessage } = useIntl();
@@ -110,18 +112,20 @@ function useAccountDeletionContentfulData() {
 function useAccountDeletion({ onClose, onSuccess }: Omit<RequestAccountDeletionModalProps, 'visible'>) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const [{ fetching }, request] = useRequestAccountDeletionMutation();
 
   async function requestAccountDeletion(): Promise<void> {
     track('account.profile_request_deletion_confirmed');
+    // It would come back from under the notice of a success.
+    remove(FAILURE_ID);
     const { data, error } = await request({});
     if (error || data?.requestAccountDeletion?.__typename !== 'RequestAccountDeletionSuccess') {
       const text = formatMessage({
         id: 'accountDeleteError',
         defaultMessage: 'Something went wrong with deleting your account.',
       });
-      push({ text, palette: 'caution' });
+      push({ id: FAILURE_ID, text, palette: 'caution' });
       return;
     }
     const text = formatMessage({

@@ -115,3 +115,16 @@ it.each([
   expect(document.querySelector('#azure-auth-sign-out-frame') !== null).toBe(isAccepted);
   expect(screen.queryByRole('button', { name: 'Delete your data & account' }) === null).toBe(isAccepted);
 });
+
+it('takes back what it said of a request that failed, once the next one is accepted', async () => {
+  const answer = (typename: string) => ({ data: { requestAccountDeletion: { __typename: typename, success: true } } });
+  const api = await open({ RequestAccountDeletion: answer('SomethingElse') });
+  await press('link', 'Delete account');
+  await press('button', 'Delete your data & account');
+  expect(await screen.findAllByText('Something went wrong with deleting your account.')).not.toHaveLength(0);
+  api.answers.RequestAccountDeletion = answer('RequestAccountDeletionSuccess');
+  await press('button', 'Delete your data & account');
+  await screen.findAllByText('You have successfully requested to delete your account.');
+  // How many wait behind the newest.
+  expect(screen.queryByText('+1')).toBeNull();
+});

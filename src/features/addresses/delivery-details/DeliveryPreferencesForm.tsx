@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { DeliveryPreferences } from '@/domain/bag/preparedCart';
 import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
@@ -46,9 +47,12 @@ interface DeliveryPreferencesFormProps extends FormOptions {
 /** How a courier hands an order over, with a header of its own. */
 export function DeliveryPreferencesForm({ preferences, submitting, onClose, onSave }: DeliveryPreferencesFormProps) {
   const { match } = useResponsive();
+  const { top } = useSafeAreaInsets();
   const form = useDeliveryPreferencesForm({ preferences, onSave });
+  const padding = match([theme.spacing[4], theme.spacing[6]]);
   return (
-    <View style={[styles.form, { padding: match([theme.spacing[4], theme.spacing[6]]) }]}>
+    // On phones it reaches up to the status bar.
+    <View style={[styles.form, { padding, paddingTop: padding + match([top, 0]) }]}>
       <DeliveryPreferencesFormHeader onClose={onClose} />
       <DeliveryPreferencesFormFields {...form} isSubmitting={submitting} />
     </View>

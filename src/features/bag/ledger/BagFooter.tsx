@@ -41,6 +41,7 @@ export function BagDiscount({ name, amount }: { name: string; amount: number }) 
 
 const styles = StyleSheet.create({
   footer: {
+    flexGrow: 1,
     // The bag keeps this much free at its sides.
     marginHorizontal: -theme.spacing[4],
     paddingHorizontal: theme.spacing[4],

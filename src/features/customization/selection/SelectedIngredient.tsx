@@ -62,6 +62,11 @@ export const CustomizationSelectedIngredientV2 = memo(function CustomizationSele
     updateStepperTriggerCoordinates();
     setActiveId(ingredientId);
   };
+  const close = () => {
+    setActiveId(undefined);
+    // The stepper lies over everything, so the chip isn't told that the pointer has left it.
+    setIsHovered(false);
+  };
 
   return (
     <ActiveIngredient.Container>
@@ -95,7 +100,7 @@ export const CustomizationSelectedIngredientV2 = memo(function CustomizationSele
           isVisible={isActive}
           stepperPositionX={triggerCoordinates.x}
           stepperPositionY={triggerCoordinates.y}
-          dismiss={() => isActive && setActiveId(undefined)}
+          dismiss={() => isActive && close()}
           accessibilityLabel={formatMessage({ id: 'nWsqni', defaultMessage: 'Close quantity stepper' })}
         >
           <QuantityStepper.Container isVisible={isActive}>

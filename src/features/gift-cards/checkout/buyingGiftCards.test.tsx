@@ -161,6 +161,19 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
   ['a vendor who never answers', [by(neverAnswers), cancelWhenDelayed], unsold, []],
   ['one more after a payment that was given up', [by(neverAnswers), cancelWhenDelayed, by(good), wait(5)], bought, []],
   [
+    'a payment that fails without a reason',
+    [
+      rule({
+        operation: 'GiftCardPaymentState',
+        member: { __typename: 'OrderPaymentState', status: 'Failed', error: null },
+      }),
+      by(neverAnswers),
+      wait(12),
+    ],
+    unsold,
+    [somethingWrong],
+  ],
+  [
     'a payment that can not be given up any more',
     [by(newsIsLate), wait(14), () => press('Cancel payment'), wait(25)],
     bought,
@@ -253,6 +266,7 @@ it('takes no money for a card that nobody would get', async () => {
   expect(notices).toEqual(['Make sure all fields are correct to continue.']);
 
   // The card that was typed in is still there, and counts once the address does.
+  expect(screen.getByRole('button', { name: 'Visa ending in 4242', pressed: true })).toBeTruthy();
   fill('Recipient email', 'theo@example.com');
   await pass(0.5);
   await by()();

@@ -1,6 +1,6 @@
 import { defineMessages, useIntl } from 'react-intl';
 
-import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { useLoyaltyEntry } from '@/domain/loyalty/useLoyaltyContent';
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 
 import { HEXAGON_SIZE, QR_CODE_SIZE } from './scanToPayLook';
@@ -48,7 +48,7 @@ const faqMessages = defineMessages({
 /** What the screen for the register says: the brand's own texts and pictures, and ours where it has none. */
 export function useScanToPayContent() {
   const { formatMessage } = useIntl();
-  const { data, fetching } = useContentfulContentTypeEntry<LoyaltyFields>({ contentType: 'loyalty' });
+  const { data, fetching } = useLoyaltyEntry<LoyaltyFields>();
   const fields: Partial<LoyaltyFields> = data?.fields ?? {};
   const noCard = fields.scanToPayNoPaymentMethod?.fields;
   const ownFaq = (): ScanToPayFaqItem[] =>

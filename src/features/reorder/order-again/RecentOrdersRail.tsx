@@ -34,6 +34,7 @@ export function RecentOrdersRail() {
             size="small"
             palette="secondary"
             disabled={isFetchingInitial}
+            style={styles.allOrders}
             onPress={() => router.navigate('/reorder')}
           >
             {formatMessage({ id: '61GnAU', defaultMessage: 'View all orders' })}
@@ -79,5 +80,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[10] },
   header: { alignItems: 'flex-start', gap: theme.spacing[4] },
+  allOrders: { minWidth: 153 },
   dishes: { flex: 1, overflow: 'hidden' },
 });

@@ -32,6 +32,7 @@ export function PaymentForm({
   const { cards, reload } = useSavedCards(stripeCustomerKey);
   const [chosen, setChosen] = useState<Chosen>();
   const [isAddingCard, setIsAddingCard] = useState(false);
+  const [typedCards, setTypedCards] = useState<readonly Chosen[]>([]);
   const step = usePaymentStep();
   /** Until the guest picks something, the card pays that usually does. */
   const usualCard = typeof cards === 'object' ? (cards.find(({ isDefault }) => isDefault) ?? cards[0]) : undefined;
@@ -90,6 +91,15 @@ export function PaymentForm({
             onPress={() => choose(card)}
           />
         ))}
+      {typedCards.map((card) => (
+        <OptionRow
+          key={card.id}
+          icon={getMethodIcon(card)}
+          label={card.label}
+          isChosen={card.id === currentId}
+          onPress={() => choose(card, card.shouldSave)}
+        />
+      ))}
       <OptionRow
         icon="IconCreditCard"
         label={formatMessage(messages.newCard)}
@@ -103,6 +113,7 @@ export function PaymentForm({
             canBeSaved
             buttonText={formatMessage(messages.useCard)}
             onCard={(card, shouldSave) => {
+              setTypedCards([...typedCards, { ...card, shouldSave }]);
               choose(card, shouldSave);
               return undefined;
             }}
