@@ -1,6 +1,5 @@
 import type { Browser, Page } from 'playwright/test';
 
-import { leadToOwnSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
 import { setFlags, signIn } from './visitor.ts';
 
@@ -14,7 +13,6 @@ async function begin(page: Page, customer: string): Promise<void> {
 /** Somebody else's phone or computer. */
 async function openGuestPage(browser: Browser, page: Page): Promise<Page> {
   const context = await browser.newContext({ viewport: page.viewportSize(), baseURL: new URL(page.url()).origin });
-  await leadToOwnSandbox(context);
   return context.newPage();
 }
 

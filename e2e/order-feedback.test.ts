@@ -2,12 +2,11 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { signIn } from './visitor.ts';
+import { setFlags, signIn } from './visitor.ts';
 
 async function openHome(page: Page): Promise<void> {
-  // They may come up over the banner.
-  const offers = page.getByRole('dialog', { name: 'Loyalty offers modal' });
-  await page.addLocatorHandler(offers, () => page.getByRole('button', { name: 'Close modal' }).click());
+  // They would come up over the banner.
+  await setFlags(page, { 'DEZO-2957-home-offers-modal-enabled': false });
   await signIn(page);
   await page.goto('/locations');
   await page.getByTestId('nav-bar.home').click();

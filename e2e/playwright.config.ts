@@ -1,17 +1,20 @@
 import { availableParallelism } from 'node:os';
 
-import { defineConfig } from 'playwright/test';
+import { defineConfig, type PlaywrightTestOptions } from 'playwright/test';
 
 import { findChromium } from '../scripts/findChromium.ts';
+import { firstPort, ownPort } from './sandbox.ts';
 
 const port = Number(process.env.PORT ?? 8091);
-const sandboxPort = Number(process.env.SANDBOX_PORT ?? 4011);
 
 /** Each worker drives a browser and has a sandbox of its own, which together keep more than one core busy. */
 const workers = Math.max(1, Math.floor(availableParallelism() * 0.75));
 
-/** Every journey runs in a phone-sized and in a desktop-sized window. */
-const windows = { phone: { width: 390, height: 844 }, desktop: { width: 1280, height: 800 } };
+/** Every journey runs on a phone, and on a desktop of somebody who has asked for less motion. */
+const devices: Record<string, Partial<PlaywrightTestOptions>> = {
+  phone: { viewport: { width: 390, height: 844 }, hasTouch: true },
+  desktop: { viewport: { width: 1280, height: 800 }, contextOptions: { reducedMotion: 'reduce' } },
+};
 
 export default defineConfig({
   testDir: '.',
@@ -27,23 +30,22 @@ export default defineConfig({
   reporter: [['line'], ['json', { outputFile: '../dist/reports/journeys.json' }]],
   use: {
     baseURL: `http://localhost:${port}`,
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      args: [
+        // No page lives long enough to earn back what the optimizing compilers take.
+        '--js-flags=--no-opt,--no-maglev',
+        // Each worker, which reads this for itself, finds its own sandbox where the app looks for one. Requests that
+        // were intercepted would do without the browser's cache.
+        `--host-resolver-rules=MAP localhost:${firstPort} localhost:${ownPort}`,
+      ],
+    },
     screenshot: 'only-on-failure',
     // Keeping one costs a fifth of the machine's work; what fails is tried again, and tells then.
     trace: 'on-first-retry',
     timezoneId: 'America/New_York',
   },
-  projects: Object.entries(windows).map(([name, viewport]) => ({
-    name,
-    use: { viewport, hasTouch: name === 'phone' },
-  })),
-  webServer: [
-    ...Array.from({ length: workers }, (_, index) => ({
-      command: 'node sandbox/server.ts',
-      env: { SANDBOX_PORT: String(sandboxPort + index) },
-      cwd: '..',
-      url: `http://localhost:${sandboxPort + index}/control`,
-    })),
-    { command: `node scripts/serveApp.ts dist/web ${port}`, cwd: '..', url: `http://localhost:${port}` },
-  ],
+  projects: Object.entries(devices).map(([name, use]) => ({ name, use })),
+  globalSetup: './startSandboxes.ts',
+  webServer: { command: `node scripts/serveApp.ts dist/web ${port}`, cwd: '..', url: `http://localhost:${port}` },
 });

@@ -1,13 +1,28 @@
-import AxeBuilder from '@axe-core/playwright';
-import { test as base, expect, type Page } from 'playwright/test';
+import { createHash } from 'node:crypto';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 
-import { leadToOwnSandbox, tellSandbox } from './sandbox.ts';
+import AxeBuilder from '@axe-core/playwright';
+import { test as base, expect, type Page, type TestInfo } from 'playwright/test';
+
+import { tellSandbox } from './sandbox.ts';
 
 async function expectAccessible(page: Page): Promise<void> {
+  // An empty page has no progress bar yet.
+  await expect(page.locator('#root')).toContainText(/\S/);
+  await expect
+    .poll(async () => {
+      // Behind a dialog, pages may wait for their turn.
+      const dialogs = page.getByRole('dialog');
+      const front = (await dialogs.count()) > 0 ? dialogs.last() : page;
+      return front.getByRole('progressbar', { name: 'Loading' }).count();
+    })
+    .toBe(0);
   // What is still fading in has too little contrast.
-  await page.evaluate(async () => {
-    const passing = document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations !== Infinity);
-    await Promise.allSettled(passing.map(({ finished }) => finished));
+  await page.evaluate(() => {
+    for (const animation of document.getAnimations()) {
+      if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish();
+    }
   });
   // What the usual mode does for pages within pages doubles the time for all others.
   const scan = new AxeBuilder({ page }).setLegacyMode(page.frames().length === 1);
@@ -16,8 +31,21 @@ async function expectAccessible(page: Page): Promise<void> {
   expect(found, `accessibility of ${page.url()}`).toEqual([]);
 }
 
-/** Whoever opens an address anew finds it as in the journeys before, so that one scan for each window will do. */
-const scanned = new Set<string>();
+/**
+ * Whoever opens an address anew finds it as in the journeys before, so that one scan for each window will do. The first
+ * journey that came by takes it on, and keeps it when it is tried again.
+ */
+function takesOn({ project, testId }: TestInfo, address: string): boolean {
+  const view = createHash('sha256').update(`${project.name} ${address}`).digest('hex');
+  const note = join(project.outputDir, 'scanned', view);
+  mkdirSync(dirname(note), { recursive: true });
+  try {
+    writeFileSync(note, testId, { flag: 'wx' });
+    return true;
+  } catch {
+    return readFileSync(note, 'utf8') === testId;
+  }
+}
 
 /**
  * A journey begins in a new world, on a Wednesday at noon. When it has passed, the page that it ends on is scanned for
@@ -26,7 +54,6 @@ const scanned = new Set<string>();
 export const test = base.extend({
   context: async ({ context }, use) => {
     await tellSandbox({ reset: true, clock: '2026-03-04T12:00:00-05:00' });
-    await leadToOwnSandbox(context);
     await use(context);
   },
   page: async ({ page }, use, testInfo) => {
@@ -39,13 +66,8 @@ export const test = base.extend({
     await expectAccessible(page);
     const last = page.url();
     for (const address of visited) {
-      const view = `${testInfo.project.name} ${address}`;
-      if (address === last || scanned.has(view)) continue;
-      scanned.add(view);
+      if (address === last || !takesOn(testInfo, address)) continue;
       await page.goto(address, { waitUntil: 'networkidle' });
-      // An empty page has no progress bar yet.
-      await expect(page.locator('#root')).toContainText(/\S/);
-      await expect(page.getByRole('progressbar', { name: 'Loading' })).toHaveCount(0);
       await expectAccessible(page);
     }
   },
