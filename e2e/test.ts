@@ -26,6 +26,8 @@ async function expectAccessible(page: Page): Promise<void> {
   });
   // What the usual mode does for pages within pages doubles the time for all others.
   const scan = new AxeBuilder({ page }).setLegacyMode(page.frames().length === 1);
+  // To describe all that is in order takes as long as the scan.
+  scan.options({ resultTypes: ['violations'] });
   const { violations } = await scan.analyze();
   const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join('\n')}`);
   expect(found, `accessibility of ${page.url()}`).toEqual([]);
