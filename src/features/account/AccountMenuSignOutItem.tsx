@@ -33,16 +33,36 @@ export function AccountMenuSignOutItem() {
   );
 }
 
-/** Signs the customer out, at the identity provider too: in its own pages, or unseen in a frame of the dialog. */
+function useSignOutOfApp(): () => Promise<void> {
+  const { signOut } = useCustomer();
+  const endSession = useEndSession();
+  return async () => {
+    if (await signOut()) await endSession();
+  };
+}
+
+/**
+ * Signs the customer out, at the identity provider too: in its own pages, or unseen in a frame of the dialog. Whoever has
+ * left the page by then has no dialog, and is signed out of the app alone.
+ */
 export function useSignOutEverywhere() {
   const { isSigningOut } = useCustomer();
   const isHybridFlow = useFeatureFlag('dezo-2041-auth-hybrid-flow');
   const signOutInBrowser = useAzureAuthSignOut();
+  const signOutOfApp = useSignOutOfApp();
   const [isVisible, setIsVisible] = useState(false);
+  const isOnPage = useRef(false);
+  useEffect(() => {
+    isOnPage.current = true;
+    return () => {
+      isOnPage.current = false;
+    };
+  }, []);
+  const signOutInFrame = () => (isOnPage.current ? setIsVisible(true) : signOutOfApp());
 
   return {
     isSigningOut: isSigningOut || isVisible,
-    signOut: isHybridFlow ? signOutInBrowser : () => setIsVisible(true),
+    signOut: isHybridFlow ? signOutInBrowser : signOutInFrame,
     signOutDialog: !isHybridFlow && (
       <AccountMenuSignOutItemEmbeddedModal isVisible={isVisible} closeModal={() => setIsVisible(false)} />
     ),
@@ -75,8 +95,7 @@ function SignOutFrame({ closeModal }: Pick<EmbeddedModalProps, 'closeModal'>) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { push } = useNoticeBannersStackContext();
-  const { signOut } = useCustomer();
-  const endSession = useEndSession();
+  const signOutOfApp = useSignOutOfApp();
   const isSettled = useRef(false);
 
   async function settle(hasSucceeded: boolean): Promise<void> {
@@ -84,7 +103,7 @@ function SignOutFrame({ closeModal }: Pick<EmbeddedModalProps, 'closeModal'>) {
     isSettled.current = true;
     if (hasSucceeded) {
       track('azure-ad.logout.success');
-      if (await signOut()) await endSession();
+      await signOutOfApp();
     } else {
       track('azure-ad.logout.failure');
       const text = formatMessage({

@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react';
+import { router } from 'expo-router';
 
 import { ann } from '@/domain/session/testing/ann';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
@@ -114,6 +115,21 @@ it.each([
   // The provider's session ends first, as from the menu.
   expect(document.querySelector('#azure-auth-sign-out-frame') !== null).toBe(isAccepted);
   expect(screen.queryByRole('button', { name: 'Delete your data & account' }) === null).toBe(isAccepted);
+});
+
+it('signs out whoever has left the page when the request is accepted', async () => {
+  let accept = (_: object) => {};
+  const accepted = { data: { requestAccountDeletion: { __typename: 'RequestAccountDeletionSuccess', success: true } } };
+  const api = await open({
+    RequestAccountDeletion: () => new Promise<object>((resolve) => (accept = resolve)),
+    Logout: { data: { logout: { __typename: 'LogoutSuccess', csrf: 'new' } } },
+  });
+  await press('link', 'Delete account');
+  await press('button', 'Delete your data & account');
+  await act(async () => router.replace('/account/menu'));
+  await act(async () => accept(accepted));
+  expect(await screen.findAllByText('You have successfully requested to delete your account.')).not.toHaveLength(0);
+  await waitFor(() => expect(api.names()).toContain('Logout'));
 });
 
 it('takes back what it said of a request that failed, once the next one is accepted', async () => {
