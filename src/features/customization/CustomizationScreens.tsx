@@ -80,19 +80,25 @@ function Dish({ restaurantSlug, ...dish }: DishProps) {
   return restaurantSlug ? <Customization key={key} {...dish} restaurantSlug={restaurantSlug} /> : <NotFoundView />;
 }
 
-/** The order API chooses the restaurant that delivers to an address. */
+/** The order API chooses the restaurant that delivers to an address, and may have chosen another since the last visit. */
 function DeliveryCustomization(dish: Omit<CustomizationProps, 'restaurantSlug'> & { addressId: string }) {
-  const [{ data, error, fetching }, ask] = useCustomizationDeliveryRestaurantQuery({
+  const [{ data, error, fetching, stale }, ask] = useCustomizationDeliveryRestaurantQuery({
     variables: { input: { addressId: dish.addressId } },
+    requestPolicy: 'cache-and-network',
   });
   // Whoever adds a dish reads from the cache whether the customer has a delivery on its way.
   useDeliveryOrderInFlight();
 
-  const location = data?.locationByAddress;
-  if (location?.__typename === 'Location') {
+  const answer = data?.locationByAddress;
+  const newest = answer?.__typename === 'Location' ? answer : undefined;
+  // From then on the dish stays with its restaurant, whatever is heard while the guest chooses.
+  const [confirmed, setConfirmed] = useState<typeof newest>();
+  if (newest && !confirmed && !fetching && !stale) setConfirmed(newest);
+  const location = confirmed ?? newest;
+  if (location) {
     const { restaurant, vendor } = location;
     const delivery = { deliveryFee: restaurant.deliveryFee, vendor };
-    return <Customization {...dish} {...delivery} restaurantSlug={restaurant.slug} />;
+    return <Customization key={restaurant.slug} {...dish} {...delivery} restaurantSlug={restaurant.slug} />;
   }
   if (fetching) return <CustomizationLoading {...dish} />;
   return error ? <CustomizationFailed onRetry={() => ask({ requestPolicy: 'network-only' })} /> : <NotFoundView />;

@@ -1,0 +1,33 @@
+import { act, waitFor } from '@testing-library/react';
+import { router } from 'expo-router';
+
+import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { renderRoutes } from '@/ui/testing/renderRoutes';
+
+import { CustomizationDeliveryScreen } from './CustomizationScreens';
+
+const getRestaurant = (slug: string) => ({
+  data: {
+    locationByAddress: {
+      __typename: 'Location',
+      restaurant: { __typename: 'Restaurant', id: slug, slug, deliveryFee: 300 },
+      vendor: { __typename: 'Vendor', name: 'Courier', restaurantId: '1' },
+    },
+  },
+});
+
+it('asks for a dish where the address is delivered from today', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const api = fakeOrderApi({ getSession: sessionAnswer(false), CustomizationDeliveryRestaurant: getRestaurant('old') });
+  const routes = { index: () => null, 'delivery/[addressId]/[productSlug]': CustomizationDeliveryScreen };
+  const getRestaurants = () =>
+    api.requests.filter(({ name }) => name === 'CustomizationData').map(({ variables }) => variables.restaurantId);
+  await renderRoutes(routes, '/delivery/7/north-pier');
+  await waitFor(() => expect(getRestaurants()).toEqual(['old']));
+
+  await act(async () => router.replace('/'));
+  api.answers.CustomizationDeliveryRestaurant = getRestaurant('new');
+  await act(async () => router.replace('/delivery/7/north-pier'));
+  await waitFor(() => expect(getRestaurants().at(-1)).toBe('new'));
+});
