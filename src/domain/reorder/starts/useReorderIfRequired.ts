@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
-import type { ReorderDetails } from '../ReorderDetails';
 import { reorderLogger } from '../reorderLogger';
 import { useCancelReorder } from '../steps/endReorder';
 import { useConfirmLocation } from '../steps/openStep';
@@ -42,9 +41,12 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
       menuRestaurantId: activeRestaurant.id,
       menuOrderType: activeRestaurant.isDelivery ? 'delivery' : 'pickup-or-outpost',
     });
-    const details = getMoveDetails(activeCart, activeRestaurant, delivery);
-    if (!details) return;
+    const channelDetails = activeRestaurant.isDelivery
+      ? getDeliveryReorderDetails(activeRestaurant, delivery)
+      : getPickupOutpostReorderDetails(activeRestaurant);
+    if (!channelDetails) return;
     askedVisit.current = visit;
+    const details = { ...getBaseReorderDetails({ activeCart, activeRestaurant }), ...channelDetails };
     confirmLocation(details, { referrer: 'menu' });
   });
 
@@ -70,20 +72,23 @@ export function checkIfShouldStartReorder({ activeCart, activeRestaurant }: Stor
   return activeCart.restaurantId !== activeRestaurant.id || isDelivery !== activeRestaurant.isDelivery;
 }
 
-/** The move of a bag to the store of a menu: the order API copies the bag's own order there. */
-function getMoveDetails(
-  bag: CartForReorder,
-  { id, slug, name, isOutpost, isDelivery, deliveryFee }: RestaurantForReorder,
-  delivery?: DeliveryForReorder,
-): ReorderDetails | undefined {
-  const base = { orderId: bag.id, restaurantId: id, restaurantSlug: slug, restaurantName: name };
-  if (!isDelivery) return { ...base, orderType: isOutpost ? 'outpost' : 'pickup' };
-  if (!delivery) return undefined;
+/** What every move of a bag to a menu's restaurant begins with: the order API copies the bag's own order there. */
+export function getBaseReorderDetails({ activeCart, activeRestaurant }: Required<Stores>) {
+  const { id, slug, name } = activeRestaurant;
+  return { orderId: activeCart.id, restaurantId: id, restaurantSlug: slug, restaurantName: name };
+}
+
+/** Nothing, as long as it isn't known who delivers. */
+export function getDeliveryReorderDetails(restaurant?: RestaurantForReorder, delivery?: DeliveryForReorder) {
+  if (!restaurant || !delivery) return undefined;
   const { addressName, ...deliveryOrderDetail } = delivery;
   return {
-    ...base,
     orderType: 'delivery',
     deliveryAddressName: addressName,
-    deliveryOrderDetail: { ...deliveryOrderDetail, deliveryFee: deliveryFee ?? 0, tip: 0 },
+    deliveryOrderDetail: { ...deliveryOrderDetail, deliveryFee: restaurant.deliveryFee ?? 0, tip: 0 },
   };
+}
+
+export function getPickupOutpostReorderDetails(restaurant?: RestaurantForReorder) {
+  return restaurant && { orderType: restaurant.isOutpost ? 'outpost' : 'pickup' };
 }
