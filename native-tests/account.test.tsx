@@ -51,6 +51,6 @@ it('leads from the account menu to the form that changes a name', async () => {
   await see('Delete account');
   await fireEvent.changeText(await screen.findByDisplayValue('June'), 'Juno');
   await press('button', 'Save');
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled(), { timeout: 20_000 });
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled());
   expect(screen.getByDisplayValue('Juno')).toBeTruthy();
 });

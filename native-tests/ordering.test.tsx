@@ -10,7 +10,7 @@ it('puts a dish together and into the bag', async () => {
   await press('radio', 'Select dressing mixed in');
   await see('Heavy');
   await press('button', /^Add to bag/);
-  await waitFor(() => expect(screen.queryByText('Dressing details')).toBeNull(), { timeout: 20_000 });
+  await waitFor(() => expect(screen.queryByText('Dressing details')).toBeNull());
 });
 
 it('adds an extra on the way to the bag', async () => {
@@ -79,9 +79,11 @@ it('leads from a link to a dish to the place of the last order, and to that dish
   await see('Salads');
   // The home below has a button of the same name.
   const orderNow = screen.getByTestId('order-product.confirm-product-continue');
-  await waitFor(() => expect(orderNow).toBeEnabled(), { timeout: 20_000 });
-  await fireEvent.press(orderNow);
-  await see('Confirm pickup location');
+  // It rests while the last orders are asked for.
+  await waitFor(async () => {
+    await fireEvent.press(orderNow);
+    screen.getByText('Confirm pickup location');
+  });
   await press('button', 'Continue');
   await see('Seared Salmon');
 });

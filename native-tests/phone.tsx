@@ -1,5 +1,5 @@
 import path from 'node:path';
-import { cleanup, render, screen, userEvent } from '@testing-library/react-native';
+import { cleanup, configure, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { ExpoRoot } from 'expo-router';
 import requireContext from 'expo-router/build/testing-library/require-context-ponyfill';
 
@@ -11,7 +11,7 @@ process.env.EXPO_ROUTER_IMPORT_MODE = 'sync';
 const routes = requireContext(path.resolve('app'), true, /\.tsx?$/);
 
 // A busy machine is slow, not wrong.
-const patience = { timeout: 20_000 };
+configure({ asyncUtilTimeout: 20_000 });
 jest.setTimeout(60_000);
 
 beforeAll(() => {
@@ -32,11 +32,15 @@ export async function open(address: string): Promise<void> {
 }
 
 export async function see(text: string | RegExp): Promise<void> {
-  await screen.findAllByText(text, {}, patience);
+  await screen.findAllByText(text);
 }
 
 export async function press(role: 'button' | 'link' | 'radio', name: string | RegExp): Promise<void> {
-  const [control] = await screen.findAllByRole(role, { name }, patience);
+  const control = await waitFor(() => {
+    const [found] = screen.getAllByRole(role, { name });
+    expect(found).toBeEnabled();
+    return found;
+  });
   if (control) await userEvent.press(control);
 }
 

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { useLastValidOrder } from '@/domain/orders/validOrders';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
 import { LoadingAnimation } from '@/plinth/loading';
@@ -32,8 +33,15 @@ export function OrderProductConfirmProductScreen() {
   const { baseProduct, isFetchingBaseProduct, hasFailed, fetchBaseProduct } = useOrderProductConfirmProductScreenData({
     productSlug,
   });
+  const { isFetchingOrders, fetchLastValidOrder } = useLastValidOrder();
+  const isFocused = useIsFocused();
+  const isLoggedIn = useIsLoggedIn();
+  const refresh = useEffectEvent(fetchLastValidOrder);
+  useEffect(() => {
+    if (isFocused && isLoggedIn) refresh();
+  }, [isFocused, isLoggedIn]);
   // What opens above it is a dialog, too.
-  if (!useIsFocused()) return null;
+  if (!isFocused) return null;
 
   if (isFetchingBaseProduct) {
     return (
@@ -47,7 +55,7 @@ export function OrderProductConfirmProductScreen() {
   if (baseProduct?.isDeepLinkingEnabled) {
     return (
       <OrderProductConfirmProductContainer>
-        <OrderProductConfirmProductLoaded baseProduct={baseProduct} />
+        <OrderProductConfirmProductLoaded baseProduct={baseProduct} isFetchingOrders={isFetchingOrders} />
       </OrderProductConfirmProductContainer>
     );
   }
@@ -94,18 +102,21 @@ function OrderProductConfirmProductContainer({ children }: { children: ReactNode
   );
 }
 
-function OrderProductConfirmProductLoaded({ baseProduct }: { baseProduct: BaseProductDataFragment }) {
+interface LoadedProps {
+  baseProduct: BaseProductDataFragment;
+  /** Until then nobody knows which place to propose. */
+  isFetchingOrders: boolean;
+}
+
+function OrderProductConfirmProductLoaded({ baseProduct, isFetchingOrders }: LoadedProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();
   const { productSlug = '' } = useLocalSearchParams<{ productSlug?: string }>();
   const { match, currentBreakpoint } = useResponsive();
-  const { isFetchingOrders, fetchLastValidOrder } = useLastValidOrder();
   const { place, isPending, hasFailed } = useLikelyPlace();
   const { name, heading, subheading, description, asset, isSeasonal } = baseProduct;
   const orderNow = formatMessage(messages.orderNow);
   useTrackEffect('deep-linking.start');
-  const refresh = useEffectEvent(fetchLastValidOrder);
-  useEffect(() => refresh(), []);
 
   function goOn(): void {
     const step = place || isPending || hasFailed ? 'confirm-location' : 'search-location';
