@@ -15,7 +15,7 @@ export function useCustomerCredit({ requestPolicy = 'network-only', shouldRefetc
   const isLoggedIn = useIsLoggedIn();
   const isFocused = useIsFocused();
   const pause = !isLoggedIn || (shouldRefetchOnFocus && !isFocused);
-  const [{ data, error, fetching, stale }, refetch] = useCustomerCreditsQuery({ requestPolicy, pause });
+  const [{ data, fetching, stale }, refetch] = useCustomerCreditsQuery({ requestPolicy, pause });
   // A paused query keeps its last answer, also when the customer has gone.
   const customer = isLoggedIn ? data?.currentCustomer : undefined;
 
@@ -23,8 +23,7 @@ export function useCustomerCredit({ requestPolicy = 'network-only', shouldRefetc
     availableCredit: customer?.availableCredit ?? 0,
     useCredit: customer?.useCredit ?? false,
     credits: customer?.credits ?? [],
-    // After a failure the cache looks for an answer again, and may never say that it has found none.
-    isLoadingCredits: fetching || (stale && !error),
+    isLoadingCredits: fetching || stale,
     /** Without an answer nobody knows what there is: that is not the same as nothing. */
     isCreditKnown: Boolean(customer),
     refetchCredits() {

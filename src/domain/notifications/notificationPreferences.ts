@@ -29,8 +29,7 @@ export function useNotificationPreferencesState({ requestPolicy, pause = false }
   const preferences = answer?.__typename === 'UserNotificationPreferences' ? answer.notificationCategories : null;
   const isPushEnabled = (id: string) => preferences?.find((category) => category.id === id)?.pushSubscribe ?? false;
   return {
-    // After a failure the cache looks for an answer again, and may never say that it has found none.
-    loading: fetching || (stale && !error),
+    loading: fetching || stale,
     error,
     refetch: () => refetch({ requestPolicy: 'cache-and-network' }),
     isOrderPushEnabled: isPushEnabled(NotificationCategoryType.OrderStatus),

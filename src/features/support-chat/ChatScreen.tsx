@@ -113,7 +113,7 @@ function useChatToken() {
   const isLoggingIn = useIsLoggingIn();
   const [{ data, error, fetching, stale }] = useChatTokenQuery({ requestPolicy: 'network-only', pause: !isLoggedIn });
   const token = isLoggedIn ? data?.chatToken?.token : undefined;
-  return { token, isLoading: isLoggingIn || fetching || (stale && !error), hasFailed: isLoggedIn && Boolean(error) };
+  return { token, isLoading: isLoggingIn || fetching || stale, hasFailed: isLoggedIn && Boolean(error) };
 }
 
 /** Looks like a chat that is about to appear. */

@@ -96,6 +96,22 @@ it('says that a read failed as long as it leaves a gap, and asks again once it i
   expect(shown.at(-1)).toEqual([{ currentCustomer: { firstName: 'Ann' }, getPreferences: { id: '5' } }]);
 });
 
+it('lets nobody wait for what several reads of the same record could not bring', async () => {
+  fakeOrderApi({ Ann: lost, Mail: lost });
+  const client = start();
+  const waiting: Record<string, boolean> = {};
+  const show = (screen: string, query: string) =>
+    client.query(query, {}).subscribe(({ stale, error }) => {
+      waiting[screen] = stale || !error;
+    });
+  show('name', annQuery);
+  show('mail', 'query Mail { currentCustomer { id email } }');
+  await settle();
+  show('name again', annQuery);
+  await settle();
+  expect(waiting).toEqual({ name: false, mail: false, 'name again': false });
+});
+
 it('asks again for all that is on screen once it is online, and for nothing that has been left', async () => {
   const api = fakeOrderApi({ Ann: { data: ann }, Left: { data: ann } });
   const client = start();

@@ -15,6 +15,7 @@ import {
 } from '@urql/exchange-graphcache';
 import { addNetworkStateListener } from 'expo-network';
 import { AppState } from 'react-native';
+import { filter, makeSubject, map, merge, pipe } from 'wonka';
 
 import { logger } from '@/common/logger/logger';
 
@@ -135,6 +136,7 @@ function rememberFailedReads(cache: Exchange): Exchange {
   return (input) => {
     const failures = new Map<number, OperationResult>();
     const onScreen = new Map<number, Operation>();
+    const answered = new Set<number>();
 
     const askAgain = (operation: Operation) => {
       const context = { ...operation.context, requestPolicy: 'network-only' as const };
@@ -146,6 +148,7 @@ function rememberFailedReads(cache: Exchange): Exchange {
     });
 
     const fromNetwork = mapExchange({
+      onOperation: ({ key }) => void answered.add(key),
       onResult(result) {
         const { operation, error } = result;
         if (operation.kind !== 'query') return result;
@@ -166,13 +169,30 @@ function rememberFailedReads(cache: Exchange): Exchange {
         onScreen.set(operation.key, operation);
       },
       onResult(result) {
+        answered.add(result.operation.key);
         const hasGaps = result.operation.context.meta?.cacheOutcome === 'partial' && !result.stale;
         const failure = hasGaps ? failures.get(result.operation.key) : undefined;
         return failure ? { ...result, error: failure.error } : result;
       },
     });
 
-    return composeExchanges([toScreen, cache, fromNetwork])(input);
+    const connect = composeExchanges([toScreen, cache, fromNetwork])(input);
+    return (operations) => {
+      const { source, next } = makeSubject<Operation>();
+      // The cache passes a query over in silence that it knows nothing of and that has just been asked: whoever waits
+      // for it would wait for ever.
+      const unanswered = pipe(
+        operations,
+        map((operation) => {
+          answered.delete(operation.key);
+          next(operation);
+          const failure = answered.has(operation.key) ? undefined : failures.get(operation.key);
+          return failure && { ...failure, operation, data: null };
+        }),
+        filter((result) => result !== undefined),
+      );
+      return merge([connect(source), unanswered]);
+    };
   };
 }
 

@@ -67,8 +67,7 @@ function useProfile() {
     requestPolicy: 'cache-and-network',
   });
   const [customer, setCustomer] = useState<ProfileRecord>();
-  // After a failure the cache looks for an answer again, and may never say that it has found none.
-  const isLoading = fetching || (stale && !error);
+  const isLoading = fetching || stale;
   const latest = isLoading || error ? undefined : data?.currentCustomer;
   if (latest && latest !== customer) setCustomer(latest);
   return {
