@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { A11Y_SELECTORS, getA11ySelector } from '@/common/accessibility/a11ySelectors';
-import { useCart } from '@/domain/cart/useCart';
+import { useBagCount } from '@/domain/cart/useCart';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { useDietaryPreferencesState } from '@/domain/dietary-preferences/dietaryPreferencesState';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -31,8 +31,8 @@ import { MenuReorderRail } from '../order-again/MenuReorderRail';
 import type { RailLineItem } from '../order-again/useMenuReorderRailOrders';
 import { MenuOnlineOrderingUnavailable as Unavailable } from '../unavailable/MenuOnlineOrderingUnavailable';
 import { MenuContentCategories } from './MenuContentCategories';
+import { MenuVisit } from './MenuVisit';
 import type { OpenMenu } from './OpenMenu';
-import { useMenuVisit } from './useMenuVisit';
 
 const headerSelector = getA11ySelector(A11Y_SELECTORS.MENU.LOCATION_HEADER);
 
@@ -45,7 +45,6 @@ export function Content({ recentLineItems, ...menu }: OpenMenu & { recentLineIte
   const { hasOpenedDietaryPreferences, setHasOpenedDietaryPreferencesState } = useDietaryPreferencesState();
   const dietaryPreferences = useMenuContentDietaryPreferencesModal();
   const topDown = useTopDownCategories();
-  useMenuVisit(menu);
 
   const categories = getListedCategories(restaurant.menu.categories);
   const { defaultActiveTargetId, changeLocation, generateCustomizationHref } = useMenuContentNavigation({
@@ -64,6 +63,7 @@ export function Content({ recentLineItems, ...menu }: OpenMenu & { recentLineIte
 
   return (
     <>
+      <MenuVisit {...menu} />
       <Unavailable.Covered isCovered={!restaurant.isAcceptingOrders}>
         <MenuContentNavigationHeader
           orderChannel={orderChannel}
@@ -155,11 +155,11 @@ export const MenuFloatingButtons = { Bag: MenuFloatingButtonsBagButton };
 /** The way to a bag with something in it, where no navigation bar shows one. */
 function MenuContentBagButton() {
   const router = useRouter();
-  const { lineItemsCount } = useCart();
+  const { bagCount } = useBagCount();
   const { isXS } = useResponsive().currentBreakpoint;
   return (
-    <FadeView show={isXS && lineItemsCount > 0} style={styles.layer}>
-      <MenuFloatingButtons.Bag lineItemsCount={lineItemsCount} onPress={() => router.navigate('/bag')} />
+    <FadeView show={isXS && bagCount > 0} style={styles.layer}>
+      <MenuFloatingButtons.Bag lineItemsCount={bagCount} onPress={() => router.navigate('/bag')} />
     </FadeView>
   );
 }

@@ -18,8 +18,11 @@ import type { OpenMenu } from './OpenMenu';
 /** The menu's own pictures come first, in ms. */
 const PRELOAD_DELAY = 1000;
 
-/** What goes on behind an open menu: the app remembers its store, and each visit is reported. */
-export function useMenuVisit({ restaurantData, deliveryDetailsData, orderChannel, locationName }: OpenMenu) {
+/**
+ * What goes on behind an open menu: the app remembers its store, and each visit is reported. It stands by itself because
+ * it follows the bag, which all the menu's dishes would be drawn anew for.
+ */
+export function MenuVisit({ restaurantData, deliveryDetailsData, orderChannel, locationName }: OpenMenu) {
   const { formatMessage } = useIntl();
   const isFocused = useIsFocused();
   const { logCustomEvent } = useBraze();
@@ -46,4 +49,6 @@ export function useMenuVisit({ restaurantData, deliveryDetailsData, orderChannel
   useEffect(() => {
     if (isFocused) reportVisit();
   }, [isFocused]);
+
+  return null;
 }
