@@ -12,6 +12,7 @@ import { useSession } from '@/domain/session/useSession';
 import { ErrorFallback } from '@/ui/error/ErrorFallback';
 
 import { useAppFonts } from './effects/useAppFonts';
+import { useFirstScreenData } from './effects/useFirstScreenData';
 import { useFirstScreenScript } from './effects/useFirstScreenScript';
 import { LoadingView } from './LoadingView';
 
@@ -36,6 +37,7 @@ function LaunchGateRenderer({ children }: PropsWithChildren) {
   const areFontsSettled = useAppFonts();
   const isScreenLoaded = useFirstScreenScript();
   const { sessionReady, sessionError } = useSession();
+  useFirstScreenData(sessionReady);
   const isFirstAuthAttempt = useIsFirstAuthAttempt();
   const isLoggingIn = useIsLoggingIn();
   const hasLoggedOut = useHasLoggedOut();
