@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 
-import { sandbox, tellSandbox } from './sandbox.ts';
+import { readSandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
 import { setFlags, signIn } from './visitor.ts';
 
@@ -17,11 +17,6 @@ async function openBag(page: Page, menu = '/hudson-square/menu?category=sides'):
   await expect(bag).toContainText('1');
   await bag.click();
   await getButton(page, 'Continue to bag').click();
-}
-
-async function readCharges(): Promise<{ amount: number }[]> {
-  const response = await fetch(`${sandbox}/control`);
-  return (await response.json()).charges;
 }
 
 test('an order is reviewed, taken back, placed once and paid once', async ({ page }) => {
@@ -54,7 +49,8 @@ test('an order is reviewed, taken back, placed once and paid once', async ({ pag
 
   await expect(page).toHaveURL('/');
   expect(orders).toEqual(['SubmitBagOrderWithPaymentMethod']);
-  expect((await readCharges()).map(({ amount }) => `$${(amount / 100).toFixed(2)}`)).toEqual([total]);
+  const { charges } = await readSandbox();
+  expect(charges.map(({ amount }) => `$${(amount / 100).toFixed(2)}`)).toEqual([total]);
 });
 
 test('a payment that a reload has cut off is waited for, and can be given up', async ({ page }) => {
@@ -78,7 +74,7 @@ test('a payment that a reload has cut off is waited for, and can be given up', a
   await expect(page.getByText('This is taking longer than expected.')).toBeVisible();
   await getButton(page, 'Continue to checkout').click();
   await expect(getButton(page, 'Place order')).toBeEnabled();
-  expect(await readCharges()).toEqual([]);
+  expect((await readSandbox()).charges).toEqual([]);
 });
 
 test('the time stays as the guest has chosen it', async ({ page }) => {

@@ -2,6 +2,7 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { listen } from './visitor.ts';
 
 const dish = '/hudson-square/copper-kettle-101';
 
@@ -15,16 +16,8 @@ async function finish(page: Page, name: string): Promise<void> {
   await getMainButton(page, name).dblclick();
 }
 
-function countRequests(page: Page, operation: string): () => number {
-  let count = 0;
-  page.on('request', (request) => {
-    if (request.postData()?.includes(`"operationName":"${operation}"`)) count += 1;
-  });
-  return () => count;
-}
-
 test('a dish is built, goes into the bag once, and is changed there', async ({ page }) => {
-  const countAdded = countRequests(page, 'AddLineItemToCart');
+  const sent = listen(page, 'AddLineItemToCart');
   await page.goto(dish);
   await expect(getMainButton(page, 'Continue')).toContainText('$15.45');
   await getButton(page, 'Add Avocado').click();
@@ -34,12 +27,12 @@ test('a dish is built, goes into the bag once, and is changed there', async ({ p
   await getMainButton(page, 'Continue').dblclick();
   await expect(getMainButton(page, 'Add to bag')).toBeVisible();
   await page.getByRole('radio', { name: '2 portions' }).click();
-  expect(countAdded()).toBe(0);
+  expect(sent).toEqual([]);
 
   const added = page.waitForResponse((response) => /"AddLineItemToCart"/.test(response.request().postData() ?? ''));
   await finish(page, 'Add to bag');
   await expect(page).toHaveURL(/\/bag/);
-  expect(countAdded()).toBe(1);
+  expect(sent).toHaveLength(1);
 
   const { data } = await (await added).json();
   await page.goto(`${dish}/edit/${data.addLineItemToCart.cart.lineItems[0].id}`);

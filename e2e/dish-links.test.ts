@@ -1,15 +1,11 @@
 import { expect, test } from './test.ts';
+import { chooseRestaurant } from './visitor.ts';
 
 test('a guest who follows a link to a dish chooses a restaurant and has it there', async ({ page }) => {
   await page.goto('/order-product/north-pier');
   await expect(page.getByRole('heading', { name: 'Salads' })).toBeVisible();
   await page.getByRole('button', { name: 'Order now' }).click();
-  await page.getByRole('textbox', { name: 'Search store, city, state, or zip' }).fill('Gramercy');
-  const restaurants = page.getByText(/^OT Restaurants \(\d/);
-  const card = page.getByRole('button', { name: 'Location result for Gramercy' });
-  await expect(restaurants.or(card).first()).toBeVisible();
-  if (await restaurants.isVisible()) await restaurants.click();
-  await card.click();
+  await chooseRestaurant(page, 'Gramercy');
   await expect(page).toHaveURL('/gramercy/north-pier-102');
   await expect(page.getByText('North Pier').last()).toBeVisible();
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 
-import { sandbox, tellSandbox } from './sandbox.ts';
+import { readSandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
 import { signIn } from './visitor.ts';
 
@@ -10,8 +10,6 @@ async function begin(page: Page): Promise<void> {
   await page.clock.install({ time: new Date('2026-03-04T12:00:00-05:00') });
   await signIn(page);
 }
-
-const readSandbox = async () => (await fetch(`${sandbox}/control`)).json();
 
 async function chooseNewCard(page: Page, number: string): Promise<void> {
   await getButton(page, 'New card').click();

@@ -2,20 +2,10 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { signIn } from './visitor.ts';
+import { listen, signIn } from './visitor.ts';
 
 const getField = (page: Page) => page.getByRole('textbox', { name: 'Search store, city, state, or zip' });
 const getCard = (page: Page, name: string) => page.getByRole('button', { name: `Location result for ${name}` });
-
-/** What the order API is asked under this name, from now on. */
-function listen(page: Page, operation: string): unknown[] {
-  const questions: unknown[] = [];
-  page.on('request', (request) => {
-    const body = request.method() === 'POST' && request.postDataJSON();
-    if (body?.operationName === operation) questions.push(body.variables);
-  });
-  return questions;
-}
 
 async function expectMenu(page: Page, address: string | RegExp): Promise<void> {
   await expect(page).toHaveURL(address);

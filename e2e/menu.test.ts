@@ -2,16 +2,14 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { listen } from './visitor.ts';
 
 const getAddButton = (page: Page, dish: string) => page.getByRole('button', { name: `Add 1 ${dish} to your bag` });
 const getDishLink = (page: Page, dish: string) =>
   page.getByRole('link', { name: `Navigate to "${dish}" customization screen` });
 
 test('a dish without choices goes into the bag once, and again after a refusal', async ({ page }) => {
-  let requestsCount = 0;
-  page.on('request', (request) => {
-    if (request.postData()?.includes('"operationName":"AddLineItemToCart"')) requestsCount += 1;
-  });
+  const sent = listen(page, 'AddLineItemToCart');
   await page.goto('/hudson-square/menu?category=sides');
   const broccoli = getAddButton(page, 'Blistered Broccoli');
   const success = page.getByText('1x Blistered Broccoli added to your bag!');
@@ -19,7 +17,7 @@ test('a dish without choices goes into the bag once, and again after a refusal',
   await broccoli.dblclick();
   await expect(success).toBeVisible();
   await expect(bag).toContainText('1');
-  expect(requestsCount).toBe(1);
+  expect(sent).toHaveLength(1);
   await expect(success).toHaveCount(0);
 
   const member = { __typename: 'LocationClosed', message: 'Back soon.' };

@@ -14,3 +14,18 @@ export async function tellSandbox(order: Record<string, unknown>): Promise<void>
   });
   if (!response.ok) throw new Error(await response.text());
 }
+
+interface SandboxState {
+  charges: { amount: number; status: string; paidWith: string }[];
+  giftCardMails: { to: string }[];
+  /** Those that a register would take now. */
+  registerCodes: { token: string; paymentMethodId?: string }[];
+  /** By the address that they were mailed to. */
+  signInCodes: Record<string, string>;
+}
+
+/** What has come of the journey outside the app. */
+export async function readSandbox(): Promise<SandboxState> {
+  const response = await fetch(`${sandbox}/control`);
+  return response.json();
+}

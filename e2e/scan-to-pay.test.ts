@@ -1,30 +1,22 @@
-import { sandbox, tellSandbox } from './sandbox.ts';
+import { readSandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
 import { signIn } from './visitor.ts';
-
-interface RegisterCode {
-  token: string;
-  paymentMethodId?: string;
-}
 
 test('a register charges the card and the credit on the screen, then another card', async ({ page }) => {
   await signIn(page);
   await page.goto('/scan-at-checkout');
   await expect(page.getByText('Everyday', { exact: true })).toBeVisible();
   await expect(page.getByText('$6.50', { exact: true })).toBeVisible();
-  const readState = async () => (await page.request.get(`${sandbox}/control`)).json();
-  const codes: RegisterCode[] = (await readState()).registerCodes;
-  await tellSandbox({ scan: { token: codes.find(({ paymentMethodId }) => paymentMethodId)?.token } });
+  const { registerCodes } = await readSandbox();
+  await tellSandbox({ scan: { token: registerCodes.find(({ paymentMethodId }) => paymentMethodId)?.token } });
   // The message about the order has come.
   await expect(page.getByText('$0.00', { exact: true })).toBeVisible();
-  expect((await readState()).charges).toMatchObject([{ paidWith: 'Visa ending in 4242', status: 'charged' }]);
+  expect((await readSandbox()).charges).toMatchObject([{ paidWith: 'Visa ending in 4242', status: 'charged' }]);
 
   await page.getByRole('button', { name: 'Change payment method' }).click();
   await page.getByText('Mastercard ending in 4444', { exact: true }).click();
   await page.getByRole('button', { name: 'Use this card' }).click();
   await expect(page.getByText('Card will expire soon')).toBeVisible();
-  const newest: RegisterCode | undefined = (await readState()).registerCodes.findLast(
-    ({ paymentMethodId }: RegisterCode) => paymentMethodId,
-  );
+  const newest = (await readSandbox()).registerCodes.findLast(({ paymentMethodId }) => paymentMethodId);
   expect(newest?.paymentMethodId).toBe('3002');
 });

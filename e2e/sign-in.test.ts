@@ -28,7 +28,7 @@ async function expectMenuAboveHome(page: Page): Promise<void> {
 
 test('a customer signs in and is where they were going', async ({ page }) => {
   await askForCode(page, 'regular@example.com');
-  await enterCode(page, await readMail(page, 'regular@example.com'));
+  await enterCode(page, await readMail('regular@example.com'));
   await expectMenuAboveHome(page);
 });
 
@@ -52,7 +52,7 @@ test('whoever reads the code elsewhere finds the step as it was, also after a wr
 test('a guest joins and is where they were going', async ({ page }) => {
   const email = 'ada@example.com';
   await askForCode(page, email);
-  await enterCode(page, await readMail(page, email));
+  await enterCode(page, await readMail(email));
   await expect(page.getByRole('heading', { name: 'Welcome! Create your account' })).toBeVisible();
   await expect(page.getByLabel('Email')).toHaveValue(email);
   await expect(page.getByLabel('Email')).not.toBeEditable();

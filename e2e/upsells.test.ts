@@ -1,17 +1,7 @@
 import type { Page } from 'playwright/test';
 
 import { expect, test } from './test.ts';
-import { setFlags } from './visitor.ts';
-
-/** Extras that were sent to the bag, by how many. */
-function listen(page: Page): number[] {
-  const quantities: number[] = [];
-  page.on('request', (request) => {
-    const body = request.method() === 'POST' && request.url().includes('/graphql') && request.postDataJSON();
-    if (body?.operationName === 'AddUpsellToBag') quantities.push(body.variables.input.quantity);
-  });
-  return quantities;
-}
+import { listen, setFlags } from './visitor.ts';
 
 const offerExtras = (page: Page, placement: string) =>
   setFlags(page, { 'dezo-5394-order-upsell-placement-experiment': placement });
@@ -25,7 +15,7 @@ async function fillBag(page: Page): Promise<void> {
 }
 
 test('a new bag offers extras once, and takes one at a time', async ({ page }) => {
-  const added = listen(page);
+  const added = listen(page, 'AddUpsellToBag');
   await fillBag(page);
   await page.getByRole('button', bag).click();
 
@@ -37,7 +27,7 @@ test('a new bag offers extras once, and takes one at a time', async ({ page }) =
     .getByRole('button', { name: 'Add 1 Tahini Sweet Potatoes to your bag' });
   await potatoes.dblclick();
   await expect(potatoes).toHaveCount(0);
-  expect(added).toEqual([1]);
+  expect(added).toMatchObject([{ input: { quantity: 1 } }]);
 
   await page.getByRole('button', { name: 'Continue to bag' }).click();
   await expect(page.getByRole('button', { name: /^Tahini Sweet Potatoes/ })).toBeVisible();
@@ -49,7 +39,7 @@ test('a new bag offers extras once, and takes one at a time', async ({ page }) =
 
 test('the bag itself offers extras, in the number that the guest chooses', async ({ page }) => {
   await offerExtras(page, 'bag-rail-above');
-  const added = listen(page);
+  const added = listen(page, 'AddUpsellToBag');
   await fillBag(page);
   await page.getByRole('button', bag).click();
 
@@ -60,5 +50,5 @@ test('the bag itself offers extras, in the number that the guest chooses', async
   await page.keyboard.press('Enter');
   await expect(page.getByRole('button', { name: /^Tahini Sweet Potatoes, .*\$5\.95\/ea/ })).toBeVisible();
   await expect(soup).toBeEnabled();
-  expect(added).toEqual([2]);
+  expect(added).toMatchObject([{ input: { quantity: 2 } }]);
 });

@@ -1,6 +1,6 @@
-import type { Page } from 'playwright/test';
+import { expect, type Page } from 'playwright/test';
 
-import { sandbox, tellSandbox } from './sandbox.ts';
+import { readSandbox, sandbox, tellSandbox } from './sandbox.ts';
 
 /** Tells the page's app what an earlier start would have stored, before it starts for the first time. */
 async function store(page: Page, name: string, text: string): Promise<void> {
@@ -44,9 +44,10 @@ export async function beginSession(page: Page, customer?: string) {
 export const signIn = (page: Page, customer = 'regular') => beginSession(page, customer);
 
 /** The code in the mail that the identity provider sent last. */
-export async function readMail(page: Page, email: string): Promise<string> {
-  const state = await page.request.get(`${sandbox}/control`);
-  return (await state.json()).signInCodes[email];
+export async function readMail(email: string): Promise<string> {
+  const code = (await readSandbox()).signInCodes[email];
+  if (!code) throw new Error(`Nothing was mailed to ${email}.`);
+  return code;
 }
 
 /** Goes through the steps of a sign-in that is open. */
@@ -56,6 +57,26 @@ export async function signInByMail(page: Page, email = 'regular@example.com'): P
   await frame.getByRole('button', { name: 'Continue' }).click();
   const code = frame.getByLabel('Verification code');
   await code.waitFor();
-  await code.fill(await readMail(page, email));
+  await code.fill(await readMail(email));
   await frame.getByRole('button', { name: 'Verify' }).click();
+}
+
+/** What the order API is asked under this name, from now on. */
+export function listen(page: Page, operation: string): unknown[] {
+  const questions: unknown[] = [];
+  page.on('request', (request) => {
+    const body = request.url().endsWith('/graphql') && request.postDataJSON();
+    if (body?.operationName === operation) questions.push(body.variables);
+  });
+  return questions;
+}
+
+/** Finds a restaurant by its name, in a search that may show places first. */
+export async function chooseRestaurant(page: Page, name: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Search store, city, state, or zip' }).fill(name);
+  const restaurants = page.getByText(/^OT Restaurants \(\d/);
+  const card = page.getByRole('button', { name: `Location result for ${name}` });
+  await expect(restaurants.or(card).first()).toBeVisible();
+  if (await restaurants.isVisible()) await restaurants.click();
+  await card.click();
 }

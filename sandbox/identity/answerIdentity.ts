@@ -1,12 +1,135 @@
+import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname } from 'node:path';
+import { text } from 'node:stream/consumers';
 
 import type { Rules } from '../control/rules.ts';
-import { BadRequest } from '../http/readJson.ts';
-import { appRequests } from './appRequests.ts';
+import { BadRequest, readJson } from '../http/readJson.ts';
+import { sendJson } from '../http/sendJson.ts';
 import type { IdentityProvider } from './identityProvider.ts';
-import { pageRequests } from './pageRequests.ts';
-import { sendPage } from './sendPage.ts';
-import type { Visit } from './Visit.ts';
+import { isAppAddress } from './isAppAddress.ts';
+
+/** One request to the identity provider. */
+interface Visit {
+  request: IncomingMessage;
+  response: ServerResponse;
+  url: URL;
+  provider: IdentityProvider;
+}
+
+const cookieName = 'signed-in';
+
+/** The secret by which the provider knows a browser again. */
+const browserCookie = {
+  read({ request }: Visit): string {
+    return new RegExp(`\\b${cookieName}=([\\w-]+)`).exec(request.headers.cookie ?? '')?.[1] ?? '';
+  },
+  write({ response }: Visit, secret: string): void {
+    response.setHeader('set-cookie', `${cookieName}=${secret}; Path=/identity; HttpOnly; SameSite=Lax`);
+  },
+};
+
+const fileTypes: Readonly<Record<string, string>> = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.ttf': 'font/ttf',
+};
+
+/**
+ * Sends a file of the provider's pages, or a typeface of the app, in which they are set. Only the app may frame them:
+ * they hand tokens to whoever does.
+ */
+async function sendPage({ request, response, url }: Visit, file: string): Promise<void> {
+  const { referer = '' } = request.headers;
+  const type = extname(file);
+  const folder = type === '.ttf' ? 'node_modules/@expo-google-fonts' : 'sandbox/identity/pages';
+  const content = await readFile(`${folder}/${file}`);
+  response.writeHead(200, {
+    'content-type': fileTypes[type],
+    'cache-control': 'no-store',
+    'content-security-policy': `frame-ancestors ${isAppAddress(referer, url) ? new URL(referer).origin : "'none'"}`,
+  });
+  response.end(content);
+}
+
+/** Sends the browser on, but only to the app: the address may hold a code. */
+function redirectToApp({ response, url }: Visit, address: string): void {
+  if (!isAppAddress(address, url)) throw new BadRequest(400, 'This address is not the app’s.');
+  response.writeHead(302, { location: address }).end();
+}
+
+/** What the app asks for, by the standards OAuth 2.0 with PKCE and OpenID Connect. */
+const appRequests = {
+  /** Shows the sign-in page, which comes back here when somebody has signed in. */
+  async authorize(visit: Visit): Promise<void> {
+    const { searchParams } = visit.url;
+    const ask = (name: string) => searchParams.get(name) ?? '';
+    const redirectUri = ask('redirect_uri');
+    if (ask('response_type') !== 'code' || ask('code_challenge_method') !== 'S256') {
+      throw new BadRequest(400, 'This provider gives codes only, for a challenge made with S256.');
+    }
+    const email = ask('prompt') !== 'login' && visit.provider.emailOf(browserCookie.read(visit));
+    if (!email) return sendPage(visit, 'signIn.html');
+    const request = { clientId: ask('client_id'), redirectUri, codeChallenge: ask('code_challenge') };
+    const code = visit.provider.grant(email, request);
+    redirectToApp(visit, `${redirectUri}?${new URLSearchParams({ code, state: ask('state') })}`);
+  },
+  async token({ request, response, provider }: Visit): Promise<void> {
+    const isShort = Number(request.headers['content-length']) < 10_000;
+    if (!isShort) throw new BadRequest(413, 'Tell the length of the form; it is short.');
+    const form = new URLSearchParams(await text(request));
+    const ask = (name: string) => form.get(name) ?? '';
+    const email =
+      ask('grant_type') === 'refresh_token'
+        ? provider.emailOf(ask('refresh_token'))
+        : provider.redeem({
+            code: ask('code'),
+            codeVerifier: ask('code_verifier'),
+            clientId: ask('client_id'),
+            redirectUri: ask('redirect_uri'),
+          });
+    if (email) sendJson(response, 200, provider.issueTokens(email));
+    else sendJson(response, 400, { error: 'invalid_grant' });
+  },
+  userInfo({ request, response, provider }: Visit): void {
+    const email = provider.emailOfToken(request.headers.authorization?.replace('Bearer ', '') ?? '');
+    if (email) sendJson(response, 200, { sub: email, email });
+    else sendJson(response, 401, { error: 'invalid_token' });
+  },
+  logout(visit: Visit): void {
+    const returnAddress = visit.url.searchParams.get('post_logout_redirect_uri') ?? '';
+    visit.provider.signOut(browserCookie.read(visit));
+    redirectToApp(visit, returnAddress);
+  },
+};
+
+async function readFields({ request }: Visit): Promise<{ email: string; code: string }> {
+  const { email = '', code = '' } = (await readJson(request)) as Record<string, unknown>;
+  // Whoever copies a code often takes a blank along.
+  return { email: String(email).trim().toLowerCase(), code: String(code).replaceAll(/\s/g, '') };
+}
+
+/** What the provider's own pages ask for. */
+const pageRequests = {
+  async sendCode(visit: Visit): Promise<void> {
+    const { email } = await readFields(visit);
+    if (!/^\S+@\S+\.\S+$/.test(email)) throw new BadRequest(400, 'Enter a valid email address.');
+    visit.provider.sendCode(email);
+    sendJson(visit.response, 200, {});
+  },
+  async checkCode(visit: Visit): Promise<void> {
+    const { email, code } = await readFields(visit);
+    if (!visit.provider.takeCode(email, code))
+      throw new BadRequest(403, 'That isn’t the code, or not any more. Check it, or ask for a new one.');
+    browserCookie.write(visit, visit.provider.signIn(email));
+    sendJson(visit.response, 200, { ...visit.provider.issueTokens(email), email });
+  },
+  signOut(visit: Visit): void {
+    visit.provider.signOut(browserCookie.read(visit));
+    sendJson(visit.response, 200, {});
+  },
+};
 
 const policy = '/identity/sign-in';
 

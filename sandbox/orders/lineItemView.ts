@@ -1,13 +1,24 @@
 import { ingredientView } from '../kitchen/ingredientView.ts';
-import type { MenuIngredient } from '../kitchen/menuTypes.ts';
+import type { MenuIngredient, Modification } from '../kitchen/menuTypes.ts';
 import { dishContents, productView } from '../kitchen/productView.ts';
 import type { ApiContext } from '../order-api/types.ts';
 import { findRestaurant } from '../restaurants/findRestaurant.ts';
 import { addedTo, dishPortions, removedFrom } from './dishPortions.ts';
 import { dishPrice } from './dishPrice.ts';
-import { dressingMode, mixedDressingsOf } from './dressings.ts';
-import type { LineItem, Order } from './order.ts';
-import { selectedModifiers } from './selectedModifiers.ts';
+import type { LineItem, MixedDressing, Order } from './order.ts';
+
+const isDressing = ({ ingredient }: MenuIngredient) => ingredient.kind === 'DRESSING';
+
+/** On its way to somebody a tossed salad would wilt, so there the dressing always stands beside it. */
+function mixedDressingsOf({ mixedDressings }: LineItem, { delivery, restaurant }: Order): readonly MixedDressing[] {
+  return delivery || restaurant.isOutpost ? [] : mixedDressings;
+}
+
+function dressingMode(lineItem: LineItem, order: Order, portions: readonly MenuIngredient[]): string {
+  if (mixedDressingsOf(lineItem, order).length > 0) return 'MIXED';
+  if (portions.some(isDressing)) return 'ON_THE_SIDE';
+  return lineItem.product.recipe.some(isDressing) ? 'REMOVED' : 'NOT_DRESSABLE';
+}
 
 const portionsOf = { LIGHT: 1, MEDIUM: 2, HEAVY: 3 };
 
@@ -17,6 +28,29 @@ function calories(lineItem: LineItem, order: Order, portions: readonly MenuIngre
     return dressing ? Array<MenuIngredient>(portionsOf[weight] - 1).fill(dressing) : [];
   });
   return Math.round(dishContents(lineItem.product.record, [...portions, ...moreDressing]).nutrition.calories);
+}
+
+/** A dish's changes as the app lists them, one a portion; a swap is a removal with the new portion as its child. */
+function selectedModifiers({ id, changes }: LineItem, context: ApiContext) {
+  const { substitutions, additions, removals } = changes;
+  const modifier = (name: string, modifierType: string, cost: number, modification: Modification) => ({
+    id: `${id}-${name}`,
+    modifierType,
+    cost,
+    parentId: null as string | null,
+    ingredient: ingredientView(modification, context),
+  });
+  return [
+    ...substitutions.flatMap(({ added, removed }, index) => {
+      const parent = modifier(`swap-${index}`, 'REMOVAL', removed.removalCost, removed);
+      const child = modifier(`swap-${index}-for`, 'SUBSTITUTION', added.substitutionCost, added);
+      return [parent, { ...child, parentId: parent.id }];
+    }),
+    ...additions.map(({ added, cost }, index) =>
+      modifier(`add-${index}`, cost < added.additionCost ? 'INCLUDED' : 'ADDITION', cost, added),
+    ),
+    ...removals.map((removed, index) => modifier(`remove-${index}`, 'REMOVAL', removed.removalCost, removed)),
+  ];
 }
 
 /** The order API's `LineItem`: a dish as somebody wants it, in a cart or in a placed order. */

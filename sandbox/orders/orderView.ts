@@ -2,13 +2,13 @@ import { addDays } from 'date-fns';
 
 import { pictureAddress } from '../kitchen/pictureAddress.ts';
 import type { ApiContext } from '../order-api/types.ts';
+import { cardBrands } from '../people/savedCards.ts';
 import { restaurantView } from '../restaurants/restaurantView.ts';
 import { rewardViews } from '../rewards/rewardViews.ts';
 import { ledgerOf, totalOf } from './ledgerOf.ts';
 import { lineItemView } from './lineItemView.ts';
 import { courierTime, zonedTime } from './localTimes.ts';
 import type { Order, PlacedOrder } from './order.ts';
-import { paymentsOf } from './paymentsOf.ts';
 import { progressOf } from './progressOf.ts';
 import { offeredTimes } from './wantedTimes.ts';
 
@@ -27,6 +27,26 @@ function deliveryView({ id, delivery, restaurant, placement }: Order, { session,
     vendorRestaurantId,
     estimatedDeliveryTime: placement?.deliveredAt ? courierTime(restaurant, placement.deliveredAt) : null,
   };
+}
+
+/** How an order was paid: credit first, a card for the rest. */
+function paymentsOf(order: PlacedOrder) {
+  const { credit, card, ending, placedAt } = order.placement;
+  const charged = totalOf(ledgerOf(order));
+  const payment = (name: string, processor: string, amountInCents: number) => ({
+    id: `${order.id}-${name}`,
+    processor,
+    amountInCents,
+    paymentTime: placedAt.toISOString(),
+    refunded: ending?.isPaidBack ?? false,
+    refundedAmount: ending?.isPaidBack ? amountInCents : 0,
+  });
+  return [
+    ...(credit > 0 ? [payment('credit', 'Stipend', credit)] : []),
+    ...(charged > 0
+      ? [{ ...payment('card', 'Card', charged), type: card && cardBrands[card.cardType], last4: card?.last4 }]
+      : []),
+  ];
 }
 
 /** What only a placed order has. */

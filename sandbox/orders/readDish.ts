@@ -1,9 +1,98 @@
-import type { MenuProduct } from '../kitchen/menuTypes.ts';
-import { type AskedChanges, changesTo } from './changesTo.ts';
-import { checkDish } from './checkDish.ts';
-import { choicesOf } from './choicesOf.ts';
-import type { LineItem, MixedDressing } from './order.ts';
-import { refuseIf } from './refused.ts';
+import type { MenuIngredient, MenuProduct, ModifierGroup } from '../kitchen/menuTypes.ts';
+import { type Choice, choicesOf } from './choicesOf.ts';
+import { dishPortions } from './dishPortions.ts';
+import type { Changes, LineItem, MixedDressing } from './order.ts';
+import { Refused, refuseIf } from './refused.ts';
+
+interface AskedChanges {
+  additions: readonly { ingredientId: string }[];
+  removals: readonly { ingredientId: string }[];
+  substitutions: readonly { addedIngredientId: string; removedIngredientId: string }[];
+}
+
+/**
+ * Turns portions that come and go into changes. The app may send a swap as such or as an addition and a removal:
+ * paired here alike, the same dish has the same price whichever way it was described.
+ */
+function pair(added: readonly Choice[], removed: readonly Choice[]): Changes {
+  const removals = [...removed];
+  const additions: Changes['additions'][number][] = [];
+  const substitutions: Changes['substitutions'][number][] = [];
+  const freeLeft = new Map<ModifierGroup, number>();
+  for (const { group, modification } of added) {
+    const place = removals.findIndex(
+      (removal) => removal.group === group && removal.modification.subKind === modification.subKind,
+    );
+    const [swapped] = place < 0 ? [] : removals.splice(place, 1);
+    if (swapped) {
+      substitutions.push({ added: modification, removed: swapped.modification });
+    } else {
+      const free = freeLeft.get(group) ?? group.freeAggregateQuantity;
+      freeLeft.set(group, free - 1);
+      additions.push({ added: modification, cost: free > 0 ? 0 : modification.additionCost });
+    }
+  }
+  return { additions, substitutions, removals: removals.map(({ modification }) => modification) };
+}
+
+function changesTo(product: MenuProduct, { additions, removals, substitutions }: AskedChanges): Changes {
+  const choices = choicesOf(product);
+  const read = (id: string): Choice => {
+    const choice = choices.get(id);
+    if (choice) return choice;
+    throw new Refused('LineItemModificationsInvalidException', `${product.record.name} can't be changed that way.`);
+  };
+  return pair(
+    [...substitutions.map((swap) => swap.addedIngredientId), ...additions.map((one) => one.ingredientId)].map(read),
+    [...substitutions.map((swap) => swap.removedIngredientId), ...removals.map((one) => one.ingredientId)].map(read),
+  );
+}
+
+function checkGroups(product: MenuProduct, portions: readonly MenuIngredient[]): void {
+  for (const group of product.modifierGroups('v1')) {
+    const { displayName, minAggregateQuantity: min, maxAggregateQuantity: max, allowMultipleQuantity } = group;
+    const choices = new Set(group.modifications.map(({ ingredientId }) => ingredientId));
+    const chosen = portions.map(({ ingredientId }) => ingredientId).filter((id) => choices.has(id));
+    refuseIf(chosen.length > max, 'MaxModificationsExceeded', `This dish takes at most ${max} ${displayName}.`);
+    refuseIf(
+      chosen.length < min,
+      'LineItemModificationsInvalidException',
+      `This dish needs at least ${min} of the ${displayName}.`,
+    );
+    refuseIf(
+      !allowMultipleQuantity && new Set(chosen).size < chosen.length,
+      'LineItemModificationsInvalidException',
+      `Each of the ${displayName} can be chosen once.`,
+    );
+  }
+}
+
+/** Refuses a dish that the kitchen can't make as it is asked for. */
+function checkDish(product: MenuProduct, changes: Changes, mixedDressings: readonly MixedDressing[]): void {
+  const { record, maxModifications } = product;
+  const portions = dishPortions(product, changes);
+  // Nobody chose to go without what has run out.
+  const removals = changes.removals.filter(({ outOfStock }) => !outOfStock);
+  const count = changes.additions.length + removals.length + changes.substitutions.length;
+  refuseIf(product.outOfStock, 'ProductOutOfStock', `${record.name} has run out here.`);
+  refuseIf(
+    maxModifications >= 0 && count > maxModifications,
+    'MaxModificationsExceeded',
+    `${record.name} takes at most ${maxModifications} changes.`,
+  );
+  checkGroups(product, portions);
+  const missing = product
+    .modifierGroups('v1')
+    .flatMap(({ modifications }) => modifications)
+    .find(({ outOfStock, ingredientId }) => outOfStock && portions.some((one) => one.ingredientId === ingredientId));
+  refuseIf(missing !== undefined, 'ProductOutOfStock', `${missing?.ingredient.name} has run out here.`);
+  const mixable = new Set(portions.filter((one) => one.ingredient.isMixable).map((one) => one.ingredientId));
+  refuseIf(
+    mixedDressings.some(({ ingredientId }) => !mixable.has(ingredientId)),
+    'LineItemModificationsInvalidException',
+    'Only a dressing of the dish can be mixed in.',
+  );
+}
 
 export interface AskedDish extends AskedChanges {
   quantity: number;

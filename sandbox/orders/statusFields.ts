@@ -1,9 +1,8 @@
 import { refusal } from '../order-api/refusal.ts';
 import type { ApiContext, RootFields } from '../order-api/types.ts';
-import { courierOf } from './courierOf.ts';
 import type { PlacedOrder, Placement } from './order.ts';
 import { orderView } from './orderView.ts';
-import { type OrderProgress, progressOf } from './progressOf.ts';
+import { arrivalOf, type OrderProgress, progressOf } from './progressOf.ts';
 
 /** The kitchen system's own words, coarser than the app's. */
 const kitchenStatus: Record<OrderProgress, string> = {
@@ -18,6 +17,20 @@ const kitchenStatus: Record<OrderProgress, string> = {
 function canceledStatusOf({ ending, refusedCancellationAt }: Placement, now: Date): string | null {
   if (ending?.by === 'customer' && ending.at <= now) return 'CANCELED_SUCCESS';
   return refusedCancellationAt && refusedCancellationAt <= now ? 'ORDER_ALREADY_STARTED' : null;
+}
+
+/** The courier rides in a straight line. */
+function courierOf({ restaurant, delivery, placement }: PlacedOrder, left: Date, now: Date) {
+  const arrival = arrivalOf(placement);
+  if (!delivery || !arrival) return null;
+  const share = (now.getTime() - left.getTime()) / (arrival.getTime() - left.getTime());
+  const between = (from: number, to: number) => from + (to - from) * share;
+  return {
+    name: 'Robin',
+    phone: '9175550176',
+    latitude: between(restaurant.latitude, delivery.address.latitude),
+    longitude: between(restaurant.longitude, delivery.address.longitude),
+  };
 }
 
 function statusView(order: PlacedOrder, context: ApiContext) {

@@ -1,11 +1,38 @@
+import { dietaryMarks } from '../kitchen/ingredientView.ts';
+import type { Allergen } from '../kitchen/types.ts';
 import { apiError } from '../order-api/apiError.ts';
 import { refusal, validationError } from '../order-api/refusal.ts';
 import type { RootFields } from '../order-api/types.ts';
 import type { Customer } from './customer.ts';
 import { customerView } from './customerView.ts';
-import { restrictionsOf, withRestrictions } from './dietaryRestrictions.ts';
 import { signedInCustomer } from './signedInCustomer.ts';
 import { wrongProfile } from './wrongProfile.ts';
+
+const everyAllergen: readonly Allergen[] = [
+  'CRUSTACEAN_SHELLFISH',
+  'EGGS',
+  'FISH',
+  'MEAT',
+  'MILK',
+  'PEANUTS',
+  'SESAME',
+  'SOYBEANS',
+  'TREE_NUTS',
+  'WHEAT',
+];
+
+/** Dishes and customers speak of the same diets. */
+function restrictionsOf(avoided: readonly Allergen[]): string[] {
+  return dietaryMarks(avoided).dietaryProperties.map(({ name }) => name);
+}
+
+/** The allergens behind the chosen restrictions, and the known ones that no restriction speaks of. */
+function withRestrictions(known: readonly Allergen[], chosen: readonly string[]): Allergen[] {
+  return everyAllergen.filter((allergen) => {
+    const [restriction] = restrictionsOf([allergen]);
+    return restriction ? chosen.includes(restriction) : known.includes(allergen);
+  });
+}
 
 function preferencesView({ id, allergens, hasSyncedRestrictions }: Customer) {
   return {
