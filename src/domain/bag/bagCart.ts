@@ -29,7 +29,8 @@ import { mapWantedTimes, type WantedTime } from './wantedTimes';
 /** The bag as the API has it, once every change under way is in it. */
 export async function fetchCart(client: Client): Promise<PreparedCart> {
   await getBagQueue(client).whenIdle();
-  const { cart } = await askApi<BagCartQuery>(client, BagCartDocument);
+  // A question of its own: the last one may be stuck, and whoever asks again would wait for it, and fail with it.
+  const { cart } = await askApi<BagCartQuery>(client, BagCartDocument, { askedAt: Date.now() });
   return prepareCart(cart ?? {});
 }
 
@@ -51,6 +52,15 @@ export async function readChangedCart(
 ): Promise<PreparedCart | undefined> {
   if (answer) return prepareCart(answer);
   return happened ? fetchCart(client).catch(() => undefined) : undefined;
+}
+
+/** The bag after a change of its dishes. What was refused may be gone: another window changes the same bag. */
+export function readCartWithDishes(
+  client: Client,
+  { outcome, happened }: Pick<BagChangeEnd<unknown>, 'outcome' | 'happened'>,
+  answer?: BagCartDataFragment | false,
+): Promise<PreparedCart | undefined> {
+  return readChangedCart(client, { happened: happened || outcome !== 'unknown' }, answer);
 }
 
 /** The dish as it is now: the API takes its changes anew with every edit. */
@@ -85,7 +95,7 @@ export function useUpdateLineItem() {
         checkIfHappened: checkIfRemoved(input),
       });
       const result = end.data?.removeFromCart;
-      return readChangedCart(client, end, result?.__typename === 'RemoveFromCartSuccess' && result.cart);
+      return readCartWithDishes(client, end, result?.__typename === 'RemoveFromCartSuccess' && result.cart);
     }
 
     const modifications = getModifications(lineItem, shouldUseSelectedModifiers);
@@ -96,7 +106,7 @@ export function useUpdateLineItem() {
       checkIfHappened: checkIfEdited(input),
     });
     const result = end.data?.editLineItemInCart;
-    return readChangedCart(client, end, result?.__typename === 'EditLineItemInCartSuccess' && result.cart);
+    return readCartWithDishes(client, end, result?.__typename === 'EditLineItemInCartSuccess' && result.cart);
   }
 
   return { updateLineItem };

@@ -5,6 +5,7 @@ import { type Client, useClient } from 'urql';
 
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
 import { checkIfAdded } from '@/domain/cart/bagChecks';
+import { checkIfElsewhere } from '@/domain/cart/describeCart';
 import { useCartMachine } from '@/domain/cart/useCartMachine';
 import { useChangeCart } from '@/domain/cart/useChangeCart';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -21,7 +22,7 @@ import {
   type BagUpsellItemsQuery,
   useCategoryUpsellsQuery,
 } from './BagUpsells.generated';
-import { readChangedCart } from './bagCart';
+import { readCartWithDishes } from './bagCart';
 import type { UpsellRequest } from './ordering/orderingSetup';
 import { type BagLineItem, getDeliveryParams, type PreparedCart } from './preparedCart';
 import { mapUpsellItems, selectOfferable, type UpsellItem } from './upsellItems';
@@ -75,15 +76,18 @@ export function useAddUpsellToBag() {
       mixedDressingDetails: [],
       deliveryOrderDetails: getDeliveryParams(cart.orderChannel, detail?.tip ?? 0, detail),
     };
+    const menu = { restaurantSlug: cart.restaurantSlug, isDelivery: input.deliveryOrderDetails !== undefined };
     const end = await changeCart<AddUpsellToBagMutation>('add-line-item', {
       document: AddUpsellToBagDocument,
       variables: { input },
       checkIfHappened: checkIfAdded(input),
+      // Another window may have filled a bag elsewhere, which the order API would throw away.
+      checkIfWelcome: (bag) => !checkIfElsewhere(bag, menu),
     });
 
     if (!end.happened) {
       track('category_upsells.one_click_add_to_bag_fail', { message: getApiError(end.error, end.data) });
-      return {};
+      return { cart: await readCartWithDishes(client, end) };
     }
     triggerHapticNotificationFeedback();
     const product = {
@@ -106,7 +110,7 @@ export function useAddUpsellToBag() {
     }
     const result = end.data?.addLineItemToCart;
     const answer = result?.__typename === 'AddLineItemToCartSuccess' && result.cart;
-    return { cart: await readChangedCart(client, end, answer) };
+    return { cart: await readCartWithDishes(client, end, answer) };
   }
 
   return { addUpsellToBag };

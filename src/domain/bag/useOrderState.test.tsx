@@ -67,6 +67,28 @@ it('also tells of a refusal that names no field', async () => {
   expect(bag.current.notices).toEqual(['Please try another quantity.']);
 });
 
+describe('when the bag was changed in another window', () => {
+  it('no longer shows a dish that is gone', async () => {
+    const { sandbox, lineItem, setQuantity, bag } = await openFullBag();
+    const remove = 'mutation ($input: RemoveFromCartInput!) { removeFromCart(input: $input) { __typename } }';
+    await sandbox.ask(remove, { input: { lineItemId: lineItem.id } });
+
+    expect(await setQuantity(2)).toBe(false);
+    expect(bag.current.notices).toEqual(['This dish is no longer in your bag.']);
+    expect(bag.current.cart.lineItems).toEqual([]);
+  });
+
+  it('adds no extra that would throw away a bag from elsewhere', async () => {
+    const { sandbox, bag, names } = await openFullBag();
+    await sandbox.addDish('copper-kettle-102');
+
+    act(() => bag.current.addUpsell({ productId: 'cloudy-lemonade-101', productName: 'Lemonade' }));
+    await waitFor(() => expect(bag.current.cart.restaurantId).toBe('102'));
+    expect(bag.current.cart.lineItems).toMatchObject([{ product: { name: 'Copper Kettle' } }]);
+    expect(names()).not.toContain('AddUpsellToBag');
+  });
+});
+
 it('believes a change whose answer got lost', async () => {
   const { answers, answer, setQuantity, readQuantity } = await openFullBag();
   const { UpdateLineItemDocument } = jest.requireActual('./BagCart.generated');
@@ -103,6 +125,20 @@ it('says that it could not be loaded, and can be asked again', async () => {
 });
 
 describe('for a customer', () => {
+  it('opens as soon as the API is back, although the first question is still stuck', async () => {
+    mockIsLoggedIn = true;
+    const { answers, bag, start } = await openBag({ customer: 'regular' });
+    const { BagCart, BagPaymentInfo } = answers;
+    answers.BagCart = () => new Promise(() => {});
+    answers.BagPaymentInfo = new Error('offline');
+    await start();
+    expect(bag.current.hasFailedToLoadBag).toBe(true);
+
+    Object.assign(answers, { BagCart, BagPaymentInfo });
+    await start();
+    expect(bag.current).toMatchObject({ hasFailedToLoadBag: false, isBagEmpty: false });
+  });
+
   it('has its rewards after each opening, also when they are the same', async () => {
     const { bag, start } = await openFullBag('regular');
     const { rewards } = bag.current;

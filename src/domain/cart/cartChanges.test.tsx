@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react';
+import { act, fireEvent, renderHook, waitFor } from '@testing-library/react';
 
 import { useNoticeBannersStack } from '@/plinth/notices';
 import { readSentEvents } from '@/services/outside/sentEvents';
@@ -9,6 +9,7 @@ import { openSandboxApi } from './testing/openSandboxApi';
 import { useAddLineItemToCart } from './useAddLineItemToCart';
 import { useCart } from './useCart';
 import { useEditLineItemInCart } from './useEditLineItemInCart';
+import { useFetchUserCart } from './useFetchUserCart';
 import { useRemoveLineItemFromCart } from './useRemoveLineItemFromCart';
 
 const mockNavigate = jest.fn();
@@ -33,6 +34,11 @@ function useBag() {
   };
 }
 
+function useFollowedBag() {
+  useFetchUserCart();
+  return useBag();
+}
+
 let start: number;
 
 /** What the outside services were told since the test began. */
@@ -43,9 +49,9 @@ function readNews(operation: string) {
     .map(({ details }) => details);
 }
 
-async function openBag() {
+async function openBag(useHook = useBag) {
   const api = openSandboxApi();
-  const { result: bag } = renderHook(useBag, { wrapper: CartProviders });
+  const { result: bag } = renderHook(useHook, { wrapper: CartProviders });
   await waitFor(() => expect(bag.current.isFetchingCart).toBe(false));
   return { ...api, bag };
 }
@@ -111,6 +117,17 @@ it('never throws a bag from elsewhere away that the guest has not seen yet', asy
   expect(bag.current).toMatchObject({ cart: { restaurant: { slug: 'hudson-square' } }, notices: [] });
   await add('hudson-square');
   expect(names()).toContain('AddLineItemToCart');
+});
+
+it('knows what was put into the bag in the window beside this one', async () => {
+  const { bag, sandbox, names } = await openBag(useFollowedBag);
+  await act(() => bag.current.addLineItemToCart({ product: northPier, restaurantSlug: 'hudson-square' }));
+  await sandbox.addDish('north-pier-102');
+
+  fireEvent.focus(window);
+  await act(() => bag.current.addLineItemToCart({ product: northPier, restaurantSlug: 'hudson-square' }));
+  expect(onHeldBack).toHaveBeenCalledTimes(1);
+  expect(names().filter((name) => name === 'AddLineItemToCart')).toHaveLength(1);
 });
 
 it('tells of each change that is refused, also when others come through at the same time', async () => {

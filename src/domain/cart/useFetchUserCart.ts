@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useClient } from 'urql';
 
 import { useAppState } from '@/device/useAppState';
+import { useBrowserEventListener } from '@/device/useBrowserEventListener';
 import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 
 import { getBagQueue } from './bagQueue';
@@ -21,4 +22,6 @@ export function useFetchUserCart(): void {
   }, [isLoggedIn, isLoggingIn, refresh]);
 
   useAppState({ onVisible: refresh });
+  // Of two windows side by side, both are in front all the time.
+  useBrowserEventListener(window, 'focus', refresh);
 }

@@ -127,6 +127,16 @@ it.each([
   expect(app.current.hasLoggedOut).toBe(false);
 });
 
+it('asks whose session it is when the answer to the sign-out gets lost', async () => {
+  const { api, app } = await start();
+  api.answers.Logout = () => {
+    api.answers.getSession = sessionAnswer(false, 'old');
+    return new Error('Network request failed');
+  };
+  await act(async () => expect(await app.current.signOut()).toBe(true));
+  expect(app.current.notices).toEqual([]);
+});
+
 it('has nobody to sign out for a guest', async () => {
   const { api, app } = await start(false);
   await act(async () => expect(await app.current.signOut()).toBe(false));

@@ -1,5 +1,8 @@
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
 
+import { checkIfSignedIn } from '@/domain/session/checkIfSignedIn';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { AuthStorage } from '@/order-api/credentials/AuthStorage';
 import { getApiError } from '@/order-api/getApiError';
@@ -20,16 +23,23 @@ export function useSignOut({ customer }: { customer: CurrentCustomer }): SignOut
   const intl = useIntl();
   const { track } = useTelemetry();
   const { push } = useNoticeBannersStackContext();
-  const [{ data: lastAnswer, fetching }, logOut] = useLogoutMutation();
+  const client = useClient();
+  const [{ data: lastAnswer }, logOut] = useLogoutMutation();
+  const [isSigningOut, setIsSigningOut] = useState(false);
 
   async function signOut(): Promise<boolean> {
     if (!customer.id) return false;
+    setIsSigningOut(true);
     const { data, error } = await logOut({ input: { customerId: customer.id } });
     const logout = data?.logout;
     // Before all else: the log-out makes every query on the screen ask again, as the guest whose token this is.
     if (logout?.__typename === 'LogoutSuccess' && logout.csrf) AuthStorage.setToken(logout.csrf);
 
-    if (logout && logout.__typename !== 'ValidationError' && !error) {
+    const hasEnded = error?.networkError
+      ? (await checkIfSignedIn(client)) === false
+      : logout && logout.__typename !== 'ValidationError' && !error;
+    setIsSigningOut(false);
+    if (hasEnded) {
       track('logout.success');
       track('account.logged_out_view');
       return true;
@@ -43,5 +53,5 @@ export function useSignOut({ customer }: { customer: CurrentCustomer }): SignOut
     return false;
   }
 
-  return { signOutResponseData: lastAnswer?.logout, isSigningOut: fetching, isSignedOut: !customer.id, signOut };
+  return { signOutResponseData: lastAnswer?.logout, isSigningOut, isSignedOut: !customer.id, signOut };
 }

@@ -182,6 +182,16 @@ it.each([
   expect(readStored()).toEqual(['EGGS']);
 });
 
+it('finds what is saved in the account when only the answer got lost', async () => {
+  const { app, answers, setAccount } = await openApp({ isLoggedIn: true, account: ['EGGS'] });
+  answers.UpdateDietaryPreferencesWithAllergens = ({ variables }) => {
+    setAccount((variables.input as { allergens: string[] }).allergens);
+    return new Error('Lost');
+  };
+  await choose(app, 'PEANUTS');
+  expect([app.current.avoided, app.current.notices]).toEqual([['EGGS', 'PEANUTS'], [saved]]);
+});
+
 it('takes nothing off the account that the customer did not see there', async () => {
   const { app, answers, getAccount, setAccount } = await openApp({ isLoggedIn: true, account: ['EGGS'] });
   const { GetDietaryPreferencesWithAllergens: read = {} } = answers;

@@ -27,6 +27,7 @@ import { dietaryPreferencesMachine } from './machine/dietaryPreferencesMachine';
 import { DIETARY_PREFERENCES_KEY, type FetchInput, type UpdateInput } from './machine/dietaryPreferencesSetup';
 import {
   checkIfHasSelectedPreferences,
+  checkIfHasUnsavedPreferences,
   getDietaryPreferencesList,
   mergeRemoteAllergens,
   mergeRemoteDietaryRestrictions,
@@ -126,13 +127,16 @@ async function saveDietaryPreferences(
     ? { allergens: Object.values(Allergen).filter(isSelected) }
     : { dietaryRestrictions: Object.values(DietaryRestriction).filter(isSelected) };
 
-  const { data } = await client
+  const { data, error } = await client
     .mutation<UpdateDietaryPreferencesMutation>(
       isAllergensEnabled ? UpdateDietaryPreferencesWithAllergensDocument : UpdateDietaryPreferencesDocument,
       { input },
     )
     .toPromise();
-  return data?.updatePreferences?.__typename === 'CustomerPreference';
+  if (!error?.networkError) return data?.updatePreferences?.__typename === 'CustomerPreference';
+  // The answer may have got lost when all was saved.
+  const listed = await fetchDietaryPreferences(client, isAllergensEnabled);
+  return listed !== undefined && !checkIfHasUnsavedPreferences(listed, preferences);
 }
 
 /** What the customer's account lists; nothing when it never had a selection. It fails when the account can't be read. */

@@ -1,5 +1,7 @@
 import type { Client } from '@urql/core';
 
+import { checkIfSignedIn } from '@/domain/session/checkIfSignedIn';
+
 import { identifyBy } from './accountData';
 import { SignInCustomerDocument, type SignInCustomerMutation } from './SignInCustomer.generated';
 
@@ -26,5 +28,7 @@ export async function signInCustomer({
   const answer = data?.signIn;
   if (answer?.__typename === 'SignInSuccess') return { hasSignedIn: true };
   if (answer?.__typename === 'CustomerNotFound') return { hasSignedIn: false };
+  // The answer may have got lost: nobody has to go through the provider's steps again for that.
+  if (error?.networkError && (await checkIfSignedIn(client))) return { hasSignedIn: true };
   throw new Error(answer?.message ?? error?.message);
 }

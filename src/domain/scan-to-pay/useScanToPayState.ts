@@ -34,20 +34,22 @@ function askAnew<Data>(client: Client, document: DocumentInput<Data>, variables:
   });
 }
 
+// Each fails when nobody knows what it asks for: that is not the same as having none.
+
 async function fetchCredits(client: Client) {
-  const { data } = await askAnew<ScanToPayCreditsQuery>(client, ScanToPayCreditsDocument);
-  return { availableCredit: data?.currentCustomer?.availableCredit ?? 0 };
+  const { data, error } = await askAnew<ScanToPayCreditsQuery>(client, ScanToPayCreditsDocument);
+  const customer = data?.currentCustomer;
+  if (error && !customer) throw error;
+  return { availableCredit: customer?.availableCredit ?? 0 };
 }
 
 async function fetchLoyaltyProfile(client: Client) {
-  const { data } = await askAnew<ScanToPayLoyaltyProfileQuery>(client, ScanToPayLoyaltyProfileDocument);
-  return {
-    availablePoints: data?.loyaltyProfile?.points?.available ?? 0,
-    pointsRewards: data?.loyaltyProfile?.pointsRewards ?? [],
-  };
+  const { data, error } = await askAnew<ScanToPayLoyaltyProfileQuery>(client, ScanToPayLoyaltyProfileDocument);
+  const profile = data?.loyaltyProfile;
+  if (error && !profile) throw error;
+  return { availablePoints: profile?.points?.available ?? 0, pointsRewards: profile?.pointsRewards ?? [] };
 }
 
-/** Fails when nobody knows the cards: that is not the same as having none. */
 async function fetchPaymentMethods(client: Client, track: Telemetry['track']) {
   track('scan-to-pay.stripe-usage', { event: 'fetch-payment-methods' });
   const { data, error } = await askAnew<ScanToPayPaymentMethodsQuery>(client, ScanToPayPaymentMethodsDocument);

@@ -6,6 +6,7 @@ import { useAddressHandlers } from '@/domain/addresses/saving/useAddressHandlers
 import { useIsRadarUsed } from '@/domain/addresses/useIsRadarUsed';
 import { useCart } from '@/domain/cart/useCart';
 import { useCustomer } from '@/domain/customer/customer';
+import { ann } from '@/domain/session/testing/ann';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { fetchGeoData, type GeocodingResult, type GeoDataQuery } from '@/services/places/fetchGeoData';
@@ -120,6 +121,23 @@ function EditPage() {
     </>
   );
 }
+
+it('saves an address once, also when nobody can tell for a while whether it is saved', async () => {
+  jest.mocked(useIsRadarUsed).mockReturnValue(false);
+  const api = fakeOrderApi({ addAddress: new Error('Lost'), currentCustomer: new Error('Lost') });
+  await renderInApp(<AddressPage />);
+  await settle();
+  await pick('112 tin');
+  await save();
+  expect(screen.getByLabelText('Delivery address')).toBeTruthy();
+
+  const place = { name: 'work', street: '112 Tinker St', zipCode: '11217', deliveryPreference: 'LEAVE_AT_DOOR' };
+  const addresses = [{ ...home, ...place, id: '7' }];
+  api.answers.currentCustomer = { data: { currentCustomer: { ...ann, addresses } } };
+  await save();
+  expect(screen.queryByLabelText('Delivery address')).toBeNull();
+  expect(api.names().filter((name) => name === 'addAddress')).toHaveLength(1);
+});
 
 const savedEvent = ['addresses.save', { dropoffMethod: 'leave_at_door', type: 'work' }];
 

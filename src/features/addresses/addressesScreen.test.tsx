@@ -60,3 +60,22 @@ it('warns before the address of the bag is changed, and fetches the bag once it 
   expect(await screen.findByRole('button', { name: 'Remove address' })).toBeTruthy();
   expect(readTrackedEvents().filter(([name]) => name === 'addresses.active_bag')).toHaveLength(1);
 });
+
+it('looks whether an address is gone before it says that it could not remove it', async () => {
+  setWindowSize(390);
+  jest.mocked(useCart).mockReturnValue({ isCartEmpty: true } as never);
+  const hold = (...addresses: object[]) => ({ data: { currentCustomer: { ...ann, addresses } } });
+  const api = await openAccountPage({ 'account/addresses/index': AddressesScreen }, '/account/addresses', {
+    customer: hold(home, work),
+    currentCustomer: hold(home, work),
+    deleteAddress: new Error('Network request failed'),
+  });
+  await press('link', 'Select work address');
+  await press('button', 'Remove address');
+  expect(await screen.findAllByText(/we couldn't remove your address/)).not.toHaveLength(0);
+
+  api.answers.currentCustomer = hold(home);
+  await press('button', 'Remove address');
+  await waitFor(() => expect(screen.queryByRole('link', { name: 'Select work address' })).toBeNull());
+  expect(screen.queryByRole('button', { name: 'Remove address' })).toBeNull();
+});

@@ -1,11 +1,12 @@
-import { act, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { router } from 'expo-router';
+import { Text } from 'react-native';
 
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
-import { CustomizationDeliveryScreen } from './CustomizationScreens';
+import { CustomizationDeliveryScreen, CustomizationEditScreen } from './CustomizationScreens';
 
 const getRestaurant = (slug: string) => ({
   data: {
@@ -30,4 +31,16 @@ it('asks for a dish where the address is delivered from today', async () => {
   api.answers.CustomizationDeliveryRestaurant = getRestaurant('new');
   await act(async () => router.replace('/delivery/7/north-pier'));
   await waitFor(() => expect(getRestaurants().at(-1)).toBe('new'));
+});
+
+it('keeps the address of a dish in the bag while the API is out of reach', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  fakeOrderApi({ getSession: sessionAnswer(false) });
+  const routes = {
+    '[restaurantSlug]/menu': () => <Text>Menu</Text>,
+    '[restaurantSlug]/[productSlug]/edit/[lineItemId]': CustomizationEditScreen,
+  };
+  await renderRoutes(routes, '/pier/soup/edit/7');
+  expect(await screen.findByRole('button', { name: 'Retry' })).toBeTruthy();
+  expect(screen.queryByText('Menu')).toBeNull();
 });

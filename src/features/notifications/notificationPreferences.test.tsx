@@ -92,6 +92,20 @@ it('switches back what the order API refuses', async () => {
   expect([getOffers().ariaChecked, getToggles()]).toEqual(['true', []]);
 });
 
+it('keeps what is saved when only the answer got lost', async () => {
+  const api = await open(preferences(category('marketing')), {
+    SetUserNotificationPreferences: () => {
+      const saved = preferences(category('marketing', { pushSubscribe: false }));
+      api.answers.GetUserNotificationPreferences = { data: { getUserNotificationPreferences: saved } };
+      return new Error('Network request failed');
+    },
+  });
+  await press('switch', 'Ostrel offers, Push Notifications');
+  await waitFor(() => expect(getOffers().ariaDisabled).not.toBe('true'));
+  expect([getOffers().ariaChecked, getToggles().length]).toEqual(['false', 1]);
+  expect(screen.queryByText(/We couldn’t save your preferences/)).toBeNull();
+});
+
 it('names what nobody can tell at the moment', async () => {
   await open(preferences(category('a', { hasResolved: false }), category('b', { hasResolved: false })));
   expect(await screen.findByText(/unable to retrieve your settings for The a, The b/)).toBeTruthy();

@@ -1,10 +1,13 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { type Client, useClient } from 'urql';
 
 import { openAppSettings } from '@/device/permissions/openAppSettings';
 import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
 import { useAppState } from '@/device/useAppState';
 import {
+  GetUserNotificationPreferencesDocument,
+  type GetUserNotificationPreferencesQuery,
   type NotificationCategoryFragment,
   useSetUserNotificationPreferencesMutation,
 } from '@/domain/notifications/NotificationPreferences.generated';
@@ -13,6 +16,8 @@ import {
   useNotificationPreferencesState,
 } from '@/domain/notifications/notificationPreferences';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { askNetworkInTime } from '@/order-api/requests';
+import type { NotificationCategoryInput } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { setRadarMarketingPushSubscribed } from '@/services/geofencing/radar';
 import { liveActivities } from '@/services/live-activities/liveActivities';
@@ -57,23 +62,43 @@ export function useNotificationPreferences({ failureMessage }: { failureMessage:
   return { ...state, preferences, isUpdating, updateNotificationPreferences };
 }
 
+const pickChoice = ({ id, emailSubscribe, pushSubscribe }: NotificationCategoryInput) => ({
+  id,
+  emailSubscribe,
+  pushSubscribe,
+});
+
+/** Whether the order API holds these choices: an answer may get lost when all is saved. */
+async function checkIfSaved(client: Client, choices: readonly NotificationCategoryInput[]): Promise<boolean> {
+  const { data } = await askNetworkInTime<GetUserNotificationPreferencesQuery>(
+    client,
+    GetUserNotificationPreferencesDocument,
+    { variables: { reader: 'save-preferences' } },
+  );
+  const answer = data?.getUserNotificationPreferences;
+  const known = answer?.__typename === 'UserNotificationPreferences' ? answer.notificationCategories : [];
+  return JSON.stringify(known.map(pickChoice)) === JSON.stringify(choices);
+}
+
 function useNotificationPreferencesUpdates({ failureMessage }: { failureMessage: string }) {
   const { push } = useNoticeBannersStackContext();
-  const [{ fetching }, save] = useSetUserNotificationPreferencesMutation();
+  const client = useClient();
+  const [, save] = useSetUserNotificationPreferencesMutation();
+  const [isUpdating, setIsUpdating] = useState(false);
 
   async function setNotificationPreferences(categories: readonly NotificationCategoryFragment[]): Promise<boolean> {
-    const notificationCategories = categories.map(({ id, emailSubscribe, pushSubscribe }) => ({
-      id,
-      emailSubscribe,
-      pushSubscribe,
-    }));
+    const notificationCategories = categories.map(pickChoice);
+    setIsUpdating(true);
     const { data, error } = await save({ input: { notificationCategories } });
-    const isSaved = !error && data?.setUserNotificationPreferences?.__typename === 'UserNotificationPreferences';
+    const isSaved = error?.networkError
+      ? await checkIfSaved(client, notificationCategories)
+      : !error && data?.setUserNotificationPreferences?.__typename === 'UserNotificationPreferences';
+    setIsUpdating(false);
     if (!isSaved) push({ text: failureMessage, palette: 'caution' });
     return isSaved;
   }
 
-  return { isUpdating: fetching, setNotificationPreferences };
+  return { isUpdating, setNotificationPreferences };
 }
 
 /** Whether the device lets the app notify at all, as of the last look at this screen. */

@@ -183,3 +183,16 @@ it('keeps what was chosen when it did not arrive, and sends lost stars along wit
     { responseIds: ['whatsup-positive-Team'], isFeedbackComplete: true },
   ]);
 });
+
+it('gives thanks for a rating whose answer got lost', async () => {
+  await renderRoutes(routes, '/feedback/7');
+  await tapStar(5);
+  api.answers.submitFeedback = () => {
+    api.answers.feedbackOrderStatus = { data: { orderStatus: orderStatus('completed', false) } };
+    return new Error('Lost');
+  };
+  await press('button', 'Submit');
+  expect(await screen.findByText('Home')).toBeTruthy();
+  expect(screen.queryByText(/^We were unable to submit/)).toBeNull();
+  expect(readAnswers()).toHaveLength(2);
+});

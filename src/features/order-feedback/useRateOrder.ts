@@ -1,7 +1,7 @@
 import { useSelector } from '@xstate/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { defineMessages, type MessageDescriptor, useIntl } from 'react-intl';
-import { useClient } from 'urql';
+import { type Client, useClient } from 'urql';
 import { createActor, fromPromise } from 'xstate';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
@@ -9,16 +9,22 @@ import { noop } from '@/common/functions/functions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
-import { useInStoreOrderLastPendingFeedbackQuery } from '@/domain/orders/inStorePendingFeedback.generated';
+import {
+  InStoreOrderLastPendingFeedbackDocument,
+  type InStoreOrderLastPendingFeedbackQuery,
+  useInStoreOrderLastPendingFeedbackQuery,
+} from '@/domain/orders/inStorePendingFeedback.generated';
 import { useLocalOrderHistory } from '@/domain/orders/useInAppReview';
 import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import { checkIfPendingOrder } from '@/order-api/order-status/orderStatus';
+import { askNetworkInTime } from '@/order-api/requests';
 import type { FeedbackInput } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import {
+  FeedbackOrderStatusDocument,
   type FeedbackOrderStatusQuery,
   type FeedbackQuestionsQuery,
   SubmitFeedbackDocument,
@@ -145,8 +151,23 @@ type Questions = FeedbackQuestionsQuery['feedbackQuestions'];
 const findQuestion = (questions: Questions | undefined, slug: string) =>
   questions?.find((question) => question.slug?.includes(slug));
 
+/** Whether the order API has the whole rating: only its answer may have got lost. */
+async function checkIfRated(client: Client, { orderId, isInStore }: RatedOrder): Promise<boolean> {
+  if (isInStore) {
+    const { data, error } = await askNetworkInTime<InStoreOrderLastPendingFeedbackQuery>(
+      client,
+      InStoreOrderLastPendingFeedbackDocument,
+    );
+    return !error && data !== undefined && data.inStoreOrderLastPendingFeedback?.id !== orderId;
+  }
+  const question = { variables: { orderId } };
+  const { data } = await askNetworkInTime<FeedbackOrderStatusQuery>(client, FeedbackOrderStatusDocument, question);
+  return deriveRateOrderStatus(data?.orderStatus).isRatedOrder;
+}
+
 /** Sends one answer. Gives the reason when the order API doesn't have it now. */
-function useFeedbackSubmission({ orderId, isInStore }: RatedOrder) {
+function useFeedbackSubmission(order: RatedOrder) {
+  const { orderId, isInStore } = order;
   const client = useClient();
   return async ({ questionId, responseIds }: Answer, isFeedbackComplete: boolean): Promise<string | undefined> => {
     const input: FeedbackInput = { id: orderId, isFeedbackComplete, questionId, responseIds: [...responseIds] };
@@ -154,6 +175,7 @@ function useFeedbackSubmission({ orderId, isInStore }: RatedOrder) {
       ? await sendOnce<SubmitInStoreFeedbackMutation, object>(client, SubmitInStoreFeedbackDocument, { input })
       : await sendOnce<SubmitFeedbackMutation, object>(client, SubmitFeedbackDocument, { input });
     if (isFeedbackSuccessful(data)) return undefined;
+    if (error?.networkError && isFeedbackComplete && (await checkIfRated(client, order))) return undefined;
     return getApiError(error, data) ?? 'The order API has not taken the feedback.';
   };
 }

@@ -170,7 +170,7 @@ function rememberFailedReads(cache: Exchange): Exchange {
       },
       onResult(result) {
         answered.add(result.operation.key);
-        const hasGaps = result.operation.context.meta?.cacheOutcome === 'partial' && !result.stale;
+        const hasGaps = result.operation.context.meta?.cacheOutcome !== 'hit' && !result.stale;
         const failure = hasGaps ? failures.get(result.operation.key) : undefined;
         return failure ? { ...result, error: failure.error } : result;
       },

@@ -30,6 +30,18 @@ function openSheet() {
   return { ...sandbox, onClose, show, press, getDefault };
 }
 
+const fill = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+
+/** The vendor does the work, and its answer never arrives. */
+function loseAnswers(...calls: string[]) {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (address, init) => {
+    const answer = await fetch(address, init);
+    if (calls.some((call) => String(address).endsWith(call))) throw new Error('Lost');
+    return answer;
+  };
+}
+
 it('makes another card the one that usually pays', async () => {
   const { show, press, onClose, getDefault } = openSheet();
   show();
@@ -52,7 +64,6 @@ it('adds a card, and says what is wrong with it', async () => {
   const { show, press } = openSheet();
   show();
   await press('Add a card');
-  const fill = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
   fill('Card number', '5555555555554444');
   fill('Expires (MM / YY)', '220');
   fill('Security code', '123');
@@ -72,6 +83,23 @@ it('removes a card at the second press', async () => {
   expect(screen.getByText('Mastercard ending in 4444')).toBeDefined();
   await press(/^Remove Mastercard/);
   await waitFor(() => expect(screen.queryByText('Mastercard ending in 4444')).toBeNull());
+});
+
+it('looks at the cards before it calls a change without an answer a failure', async () => {
+  const { show, press } = openSheet();
+  loseAnswers('/remove-card', '/setup');
+  show();
+  await press(/^Remove Mastercard/);
+  await press(/^Remove Mastercard/);
+  await waitFor(() => expect(screen.queryByText('Mastercard ending in 4444')).toBeNull());
+  await press('Add a card');
+  fill('Card number', '5555555555554444');
+  fill('Expires (MM / YY)', '1230');
+  fill('Security code', '123');
+  await press('Save card');
+  expect(await screen.findByText('Mastercard ending in 4444')).toBeDefined();
+  expect(screen.queryByLabelText('Card number')).toBeNull();
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 it('closes with a word when it can not be opened', async () => {

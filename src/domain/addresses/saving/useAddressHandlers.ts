@@ -1,8 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import type { OperationResult } from 'urql';
+import { type OperationResult, useClient } from 'urql';
 
 import { useCart } from '@/domain/cart/useCart';
+import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { getApiError } from '@/order-api/getApiError';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -13,6 +14,7 @@ import {
   useDeleteAddressMutation,
   useUpdateAddressMutation,
 } from './AddressMutations.generated';
+import { fetchAddresses } from './fetchAddresses';
 import { useAddressFormTelemetry } from './useAddressFormTelemetry';
 import {
   useAddAddressMutation as useAddAddressV2Mutation,
@@ -52,10 +54,14 @@ interface Result {
   success?: boolean;
 }
 
+type Task = 'add' | 'update' | 'delete';
+
 interface Request {
+  task: Task;
   send: () => Promise<OperationResult<object>>;
+  /** By the customer's addresses after it. */
+  checkIfDone: (addresses: readonly AddressFragment[]) => boolean;
   track: () => void;
-  failure: 'saveFailure' | 'deleteFailure';
 }
 
 /** What no courier could deliver to isn't even sent. */
@@ -64,14 +70,21 @@ function findFault({ zipCode, isStreetIncomplete }: AddressFormValues) {
   return isStreetIncomplete ? 'streetIncomplete' : undefined;
 }
 
+const writtenFields = ['name', 'street', 'secondaryStreet', 'zipCode', 'notes', 'deliveryPreference'] as const;
+
+const checkIfAsWritten = (address: AddressFragment, values: AddressFormValues) =>
+  writtenFields.every((field) => (address[field] ?? '') === values[field]);
+
 /** Saves or removes what the address form holds, and says what went wrong. */
 export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Options) {
   const { formatMessage } = useIntl();
+  const client = useClient();
   const { push } = useNoticeBannersStackContext();
   const { cart, isCartEmpty, fetchCart } = useCart();
   const isRadarUsed = useIsRadarUsed();
   const { trackSave, trackDelete, trackFail } = useAddressFormTelemetry();
-  const { addAddress, updateAddress, deleteAddress, ...progress } = useAddressMutations();
+  const { addAddress, updateAddress, deleteAddress } = useAddressMutations();
+  const [runningTask, setRunningTask] = useState<Task>();
 
   const closings = useRef(0);
   useEffect(() => {
@@ -87,12 +100,31 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     push({ palette: 'caution', text });
   }
 
-  async function run({ send, track, failure }: Request): Promise<void> {
+  /** Nobody could tell what became of the last attempt. */
+  const isUnsettled = useRef(false);
+  async function checkAddresses(checkIfDone: Request['checkIfDone']): Promise<boolean> {
+    const addresses = await fetchAddresses(client);
+    isUnsettled.current = addresses === undefined;
+    return addresses !== undefined && checkIfDone(addresses);
+  }
+
+  async function run({ task, send, checkIfDone, track }: Request): Promise<void> {
     const closingsBefore = closings.current;
-    const { data, error } = await send();
-    const [result] = Object.values<Result | null>({ ...data });
-    if (!result?.__typename?.endsWith('Success') || result.success === false) {
-      fail(failure, getApiError(error, data));
+    setRunningTask(task);
+    // One more attempt would save the address twice.
+    let isDone = isUnsettled.current && (await checkAddresses(checkIfDone));
+    let systemError: string | undefined;
+    if (!isDone) {
+      const { data, error } = await send();
+      const [result] = Object.values<Result | null>({ ...data });
+      const isConfirmed = result?.__typename?.endsWith('Success') && result.success !== false;
+      // The answer may have got lost, and what the browser sends again is refused because of the first time.
+      isDone = isConfirmed || (await checkAddresses(checkIfDone));
+      systemError = getApiError(error, data);
+    }
+    setRunningTask(undefined);
+    if (!isDone) {
+      fail(task === 'delete' ? 'deleteFailure' : 'saveFailure', systemError);
       return;
     }
     // With Google's search, the form reports the press itself.
@@ -102,21 +134,34 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     if (closings.current === closingsBefore) onSuccess();
   }
 
-  function save(values: AddressFormValues, send: Request['send']): void {
+  function save(values: AddressFormValues, request: Pick<Request, 'task' | 'send'>): void {
     const fault = findFault(values);
-    if (fault) fail(fault);
-    else run({ send, track: () => trackSave(values), failure: 'saveFailure' });
+    if (fault) {
+      fail(fault);
+      return;
+    }
+    const checkIfSaved = (address: AddressFragment) =>
+      (!editingAddressId || address.id === editingAddressId) && checkIfAsWritten(address, values);
+    run({ ...request, checkIfDone: (addresses) => addresses.some(checkIfSaved), track: () => trackSave(values) });
   }
 
   return {
-    ...progress,
-    handleOnSave: (values: AddressFormValues) => save(values, () => addAddress(values)),
+    isAddingAddress: runningTask === 'add',
+    isUpdatingAddress: runningTask === 'update',
+    isDeletingAddress: runningTask === 'delete',
+    handleOnSave: (values: AddressFormValues) => save(values, { task: 'add', send: () => addAddress(values) }),
     handleOnEdit(values: AddressFormValues): void {
-      if (editingAddressId) save(values, () => updateAddress(editingAddressId, values));
+      if (!editingAddressId) return;
+      save(values, { task: 'update', send: () => updateAddress(editingAddressId, values) });
     },
     handleOnDelete(): void {
       if (!editingAddressId) return;
-      run({ send: () => deleteAddress(editingAddressId), track: trackDelete, failure: 'deleteFailure' });
+      run({
+        task: 'delete',
+        send: () => deleteAddress(editingAddressId),
+        checkIfDone: (addresses) => !addresses.some(({ id }) => id === editingAddressId),
+        track: trackDelete,
+      });
     },
   };
 }
@@ -129,17 +174,13 @@ function getAddressInput({ addressType, isStreetIncomplete, googlePlaceId, ...in
 /** Saves and removes addresses. Those that Radar finds have no place id: the API takes them by fields of their own. */
 function useAddressMutations() {
   const isRadarUsed = useIsRadarUsed();
-  const [adding, add] = useAddAddressMutation();
-  const [addingV2, addV2] = useAddAddressV2Mutation();
-  const [updating, update] = useUpdateAddressMutation();
-  const [updatingV2, updateV2] = useUpdateAddressV2Mutation();
-  const [deleting, remove] = useDeleteAddressMutation();
+  const [, add] = useAddAddressMutation();
+  const [, addV2] = useAddAddressV2Mutation();
+  const [, update] = useUpdateAddressMutation();
+  const [, updateV2] = useUpdateAddressV2Mutation();
+  const [, remove] = useDeleteAddressMutation();
 
   return {
-    isAddingAddress: adding.fetching || addingV2.fetching,
-    isUpdatingAddress: updating.fetching || updatingV2.fetching,
-    isDeletingAddress: deleting.fetching,
-
     addAddress(values: AddressFormValues) {
       const { input, inputWithPlace } = getAddressInput(values);
       return isRadarUsed ? addV2({ input }) : add({ input: inputWithPlace });

@@ -33,6 +33,7 @@ export function takeChangedCart(context: OrderingMachineContext, cart: PreparedC
   const { selectedTip, availableTips } = context;
   return {
     cart,
+    orderId: cart.orderId,
     appliedRewardId: cart.appliedRewardId,
     selectedTip: getNewTip(selectedTip, context.cart.maxTipAmount, availableTips, cart.ledger),
   };

@@ -132,6 +132,21 @@ describe('a new address', () => {
     );
   });
 
+  it('is known by its id when the answer got lost', async () => {
+    const { client } = openHouse();
+    const known = await getCustomerDeliveryAddresses(client);
+    const location = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-49-perry-st' });
+    const { fetch } = globalThis;
+    globalThis.fetch = async (...request) => {
+      const answer = await fetch(...request);
+      if (String(request[1]?.body).includes('addDeliveryAddress')) throw new Error('Connection reset');
+      return answer;
+    };
+    const id = await addNewDeliveryAddressV2(client, location && { ...location, name: 'Gym' });
+    expect(known.map((address) => address.id)).not.toContain(id);
+    expect((await getCustomerDeliveryAddresses(client)).map((address) => address.id)).toContain(id);
+  });
+
   const served = { id: 'p', name: 'Gym', address: '', restaurantId: '1', restaurantName: '', restaurantSlug: 'soho' };
   it.each([
     [{ ...served, restaurantSlug: '' }, 'Delivery location was not provided'],

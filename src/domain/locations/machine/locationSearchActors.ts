@@ -1,8 +1,9 @@
-import type { Client } from 'urql';
+import type { Client, CombinedError } from 'urql';
 import { fromPromise } from 'xstate';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { slugify } from '@/common/text/text';
+import { fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { type AddAddressV2Input, DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 import { fetchGeoData } from '@/services/places/fetchGeoData';
@@ -243,16 +244,29 @@ function readAddress(location?: LocationResult): AddAddressV2Input {
   };
 }
 
-function readId(result?: AddedAddressFragment | null): string {
-  if (result?.__typename !== 'AddAddressSuccess') throw new Error('Failed to add new delivery address');
-  return result.address.id;
+interface SavedAddress {
+  result?: AddedAddressFragment | null;
+  error?: CombinedError;
+}
+
+const identifyingFields = ['name', 'street', 'secondaryStreet', 'zipCode'] as const;
+
+async function getNewId(client: Client, input: AddAddressV2Input, { result, error }: SavedAddress): Promise<string> {
+  if (result?.__typename === 'AddAddressSuccess') return result.address.id;
+  // The answer may have got lost: one more attempt would save the address twice.
+  const known = error?.networkError ? await fetchAddresses(client) : [];
+  const checkIfSame = (address: AddressFragment) =>
+    identifyingFields.every((field) => (address[field] ?? '') === (input[field] ?? ''));
+  const saved = known?.find(checkIfSame);
+  if (!saved) throw new Error('Failed to add new delivery address');
+  return saved.id;
 }
 
 /** Saves an address that Google found, and gives its new id. */
 export async function addNewDeliveryAddress(client: Client, location?: LocationResult): Promise<string> {
   const input = { ...readAddress(location), googlePlaceId: location?.id ?? '' };
-  const { data } = await client.mutation<AddDeliveryAddressMutation>(AddDeliveryAddressDocument, { input });
-  return readId(data?.addAddress);
+  const { data, error } = await client.mutation<AddDeliveryAddressMutation>(AddDeliveryAddressDocument, { input });
+  return getNewId(client, input, { result: data?.addAddress, error });
 }
 
 /** Saves one that Radar found. */
@@ -261,6 +275,6 @@ export async function addNewDeliveryAddressV2(client: Client, location?: Locatio
   if (!input.city || !input.country || !input.state || !input.street) {
     throw new Error('Delivery location is missing required address fields');
   }
-  const { data } = await client.mutation<AddDeliveryAddressV2Mutation>(AddDeliveryAddressV2Document, { input });
-  return readId(data?.addAddressV2);
+  const { data, error } = await client.mutation<AddDeliveryAddressV2Mutation>(AddDeliveryAddressV2Document, { input });
+  return getNewId(client, input, { result: data?.addAddressV2, error });
 }

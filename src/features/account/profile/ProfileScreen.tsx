@@ -1,10 +1,12 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { type Client, useClient } from 'urql';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
+import { askNetworkInTime } from '@/order-api/requests';
 import type { UpdateCustomerInput } from '@/order-api/schemaTypes.generated';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -12,9 +14,14 @@ import { useResponsive } from '@/plinth/theme';
 
 import { AccountFailure, AccountScreenContainer, AccountScreenSection, AccountScreenTitle } from '../AccountPage';
 import { AccountDeletion } from './AccountDeletion';
-import { useCustomerProfileFieldsQuery, useUpdateCustomerProfileMutation } from './Profile.generated';
+import {
+  CustomerProfileFieldsDocument,
+  type CustomerProfileFieldsQuery,
+  useCustomerProfileFieldsQuery,
+  useUpdateCustomerProfileMutation,
+} from './Profile.generated';
 import { ProfileForm } from './ProfileForm';
-import type { ProfileRecord } from './profileValues';
+import { getProfileInput, getProfileValues, type ProfileRecord } from './profileValues';
 
 /** Who the customer is, to be read and changed. */
 export function ProfileScreen() {
@@ -84,16 +91,30 @@ function useLeaveAccountPage(): () => void {
   return () => (router.canGoBack() ? router.back() : router.dismissTo('/account/menu'));
 }
 
+/** The record, if it is as it was to be: an answer may get lost when all is saved. */
+async function findSavedProfile(client: Client, input: UpdateCustomerInput): Promise<ProfileRecord | undefined> {
+  const question = { variables: { reader: 'save-profile' } };
+  const { data } = await askNetworkInTime<CustomerProfileFieldsQuery>(client, CustomerProfileFieldsDocument, question);
+  const record = data?.currentCustomer;
+  if (!record) return undefined;
+  return JSON.stringify(getProfileInput(getProfileValues(record))) === JSON.stringify(input) ? record : undefined;
+}
+
 function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { push } = useNoticeBannersStackContext();
-  const [{ fetching }, updateCustomer] = useUpdateCustomerProfileMutation();
+  const client = useClient();
+  const [, updateCustomer] = useUpdateCustomerProfileMutation();
+  const [isSaving, setIsSaving] = useState(false);
 
   async function saveProfile(input: UpdateCustomerInput): Promise<ProfileRecord | undefined> {
+    setIsSaving(true);
     const { data, error } = await updateCustomer({ input });
-    const customer = data?.updateCustomer?.customer;
-    if (customer && !error) {
+    const answered = error ? undefined : data?.updateCustomer?.customer;
+    const customer = error?.networkError ? await findSavedProfile(client, input) : answered;
+    setIsSaving(false);
+    if (customer) {
       onSaved(customer);
       return customer;
     }
@@ -106,5 +127,5 @@ function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
     push({ text, palette: 'caution' });
   }
 
-  return { saveProfile, isSaving: fetching };
+  return { saveProfile, isSaving };
 }

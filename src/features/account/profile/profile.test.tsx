@@ -86,6 +86,19 @@ it('keeps what is typed when the order API gives no customer back', async () => 
   expect([getText('First name'), canSave()]).toEqual(['Anna', true]);
 });
 
+it('asks for the record before it calls a save without an answer a failure', async () => {
+  const api = await open({
+    UpdateCustomerProfile: () => {
+      api.answers.CustomerProfileFields = profile({ firstName: 'Anna' });
+      return new Error('Network request failed');
+    },
+  });
+  await type('First name', 'Anna');
+  await press('button', 'Save');
+  await waitFor(() => expect(canSave()).toBe(false));
+  expect(screen.queryByText(/We were unable to save your changes/)).toBeNull();
+});
+
 it('keeps what is typed when the record changes behind the form', async () => {
   const api = await open();
   await type('First name', 'Anna');

@@ -1,3 +1,4 @@
+import { type ComponentRef, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,6 +7,7 @@ import type { CustomizationActor } from '@/domain/customization/machine/customiz
 import { useCustomizationContext } from '@/domain/customization/useCustomizationContext';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { ButtonFluid } from '@/plinth/buttons';
+import { useDisabledMark } from '@/plinth/icons/useDisabledMark';
 import { theme } from '@/plinth/theme';
 
 import { MAIN_BUTTON_HEIGHT } from './CustomizationFrame';
@@ -54,12 +56,16 @@ interface ButtonProps {
   cost: number;
   quantity?: number;
   calories?: number;
+  /** While the dish is being loaded, or goes into the bag. */
   disabled?: boolean;
   onPress?: () => void;
 }
 
-export function CustomizationCTA({ variation, cost, quantity = 1, calories, disabled, onPress }: ButtonProps) {
+export function CustomizationCTA({ variation, cost, quantity = 1, calories, disabled = false, onPress }: ButtonProps) {
   const { formatMessage, formatNumber } = useIntl();
+  // Browsers take the focus from a disabled button: after a failure, a keyboard would have to find its way back.
+  const button = useRef<ComponentRef<typeof View>>(null);
+  useDisabledMark(button, disabled);
   const labels = {
     continue: formatMessage({ id: 'KlrOsc', defaultMessage: 'Continue' }),
     'add-to-bag': formatMessage({ id: 'YbdTX+', defaultMessage: 'Add to bag' }),
@@ -67,7 +73,12 @@ export function CustomizationCTA({ variation, cost, quantity = 1, calories, disa
   };
   const price = formatNumber(convertPriceToFloat(cost), { style: 'currency', currency: 'USD' });
   return (
-    <ButtonFluid.Pressable disabled={disabled} onPress={onPress} style={styles.button}>
+    <ButtonFluid.Pressable
+      ref={button}
+      aria-busy={disabled}
+      onPress={disabled ? undefined : onPress}
+      style={[styles.button, disabled && styles.disabled]}
+    >
       {variation && (
         <ButtonFluid.Text disabled={disabled} sizeMatch={['18']}>
           {labels[variation]}
@@ -101,5 +112,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: theme.spacing[8],
     borderRadius: theme.radius['3xLarge'],
   },
+  disabled: { backgroundColor: theme.colors.LIGHT },
   numbers: { flexDirection: 'row', alignItems: 'baseline', gap: theme.spacing[3] },
 });

@@ -191,6 +191,13 @@ it('never shows an old token, nor an invitation to add a card, for a read that f
   expect(screen.getByText('Visa 2')).toBeTruthy();
 });
 
+it.each(['ScanToPayLoyaltyProfile', 'ScanToPayCredits'])('never counts nothing for a %s that failed', async (name) => {
+  api.answers[name] = lost;
+  await open();
+  await screen.findByText(/^Something went wrong/);
+  expect(screen.queryByText(/^(0 points|\$0\.00)$/)).toBeNull();
+});
+
 it('tells nobody who knows no cards to add one', async () => {
   api.answers.ScanToPayPaymentMethods = lost;
   await open();

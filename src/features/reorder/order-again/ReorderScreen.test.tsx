@@ -94,3 +94,18 @@ it('puts one of the latest dishes into the bag from the home screen', async () =
   await press('Add North Pier to bag');
   await screen.findByText('1x North Pier added to your bag!');
 });
+
+it('asks again for a list that did not come when the guest comes back to the app', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const isVisible = jest.spyOn(document, 'visibilityState', 'get');
+  const turn = (state: DocumentVisibilityState) => {
+    isVisible.mockReturnValue(state);
+    return act(async () => void document.dispatchEvent(new Event('visibilitychange')));
+  };
+  world.rules.add({ operation: 'ordersV2ForReorderV2', fail: 'network', times: 1 });
+  await renderRoutes(routes, '/reorder?restaurantId=104');
+  await screen.findByText(/^We can't reach your list/);
+  await turn('hidden');
+  await turn('visible');
+  await screen.findAllByText('Iced Green Tea');
+});

@@ -39,6 +39,26 @@ export function SavedCards({ setupIntentSecret, customerSessionClientSecret, onR
   const [isAdding, setIsAdding] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
 
+  // When an answer got lost, the list says whether the work was done.
+  const save = async (id: string) => {
+    try {
+      return await saveCard(setupIntentSecret, id);
+    } catch (error) {
+      const { cards: known } = await listCards(customerSessionClientSecret);
+      const card = known.find((candidate) => candidate.id === id);
+      if (!card) throw error;
+      return { card };
+    }
+  };
+  const remove = async (id: string) => {
+    try {
+      return await removeCard(customerSessionClientSecret, id);
+    } catch (error) {
+      const answer = await listCards(customerSessionClientSecret);
+      if (answer.cards.some((card) => card.id === id)) throw error;
+      return answer;
+    }
+  };
   const show = async (work: Promise<{ cards: readonly VendorCard[] }>) => {
     setHasFailed(false);
     try {
@@ -79,7 +99,7 @@ export function SavedCards({ setupIntentSecret, customerSessionClientSecret, onR
                   size="small"
                   palette="caution"
                   accessibilityLabel={formatMessage(messages.removeCard, { card: card.label })}
-                  onPress={() => show(removeCard(customerSessionClientSecret, card.id))}
+                  onPress={() => show(remove(card.id))}
                 >
                   {formatMessage(messages.remove)}
                 </Button>
@@ -105,7 +125,7 @@ export function SavedCards({ setupIntentSecret, customerSessionClientSecret, onR
             <CardForm
               buttonText={formatMessage(messages.save)}
               onCard={async ({ id }) => {
-                const answer = await saveCard(setupIntentSecret, id);
+                const answer = await save(id);
                 if ('error' in answer) return answer.error;
                 setIsAdding(false);
                 setChosenId(answer.card.id);
