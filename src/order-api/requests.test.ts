@@ -1,6 +1,9 @@
 import { Client, fetchExchange, gql } from '@urql/core';
 
-import { timeLimitExchange } from './requests';
+import { createClient } from './createClient';
+import { CartDocument, type CartQuery } from './documents/Cart.generated';
+import { askAnew, askNetworkInTime, timeLimitExchange } from './requests';
+import { fakeOrderApi } from './testing/fakeOrderApi';
 
 afterEach(() => jest.useRealTimers());
 
@@ -22,4 +25,12 @@ it.each([
   expect(onResult).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   expect(onResult).toHaveBeenCalledWith(expect.objectContaining({ error: expect.anything() }));
+});
+
+it('asks anew beside an equal question under way, and sends nothing that the document lacks', async () => {
+  const { requests } = fakeOrderApi({ Cart: () => new Promise(() => {}) });
+  const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
+  const ask = [askNetworkInTime, askAnew, askAnew];
+  await Promise.all(ask.map((question) => question<CartQuery>(client, CartDocument, { limitMs: 50 })));
+  expect(requests.map(({ variables }) => variables)).toEqual([{}, {}, {}]);
 });

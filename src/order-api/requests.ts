@@ -73,7 +73,6 @@ export async function askInTime<Data>(
 }
 
 interface Question {
-  /** One that the document lacks isn't sent: it only keeps the question apart from an equal one under way. */
   variables?: Record<string, unknown>;
   limitMs?: number | Promise<number>;
 }
@@ -86,6 +85,19 @@ export function askNetworkInTime<Data>(
 ): Promise<OperationResult<Data>> {
   const request = createRequest<Data>(document, variables);
   return askInTime(client, client.createRequestOperation('query', request, { requestPolicy: 'network-only' }), limitMs);
+}
+
+let questions = 0;
+
+/** Asks the network also while an equal question is under way: its answer may be from before a change. */
+export function askAnew<Data>(
+  client: Client,
+  document: DocumentInput<Data>,
+  { variables, limitMs }: Question = {},
+): Promise<OperationResult<Data>> {
+  questions += 1;
+  // A variable that the document lacks isn't sent: it only keeps the question apart.
+  return askNetworkInTime<Data>(client, document, { variables: { ...variables, question: questions }, limitMs });
 }
 
 /** What the cache knows, without waiting for a screen that asks the same, nor keeping it off the network. */

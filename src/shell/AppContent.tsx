@@ -9,9 +9,8 @@ import { useCustomerTelemetry } from '@/domain/customer/useCustomerTelemetry';
 import { useResetDietaryRestrictionsOnLogout } from '@/domain/dietary-preferences/dietaryPreferencesState';
 import { useInitializeDietaryPreferences } from '@/domain/dietary-preferences/useInitializeDietaryPreferences';
 import { useEndSession } from '@/domain/identity/useEndSession';
-import { useLoyaltyPremiumStatus } from '@/domain/loyalty/loyaltyProfile';
+import { useHasUnseenChallenges, useLoyaltyPremiumStatus } from '@/domain/loyalty/loyaltyProfile';
 import { useResetLoyaltyOffersOnLogout } from '@/domain/loyalty/offersModal';
-import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
 import {
   useCancelLiveActivitiesOnLogout,
   useOrderStatusNotificationPreferences,

@@ -1,19 +1,11 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { useClient } from 'urql';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
-import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import {
-  UpdateBagDeliveryPreferencesDocument,
-  type UpdateBagDeliveryPreferencesMutation,
-} from './BagCustomer.generated';
-import type { BagLineItem, DeliveryPreferences, PreparedCart } from './preparedCart';
+import type { BagLineItem, PreparedCart } from './preparedCart';
 
 type Place = Partial<
   Pick<PreparedCart, 'orderId' | 'orderChannel' | 'restaurantId' | 'locationName' | 'restaurantSlug' | 'addressId'>
@@ -94,96 +86,4 @@ export function useNavigateToCustomizationEditScreen({
       router.navigate({ pathname, params: { ...params, restaurantSlug } });
     }
   };
-}
-
-interface Disclosures
-  extends Pick<
-    PreparedCart,
-    | 'orderChannel'
-    | 'showDeliveryFeeDisclosure'
-    | 'showDeliveryPriceDifferenciationDisclosure'
-    | 'showOutpostPriceDifferenciationDisclosure'
-    | 'deliveryMinSubtotal'
-    | 'deliveryFee'
-  > {
-  /** May name the "{minimum}" and the "{fee}". */
-  deliveryDisclosure: string;
-  outpostDisclosure: string;
-}
-
-/** What the guest is told of prices that differ from those in the restaurant. */
-export function useBagDisclosure(bag: Disclosures): string | undefined {
-  const { formatNumber } = useIntl();
-  const formatPrice = (cents: number) =>
-    formatNumber(convertPriceToFloat(cents), {
-      style: 'currency',
-      currency: 'USD',
-      minimumFractionDigits: 0,
-      maximumFractionDigits: 2,
-    });
-
-  const hasDeliveryPrices = bag.showDeliveryPriceDifferenciationDisclosure && bag.showDeliveryFeeDisclosure;
-  if (bag.orderChannel === 'delivery' && hasDeliveryPrices) {
-    return bag.deliveryDisclosure
-      .replaceAll('{minimum}', () => formatPrice(bag.deliveryMinSubtotal))
-      .replaceAll('{fee}', () => formatPrice(bag.deliveryFee));
-  }
-  const hasOutpostPrices = bag.orderChannel === 'outpost' && bag.showOutpostPriceDifferenciationDisclosure;
-  return hasOutpostPrices ? bag.outpostDisclosure : undefined;
-}
-
-const FAILURE_BANNER = 'delivery-preferences-failure-banner';
-
-/** Gives what saves how the courier hands the order over. Only what the API has taken may show in the bag. */
-export function useUpdateDeliveryPreferences() {
-  const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
-  const client = useClient();
-  const [isUpdatingDeliveryPreferences, setIsUpdating] = useState(false);
-
-  /** Whether they are saved; if not, the guest knows. */
-  async function updateDeliveryPreferences(
-    { deliveryOrderDetail }: Pick<PreparedCart, 'deliveryOrderDetail'>,
-    { type, notes }: DeliveryPreferences,
-  ): Promise<boolean> {
-    const address = deliveryOrderDetail?.address;
-    const input = {
-      id: address?.id ?? '',
-      name: address?.name ?? '',
-      street: address?.street ?? '',
-      secondaryStreet: address?.secondaryStreet ?? '',
-      city: address?.city ?? '',
-      state: address?.state ?? '',
-      zipCode: address?.zipCode ?? '',
-      country: address?.country ?? '',
-      googlePlaceId: address?.googlePlaceId ?? '',
-      latitude: address?.latitude ?? 0,
-      longitude: address?.longitude ?? 0,
-      deliveryPreference: type,
-      notes,
-    };
-    setIsUpdating(true);
-    const { data } = await sendOnce<UpdateBagDeliveryPreferencesMutation, object>(
-      client,
-      UpdateBagDeliveryPreferencesDocument,
-      { input },
-    );
-    setIsUpdating(false);
-    const result = data?.updateAddress;
-    if (result?.__typename === 'UpdateAddressSuccess') {
-      remove(FAILURE_BANNER);
-      return true;
-    }
-
-    const text = {
-      id: 'bag.deliveryPreferencesFailure',
-      defaultMessage: "Oops, we couldn't save your delivery preferences, please try again.",
-    };
-    const message = result && 'message' in result && result.message;
-    remove(FAILURE_BANNER);
-    push({ id: FAILURE_BANNER, palette: 'caution', text: message || formatMessage(text) });
-    return false;
-  }
-
-  return { isUpdatingDeliveryPreferences, updateDeliveryPreferences };
 }

@@ -4,7 +4,6 @@ import { IntlProvider } from 'react-intl';
 
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
-import { useBagDisclosure } from './bagNavigation';
 import { sumLedgerTotal } from './ledger';
 import { initialContext } from './ordering/OrderingMachineContext';
 import { describePurchase } from './postOrder';
@@ -12,6 +11,7 @@ import { emptyCart, getDeliveryParams, prepareCart } from './preparedCart';
 import { makeCart, makeLedger } from './testing/bagFixtures';
 import { getNewTip, getTips, parseTipInDollars, useBagTips } from './tips';
 import { getMaxAvailableUpsellItems, mapUpsellItems } from './upsellItems';
+import { useBagDisclosure } from './useBagContent';
 import { getOrderPlaybackConfig } from './useFetchInitialData';
 import { adjustWantedTime, getInitialWantedTime, storeWantedTime } from './wantedTimes';
 

@@ -6,7 +6,8 @@ import { cartMock } from '@/domain/cart/testing/cartMock';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStack } from '@/plinth/notices';
 
-import { useChangeChannelOrLocation, useUpdateDeliveryPreferences } from './bagNavigation';
+import { useChangeChannelOrLocation } from './bagNavigation';
+import { useUpdateDeliveryPreferences } from './deliveryPreferences';
 import { prepareCart } from './preparedCart';
 import { useWantedTimePollingControl } from './usePollingControls';
 

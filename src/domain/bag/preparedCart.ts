@@ -1,3 +1,4 @@
+import { getDeliveryInput } from '@/domain/cart/cartRules';
 import type {
   AvailableWantedTimeFragment,
   CartLedgerFragment,
@@ -109,7 +110,5 @@ export function getDeliveryParams(
   tip: number,
   detail?: DeliveryOrderDetailFragment,
 ): DeliveryOrderDetailInput | undefined {
-  if (orderChannel !== 'delivery' || !detail?.address?.id) return undefined;
-  const { address, deliveryFee, vendor, vendorRestaurantId } = detail;
-  return { addressId: address.id, deliveryFee, vendor, vendorRestaurantId, tip };
+  return orderChannel === 'delivery' ? getDeliveryInput({ ...detail, tip }) : undefined;
 }

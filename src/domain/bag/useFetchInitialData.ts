@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import type { SavedCard } from '@/domain/payments/paymentRules';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -10,7 +11,7 @@ import { BagPaymentInfoDocument, type BagPaymentInfoQuery } from './BagCustomer.
 import { fetchCart } from './bagCart';
 import { fetchTelemetryData } from './bagTracking';
 import { fetchCredits, useGiftCards } from './credits';
-import { type BagPaymentMethod, type InitialBagData, noCustomer } from './ordering/OrderingMachineContext';
+import { type InitialBagData, noCustomer } from './ordering/OrderingMachineContext';
 import { fetchLoyaltyData } from './rewards';
 import { getTips } from './tips';
 import { fetchUpsellItems } from './upsells';
@@ -26,7 +27,7 @@ async function fetchBagPaymentInfo(client: Client) {
 }
 
 interface SavedCards {
-  fetchPaymentMethods: () => Promise<readonly BagPaymentMethod[]>;
+  fetchPaymentMethods: () => Promise<readonly SavedCard[]>;
   fetchDefaultPaymentMethod: () => Promise<string | undefined>;
 }
 

@@ -3,13 +3,13 @@ import { useClient } from 'urql';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { usePostOrderPurchaseModal } from '@/domain/loyalty/postPurchaseModalMachine';
+import type { SavedCard } from '@/domain/payments/paymentRules';
 import { useIsLoggedIn } from '@/domain/session/authState';
 
 import { fetchBagCartPolling, fetchWantedTimes, useUpdateLineItem } from './bagCart';
 import { useChangeChannelOrLocation, useRequestLogin } from './bagNavigation';
 import { useBagTracking } from './bagTracking';
 import { useGiftCards, usePromoCode } from './credits';
-import type { BagPaymentMethod } from './ordering/OrderingMachineContext';
 import type { OrderingActor } from './ordering/orderingMachine';
 import type { OrderingOperations } from './ordering/orderingSetup';
 import { type FollowedPayment, type OrderingActions, useOrderingMachine } from './ordering/useOrderingMachine';
@@ -32,7 +32,7 @@ export interface BagPayments<PaymentState>
   payment: FollowedPayment<PaymentState>;
   /** Is given the running bag, for whoever has to tell it of a payment. */
   orderingActorRef: RefObject<OrderingActor | null>;
-  fetchPaymentMethods: () => Promise<readonly BagPaymentMethod[]>;
+  fetchPaymentMethods: () => Promise<readonly SavedCard[]>;
   fetchDefaultPaymentMethod: () => Promise<string | undefined>;
   /** The order whose payment was under way when the app was closed; empty when there is none. */
   getPendingOrderId: () => string;

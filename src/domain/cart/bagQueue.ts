@@ -2,7 +2,7 @@ import { type Client, type CombinedError, createRequest, type DocumentInput } fr
 
 import { noop } from '@/common/functions/functions';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
-import { askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
+import { askAnew, askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
 
 import { type Bag, type BagCheck, checkIfDifferent } from './bagChecks';
 
@@ -76,8 +76,8 @@ function createBagQueue(client: Client): BagQueue {
   async function readBag(): Promise<void> {
     const settling = doubts;
     // At the start the screens ask as well, and one request will do. Later, theirs may be from before the doubt.
-    const variables: Record<string, string> = settling > 1 ? { reader: 'bag-queue' } : {};
-    const { error } = await askNetworkInTime<CartQuery>(client, CartDocument, { variables, limitMs: PATIENCE_MS });
+    const ask = settling > 1 ? askAnew : askNetworkInTime;
+    const { error } = await ask<CartQuery>(client, CartDocument, { limitMs: PATIENCE_MS });
     if (error) {
       failedReads += 1;
       lastError = error;

@@ -1,5 +1,6 @@
 import type { CartLedgerFragment } from '@/order-api/documents/Cart.generated';
 import type {
+  DeliveryOrderDetailInput,
   IngredientModificationInput,
   IngredientSubstitutionInput,
   MixedDressingDetailInput,
@@ -74,4 +75,24 @@ interface IngredientRecord {
 
 export function extractIngredientId({ ingredientId, id }: IngredientRecord): IngredientModificationInput {
   return { ingredientId: ingredientId ?? id ?? '' };
+}
+
+/** Where a delivery goes, and who takes it there, as far as it is known. */
+export type DeliveryDetails = { [Field in keyof DeliveryOrderDetailInput]?: DeliveryOrderDetailInput[Field] | null };
+
+/** Orders know the address itself, everybody else its id. */
+type DeliverySource = DeliveryDetails & { address?: { id: string } | null };
+
+/** A delivery as the order API takes it; none without an address. */
+export function getDeliveryInput(source: DeliverySource | null | undefined): DeliveryOrderDetailInput | undefined {
+  const addressId = source?.addressId || source?.address?.id;
+  if (!addressId) return undefined;
+  const { vendor, vendorRestaurantId, deliveryFee, tip } = source;
+  return {
+    addressId,
+    vendor: vendor ?? '',
+    vendorRestaurantId: vendorRestaurantId ?? '',
+    deliveryFee: deliveryFee ?? 0,
+    tip: tip ?? 0,
+  };
 }

@@ -1,19 +1,11 @@
 import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
-import type { OrderType } from '@/order-api/schemaTypes.generated';
+import { getOrderType } from '@/order-api/order-status/orderStatus';
 
 import { getCartLedgerTotal, getCartLineItemsCount } from './cartRules';
 
-/** How a guest gets the order: the API has no type of its own for a shared drop-off point. */
-type CartOrderType = 'outpost' | Lowercase<OrderType>;
-
-function getCartOrderType(cart: CartDataFragment | undefined): CartOrderType {
-  if (cart?.restaurant.isOutpost) return 'outpost';
-  return (cart?.orderType.toLowerCase() as Lowercase<OrderType> | undefined) ?? 'pickup';
-}
-
 /** What follows from a cart; without one, from an empty bag for pickup. */
 export function describeCart(cart: CartDataFragment | undefined) {
-  const cartOrderType = getCartOrderType(cart);
+  const cartOrderType = getOrderType(cart);
   const lineItemsCount = getCartLineItemsCount(cart?.lineItems);
   const isCartEmpty = lineItemsCount === 0;
   const isCartDelivery = cartOrderType === 'delivery';

@@ -8,12 +8,17 @@ import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import { readCache } from '@/order-api/requests';
-import type { DeliveryOrderDetailInput } from '@/order-api/schemaTypes.generated';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
 
 import { checkIfAdded } from './bagChecks';
 import { AddLineItemToCartDocument, type AddLineItemToCartMutation } from './CartMutations.generated';
-import { getLineItemCustomName, getModificationsInput, type Modifications } from './cartRules';
+import {
+  type DeliveryDetails,
+  getDeliveryInput,
+  getLineItemCustomName,
+  getModificationsInput,
+  type Modifications,
+} from './cartRules';
 import { checkIfElsewhere } from './describeCart';
 import { InFlightDeliveryOrderDocument, type InFlightDeliveryOrderQuery } from './InFlightDeliveryOrder.generated';
 import { useChangeCart } from './useChangeCart';
@@ -25,9 +30,6 @@ interface CartProduct {
   /** Cents. */
   cost?: number | null;
 }
-
-/** Where a delivery goes, and who takes it there; without an address id it is none. */
-type DeliveryDetails = { [Field in keyof DeliveryOrderDetailInput]?: DeliveryOrderDetailInput[Field] | null };
 
 interface AddRequest<Product> {
   product: Product;
@@ -48,17 +50,6 @@ interface Callbacks<Product> {
   onSuccess?: (added: { product: Product; quantity: number }) => void;
   onError?: (failure: { message?: string; product: Product }) => void;
   onHeldBack?: () => void;
-}
-
-function getDeliveryInput({ addressId, vendor, vendorRestaurantId, deliveryFee, tip }: DeliveryDetails = {}) {
-  if (!addressId) return undefined;
-  return {
-    addressId,
-    vendor: vendor ?? '',
-    vendorRestaurantId: vendorRestaurantId ?? '',
-    deliveryFee: deliveryFee ?? 0,
-    tip: tip ?? 0,
-  };
 }
 
 export function useAddLineItemToCart<Product extends CartProduct>({

@@ -3,10 +3,10 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
+import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { useCart } from '@/domain/cart/useCart';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useNavigateToMenu } from '@/domain/navigation/useNavigateToMenu';
-import { getReorderDelivery } from '@/domain/reorder/ReorderDetails';
 import { useConflictReview } from '@/domain/reorder/steps/useConflictReview';
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { useIsLoggedIn } from '@/domain/session/authState';
@@ -120,7 +120,7 @@ function getReorderDetails(location: LocationResult) {
   const { restaurantId, restaurantSlug, restaurantName, isDelivery } = location;
   const details = { orderType: getLocationOrderChannel(location), restaurantId, restaurantSlug, restaurantName };
   if (!isDelivery) return details;
-  const deliveryOrderDetail = getReorderDelivery({
+  const deliveryOrderDetail = getDeliveryInput({
     addressId: location.addressId,
     deliveryFee: location.restaurantDeliveryFee,
     vendor: location.deliveryVendorName,

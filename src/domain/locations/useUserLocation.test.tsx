@@ -32,3 +32,15 @@ it('follows the guest, keeps the last position that was found, and reports each 
   expect(jest.getTimerCount()).toBe(0);
   jest.useRealTimers();
 });
+
+it('leaves the phone alone while it pauses', () => {
+  jest.mocked(useTelemetry).mockReturnValue({ setCustomerProperty: jest.fn() } as never);
+  jest
+    .mocked(readCurrentPosition)
+    .mockClear()
+    .mockReturnValue(new Promise(() => {}));
+  const { rerender } = renderHook(useUserLocation, { initialProps: { pause: true } });
+  expect(readCurrentPosition).not.toHaveBeenCalled();
+  rerender({ pause: false });
+  expect(readCurrentPosition).toHaveBeenCalledTimes(1);
+});

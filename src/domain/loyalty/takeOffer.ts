@@ -1,7 +1,7 @@
 import type { Client, DocumentInput } from '@urql/core';
 
 import { sendOnce } from '@/domain/payments/paymentRequests';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askAnew } from '@/order-api/requests';
 import type { ChallengeStatus } from '@/order-api/schemaTypes.generated';
 
 import { LoyaltyOffersDocument, type LoyaltyOffersQuery } from './Offers.generated';
@@ -21,7 +21,6 @@ export async function takeOffer(
 ): Promise<ChallengeStatus | undefined> {
   const { data } = await sendOnce(client, document, { challengeId });
   if (data?.challengeOptInV2?.__typename === 'Challenge') return data.challengeOptInV2.status;
-  const question = { variables: { reader: 'take-offer' } };
-  const offers = await askNetworkInTime<LoyaltyOffersQuery>(client, LoyaltyOffersDocument, question);
+  const offers = await askAnew<LoyaltyOffersQuery>(client, LoyaltyOffersDocument);
   return offers.data?.challenges?.find(({ id }) => id === challengeId)?.status;
 }

@@ -73,11 +73,11 @@ interface LocalOrder {
 
 const MOST_ORDERS = 12;
 
-const localOrderHistorySCOPE = 'LOCAL_ORDER_HISTORY';
+const HISTORY_SCOPE = 'LOCAL_ORDER_HISTORY';
 
-const log = logger.extend(localOrderHistorySCOPE);
+const log = logger.extend(HISTORY_SCOPE);
 
-logger.disable(localOrderHistorySCOPE);
+logger.disable(HISTORY_SCOPE);
 
 /** A text that holds no list counts as no orders; the next write replaces it. */
 function parseLocalOrders(text: string | null): LocalOrder[] {

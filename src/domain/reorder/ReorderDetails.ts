@@ -1,13 +1,8 @@
+import type { DeliveryDetails } from '@/domain/cart/cartRules';
+
 import type { ReorderResponse } from './copying/useCopyToBag';
 
-export interface ReorderDeliveryDetail {
-  addressId?: string | null;
-  /** Cents, as is the tip. */
-  deliveryFee?: number | null;
-  tip?: number | null;
-  vendor?: string | null;
-  vendorRestaurantId?: string | null;
-}
+export type ReorderDeliveryDetail = DeliveryDetails;
 
 /** What is known of a reorder: what to copy and where to. */
 export interface ReorderDetails {
@@ -33,21 +28,4 @@ export interface ReorderDetails {
   /** The type of the last answer, and of its first conflict. */
   reorderResult?: string | null;
   conflictType?: string | null;
-}
-
-/** Reorders and the last interacted store know a delivery by its address's id, orders by the address itself. */
-type DeliverySource = ReorderDeliveryDetail & { address?: { id: string } | null };
-
-/** A delivery as the order API takes it; none without an address. */
-export function getReorderDelivery(source: DeliverySource | null | undefined) {
-  const addressId = source?.addressId || source?.address?.id;
-  if (!addressId) return undefined;
-  const { deliveryFee, tip, vendor, vendorRestaurantId } = source;
-  return {
-    addressId,
-    deliveryFee: deliveryFee ?? 0,
-    tip: tip ?? 0,
-    vendor: vendor ?? '',
-    vendorRestaurantId: vendorRestaurantId ?? '',
-  };
 }

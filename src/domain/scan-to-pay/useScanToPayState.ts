@@ -5,7 +5,7 @@ import { type Client, useClient } from 'urql';
 import { fromPromise } from 'xstate';
 
 import { type Telemetry, useTelemetry } from '@/domain/telemetry/telemetry';
-import { askNetworkInTime, LONGEST_READ_MS } from '@/order-api/requests';
+import { askAnew, LONGEST_READ_MS } from '@/order-api/requests';
 
 import {
   ScanToPayCreditsDocument,
@@ -20,31 +20,22 @@ import {
 } from './ScanToPay.generated';
 import { type ScanToPayCard, type ScanToPayData, scanToPayMachine } from './scanToPayMachine';
 
-let questions = 0;
-
-/**
- * Asks anew, also while an equal question is under way: its answer may be older than the guest's new card. Beside an
- * error stands what the cache knows, as long as the network gives up before the caller.
- */
-function askAnew<Data>(client: Client, document: DocumentInput<Data>, variables: Record<string, unknown> = {}) {
-  questions += 1;
-  return askNetworkInTime<Data>(client, document, {
-    variables: { ...variables, question: String(questions) },
-    limitMs: LONGEST_READ_MS + 1000,
-  });
+/** Beside an error stands what the cache knows, as long as the network gives up before the caller. */
+function ask<Data>(client: Client, document: DocumentInput<Data>, variables?: Record<string, unknown>) {
+  return askAnew<Data>(client, document, { variables, limitMs: LONGEST_READ_MS + 1000 });
 }
 
 // Each fails when nobody knows what it asks for: that is not the same as having none.
 
 async function fetchCredits(client: Client) {
-  const { data, error } = await askAnew<ScanToPayCreditsQuery>(client, ScanToPayCreditsDocument);
+  const { data, error } = await ask<ScanToPayCreditsQuery>(client, ScanToPayCreditsDocument);
   const customer = data?.currentCustomer;
   if (error && !customer) throw error;
   return { availableCredit: customer?.availableCredit ?? 0 };
 }
 
 async function fetchLoyaltyProfile(client: Client) {
-  const { data, error } = await askAnew<ScanToPayLoyaltyProfileQuery>(client, ScanToPayLoyaltyProfileDocument);
+  const { data, error } = await ask<ScanToPayLoyaltyProfileQuery>(client, ScanToPayLoyaltyProfileDocument);
   const profile = data?.loyaltyProfile;
   if (error && !profile) throw error;
   return { availablePoints: profile?.points?.available ?? 0, pointsRewards: profile?.pointsRewards ?? [] };
@@ -52,7 +43,7 @@ async function fetchLoyaltyProfile(client: Client) {
 
 async function fetchPaymentMethods(client: Client, track: Telemetry['track']) {
   track('scan-to-pay.stripe-usage', { event: 'fetch-payment-methods' });
-  const { data, error } = await askAnew<ScanToPayPaymentMethodsQuery>(client, ScanToPayPaymentMethodsDocument);
+  const { data, error } = await ask<ScanToPayPaymentMethodsQuery>(client, ScanToPayPaymentMethodsDocument);
   const cards = data?.paymentMethodCards;
   if (error && !cards) throw error;
   const paymentMethods: readonly ScanToPayCard[] = cards ?? [];
@@ -68,7 +59,7 @@ type TokenAnswer = Pick<ScanToPayIdentifyTokenQuery, 'loyaltyProfile'>;
 
 /** Beside an error there may be an old token: it must not be shown again. */
 async function fetchToken(client: Client, document: DocumentInput<TokenAnswer>, variables?: Record<string, unknown>) {
-  const { data, error } = await askAnew<TokenAnswer>(client, document, variables);
+  const { data, error } = await ask<TokenAnswer>(client, document, variables);
   const answer = data?.loyaltyProfile?.customerToken;
   if (error || answer?.__typename !== 'LoyaltyAccessToken') throw error ?? new Error('There is no token.');
   return answer.token;

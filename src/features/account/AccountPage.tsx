@@ -8,7 +8,6 @@ import { MobileHeader } from '@/plinth/headers';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
-import { NotFoundContent, notFoundContent } from '@/ui/not-found/NotFoundParts';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 import { AccountSignedOutMessage } from '@/ui/signed-out/AccountSignedOutMessage';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
@@ -107,24 +106,6 @@ export function AccountScreenSectionTitle({ title, testID }: TitleProps) {
 export function AccountScreenBorderedSection({ style, ...props }: ViewProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   return <View testID="account.bordered-section" {...props} style={[!isXS && styles.frame, style]} />;
-}
-
-/** In place of what could not be read: that must not look as if there were nothing. */
-export function AccountFailure({ retryLabel, onRetry }: { retryLabel?: string; onRetry: () => void }) {
-  const { formatMessage } = useIntl();
-  return (
-    <View style={notFoundContent}>
-      <NotFoundContent
-        title={formatMessage({ id: 'account.failure.title', defaultMessage: 'This didn’t load' })}
-        description={formatMessage({
-          id: 'account.failure.description',
-          defaultMessage: 'Nothing is lost. Please check your connection and try again.',
-        })}
-        btnLabel={retryLabel ?? formatMessage({ id: 'account.failure.retry', defaultMessage: 'Try again' })}
-        onBtnPress={onRetry}
-      />
-    </View>
-  );
 }
 
 type SkeletonProps = ComponentProps<typeof LoadingPlaceholder>;

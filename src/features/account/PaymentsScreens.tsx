@@ -1,7 +1,12 @@
-import { type Href, useRouter } from 'expo-router';
+import { type Href, useIsFocused, useRouter } from 'expo-router';
+import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { useModalBottomSpacingStyle } from '@/plinth/modals';
+import { Modal } from '@/ui/modal/Modal';
 import { StripeCustomerSheet } from '@/ui/payments/StripeCustomerSheet';
+import { SignedOutViewContent } from '@/ui/signed-out/AccountSignedOutMessage';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 /** The customer's saved cards, over the page that led here. */
@@ -19,11 +24,32 @@ function SavedCards({ fallback }: { fallback: Href }) {
   const router = useRouter();
   const close = () => (router.canGoBack() ? router.back() : router.dismissTo(fallback));
   return (
-    <SignedInOnly withoutFooter>
+    <SignedInOnly signedOutView={Invitation}>
       {/* The sheet lies elsewhere; an empty screen would count as one that still loads. */}
       <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
         <StripeCustomerSheet visible onClose={close} />
       </View>
     </SignedInOnly>
+  );
+}
+
+/** It lies over another page, like the cards themselves. */
+function Invitation({ redirectTo }: { redirectTo?: string }) {
+  const { formatMessage } = useIntl();
+  const close = useNavigateBack();
+  const bottomSpacing = useModalBottomSpacingStyle();
+  return (
+    <Modal
+      visible={useIsFocused()}
+      size="small"
+      fitHeight
+      accessibilityLabel={formatMessage({ id: 'ccaXyV', defaultMessage: 'Join or sign in' })}
+      onRequestClose={close}
+    >
+      <Modal.Header onClose={close} />
+      <View style={bottomSpacing}>
+        <SignedOutViewContent redirectTo={redirectTo} />
+      </View>
+    </Modal>
   );
 }

@@ -1,20 +1,30 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { capitalizeFirstLetter } from '@/common/text/text';
+import { getAddressTypeFromAddress } from '@/domain/addresses/rules/AddressFormValues';
+import { useAddressHandlers } from '@/domain/addresses/saving/useAddressHandlers';
 import { useCart } from '@/domain/cart/useCart';
 import { useCustomer } from '@/domain/customer/customer';
 import { useTrackEventEffect } from '@/domain/telemetry/telemetry';
-import { AccountScreenContainer, AccountScreenSection, AccountScreenTitle } from '@/features/account/AccountPage';
+import {
+  AccountScreenBorderedSection,
+  AccountScreenContainer,
+  AccountScreenSection,
+  AccountScreenTitle,
+} from '@/features/account/AccountPage';
+import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { Button } from '@/plinth/buttons';
 import { IllusLocation } from '@/plinth/illustrations';
-import { Modal, ModalDialogue } from '@/plinth/modals';
-import { HStack } from '@/plinth/stacks';
+import { ListAction, ListActionPressable } from '@/plinth/lists';
+import { ModalDialogue } from '@/plinth/modals';
+import { HStack, VStack } from '@/plinth/stacks';
 import { theme, useResponsive } from '@/plinth/theme';
+import { Modal } from '@/ui/modal/Modal';
 
-import { AddressAddModal } from './AddressAddModal';
-import { AddressEditModal } from './AddressEditModal';
-import { AddressList } from './AddressList';
+import { AddressForm } from './form/AddressForm';
+import { addressIcons } from './location-rows/Location';
 
 /** Where the customer has their orders delivered. */
 export function AddressesScreen() {
@@ -39,6 +49,60 @@ export function AddressesScreen() {
       <AddressEditModal addressId={editedId} visible={editedId !== ''} onRequestClose={() => setEditedId('')} />
     </AccountScreenContainer>
   );
+}
+
+interface AddressListProps {
+  items: readonly AddressFragment[];
+  onSelectItem: (addressId: string) => void;
+  onSelectAdd: () => void;
+}
+
+/** The saved addresses, and the way to one more. */
+export function AddressList({ items, onSelectItem, onSelectAdd }: AddressListProps) {
+  const { formatMessage } = useIntl();
+  const addLabel = formatMessage({ id: 'addressesAddNew', defaultMessage: 'Add new address' });
+  return (
+    <AccountScreenBorderedSection>
+      <VStack gap={0} hasDivider dividerColor={theme.colors.LIGHT}>
+        {items.map((address) => {
+          const name = address.name ?? '';
+          return (
+            <ListActionPressable
+              key={address.id}
+              testID={`addresses.${name}-card-pressable`}
+              accessibilityRole="link"
+              iconName={name ? addressIcons[getAddressTypeFromAddress(address)] : 'IconPickupStrokeSm'}
+              title={name ? capitalizeFirstLetter(name) : address.street}
+              withCaret
+              accessibilityLabel={formatMessage(
+                { id: 'addressesAddressLabel', defaultMessage: 'Select {address} address' },
+                { address: name || address.street },
+              )}
+              onPress={() => onSelectItem(address.id)}
+            >
+              <ListAction.Text>{describePlace(address)}</ListAction.Text>
+            </ListActionPressable>
+          );
+        })}
+        <ListActionPressable
+          testID="account.edit-address.add"
+          accessibilityRole="link"
+          iconName="IconAdd"
+          title={addLabel}
+          withCaret
+          accessibilityHint={formatMessage({ id: 'addressesTitle', defaultMessage: 'Addresses' })}
+          onPress={onSelectAdd}
+        />
+      </VStack>
+    </AccountScreenBorderedSection>
+  );
+}
+
+/** In up to three lines, without those that would be empty. */
+export function describePlace({ street, secondaryStreet, city, state, zipCode }: AddressFragment): string {
+  const region = [state, zipCode].filter(Boolean).join(' ');
+  const town = [city, region].filter(Boolean).join(', ');
+  return [street, secondaryStreet, town].filter(Boolean).join('\n');
 }
 
 /** Lets an address be edited, after a warning if the bag is to go there. */
@@ -98,5 +162,69 @@ function ActiveBagWarning({ visible, onClose, onConfirm }: ActiveBagWarningProps
         </HStack>
       </Modal.Footer>
     </ModalDialogue>
+  );
+}
+
+interface AddressModalProps {
+  visible: boolean;
+  onRequestClose: () => void;
+}
+
+export function AddressAddModal({ visible, onRequestClose }: AddressModalProps) {
+  const { formatMessage } = useIntl();
+  const { addresses = [] } = useCustomer().customer;
+  const { handleOnSave, isAddingAddress } = useAddressHandlers({ isOpen: visible, onSuccess: onRequestClose });
+  const title = formatMessage({ id: 'addresses.addTitle', defaultMessage: 'Add Address' });
+  return (
+    <AddressDialog title={title} visible={visible} onRequestClose={onRequestClose}>
+      <AddressForm customerAddresses={addresses} isLoading={isAddingAddress} onSubmit={handleOnSave} />
+    </AddressDialog>
+  );
+}
+
+/** A saved address, to be changed or removed. */
+export function AddressEditModal({ addressId, visible, onRequestClose }: AddressModalProps & { addressId: string }) {
+  const { formatMessage } = useIntl();
+  const { addresses = [] } = useCustomer().customer;
+  const { handleOnEdit, handleOnDelete, isUpdatingAddress, isDeletingAddress } = useAddressHandlers({
+    isOpen: visible,
+    editingAddressId: addressId,
+    onSuccess: onRequestClose,
+  });
+  const title = formatMessage({ id: 'addresses.editTitle', defaultMessage: 'Edit Address' });
+  return (
+    <AddressDialog title={title} visible={visible} onRequestClose={onRequestClose}>
+      <AddressForm
+        address={addresses.find(({ id }) => id === addressId)}
+        customerAddresses={addresses}
+        editingAddressId={addressId}
+        isLoading={isUpdatingAddress}
+        isDeleting={isDeletingAddress}
+        onSubmit={handleOnEdit}
+        onDelete={handleOnDelete}
+      />
+    </AddressDialog>
+  );
+}
+
+function AddressDialog({
+  title,
+  visible,
+  onRequestClose,
+  children,
+}: AddressModalProps & { title: string; children: ReactNode }) {
+  const { match } = useResponsive();
+  return (
+    <Modal
+      visible={visible}
+      size={match(['full', 'small'])}
+      fitHeight
+      presentationStyle="pageSheet"
+      accessibilityLabel={title}
+      onRequestClose={onRequestClose}
+    >
+      <Modal.Header onClose={onRequestClose}>{title}</Modal.Header>
+      {children}
+    </Modal>
   );
 }

@@ -18,7 +18,7 @@ import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { geocode, predict } from '../../../sandbox/places/googleAnswers';
 import { autocomplete } from '../../../sandbox/places/radarAnswers';
-import { AddressAddModal } from './AddressAddModal';
+import { AddressAddModal } from './AddressesScreen';
 import { AddressForm } from './form/AddressForm';
 
 jest.mock('@/domain/addresses/useIsRadarUsed', () => ({ useIsRadarUsed: jest.fn() }));

@@ -8,8 +8,7 @@ import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 
-import { AddressesScreen } from './AddressesScreen';
-import { describePlace } from './AddressList';
+import { AddressesScreen, describePlace } from './AddressesScreen';
 
 jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
 jest.mock('@/domain/cart/useCart', () => ({ ...jest.requireActual('@/domain/cart/useCart'), useCart: jest.fn() }));

@@ -2,12 +2,12 @@ import { useIsFocused, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useAppState } from '@/device/useAppState';
 import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
 import { useIsUpsellScreenEnabled } from '@/domain/bag/upsellScreen';
 import { useUpsells } from '@/domain/bag/upsells';
-import { useBagContent } from '@/domain/cart/useBagContent';
+import { useBagContent } from '@/domain/bag/useBagContent';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
@@ -16,16 +16,15 @@ import { useKeyboardListener } from '@/plinth/keyboard';
 import { FocusScope } from '@/plinth/modals';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme';
+import { BagContinueToCheckoutCta, BagFloatingCtas } from '@/ui/floating-buttons/BagFloatingCtas';
 
-import { BagContinueToCheckoutCta, BagFloatingCtas } from '../../ui/floating-buttons/BagFloatingCtas';
 import { BagUpsellModal, BagUpsellProductGrid } from '../upsells/BagUpsellModal';
 import { BagUpsellRail } from '../upsells/BagUpsellRail';
 import { CategoryUpsells } from '../upsells/CategoryUpsells';
 import { BagBar } from './BagHeader';
 import { BagEmptyState, BagLoadFailure, BagLoadingOpacity, BagLoadingState } from './BagStates';
-import { BagFutureDateWarning, BagTimeslotUnavailableWarning, BagWarningModal } from './BagWarnings';
+import { BagFutureDateWarning, BagRewardWarning, BagTimeslotUnavailableWarning, BagWarningModal } from './BagWarnings';
 import { type AddUpsell, FullBag } from './FullBag';
-import { BagRewardWarning } from './loyalty/BagRewardWarning';
 
 interface BagContentProps {
   orderState: BagApi;
@@ -113,19 +112,17 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
   );
 }
 
-const formatNothingLessThanCents = { style: 'currency', currency: 'USD', minimumFractionDigits: 2 } as const;
-
 /** Gives what "Continue to checkout" does: it leads to the sheet, to the sign-in, or tells what is missing. */
 function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: BagApi): () => void {
   const router = useRouter();
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const { push } = useNoticeBannersStackContext();
   const isLoggedIn = useIsLoggedIn();
   const isMinimumEnforced = useFeatureFlag('DEZO-5341-order-delivery-minimum-block-enabled');
 
   const minimum = cart.orderChannel === 'delivery' ? cart.deliveryMinSubtotal : 0;
   const missing = cart.ledger ? minimum - cart.ledger.subtotal : 0;
-  const formatPrice = (cents: number) => formatNumber(convertPriceToFloat(cents), formatNothingLessThanCents);
 
   return () => {
     bagTracking.trackContinuePressed();

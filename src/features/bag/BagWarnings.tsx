@@ -116,6 +116,37 @@ export function BagNextDayOrderWarning({ message, onClose }: { message: string; 
   );
 }
 
+const rewardMessages = {
+  close: { id: '5wqDhX', defaultMessage: 'Close' },
+  gotIt: { id: '62GKkR', defaultMessage: 'Got it' },
+  gotItLabel: { id: 'Kac380', defaultMessage: 'Confirm reward warning' },
+  viewMenu: { id: '3F1+fP', defaultMessage: 'View menu' },
+  viewMenuLabel: { id: 'UAwoyT', defaultMessage: 'Confirm reward warning and view menu' },
+};
+
+interface BagRewardWarningProps {
+  message: string;
+  /** The reward is for a dish that the menu has. */
+  isRewardMissingSku: boolean;
+  onClose: () => void;
+  onViewMenu: () => void;
+}
+
+/** Why a reward can't be used with this order, and what to do about it. */
+export function BagRewardWarning({ message, isRewardMissingSku, onClose, onViewMenu }: BagRewardWarningProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <BagWarning
+      message={message}
+      cta={formatMessage(isRewardMissingSku ? rewardMessages.viewMenu : rewardMessages.gotIt)}
+      accessibilityLabel={formatMessage(isRewardMissingSku ? rewardMessages.viewMenuLabel : rewardMessages.gotItLabel)}
+      closeAccessibilityLabel={formatMessage(rewardMessages.close)}
+      onClose={onClose}
+      onPress={isRewardMissingSku ? onViewMenu : onClose}
+    />
+  );
+}
+
 interface BagTimeslotUnavailableWarningProps {
   /** Names the "{current}" and the "{previous}" time. */
   message: string;

@@ -2,10 +2,9 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 
-import { useBagDisclosure } from '@/domain/bag/bagNavigation';
 import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
 import type { UpsellItem } from '@/domain/bag/upsellItems';
-import { useBagContent } from '@/domain/cart/useBagContent';
+import { useBagContent, useBagDisclosure } from '@/domain/bag/useBagContent';
 import { useNavigateToMenu } from '@/domain/navigation/useNavigateToMenu';
 import { ButtonGroup } from '@/plinth/buttons';
 import { CheckboxButton } from '@/plinth/choices';

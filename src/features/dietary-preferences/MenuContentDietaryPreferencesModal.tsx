@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -59,6 +59,15 @@ export function MenuContentDietaryPreferencesModal({ isVisible, onClose }: Props
       </ScrollView>
     </Modal>
   );
+}
+
+export function useMenuContentDietaryPreferencesModal() {
+  const [isDietaryPreferencesModalVisible, setIsVisible] = useState(false);
+  return {
+    isDietaryPreferencesModalVisible,
+    showDietaryPreferencesModal: () => setIsVisible(true),
+    hideDietaryPreferencesModal: () => setIsVisible(false),
+  };
 }
 
 const styles = StyleSheet.create({ content: { paddingTop: theme.spacing[4], paddingBottom: theme.spacing[8] } });

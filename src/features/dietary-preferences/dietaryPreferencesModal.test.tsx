@@ -9,8 +9,10 @@ import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { MenuDietaryPreferences } from './kit/MenuDietaryPreferences';
-import { MenuContentDietaryPreferencesModal } from './MenuContentDietaryPreferencesModal';
-import { useMenuContentDietaryPreferencesModal } from './useMenuContentDietaryPreferencesModal';
+import {
+  MenuContentDietaryPreferencesModal,
+  useMenuContentDietaryPreferencesModal,
+} from './MenuContentDietaryPreferencesModal';
 
 jest.mock('@/domain/content/contentEntries', () => ({
   ...jest.requireActual('@/domain/content/contentEntries'),

@@ -4,9 +4,8 @@ import { defineMessage, useIntl } from 'react-intl';
 
 import { openUrl } from '@/device/links/openUrl';
 import { useDismissModals } from '@/domain/navigation/navigationReset';
-import { useContactUsHandler } from '@/domain/support/useContactUsHandler';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useContactUs } from '@/features/support-chat/useContactUs';
 
 const failureText = defineMessage({
   id: 'sw2Emc',
@@ -53,11 +52,9 @@ export type HomeNavigation = ReturnType<typeof useHomeNavigation>;
 
 /** A link to home can ask for the support contact, by its parameter `chat`. It opens once for each such link. */
 export function useOpenChatFromHomeScreen(): void {
-  const { formatMessage } = useIntl();
   const router = useRouter();
   const { chat = 'false' } = useLocalSearchParams<{ chat?: string }>();
-  const { handleContactUs } = useContactUsHandler('home');
-  const { push } = useNoticeBannersStackContext();
+  const contactUs = useContactUs('home');
   const isFocused = useIsFocused();
   const wasAsked = useRef(false);
 
@@ -69,7 +66,7 @@ export function useOpenChatFromHomeScreen(): void {
     } else if (wasAsked.current) {
       wasAsked.current = false;
       // The address has to change first: with the old one, the way back would lead here again.
-      setTimeout(() => handleContactUs().catch(() => push({ text: formatMessage(failureText), palette: 'caution' })));
+      setTimeout(contactUs);
     }
   });
 

@@ -8,7 +8,7 @@ import { LoyaltyInfoDocument } from '@/domain/loyalty/LoyaltyProfile.generated';
 import { OT_REWARDS_TERMS_AND_CONDITIONS, useLoyaltyEntry } from '@/domain/loyalty/useLoyaltyContent';
 import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askAnew } from '@/order-api/requests';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { Icon, type IconName } from '@/plinth/icons';
@@ -116,7 +116,7 @@ export function JoinDiRoruvudScreen() {
     // The answer makes the rewards tab read the membership again, which then takes this screen's place.
     const { error } = await sendOnce(client, OptInDiRoruvudDocument, {});
     // Without one, nobody knows who is a member now.
-    if (error?.networkError) await askNetworkInTime(client, LoyaltyInfoDocument, { variables: { reader: 'join' } });
+    if (error?.networkError) await askAnew(client, LoyaltyInfoDocument);
     setIsJoining(false);
   };
 

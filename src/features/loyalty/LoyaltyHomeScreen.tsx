@@ -1,17 +1,18 @@
 import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { type HostInstance, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { measureLayoutPosition } from '@/device/measuring/measureLayoutPosition';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import {
   type EarnedReward,
+  useHasUnseenChallenges,
   useLoyaltyInfo,
   useLoyaltyPremiumStatus,
   useNextUnlockableReward,
 } from '@/domain/loyalty/loyaltyProfile';
 import { getProgressBenefit } from '@/domain/loyalty/rewardsLadder';
-import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
@@ -29,7 +30,8 @@ import { LoyaltyHomeHeader, LoyaltyHomeProgressBenefit, LoyaltyHomeReturnHero } 
 import { LoyaltyHomeProgressBar } from './LoyaltyHomeProgressBar';
 import { LoyaltyHomeChallenges, LoyaltyHomeRewards, LoyaltyHomeUnlockableRewards } from './LoyaltyHomeSections';
 import { LoyaltyHomeHowItWorks, LoyaltyHowItWorksCta, LoyaltyHowItWorksModal } from './LoyaltyHowItWorks';
-import { LoyaltyPointHistoryModal, LoyaltyPointsHistoryCtaLink } from './LoyaltyPointHistoryModal';
+import { LoyaltyPointHistoryModal } from './LoyaltyPointHistoryModal';
+import { LoyaltyPointsHistoryCtaLink } from './LoyaltyPointsHistoryCta';
 import { LOYALTY_PALETTES, LoyaltyRewardTerms } from './LoyaltyReward';
 import { useLoyaltyHomeScreenReferrer, useOptInChallengeOnFocus } from './rewardsLinks';
 

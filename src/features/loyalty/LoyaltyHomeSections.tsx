@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
-import { useBagContent } from '@/domain/cart/useBagContent';
+import { useBagContent } from '@/domain/bag/useBagContent';
 import type { Challenge, EarnedReward, PointsReward } from '@/domain/loyalty/loyaltyProfile';
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
 import { RedemptionChannel } from '@/order-api/schemaTypes.generated';

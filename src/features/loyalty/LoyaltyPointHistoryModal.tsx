@@ -1,17 +1,17 @@
 import { type MessageDescriptor, useIntl } from 'react-intl';
-import { type ScrollViewInstance, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { capitalizeFirstLetter } from '@/common/text/text';
 import { formatHistoryDate, type PointHistoryEntry, useLoyaltyPointHistory } from '@/domain/loyalty/pointHistory';
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { Button, type ButtonProps } from '@/plinth/buttons';
+import { Button } from '@/plinth/buttons';
 import { CustomNavigationHeader } from '@/plinth/headers';
 import { Icon } from '@/plinth/icons';
 import { IllusEmployeeBag, IllusEmpty_1 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
-import { TextLink } from '@/plinth/links';
 import { LoadingDots } from '@/plinth/loading';
 import { getIosModalPresentationConfig } from '@/plinth/modals';
 import { BodyText, DisplayText } from '@/plinth/text';
@@ -40,52 +40,8 @@ const messages = {
       'Aw snap. Point history is taking longer than expected to load. Please wait a few moments and refresh the page.',
   },
   refresh: { id: 'xdHRdl', defaultMessage: 'Refresh' },
-  viewHistory: { id: 'CqDvx3', defaultMessage: 'View history' },
-  historyAndFaq: { id: 'EbZcPb', defaultMessage: 'Points History + FAQ' },
-  openHistory: { id: 'nGgP59', defaultMessage: 'Open points history screen' },
   seeMore: { id: 'el/KRC', defaultMessage: 'See more' },
 } satisfies Record<string, MessageDescriptor>;
-
-interface LinkProps {
-  style?: StyleProp<TextStyle>;
-  onPress: () => void;
-}
-
-export function LoyaltyPointsHistoryCtaLink({ style, onPress }: LinkProps) {
-  const { formatMessage } = useIntl();
-  const { isXS } = useResponsive().currentBreakpoint;
-  return (
-    <TextLink
-      accessibilityRole="button"
-      accessibilityLabel={formatMessage(messages.openHistory)}
-      sizeMatch={['14']}
-      style={style}
-      onPress={onPress}
-    >
-      {formatMessage(isXS ? messages.viewHistory : messages.historyAndFaq)}
-    </TextLink>
-  );
-}
-
-/** The same as a button. */
-export function LoyaltyPointsHistoryCtaButton({
-  palette = 'secondary',
-  onPress,
-}: Pick<ButtonProps, 'palette'> & Pick<LinkProps, 'onPress'>) {
-  const { formatMessage } = useIntl();
-  const { isXS } = useResponsive().currentBreakpoint;
-  return (
-    <Button
-      size="large"
-      palette={palette}
-      accessibilityLabel={formatMessage(messages.openHistory)}
-      style={styles.ctaButton}
-      onPress={onPress}
-    >
-      {formatMessage(isXS ? messages.viewHistory : messages.historyAndFaq)}
-    </Button>
-  );
-}
 
 interface LoyaltyPointHistoryModalProps {
   visible: boolean;
@@ -238,10 +194,7 @@ function History({ history, availablePoints, startOrder, onRequestClose }: Histo
 }
 
 /** What the API calls VOIDED_ORDER reads "Voided order". */
-function toLabel(name: string): string {
-  const words = name.replaceAll('_', ' ').toLowerCase();
-  return words.charAt(0).toUpperCase() + words.slice(1);
-}
+const toLabel = (name: string) => capitalizeFirstLetter(name.replaceAll('_', ' ').toLowerCase());
 
 function HistoryRow({ date, type, source, value }: PointHistoryEntry) {
   return (
@@ -328,7 +281,6 @@ const styles = StyleSheet.create({
   centered: { alignItems: 'center', gap: spacing[2], paddingHorizontal: spacing[6], paddingVertical: spacing[6] },
   picture: { width: 220, height: 220 },
   button: { marginTop: spacing[4] },
-  ctaButton: { minHeight: 64, paddingHorizontal: spacing[8] },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,7 +9,7 @@ import { theme } from '@/plinth/theme';
 import { LoyaltyHomeLegalDisclaimer } from './LoyaltyHomeFrame';
 import { LoyaltyHomeProgressBar, LoyaltyHomeProgressBarMilestone } from './LoyaltyHomeProgressBar';
 import { LoyaltyIconOtReward, type OtRewardPalette } from './LoyaltyIconOtReward';
-import { LoyaltyPointsHistoryCtaButton } from './LoyaltyPointHistoryModal';
+import { LoyaltyPointsHistoryCtaButton } from './LoyaltyPointsHistoryCta';
 import { LoyaltyRewardSkeleton } from './LoyaltyReward';
 import { ScanAtCheckout } from './ScanAtCheckout';
 

@@ -1,4 +1,5 @@
 import { useFocusEffect, useLocalSearchParams, useRouter } from 'expo-router';
+
 import { getMenuHref } from '@/domain/navigation/addresses';
 import { useLastInteractedStore } from '@/domain/store/lastInteractedStore';
 import { useIsCustomerAddress } from '@/domain/store/useIsCustomerAddress';

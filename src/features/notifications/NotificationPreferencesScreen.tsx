@@ -5,12 +5,8 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import type { NotificationCategoryFragment } from '@/domain/notifications/NotificationPreferences.generated';
 import { NotificationCategoryType } from '@/domain/notifications/notificationPreferences';
 import { useTrackEventOnFocus } from '@/domain/telemetry/telemetry';
-import {
-  AccountFailure,
-  AccountScreenContainer,
-  AccountScreenSection,
-  AccountScreenTitle,
-} from '@/features/account/AccountPage';
+import { AccountFailure } from '@/features/account/AccountFailure';
+import { AccountScreenContainer, AccountScreenSection, AccountScreenTitle } from '@/features/account/AccountPage';
 import { Switch } from '@/plinth/choices';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { useNoticeBannersStackContext } from '@/plinth/notices';

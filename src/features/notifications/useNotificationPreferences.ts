@@ -16,7 +16,7 @@ import {
   useNotificationPreferencesState,
 } from '@/domain/notifications/notificationPreferences';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askAnew } from '@/order-api/requests';
 import type { NotificationCategoryInput } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { setRadarMarketingPushSubscribed } from '@/services/geofencing/radar';
@@ -70,11 +70,7 @@ const pickChoice = ({ id, emailSubscribe, pushSubscribe }: NotificationCategoryI
 
 /** Whether the order API holds these choices: an answer may get lost when all is saved. */
 async function checkIfSaved(client: Client, choices: readonly NotificationCategoryInput[]): Promise<boolean> {
-  const { data } = await askNetworkInTime<GetUserNotificationPreferencesQuery>(
-    client,
-    GetUserNotificationPreferencesDocument,
-    { variables: { reader: 'save-preferences' } },
-  );
+  const { data } = await askAnew<GetUserNotificationPreferencesQuery>(client, GetUserNotificationPreferencesDocument);
   const answer = data?.getUserNotificationPreferences;
   const known = answer?.__typename === 'UserNotificationPreferences' ? answer.notificationCategories : [];
   return JSON.stringify(known.map(pickChoice)) === JSON.stringify(choices);

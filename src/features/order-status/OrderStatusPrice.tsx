@@ -1,7 +1,8 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
+import { getCartLedgerTotal } from '@/domain/cart/cartRules';
 import type { ParsedPayment } from '@/domain/payments/parsePayments';
 import { Icon } from '@/plinth/icons';
 import { Ledger, type LedgerEntry } from '@/plinth/ledger';
@@ -9,12 +10,6 @@ import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
 import type { OrderLedger } from './data/orderFacts';
-
-/** Cents. An order from a restaurant's till comes with its total; of any other it follows from the sums. */
-function getLedgerTotal({ total, ...ledger }: OrderLedger): number {
-  const { subtotal = 0, tax = 0, tip = 0, feesTotal = 0, creditsTotal = 0, discountsTotal = 0 } = ledger;
-  return total ?? subtotal + tax + tip + feesTotal - creditsTotal - discountsTotal;
-}
 
 interface LedgerOptions {
   ledger?: OrderLedger;
@@ -35,30 +30,30 @@ export function useLedgerLineItems({
   showTip,
   orderStatusRewardDiscountNote,
 }: LedgerOptions): LedgerEntry[] {
-  const { formatMessage, formatNumber } = useIntl();
-  const money = (cents = 0) => formatNumber(convertPriceToFloat(cents), { style: 'currency', currency: 'USD' });
-  const { subtotal, tax, tip, fees = [], discounts = [], credits = [] } = ledger;
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
+  const { subtotal = 0, tax = 0, tip = 0, fees = [], discounts = [], credits = [] } = ledger;
 
   const rows: (LedgerEntry | false)[] = [
-    { label: formatMessage({ id: 'IXvNG/', defaultMessage: 'Subtotal' }), amount: money(subtotal) },
-    showTaxes && { label: formatMessage({ id: 'FI1HLk', defaultMessage: 'Tax' }), amount: money(tax) },
+    { label: formatMessage({ id: 'IXvNG/', defaultMessage: 'Subtotal' }), amount: formatPrice(subtotal) },
+    showTaxes && { label: formatMessage({ id: 'FI1HLk', defaultMessage: 'Tax' }), amount: formatPrice(tax) },
     ...fees
       .filter(({ amount }) => amount !== 0)
       .map(({ name, amount, description }) => ({
         label: name,
-        amount: money(amount),
+        amount: formatPrice(amount),
         helperText: description || undefined,
       })),
     !showReward && {
       label: formatMessage({ id: '6jVEas', defaultMessage: 'Reward' }),
       amount: formatMessage({ id: 'RGieoN', defaultMessage: 'Calculated at checkout' }),
     },
-    showTip && { label: 'Tip', amount: money(tip) },
+    showTip && { label: 'Tip', amount: formatPrice(tip) },
     ...(showReward ? discounts : [])
       .filter(({ amount }) => amount !== 0)
       .map(({ name, amount, description }) => ({
         label: name,
-        amount: `-${money(amount)}`,
+        amount: `-${formatPrice(amount)}`,
         palette: 'success' as const,
         helperText: description ? orderStatusRewardDiscountNote : undefined,
       })),
@@ -66,13 +61,14 @@ export function useLedgerLineItems({
       .filter(({ amount }) => amount > 0)
       .map(({ name, amount, description }) => ({
         label: name,
-        amount: `-${money(amount)}`,
+        amount: `-${formatPrice(amount)}`,
         palette: 'success' as const,
         helperText: description || undefined,
       })),
     showTotal && {
       label: formatMessage({ id: 'pL8qEA', defaultMessage: 'Total' }),
-      amount: money(getLedgerTotal(ledger)),
+      // An order from a restaurant's till comes with its total; of any other it follows from the sums.
+      amount: formatPrice(ledger.total ?? getCartLedgerTotal(ledger)),
       bold: true,
       testID: 'ledger.total',
     },

@@ -10,8 +10,7 @@ import { useCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useReorderFromOrder } from '@/domain/reorder/starts/useReorderFromOrder';
 import { useIsLoggedIn } from '@/domain/session/authState';
-import { useContactUsHandler } from '@/domain/support/useContactUsHandler';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useContactUs } from '@/features/support-chat/useContactUs';
 import { VStack } from '@/plinth/stacks';
 import { useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
@@ -19,14 +18,13 @@ import { NotFoundView } from '@/ui/not-found/NotFoundView';
 import { Main } from '@/ui/page/PageWrapper';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
-import { OrderCancellationModal } from './cancellation/OrderCancellationModal';
+import { OrderCancellationModal, useOrderCancellationModal } from './cancellation/OrderCancellationModal';
 import { ChallengeCompletionModal, useChallengeCelebration } from './celebration/ChallengeCelebration';
 import type { OrderFacts } from './data/orderFacts';
 import { useOrderStatusData, useOrderStatusRequest } from './data/useOrderStatusData';
 import { LateOrderNotice, useLateOrderNoticeBanner } from './lateOrderNotice';
 import { OrderStatusLineItems } from './line-items/OrderStatusLineItems';
 import { OrderStatus } from './OrderStatus';
-import { useOrderCancellationModal } from './useOrderCancellationModal';
 
 /** One placed order: where the food is, and what to do next. */
 export function OrderStatusScreen() {
@@ -116,7 +114,7 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
       {data.isOrderToHealthKitEnabled && orderStatus === 'completed' && eatenAt && (
         <OrderStatus.OrderToHealthKit lineItems={data.orderToHealthKitLineItems} orderWantedTime={eatenAt} />
       )}
-      <OrderStatusHelp order={order} data={data} />
+      <OrderStatusSupport order={order} data={data} />
     </OrderStatus.Layout.Content>
   );
 
@@ -189,22 +187,14 @@ function OrderStatusSections({ order, data }: PartProps) {
   );
 }
 
-function OrderStatusHelp({ order, data }: PartProps) {
-  const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
-  const { handleContactUs } = useContactUsHandler('order-status');
+function OrderStatusSupport({ order, data }: PartProps) {
+  const contactUs = useContactUs('order-status');
   const { isOrderCancellationModalVisible, showOrderCancellationModal, hideOrderCancellationModal } =
     useOrderCancellationModal();
   // While the kitchen thinks about a cancellation. Whoever comes back to the page may ask anew.
   const [shouldHideCancelOption, setShouldHideCancelOption] = useState(false);
   useFocusEffect(useCallback(() => () => setShouldHideCancelOption(false), []));
   const { orderId, restaurantId } = order;
-
-  const contactUs = () =>
-    handleContactUs().catch(() => {
-      const text = { id: 'sw2Emc', defaultMessage: 'Something went wrong, try again in a few moments...' };
-      push({ text: formatMessage(text), palette: 'caution' });
-    });
 
   return (
     <>

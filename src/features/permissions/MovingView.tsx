@@ -10,3 +10,14 @@ export function MovingView({ motion, style, ...props }: MovingViewProps) {
   const isStill = useReduceMotionStatus() === 'enabled';
   return <Animated.View style={[style, !isStill && motion]} {...props} />;
 }
+
+/** The motion of what appears, in ms. */
+export function fadeIn(duration: number, delay = 0): CSSAnimationProperties {
+  return {
+    animationName: { from: { opacity: 0 } },
+    animationDuration: duration,
+    animationDelay: delay,
+    animationTimingFunction: 'ease-in-out',
+    animationFillMode: 'backwards',
+  };
+}

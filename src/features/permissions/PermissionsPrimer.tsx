@@ -9,8 +9,7 @@ import { Image } from '@/plinth/images';
 import { useReduceMotionStatus } from '@/plinth/loading';
 import { theme } from '@/plinth/theme';
 
-import { fadeIn } from './fadeIn';
-import { MovingView } from './MovingView';
+import { fadeIn, MovingView } from './MovingView';
 import { locationMessages, pushMessages } from './messages';
 import { PrimerQuestion } from './PrimerQuestion';
 

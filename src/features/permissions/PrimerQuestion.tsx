@@ -8,8 +8,7 @@ import { VStack } from '@/plinth/stacks';
 import { BodyText, TitleText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
-import { fadeIn } from './fadeIn';
-import { MovingView } from './MovingView';
+import { fadeIn, MovingView } from './MovingView';
 
 type PrimerQuestionProps = {
   primer: PermissionPrimer;

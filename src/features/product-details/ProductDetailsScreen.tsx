@@ -1,6 +1,7 @@
 import { useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+
 import { useCart } from '@/domain/cart/useCart';
 import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';

@@ -1,5 +1,5 @@
 import { useSelector } from '@xstate/react';
-import { useIsFocused, useNavigation, useRoute, useRouter } from 'expo-router';
+import { useIsFocused, useLocalSearchParams, useNavigation, useRoute, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 
@@ -10,7 +10,12 @@ import { pickAccountData } from '@/domain/identity/accountData';
 import { useAzureAuth } from '@/domain/identity/useAzureAuth';
 import { useDismissModals, useNavigateBack } from '@/domain/navigation/navigationReset';
 import { useRedirectAfterAuthStateChange } from '@/domain/navigation/useRedirectAfterAuthStateChange';
-import { useHasFailedToFetchCustomerData, useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
+import {
+  useHasFailedToFetchCustomerData,
+  useIsLoggedIn,
+  useIsLoggingIn,
+  useSendLoginToAuthMachine,
+} from '@/domain/session/authState';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import type { CreateAccountInput } from '@/order-api/schemaTypes.generated';
 import type { HostedFrameMessageEvent } from '@/plinth/frames';
@@ -24,11 +29,9 @@ import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { JoinOrSignInFrameView } from './embedded/JoinOrSignInFrameView';
 import type { JoinOrSignInEvent } from './embedded/joinOrSignInSetup';
 import { getViewFlags } from './embedded/joinOrSignInStateMachine';
-import { joinOrSignScreenHeaderButtonsMessages as messages } from './embedded/joinOrSignScreenHeaderButtonsMessages';
 import { useJoinOrSignInService } from './embedded/useJoinOrSignInService';
 import { JoinOrSignInErrorView } from './JoinOrSignInErrorView';
 import { JoinOrSignInForm } from './join-form/JoinOrSignInForm';
-import { useLogInWhenReady } from './useLogInWhenReady';
 
 /** Where the guest was going. `useLocalSearchParams` would decode the parts of that address, too. */
 function useRedirect(): string | undefined {
@@ -202,6 +205,22 @@ export function JoinOrSignInScreenContentHybridFlow() {
   return <LoadingAnimation />;
 }
 
+/** Tells the app who has the phone, once the order API knows it, and where that person was going. */
+function useLogInWhenReady(isReady: boolean): void {
+  const { redirect } = useLocalSearchParams<{ redirect?: string }>();
+  const logIn = useEffectEvent(useSendLoginToAuthMachine());
+
+  // Before the screen is drawn: it would show the failure of a log-in that has not begun.
+  useLayoutEffect(() => {
+    if (isReady) logIn({ postLoginRedirectHref: redirect || '/' });
+  }, [isReady, redirect]);
+}
+
+export const joinOrSignScreenHeaderButtonsMessages = {
+  back: { id: 'ytQENB', defaultMessage: 'Navigate to the previous screen.' },
+  close: { id: 'Sl4QTa', defaultMessage: 'Close the current screen.' },
+};
+
 const renderNothing = () => null;
 
 /** Lets a guest leave the sign-in, except while it is being completed: then no way out of the screen is open. */
@@ -222,7 +241,7 @@ export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boo
       {
         key: 'join-or-sign-in-screen-header-back-btn',
         icon: 'IconArrowLeft',
-        accessibilityLabel: formatMessage(messages.back),
+        accessibilityLabel: formatMessage(joinOrSignScreenHeaderButtonsMessages.back),
         onPress: navigateBack,
       },
     ],
@@ -232,7 +251,7 @@ export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boo
       {
         key: 'join-or-sign-in-screen-header-close-btn',
         icon: 'IconClose',
-        accessibilityLabel: formatMessage(messages.close),
+        accessibilityLabel: formatMessage(joinOrSignScreenHeaderButtonsMessages.close),
         onPress: close,
       },
     ],

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import type { UpsellItem } from '@/domain/bag/upsellItems';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
@@ -14,8 +14,7 @@ import { focusRing } from '@/plinth/theme/focusRing';
 
 /** What an extra costs where the guest is ordering. */
 export function useUpsellPrice({ channelCost, cost }: Pick<UpsellItem, 'channelCost' | 'cost'>): string {
-  const { formatNumber } = useIntl();
-  return formatNumber(convertPriceToFloat(channelCost ?? cost), { style: 'currency', currency: 'USD' });
+  return useFormatPrice()(channelCost ?? cost);
 }
 
 const crop = { crop: 'crop', width: 0.4, height: 0.56 } as const;

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useLineItemModifierIngredients } from '@/domain/customization/lineItemModifiers';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useLineItemDescription, useLineItemIngredients, useLineItemName } from '@/domain/orders/lineItemTexts';
@@ -21,7 +21,8 @@ const pictureConfig = [{ crop: 'crop', width: 0.4, height: 0.6 }, { width: 250 }
 
 /** The dish that the guest has just put together. */
 export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const { product, quantity, perItemCost, selectedModifiers } = lineItem;
   const name = useLineItemName(product, lineItem);
   const description = useLineItemDescription(lineItem);
@@ -44,7 +45,7 @@ export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
       <ProductCardV2.ProductDetailsContainer>
         {perItemCost ? (
           <ProductCardV2.ProductDetail sizeMatch={['18']} palette="dark-kale">
-            {formatNumber(convertPriceToFloat(perItemCost), { style: 'currency', currency: 'USD' })}
+            {formatPrice(perItemCost)}
           </ProductCardV2.ProductDetail>
         ) : null}
         {calories ? (

@@ -1,7 +1,7 @@
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { includes } from '@/common/lists/lists';
 
-import { type DeliveryOrderDetail, FlattenedOrderStatuses, type Order } from '../schemaTypes.generated';
+import { type DeliveryOrderDetail, FlattenedOrderStatuses, type Order, type OrderType } from '../schemaTypes.generated';
 
 type EnhancedOrderStatus = FlattenedOrderStatuses | 'pending' | 'lateOrder' | 'feedback' | 'noTrackingData';
 
@@ -56,10 +56,10 @@ interface OrderChannel {
   restaurant?: Partial<Pick<Order['restaurant'], 'isOutpost'>> | null;
 }
 
-/** The way an order reaches the guest, as a lower-case word. */
-export function getOrderType(order?: OrderChannel | null): string {
+/** The way an order reaches the guest, as a lower-case word: the API has none of its own for a shared drop-off point. */
+export function getOrderType(order?: OrderChannel | null): 'outpost' | Lowercase<OrderType> {
   if (order?.restaurant?.isOutpost) return 'outpost';
-  return order?.orderType?.toLowerCase() || 'pickup';
+  return (order?.orderType?.toLowerCase() as Lowercase<OrderType> | undefined) || 'pickup';
 }
 
 interface Question {

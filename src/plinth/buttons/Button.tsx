@@ -20,6 +20,7 @@ import { canHover } from '../theme/canHover';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
 import { keepStyle } from '../theme/keepStyle';
+import { linkKeyProps } from '../theme/keyProps';
 import { OPACITY } from '../theme/opacity';
 import { getAriaState, getStateLook, getTouchReach, type StateLooks, withoutPresses } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
@@ -102,6 +103,7 @@ export function Button({
     <Pressable
       accessible
       accessibilityRole="button"
+      {...linkKeyProps}
       {...props}
       {...getAriaState({ disabled: looksDisabled || isLoading, busy: isLoading, ...accessibilityState })}
       {...(isLoading && { 'aria-label': 'loading...', ...withoutPresses })}

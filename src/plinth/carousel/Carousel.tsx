@@ -24,6 +24,7 @@ import { webOnlyProps } from '@/device/platform/platform';
 import { GestureRoot } from '../modals/GestureRoot';
 import { getItems } from '../stacks/stackProps';
 import { focusRing } from '../theme/focusRing';
+import { useUniqueNativeID } from '../theme/useUniqueNativeID';
 import { CarouselDots, type CarouselDotsProps } from './CarouselDots';
 import { type CarouselSpacing, getCarouselSlideWidthWithoutExtraSpace } from './getCarouselSlideWidthWithoutExtraSpace';
 import { type CarouselValues, useCarouselGestures } from './useCarouselGestures';
@@ -63,6 +64,7 @@ export function Carousel({
   ...dots
 }: CarouselProps) {
   const slidesCount = getItems(children).length;
+  const stageID = useUniqueNativeID('carousel-stage');
   const { carouselActiveSlideIndex, carouselActiveSlideIndexSharedValue } =
     useTrackCarouselActiveSlide(initialSlideIndex);
   const values = {
@@ -101,7 +103,7 @@ export function Carousel({
   };
 
   const stage = (
-    <View style={frame.clip}>
+    <View nativeID={stageID} style={frame.clip}>
       <CarouselStage
         activeSlideIndex={carouselActiveSlideIndex}
         style={styles.carouselAnimatedStyles}
@@ -113,9 +115,11 @@ export function Carousel({
     </View>
   );
   if (slidesCount < 2) return stage;
+  // Named by the slide that it shows.
+  const keyboardStop = { role: 'group', 'aria-labelledby': stageID, tabIndex: 0, onKeyDown: turnByKey };
   return (
     <GestureRoot style={frame.root}>
-      <View {...webOnlyProps({ tabIndex: 0, onKeyDown: turnByKey })} style={focusRing}>
+      <View {...webOnlyProps(keyboardStop)} style={focusRing}>
         <CarouselSwipeArea gesture={gestures.gestureHandler} isDragged={gestures.isDragged}>
           {stage}
         </CarouselSwipeArea>

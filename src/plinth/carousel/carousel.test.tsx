@@ -36,3 +36,11 @@ it('is turned by dots and by its caller, within its ends', async () => {
   expect(onActiveSlideChange).toHaveBeenLastCalledWith(0);
   expect(screen.queryByRole('button')).toBeNull();
 });
+
+it('is one stop for the keyboard, named by the slide that it shows', async () => {
+  render(<Carousel navControlAccessibilityLabel="Go to offer">{slides}</Carousel>);
+  await settle();
+  fireEvent.keyDown(screen.getByRole('group', { name: 'Copper Kettle' }), { key: 'ArrowRight' });
+  await settle();
+  expect(screen.getByRole('group', { name: 'Harbor Rice' }).tabIndex).toBe(0);
+});

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { Pressable } from 'react-native';
 
+import { spaceKeyProps } from '../theme/keyProps';
 import { getAriaState } from '../theme/pressables';
-import { spaceKeyProps } from '../theme/spaceKeyProps';
 
 export type ChoicePressableProps = ComponentProps<typeof Pressable> & { checked?: boolean };
 

@@ -42,7 +42,7 @@ export function MobileHeader({ title, subtitle, testID, titleTestID, subtitleTes
 
 const styles = StyleSheet.create({
   block: { paddingTop: SIZES[1] },
-  title: { fontSize: 32, paddingVertical: SIZES[2] },
+  title: { fontSize: 32, lineHeight: 36, paddingVertical: SIZES[2] },
   subtitle: { paddingVertical: SIZES[2] },
   last: { marginBottom: SIZES[6] },
 });

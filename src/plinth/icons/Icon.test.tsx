@@ -51,3 +51,11 @@ it('draws nothing for a name that no drawing has, and says so once', () => {
   expect(container.childElementCount).toBe(0);
   expect(warn).toHaveBeenCalledTimes(1);
 });
+
+it('is there for a screen reader only with a name', () => {
+  render([
+    <Icon key="1" name="IconCar" role="img" />,
+    <Icon key="2" name="IconCar" role="img" aria-label="Delivery" />,
+  ]);
+  expect(screen.getAllByRole('img').map((icon) => icon.getAttribute('aria-label'))).toEqual(['Delivery']);
+});

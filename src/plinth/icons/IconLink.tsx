@@ -7,6 +7,7 @@ import { BusyContent } from '../motion/BusyContent';
 import { canHover } from '../theme/canHover';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
+import { linkKeyProps } from '../theme/keyProps';
 import { OPACITY } from '../theme/opacity';
 import { getAriaState, getStateLook, type StateLooks, withoutPresses } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
@@ -144,6 +145,7 @@ export function IconLink({
       testID="ot-icon-link"
       accessibilityRole="button"
       hitSlop={reach}
+      {...linkKeyProps}
       {...props}
       {...getAriaState({ disabled: looksDisabled || isLoading, busy: isLoading })}
       {...(isLoading && withoutPresses)}

@@ -7,6 +7,7 @@ import { Icon } from '../icons/Icon';
 import type { TagAlertPalette } from '../tags/TagAlert';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
+import { linkKeyProps } from '../theme/keyProps';
 import { RADIUS } from '../theme/radius';
 import { ListAction } from './ListAction';
 
@@ -40,6 +41,7 @@ export function ListActionPressable({
   return (
     <Pressable
       accessibilityRole="button"
+      {...linkKeyProps}
       {...props}
       testID={testID}
       accessibilityLabel={accessibilityLabel}

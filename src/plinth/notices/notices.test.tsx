@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { ReactNode } from 'react';
+import { Profiler, type ReactNode } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 import { calculateEstimatedReadingTimeInMs } from './NoticeBanner';
@@ -119,4 +119,28 @@ it('reads a message out', () => {
   act(() => banners.push({ text: 'Payment failed', palette: 'caution' }));
   expect(announce.mock.calls).toEqual([['Payment failed']]);
   expect(screen.getByRole('alert').textContent).toBe('Payment failed');
+});
+
+function Checkout() {
+  const { push } = useNoticeBannersStackContext();
+  return (
+    <button type="button" onClick={() => push({ text: 'Card declined' })}>
+      Pay
+    </button>
+  );
+}
+
+it('draws who only pushes banners no second time', () => {
+  const handleDrawing = jest.fn();
+  render(
+    <NoticeBannersStackProvider>
+      <Profiler id="checkout" onRender={handleDrawing}>
+        <Checkout />
+      </Profiler>
+      <NoticeBannersStack />
+    </NoticeBannersStackProvider>,
+  );
+  fireEvent.click(screen.getByRole('button', { name: 'Pay' }));
+  expect(getShown()).toBe('Card declined');
+  expect(handleDrawing).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { KeyboardEvent, ReactNode } from 'react';
 import { Pressable, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import Animated, {
   type DerivedValue,
@@ -16,6 +16,7 @@ import Animated, {
 
 import { webOnlyProps } from '@/device/platform/platform';
 
+import { useReturnedFocus } from '../focus/useReturnedFocus';
 import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
 import { EdgeFade } from '../rails/EdgeFade';
@@ -60,6 +61,7 @@ export function NutritionDialog({
 }: NutritionDialogProps) {
   const dialogId = useUniqueNativeID('nutrition-calculator-dialog');
   const isSmall = useResponsive().screenDimensions.width <= SMALL_WINDOW_WIDTH;
+  const valuesRef = useReturnedFocus(isShown);
   const scrollRef = useAnimatedRef<ScrollViewInstance>();
   const scrollOffset = useScrollOffset(scrollRef);
   const placeWidth = useSharedValue(0);
@@ -87,8 +89,19 @@ export function NutritionDialog({
   });
   const valuesStyle = useAnimatedStyle(() => ({ width: viewWidth.get(), opacity: presence.get() }));
 
+  const closeByEscape = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape' || !isShown) return;
+    // What it stands in stays open.
+    event.preventDefault();
+    onTogglePress();
+  };
+
   return (
-    <View style={styles.place} onLayout={({ nativeEvent }) => placeWidth.set(nativeEvent.layout.width)}>
+    <View
+      {...webOnlyProps({ onKeyDown: closeByEscape })}
+      style={styles.place}
+      onLayout={({ nativeEvent }) => placeWidth.set(nativeEvent.layout.width)}
+    >
       <Animated.View style={[styles.pill, pillStyle]}>
         <NutritionToggle
           isDialogShown={isShown}
@@ -98,6 +111,7 @@ export function NutritionDialog({
         />
       </Animated.View>
       <Animated.View
+        ref={valuesRef}
         aria-hidden={!isShown}
         style={[styles.values, valuesStyle, { pointerEvents: isShown ? 'auto' : 'none' }]}
       >

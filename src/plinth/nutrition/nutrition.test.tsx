@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
 
 import { NutritionCalculator } from './NutritionCalculator';
 
@@ -25,4 +26,30 @@ it('keeps its values from the screen reader until it is open', () => {
   rerender(dialog(true));
   expect(toggle.getAttribute('aria-controls')).toBe(screen.getByRole('dialog').id);
   expect(screen.getByRole('listitem').textContent).toBe('38gProtein');
+});
+
+function Example() {
+  const [isShown, setIsShown] = useState(false);
+  return (
+    <NutritionCalculator.Floating.Dialog
+      isShown={isShown}
+      onTogglePress={() => setIsShown(!isShown)}
+      toggleA11yLabel="Nutrition"
+      dialogA11yLabel="Values"
+    >
+      <NutritionCalculator.Item value="38g" label="Protein" />
+    </NutritionCalculator.Floating.Dialog>
+  );
+}
+
+it('closes with Escape, and gives the focus back to its button', async () => {
+  render(<Example />);
+  const toggle = screen.getByRole('button', { name: 'Nutrition' });
+  act(() => toggle.focus());
+  fireEvent.click(toggle);
+  const values = screen.getByRole('dialog', { name: 'Values' });
+  act(() => values.focus());
+  await act(async () => fireEvent.keyDown(values, { key: 'Escape' }));
+  expect(toggle.getAttribute('aria-expanded')).toBe('false');
+  expect(document.activeElement).toBe(toggle);
 });

@@ -33,6 +33,7 @@ export type QuantityStepperButtonProps = {
   palette?: keyof typeof palettes;
   size?: keyof typeof stepperButtonSizes;
   accessibilityLabel?: string;
+  /** Ignores presses, but keeps the focus: who has counted down to the end goes on from there. */
   isDisabled?: boolean;
   /** Shows dots in place of the icon and ignores presses. It keeps the focus. */
   isLoading?: boolean;
@@ -53,21 +54,21 @@ function QuantityStepperButton({
   const { diameter, icon } = stepperButtonSizes[size];
   const reach = Math.max(0, (TOUCH_SIZE - diameter) / 2);
   const target = useRef<HostInstance>(null);
-  useDisabledMark(target, isLoading && !isDisabled);
+  const isIdle = isDisabled || isLoading;
+  useDisabledMark(target, isIdle);
   return (
     <Pressable
       ref={target}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      {...getAriaState({ disabled: isDisabled || isLoading, busy: isLoading })}
-      disabled={isDisabled}
+      {...getAriaState({ disabled: isIdle, busy: isLoading })}
       hitSlop={reach}
-      onPress={isLoading ? undefined : () => onPress?.()}
+      onPress={isIdle ? undefined : () => onPress?.()}
       style={({ pressed }) => [
         styles.circle,
         focusRing,
         { width: diameter, height: diameter, backgroundColor: palettes[palette] },
-        pressed && !isLoading && styles.pressed,
+        pressed && !isIdle && styles.pressed,
         isDisabled && styles.disabled,
       ]}
     >

@@ -2,7 +2,7 @@ import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
 import { View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 
-import { useHasUnseenChallenges } from '@/domain/loyalty/useHasUnseenChallenges';
+import { useHasUnseenChallenges } from '@/domain/loyalty/loyaltyProfile';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { MainTabBarV2 } from '@/plinth/tab-bar';
 import { useResponsive } from '@/plinth/theme';

@@ -1,6 +1,7 @@
 import { Suspense } from 'react';
 import { useIntl } from 'react-intl';
 
+import { capitalizeFirstLetter } from '@/common/text/text';
 import { LoadingDots } from '@/plinth/loading';
 import { LocationCard, type LocationCardProps } from '@/plinth/places';
 import type { MapPin } from '@/services/maps/MapPin';
@@ -44,7 +45,7 @@ export function DeliveryLocationCard({ address, imageUrl }: DeliveryLocationCard
   return (
     <LocationCard
       {...{ id, city, state, zipCode, imageUrl }}
-      name={name ?? ''}
+      name={capitalizeFirstLetter(name ?? '')}
       address={secondaryStreet ? `${street}, ${secondaryStreet}` : street}
       acceptingOrders
     />

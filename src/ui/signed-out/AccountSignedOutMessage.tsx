@@ -64,7 +64,7 @@ export function SignedOutViewContent({ title, redirectTo, onJoinOrSignInaBtnPres
         {title ?? formatMessage({ id: 'ZlUiuc', defaultMessage: 'Welcome to Ostrel' })}
       </TitleText>
       <View style={styles.row}>
-        <Button size="large" style={styles.button} onPress={openSignIn}>
+        <Button size="large" onPress={openSignIn}>
           {formatMessage({ id: 'ccaXyV', defaultMessage: 'Join or sign in' })}
         </Button>
       </View>
@@ -77,6 +77,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'center', gap: theme.spacing[6], padding: theme.spacing[4] },
   picture: { width: 240, height: 240, alignSelf: 'center' },
   title: { textAlign: 'center' },
-  row: { flexDirection: 'row', justifyContent: 'center' },
-  button: { width: 340, maxWidth: '100%' },
+  row: { width: '100%', maxWidth: 340, alignSelf: 'center' },
 });

@@ -1,16 +1,10 @@
-import type { PaymentMethodCard } from '@/order-api/schemaTypes.generated';
+import type { SavedCard } from '@/domain/payments/paymentRules';
 
 import type { BagRewardEntry } from '../bagRewardEntries';
 import { emptyCart, type PreparedCart } from '../preparedCart';
 import type { TipValue } from '../tips';
 import type { UpsellItem } from '../upsellItems';
 import type { WantedTime } from '../wantedTimes';
-
-/** A card as the bag lists it. */
-export type BagPaymentMethod = Pick<
-  PaymentMethodCard,
-  'id' | 'description' | 'nickname' | 'isDefault' | 'cardType' | 'expirationState'
->;
 
 export interface BagCustomer {
   customerId: string;
@@ -26,7 +20,7 @@ export interface BagCustomer {
 /** All that the bag shows when it opens. What could not be read is left out: the bag keeps what it knows of it. */
 export interface InitialBagData extends BagCustomer {
   cart: PreparedCart;
-  paymentMethods: readonly BagPaymentMethod[];
+  paymentMethods: readonly SavedCard[];
   defaultPaymentMethodId?: string;
   hasDefaultPaymentMethodCard: boolean;
   selectedTip: number;
@@ -108,7 +102,7 @@ export interface OrderingMachineContext extends OrderingMachineInput {
   availableCredit: number;
   giftCardBalance: number;
 
-  paymentMethods: readonly BagPaymentMethod[];
+  paymentMethods: readonly SavedCard[];
   defaultPaymentMethodId?: string;
   hasDefaultPaymentMethodCard: boolean;
   paymentMethodOrIntentId?: string;

@@ -1,8 +1,9 @@
 import { type CombinedError, useClient } from 'urql';
 
 import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getDeliveryInput } from '@/domain/cart/cartRules';
 
-import { getReorderDelivery, type ReorderDetails } from '../ReorderDetails';
+import type { ReorderDetails } from '../ReorderDetails';
 import {
   ReorderLineItemDocument,
   type ReorderLineItemMutation,
@@ -27,7 +28,7 @@ export function useCopyToBag() {
     { orderId, lineItemId, restaurantId, deliveryOrderDetail }: Copied,
     { ignoreConflicts = false } = {},
   ): Promise<{ data?: ReorderResponse; error?: CombinedError }> => {
-    const deliveryOrderDetails = getReorderDelivery(deliveryOrderDetail);
+    const deliveryOrderDetails = getDeliveryInput(deliveryOrderDetail);
     const input = {
       id: lineItemId || (orderId ?? ''),
       ignoreConflicts,

@@ -6,12 +6,13 @@ import { useClient } from 'urql';
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getDeliveryInput } from '@/domain/cart/cartRules';
 import type { Store } from '@/domain/store/LastInteractedStoreMachine';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
 
-import { getReorderDelivery, type ReorderDeliveryDetail } from '../ReorderDetails';
+import type { ReorderDeliveryDetail } from '../ReorderDetails';
 import { ReorderOrderLineItemDocument, type ReorderOrderLineItemMutation } from './ReorderOrderLineItem.generated';
 
 /** Where a dish is to be ordered again. */
@@ -78,7 +79,7 @@ export function getStoreTarget(store: Store): ReorderTargetLocation {
 
 /** A delivery that nobody carries out would become a pickup unnoticed. */
 function checkIfComplete({ restaurantId, deliveryOrderDetails }: ReorderTargetLocation): boolean {
-  const delivery = getReorderDelivery(deliveryOrderDetails);
+  const delivery = getDeliveryInput(deliveryOrderDetails);
   return Boolean(restaurantId) && (!delivery || Boolean(delivery.vendor && delivery.vendorRestaurantId));
 }
 
@@ -138,7 +139,7 @@ export function useReorderOrderLineItem({
   };
 
   async function copyDish(id: string, restaurantId: string, ignoreConflicts: boolean) {
-    const deliveryOrderDetails = getReorderDelivery(targetLocation.deliveryOrderDetails);
+    const deliveryOrderDetails = getDeliveryInput(targetLocation.deliveryOrderDetails);
     const input = {
       id,
       ignoreConflicts,

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
-import { useCartForReorder } from './useCartForReorder';
+import { useCartForReorder } from './bagAndMenu';
 import { useReorderFromOrder } from './useReorderFromOrder';
 import { checkIfShouldStartReorder } from './useReorderIfRequired';
 import { useReorderLineItem } from './useReorderLineItem';

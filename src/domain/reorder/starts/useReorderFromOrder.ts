@@ -1,6 +1,7 @@
+import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { useIsCustomerAddress } from '@/domain/store/useIsCustomerAddress';
 
-import { getReorderDelivery, type ReorderDetails } from '../ReorderDetails';
+import type { ReorderDetails } from '../ReorderDetails';
 import { reorderLogger } from '../reorderLogger';
 import { useActiveBagWarning, useChangeLocation, useConfirmLocation } from '../steps/openStep';
 import { useReorderState } from '../useReorderState';
@@ -22,7 +23,7 @@ interface PastOrder {
 /** Gives a function that starts a reorder of a whole past order. */
 export function useReorderFromOrder(order: PastOrder | null | undefined): () => void {
   const { hasBag } = useReorderState();
-  const deliveryOrderDetail = getReorderDelivery(order?.deliveryOrderDetail);
+  const deliveryOrderDetail = getDeliveryInput(order?.deliveryOrderDetail);
   const isCustomerAddress = useIsCustomerAddress(deliveryOrderDetail?.addressId);
   const warnOfActiveBag = useActiveBagWarning();
   const changeLocation = useChangeLocation();

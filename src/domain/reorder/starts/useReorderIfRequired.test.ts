@@ -41,9 +41,11 @@ jest.mock('../steps/endReorder', () => ({
   useCancelReorder: () => mockCancel.bind(0),
 }));
 // Made anew at each drawing, as by the real ones.
-jest.mock('./useCartForReorder', () => ({ useCartForReorder: () => ({ ...mockScreen.bag }) }));
-jest.mock('./useRestaurantForReorder', () => ({ useRestaurantForReorder: () => ({ ...mockGramercy }) }));
-jest.mock('./useDeliveryDetailsForReorder', () => ({ useDeliveryDetailsForReorder: () => mockScreen.address }));
+jest.mock('./bagAndMenu', () => ({
+  useCartForReorder: () => ({ ...mockScreen.bag }),
+  useRestaurantForReorder: () => ({ ...mockGramercy }),
+  useDeliveryDetailsForReorder: () => mockScreen.address,
+}));
 
 function openMenu() {
   mockScreen = { isFocused: true, step: 'idle', visit: firstVisit, bag, address: home };

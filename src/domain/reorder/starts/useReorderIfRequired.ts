@@ -7,9 +7,14 @@ import { reorderLogger } from '../reorderLogger';
 import { useCancelReorder } from '../steps/endReorder';
 import { useConfirmLocation } from '../steps/openStep';
 import { useReorderState } from '../useReorderState';
-import { type CartForReorder, useCartForReorder } from './useCartForReorder';
-import { type DeliveryForReorder, useDeliveryDetailsForReorder } from './useDeliveryDetailsForReorder';
-import { type RestaurantForReorder, useRestaurantForReorder } from './useRestaurantForReorder';
+import {
+  type CartForReorder,
+  type DeliveryForReorder,
+  type RestaurantForReorder,
+  useCartForReorder,
+  useDeliveryDetailsForReorder,
+  useRestaurantForReorder,
+} from './bagAndMenu';
 
 /**
  * For a menu: a guest who opens it with a full bag from elsewhere is asked whether the bag shall come along.

@@ -1,6 +1,6 @@
+import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { useCart } from '@/domain/cart/useCart';
 
-import { getReorderDelivery } from '../ReorderDetails';
 import { useConfirmLocation } from '../steps/openStep';
 import { useConflictReview } from '../steps/useConflictReview';
 
@@ -32,7 +32,7 @@ export function useReorderLineItem({ id: lineItemId, product }: PastLineItem): (
       ...details,
       orderType: cartOrderType,
       deliveryAddressName: cart?.deliveryOrderDetail?.address?.name,
-      deliveryOrderDetail: getReorderDelivery(cart?.deliveryOrderDetail),
+      deliveryOrderDetail: getDeliveryInput(cart?.deliveryOrderDetail),
     });
   };
 }

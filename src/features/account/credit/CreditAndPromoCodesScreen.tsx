@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useCustomerCredit } from '@/domain/customer/useCustomerCredit';
 import { usePromoCode, usePromoCodeDeepLink, useStipendCredits } from '@/domain/promo-codes/promoCodes';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
@@ -22,7 +23,6 @@ import {
 } from '../AccountPage';
 import { CreditOverviewBalance } from './CreditOverviewBalance';
 import { CreditOverviewPromoCodeForm } from './CreditOverviewPromoCodeForm';
-import { useFormatDollars } from './CreditsList';
 
 /** What the customer has to spend, and where they redeem a code. */
 export function CreditAndPromoCodesScreen() {
@@ -59,7 +59,7 @@ interface CreditProps {
 /** On phones: the ways to the credit and to the field for a code. */
 function CreditMenu({ credit }: CreditProps) {
   const { formatMessage } = useIntl();
-  const formatDollars = useFormatDollars();
+  const formatPrice = useFormatPrice();
   const router = useRouter();
   const { totalCreditAmount } = useStipendCredits(credit);
   useTrackEffect('payment_credit.view_credit');
@@ -74,10 +74,10 @@ function CreditMenu({ credit }: CreditProps) {
           boldTitle={false}
           withCaret
           accessibilityLabel={formatMessage({ id: 'accountCreditLabel', defaultMessage: 'Total credit' })}
-          accessibilityHint={formatDollars(totalCreditAmount)}
+          accessibilityHint={formatPrice(totalCreditAmount)}
           onPress={() => router.navigate('/credit')}
         >
-          <ListAction.Text>{formatDollars(totalCreditAmount)}</ListAction.Text>
+          <ListAction.Text>{formatPrice(totalCreditAmount)}</ListAction.Text>
         </ListActionPressable>
       </CreditLoader>
       <ListActionPressable

@@ -10,7 +10,7 @@ import { useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
-import { AccountFailure } from '../AccountPage';
+import { AccountFailure } from '../AccountFailure';
 import { CreditsList } from './CreditsList';
 
 /** What the customer has to spend, on phones: wider screens have it beside the account menu. */

@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useTrackEventEffect } from '@/domain/telemetry/telemetry';
 import { Collapsible } from '@/plinth/collapse';
 import { BalanceCard } from '@/plinth/gift-cards/BalanceCard';
 import { IllusCredit_1 } from '@/plinth/illustrations';
 import { theme } from '@/plinth/theme';
 
-import { type Credits, CreditsList, useFormatDollars } from './CreditsList';
+import { type Credits, CreditsList } from './CreditsList';
 
 interface Props {
   /** In cents. */
@@ -27,13 +28,13 @@ export function CreditOverviewBalance({
   isCollapsible = true,
 }: Props) {
   const { formatMessage } = useIntl();
-  const formatDollars = useFormatDollars();
+  const formatPrice = useFormatPrice();
   const details = <CreditsList credits={creditDetails} />;
   return (
     <View style={styles.balance}>
       <BalanceCard
         title={formatMessage({ id: 'accountCreditLabel', defaultMessage: 'Total credit' })}
-        balance={formatDollars(creditAmount)}
+        balance={formatPrice(creditAmount)}
         illustrationSource={IllusCredit_1}
         isLoading={isLoadingCredits}
       />

@@ -4,7 +4,7 @@ import { parseISO } from 'date-fns/parseISO';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import type { useStipendCredits } from '@/domain/promo-codes/promoCodes';
 import { CreditType } from '@/order-api/schemaTypes.generated';
 import { TagLabel } from '@/plinth/buttons/TagLabel';
@@ -12,12 +12,6 @@ import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
 export type Credits = ReturnType<typeof useStipendCredits>['filteredCredits'];
-
-/** Gives what writes cents as dollars. */
-export function useFormatDollars(): (cents: number) => string {
-  const { formatNumber } = useIntl();
-  return (cents) => formatNumber(convertPriceToFloat(cents), { style: 'currency', currency: 'USD' });
-}
 
 interface CreditsListProps {
   credits: Credits;
@@ -72,7 +66,7 @@ function CreditsListItem({
   ...dates
 }: CreditsListItemProps) {
   const { formatMessage } = useIntl();
-  const formatDollars = useFormatDollars();
+  const formatPrice = useFormatPrice();
   const createdOn = formatDay(dates.createdAtDate);
   const expiresOn = formatDay(dates.expirationDate);
   return (
@@ -98,7 +92,7 @@ function CreditsListItem({
         )}
       </View>
       <BodyText size={4} bold>
-        {formatDollars(amount)}
+        {formatPrice(amount)}
       </BodyText>
     </View>
   );

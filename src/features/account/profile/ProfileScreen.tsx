@@ -6,13 +6,14 @@ import { type Client, useClient } from 'urql';
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askAnew } from '@/order-api/requests';
 import type { UpdateCustomerInput } from '@/order-api/schemaTypes.generated';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme';
 
-import { AccountFailure, AccountScreenContainer, AccountScreenSection, AccountScreenTitle } from '../AccountPage';
+import { AccountFailure } from '../AccountFailure';
+import { AccountScreenContainer, AccountScreenSection, AccountScreenTitle } from '../AccountPage';
 import { AccountDeletion } from './AccountDeletion';
 import {
   CustomerProfileFieldsDocument,
@@ -93,8 +94,7 @@ function useLeaveAccountPage(): () => void {
 
 /** The record, if it is as it was to be: an answer may get lost when all is saved. */
 async function findSavedProfile(client: Client, input: UpdateCustomerInput): Promise<ProfileRecord | undefined> {
-  const question = { variables: { reader: 'save-profile' } };
-  const { data } = await askNetworkInTime<CustomerProfileFieldsQuery>(client, CustomerProfileFieldsDocument, question);
+  const { data } = await askAnew<CustomerProfileFieldsQuery>(client, CustomerProfileFieldsDocument);
   const record = data?.currentCustomer;
   if (!record) return undefined;
   return JSON.stringify(getProfileInput(getProfileValues(record))) === JSON.stringify(input) ? record : undefined;

@@ -53,7 +53,11 @@ interface LocationSearchAddressProps {
   onPress: () => void;
 }
 
-const icons = { home: 'IconHomeStrokeSm', work: 'IconWorkStrokeSm', custom: 'IconCustomStrokeSm' } as const;
+export const addressIcons = {
+  home: 'IconHomeStrokeSm',
+  work: 'IconWorkStrokeSm',
+  custom: 'IconCustomStrokeSm',
+} as const;
 
 /** An address to deliver to, as a row of the location search. */
 export function LocationSearchAddress({ name, address, ...row }: LocationSearchAddressProps) {
@@ -63,7 +67,7 @@ export function LocationSearchAddress({ name, address, ...row }: LocationSearchA
       {...row}
       accessibilityLabel={formatMessage({ id: 'kjozsf', defaultMessage: 'Select {address} address' }, { address })}
       accessibilityHint={formatMessage({ id: 'O1fnmW', defaultMessage: 'Selects address' })}
-      icon={icons[getAddressTypeFromAddress({ name })]}
+      icon={addressIcons[getAddressTypeFromAddress({ name })]}
       text={name ? `${capitalizeFirstLetter(name)} · ${address}` : address}
     />
   );

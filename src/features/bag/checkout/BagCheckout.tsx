@@ -3,9 +3,9 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
-import { useBagContent } from '@/domain/cart/useBagContent';
+import { useBagContent } from '@/domain/bag/useBagContent';
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
 import { findPaymentMethod } from '@/domain/payments/paymentRules';
 import { Button } from '@/plinth/buttons';
@@ -150,9 +150,8 @@ interface BagCreditToggleProps {
 }
 
 export function BagCreditToggle({ shouldUseCredit, availableCredit, appliedCredit, onChange }: BagCreditToggleProps) {
-  const { formatMessage, formatNumber } = useIntl();
-  const formatPrice = (cents: number) =>
-    formatNumber(convertPriceToFloat(cents), { style: 'currency', currency: 'USD' });
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const text = formatMessage(
     { id: 'MUy0q7', defaultMessage: 'Use {applied} of {available} credits' },
     { applied: formatPrice(appliedCredit), available: formatPrice(availableCredit) },

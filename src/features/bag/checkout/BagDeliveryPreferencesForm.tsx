@@ -1,4 +1,4 @@
-import { useUpdateDeliveryPreferences } from '@/domain/bag/bagNavigation';
+import { useUpdateDeliveryPreferences } from '@/domain/bag/deliveryPreferences';
 import type { DeliveryPreferences, PreparedCart } from '@/domain/bag/preparedCart';
 import {
   DeliveryPreferencesFormFields,

@@ -6,8 +6,7 @@ import Animated, { type SharedValue, useAnimatedScrollHandler, useSharedValue } 
 import { CUSTOM_NAVIGATION_HEADER_HEIGHT, CustomNavigationHeader } from '@/plinth/headers';
 import { AnimatedDialogView } from '@/plinth/modals/animated-dialog';
 import { theme } from '@/plinth/theme';
-
-import { DoublePressGuard } from '../../../ui/floating-buttons/BagFloatingCtas';
+import { DoublePressGuard } from '@/ui/floating-buttons/BagFloatingCtas';
 
 export interface SheetHeaderProps {
   title: string;

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { parseTipInDollars, type TipValue, useBagTips, useTippingEnabled } from '@/domain/bag/tips';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { ButtonGroup } from '@/plinth/buttons';
@@ -90,7 +91,8 @@ interface TipsGroupCustomTipProps {
 
 /** A tip of the guest's own, typed in dollars and told in cents. */
 function TipsGroupCustomTip({ selectedTip, maxTipAmount, onChange }: TipsGroupCustomTipProps) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const isMasked = useFeatureFlag('DEZO-4378-order-updated-tip-input-enabled');
   const isTooMuch = selectedTip > maxTipAmount;
   const prompt = formatMessage({ id: '5vYuvo', defaultMessage: 'Enter custom tip' });
@@ -99,7 +101,7 @@ function TipsGroupCustomTip({ selectedTip, maxTipAmount, onChange }: TipsGroupCu
       id: 'AuNwvR',
       defaultMessage: 'The maximum tip for this order is {max}, but our team appreciates your generosity!',
     },
-    { max: formatNumber(convertPriceToFloat(maxTipAmount), { style: 'currency', currency: 'USD' }) },
+    { max: formatPrice(maxTipAmount) },
   );
   const props = {
     autoFocus: true,

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { FormattedMessage, useIntl } from 'react-intl';
+import { FormattedMessage } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
@@ -16,14 +16,14 @@ export function BagFooter({ isDisabled, children }: BagFooterProps) {
 type AmountRowProps = { label: ReactNode; cents: number; color?: string };
 
 function AmountRow({ label, cents, color }: AmountRowProps) {
-  const { formatNumber } = useIntl();
+  const formatPrice = useFormatPrice();
   return (
     <View style={styles.row}>
       <BodyText sizeMatch={['18']} style={[styles.label, color && { color }]}>
         {label}
       </BodyText>
       <BodyText sizeMatch={['18']} style={color && { color }}>
-        {formatNumber(convertPriceToFloat(cents), { style: 'currency', currency: 'USD' })}
+        {formatPrice(cents)}
       </BodyText>
     </View>
   );

@@ -1,7 +1,7 @@
 import { type IntlShape, useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { formatPrice } from '@/common/money/useFormatPrice';
 import { sumLedgerTotal } from '@/domain/bag/ledger';
 import type { CartLedgerFragment } from '@/order-api/documents/Cart.generated';
 import { Ledger, type LedgerEntry } from '@/plinth/ledger';
@@ -29,11 +29,12 @@ interface Costs {
 
 /** The rows that lead to the total, and the total itself. */
 export function getLedgerEntries(
-  { formatMessage, formatNumber }: Pick<IntlShape, 'formatMessage' | 'formatNumber'>,
+  intl: Pick<IntlShape, 'formatMessage' | 'formatNumber'>,
   { ledger, tip, maxTipAmount, availableCredit, shouldUseCredit, discountInfo }: Costs,
 ): { entries: LedgerEntry[]; total: LedgerEntry } {
   const { total, subtotal, credit } = sumLedgerTotal(ledger, tip, availableCredit, shouldUseCredit);
-  const format = (cents: number) => formatNumber(convertPriceToFloat(cents), { style: 'currency', currency: 'USD' });
+  const { formatMessage } = intl;
+  const format = (cents: number) => formatPrice(intl, cents);
   const isInvalid = tip > maxTipAmount;
 
   const fees = (ledger?.fees ?? []).filter(({ amount }) => amount);

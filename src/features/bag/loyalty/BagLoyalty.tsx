@@ -5,7 +5,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, StyleShee
 
 import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
 import { useBagLoyalty } from '@/domain/bag/rewards';
-import { useBagContent } from '@/domain/cart/useBagContent';
+import { useBagContent } from '@/domain/bag/useBagContent';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { findNextReward, type PointsReward, useLoyaltyPointsRewards } from '@/domain/loyalty/loyaltyProfile';
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';

@@ -2,7 +2,7 @@ import { type ComponentRef, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import type { CustomizationActor } from '@/domain/customization/machine/customizationMachine';
 import { useCustomizationContext } from '@/domain/customization/useCustomizationContext';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -62,7 +62,8 @@ interface ButtonProps {
 }
 
 export function CustomizationCTA({ variation, cost, quantity = 1, calories, disabled = false, onPress }: ButtonProps) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   // Browsers take the focus from a disabled button: after a failure, a keyboard would have to find its way back.
   const button = useRef<ComponentRef<typeof View>>(null);
   useDisabledMark(button, disabled);
@@ -71,7 +72,7 @@ export function CustomizationCTA({ variation, cost, quantity = 1, calories, disa
     'add-to-bag': formatMessage({ id: 'YbdTX+', defaultMessage: 'Add to bag' }),
     update: formatMessage({ id: 'QDBshR', defaultMessage: 'Update' }),
   };
-  const price = formatNumber(convertPriceToFloat(cost), { style: 'currency', currency: 'USD' });
+  const price = formatPrice(cost);
   return (
     <ButtonFluid.Pressable
       ref={button}

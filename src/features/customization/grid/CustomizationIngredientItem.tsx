@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useRef } from 'react';
 import { useIntl } from 'react-intl';
 
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { webOnlyProps } from '@/device/platform/platform';
 import type { PortionOption } from '@/domain/customization/rules/upsellPricing';
 import type { IngredientKind } from '@/order-api/schemaTypes.generated';
@@ -42,12 +43,6 @@ const messages = {
   choosePortions: { id: 'QeJKOw', defaultMessage: 'Select portion size for {ingredient}' },
   removePortions: { id: 'Ase6mr', defaultMessage: 'Remove {ingredient}' },
 };
-
-/** Writes cents as US dollars. */
-export function useFormatPrice(): (cents: number) => string {
-  const { formatNumber } = useIntl();
-  return (cents) => formatNumber(cents / 100, { style: 'currency', currency: 'USD' });
-}
 
 /** How a guest changes the dish. They keep their identity, so that no card is drawn again for them. */
 export interface IngredientSenders {

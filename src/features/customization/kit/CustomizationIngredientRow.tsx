@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { IngredientCardV2, IngredientListItem } from '@/plinth/ingredients';
 
 import {
@@ -7,7 +8,6 @@ import {
   type IngredientSenders,
   ingredientMessages as messages,
   removeAllPortions,
-  useFormatPrice,
 } from '../grid/CustomizationIngredientItem';
 import { INGREDIENT_CARD_IMAGE_WIDTH } from '../ingredientPicture';
 

@@ -2,6 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useGiftCardInfoQuery } from '@/domain/gift-cards/GiftCardRedemption.generated';
 import { type GiftCardInvitation, useGiftCards } from '@/domain/gift-cards/giftCardContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -100,7 +101,8 @@ function GiftCardHeader() {
 }
 
 function GiftCardBalance() {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const { isXS } = useResponsive().currentBreakpoint;
   const [{ data, fetching }, refetch] = useGiftCardInfoQuery({ requestPolicy: 'cache-and-network' });
   const balance = data?.giftCardBalance?.__typename === 'GiftCardBalance' ? data.giftCardBalance : undefined;
@@ -110,11 +112,7 @@ function GiftCardBalance() {
       <BodyText sizeMatch={['14', '24']} style={styles.grow}>
         {formatMessage({ id: 'account.gift-cards.balance', defaultMessage: 'Ostrel gift card' })}
       </BodyText>
-      {balance && (
-        <BodyText sizeMatch={['14', '24']}>
-          {formatNumber(balance.giftCardBalance / 100, { style: 'currency', currency: 'USD' })}
-        </BodyText>
-      )}
+      {balance && <BodyText sizeMatch={['14', '24']}>{formatPrice(balance.giftCardBalance)}</BodyText>}
       {!balance && fetching && <LoadingPlaceholder rowHeight={24} palette="lightestKale" style={styles.amount} />}
       {!balance && !fetching && (
         <TextLink

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useGiftCardInfoQuery } from '@/domain/gift-cards/GiftCardRedemption.generated';
 import type { GiftCardCodes } from '@/domain/gift-cards/giftCardLinks';
 import { useIsLoggedIn } from '@/domain/session/authState';
@@ -23,7 +24,8 @@ import { GiftCardRedemptionForm } from './GiftCardRedemptionForm';
 
 /** The gift cards' part of a page about all ways to pay: what is left, and a way to add one. */
 export function GiftCardAccountSection({ codes }: { codes?: GiftCardCodes }) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const { isXS } = useResponsive().currentBreakpoint;
   const isLoggedIn = useIsLoggedIn();
   const isFocused = useIsFocused();
@@ -37,7 +39,7 @@ export function GiftCardAccountSection({ codes }: { codes?: GiftCardCodes }) {
 
   const total = {
     title: formatMessage({ id: 'account.gift-cards.total', defaultMessage: 'Gift card total' }),
-    balance: formatNumber((cents ?? 0) / 100, { style: 'currency', currency: 'USD' }),
+    balance: formatPrice(cents ?? 0),
     isLoading: fetching && cents === undefined,
   };
   const Content = isXS ? NarrowContent : WideContent;

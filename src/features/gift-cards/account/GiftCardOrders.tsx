@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { type PurchasedGiftCardFragment, useGiftCardOrdersQuery } from '@/domain/gift-cards/GiftCardHistory.generated';
 import { DeliveryMethods } from '@/domain/gift-cards/giftCardRules';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
@@ -83,12 +84,13 @@ function GiftCardOrder({ order, hasWideRows }: OrderProps & Props) {
 
 /** What a row says of an order, whatever its form: of several cards, the first one speaks for all. */
 function useOrderTexts({ purchasedAt, userGiftCards, deliveryDetail }: PurchasedGiftCardFragment) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const { recipientName, balance = 0 } = userGiftCards[0] ?? {};
   const date = new Date(purchasedAt);
   return {
     recipient: formatMessage({ id: 's7jw/1', defaultMessage: 'To {recipient}' }, { recipient: recipientName ?? '' }),
-    amount: formatNumber(balance / 100, { style: 'currency', currency: 'USD', maximumFractionDigits: 2 }),
+    amount: formatPrice(balance),
     date: isValid(date) ? date : undefined,
     isByMessage: deliveryDetail.deliveryMethods.includes(DeliveryMethods.Message),
     isByEmail: deliveryDetail.deliveryMethods.includes(DeliveryMethods.Email),

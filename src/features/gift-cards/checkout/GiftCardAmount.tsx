@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { A11Y_SELECTORS } from '@/common/accessibility/a11ySelectors';
+import { formatDollars } from '@/common/money/useFormatPrice';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { ButtonGroup } from '@/plinth/buttons';
 import { useContainerSpacing } from '@/plinth/container/useContainerSpacing';
@@ -10,7 +11,7 @@ import { NumberField } from '@/plinth/fields';
 import { useResponsive } from '@/plinth/theme';
 
 import { GiftCardCheckoutFormGroup } from './FormGroup';
-import { formatDollars, type GiftCardSectionProps } from './giftCardForm';
+import type { GiftCardSectionProps } from './giftCardForm';
 
 const CUSTOM = 'custom';
 

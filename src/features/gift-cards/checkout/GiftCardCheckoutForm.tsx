@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { webOnlyProps } from '@/device/platform/platform';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useCustomerPaymentInfoQuery } from '@/domain/gift-cards/GiftCardPurchase.generated';
@@ -213,7 +214,8 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
 }
 
 function GiftCardCheckoutLedger({ form }: Pick<GiftCardSectionProps, 'form'>) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const { isXS } = useResponsive().currentBreakpoint;
   const spacing = useContainerSpacing();
   const amount = useWatch({ control: form.control, name: 'amount' });
@@ -226,7 +228,7 @@ function GiftCardCheckoutLedger({ form }: Pick<GiftCardSectionProps, 'form'>) {
         {formatMessage({ id: 'gift-card-checkout.total', defaultMessage: 'Total' })}
       </BodyText>
       <BodyText sizeMatch={['18']} bold aria-live="polite">
-        {formatNumber(amount / 100, { style: 'currency', currency: 'USD' })}
+        {formatPrice(amount)}
       </BodyText>
     </View>
   );

@@ -1,6 +1,7 @@
 import { type UseFormReturn, useForm } from 'react-hook-form';
-import { type IntlShape, useIntl } from 'react-intl';
+import { useIntl } from 'react-intl';
 
+import { formatDollars } from '@/common/money/useFormatPrice';
 import {
   DeliveryMethods,
   findGiftCardProblems,
@@ -36,10 +37,6 @@ const problems: Record<GiftCardProblem, { id: string; defaultMessage: string }> 
     defaultMessage: 'This time has passed. Please choose a later one.',
   },
 };
-
-/** Without the cents: "$25". */
-export const formatDollars = ({ formatNumber }: IntlShape, cents: number): string =>
-  formatNumber(cents / 100, { style: 'currency', currency: 'USD' }).replace(/\..*/, '');
 
 /** A card as it is being filled in. Each field is checked when it is left, and all of them before anybody pays. */
 export function useGiftCardCheckoutForm(rules: GiftCardCheckoutRules, senderName = ''): GiftCardForm {

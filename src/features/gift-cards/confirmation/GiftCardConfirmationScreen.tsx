@@ -4,6 +4,7 @@ import { useCallback, useEffectEvent, useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { PixelRatio, Pressable, StyleSheet, View } from 'react-native';
 
+import { formatDollars } from '@/common/money/useFormatPrice';
 import { copyText } from '@/device/copyText';
 import { handleHardwareBackButtonPress } from '@/device/handleHardwareBackButtonPress';
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
@@ -102,13 +103,14 @@ interface DetailsProps {
 }
 
 function GiftCardDetails({ order, card, design }: DetailsProps) {
-  const { formatMessage, formatNumber } = useIntl();
+  const intl = useIntl();
+  const { formatMessage } = intl;
   const { match, currentBreakpoint } = useResponsive();
   const { balance, message, recipientName, redemptionToken } = card;
   useGiftCardConfirmationHeaderButtons();
   useTrackEventOnFocus({ name: 'gift.confirmation_success' });
 
-  const amount = formatNumber(balance / 100, { style: 'currency', currency: 'USD' }).replace(/\..*/, '');
+  const amount = formatDollars(intl, balance);
   return (
     <PageWrapper
       withHeaderTitle

@@ -2,6 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { PixelRatio, Pressable, StyleSheet, View } from 'react-native';
 
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { copyText } from '@/device/copyText';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useGiftCardData } from '@/domain/gift-cards/giftCardContent';
@@ -66,7 +67,8 @@ interface ContentProps {
 }
 
 function GiftCardRedemptionContent({ gift, design }: ContentProps) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const { recipientName: recipient, senderName: sender, recipientMessage, redeemId } = gift;
   const greeting = formatMessage(
     { id: '4Hfxut', defaultMessage: 'To {recipient} from {sender}' },
@@ -103,7 +105,7 @@ function GiftCardRedemptionContent({ gift, design }: ContentProps) {
         maxFontSizeMultiplier={1.2}
         style={styles.centred}
       >
-        {formatNumber(gift.balance / 100, { style: 'currency', currency: 'USD' })}
+        {formatPrice(gift.balance)}
       </DisplayText>
       <GiftCardRedemptionCta redeemId={redeemId} />
       <GiftCardRedemptionNumberAndCode gift={gift} />

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
+import { ModalFloatingCloseBtn } from '@/plinth/modals';
 import { theme } from '@/plinth/theme';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
 import { SignedOutViewContent } from '@/ui/signed-out/AccountSignedOutMessage';
@@ -43,6 +44,7 @@ interface GroupOrderSignedOutModalProps extends Pick<GroupOrderGateProps, 'redir
 export function GroupOrderSignedOutModal({ redirectTo, onClose }: GroupOrderSignedOutModalProps) {
   return (
     <GroupOrderModal onClose={onClose}>
+      <ModalFloatingCloseBtn onPress={onClose} />
       <GroupOrderModalContent>
         <GroupOrderModalScrollView contentContainerStyle={styles.page}>
           <GroupOrderModalContentBlock style={styles.block}>

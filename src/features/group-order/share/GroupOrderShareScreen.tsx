@@ -34,10 +34,10 @@ const messages = {
 /** Where a host gets the link with which others join the order. */
 export function GroupOrderShareScreen() {
   const { joinCode } = useLocalSearchParams<{ joinCode?: string }>();
-  return joinCode ? <GroupOrderInvitation joinCode={joinCode} /> : <NotFoundView />;
+  return joinCode ? <GroupOrderShareScreenContent joinCode={joinCode} /> : <NotFoundView />;
 }
 
-function GroupOrderInvitation({ joinCode }: { joinCode: string }) {
+function GroupOrderShareScreenContent({ joinCode }: { joinCode: string }) {
   const { formatMessage } = useIntl();
   const router = useRouter();
   const close = useNavigateBack();

@@ -5,12 +5,13 @@ import { StyleSheet, View } from 'react-native';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { useTelemetry, useTrackEffect, useTrackEventEffect } from '@/domain/telemetry/telemetry';
+import { useContactUs } from '@/features/support-chat/useContactUs';
 import { theme, useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
+import { SignedOutView } from '@/ui/signed-out/AccountSignedOutMessage';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
-import { useContactUs } from '../useContactUs';
 import { ForgotToScanForm } from './ForgotToScanForm';
 import {
   ForgotToScanError,
@@ -28,9 +29,20 @@ export function ForgotToScanScreen() {
   useTrackEffect('forgot-to-scan.viewed');
   if (!isEnabled) return <NotFoundView />;
   return (
-    <SignedInOnly redirectTo="/forgot-to-scan">
+    <SignedInOnly redirectTo="/forgot-to-scan" signedOutView={ForgotToScanInvitation}>
       <ForgotToScanContent />
     </SignedInOnly>
+  );
+}
+
+function ForgotToScanInvitation({ redirectTo }: { redirectTo?: string }) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const close = useNavigateBack();
+  return (
+    <View style={styles.page}>
+      {isXS && <ForgotToScanHeader isBusy={false} onClose={close} />}
+      <SignedOutView redirectTo={redirectTo} />
+    </View>
   );
 }
 

@@ -9,6 +9,7 @@ import {
   useLineItemPrice,
 } from '@/domain/orders/lineItemTexts';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { useContactUs } from '@/features/support-chat/useContactUs';
 import { Button } from '@/plinth/buttons';
 import { Icon } from '@/plinth/icons';
 import { IllusRewardCardCarrot } from '@/plinth/illustrations';
@@ -18,7 +19,6 @@ import { BodyText, TitleText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
 
-import { useContactUs } from '../useContactUs';
 import type { ReceiptData } from './receiptMachine';
 
 interface UnavailableReceiptViewProps {

@@ -7,6 +7,7 @@ import { parsePayments } from '@/domain/payments/parsePayments';
 import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { OrderStatus } from '@/features/order-status/OrderStatus';
+import { useContactUs } from '@/features/support-chat/useContactUs';
 import { FlattenedOrderStatuses, type OrderType } from '@/order-api/schemaTypes.generated';
 import { VStack } from '@/plinth/stacks';
 import { useResponsive } from '@/plinth/theme';
@@ -15,7 +16,6 @@ import { NotFoundView } from '@/ui/not-found/NotFoundView';
 import { Main } from '@/ui/page/PageWrapper';
 import { SignedOutView } from '@/ui/signed-out/AccountSignedOutMessage';
 
-import { useContactUs } from '../useContactUs';
 import { useReceiptQuery } from './Receipt.generated';
 import { ReceiptClaimCtaBanner, ReceiptLineItems, UnavailableReceiptView } from './ReceiptParts';
 import type { ReceiptData } from './receiptMachine';

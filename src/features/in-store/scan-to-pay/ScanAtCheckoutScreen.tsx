@@ -11,6 +11,7 @@ import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { useScanToPayState } from '@/domain/scan-to-pay/useScanToPayState';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry, useTrackEventEffect } from '@/domain/telemetry/telemetry';
+import { useContactUs } from '@/features/support-chat/useContactUs';
 import { Button } from '@/plinth/buttons';
 import { IllusEmpty_2 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
@@ -25,7 +26,6 @@ import {
 import { Main } from '@/ui/page/PageWrapper';
 import { SignedOutView } from '@/ui/signed-out/AccountSignedOutMessage';
 
-import { useContactUs } from '../useContactUs';
 import {
   columnStyle,
   ScanToPayContainer,
@@ -65,6 +65,7 @@ export function ScanAtCheckoutScreen() {
   if (!isLoggedIn) {
     return (
       <ScanToPayTabsContainer palette={palette}>
+        <ScanToPayTabsHeader palette={palette} onClose={actions.close} />
         <SignedOutView redirectTo="/scan-at-checkout" />
       </ScanToPayTabsContainer>
     );

@@ -2,7 +2,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { defineMessages, useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { getPaymentMethodIcon } from '@/common/payments/getPaymentMethodIcon';
 import type { ScanToPayCard } from '@/domain/scan-to-pay/scanToPayMachine';
 import { CardExpirationState } from '@/order-api/schemaTypes.generated';
@@ -102,8 +102,9 @@ interface ScanToPayCreditBalanceProps {
 
 export function ScanToPayCreditBalance(props: ScanToPayCreditBalanceProps) {
   const { palette, useCredit, shouldAllowToggle, creditBalance, onToggleUseCredit } = props;
-  const { formatMessage, formatNumber } = useIntl();
-  const balance = formatNumber(convertPriceToFloat(creditBalance), { style: 'currency', currency: 'USD' });
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
+  const balance = formatPrice(creditBalance);
   return (
     <Row palette={palette} icon="IconCredit" label={formatMessage(messages.useCredit)} value={balance}>
       {shouldAllowToggle && (

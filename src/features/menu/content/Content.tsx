@@ -12,8 +12,10 @@ import { getCaloriesOverrides } from '@/domain/menu/caloriesOverrides';
 import { getCategoriesBadges, getListedCategories, ORDER_AGAIN_TARGET_ID } from '@/domain/menu/listedCategories';
 import { useMenuContentNavigation } from '@/domain/navigation/useMenuContentNavigation';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { MenuContentDietaryPreferencesModal } from '@/features/dietary-preferences/MenuContentDietaryPreferencesModal';
-import { useMenuContentDietaryPreferencesModal } from '@/features/dietary-preferences/useMenuContentDietaryPreferencesModal';
+import {
+  MenuContentDietaryPreferencesModal,
+  useMenuContentDietaryPreferencesModal,
+} from '@/features/dietary-preferences/MenuContentDietaryPreferencesModal';
 import { BagIcon, type ButtonProps } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { FadeView } from '@/plinth/images';

@@ -1,8 +1,8 @@
 import { type Href, useIsFocused, useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
 import { useOneClickAddToBag } from '@/domain/cart/useOneClickAddToBag';
 import { useContentfulContentTypeEntries } from '@/domain/content/contentEntries';
@@ -172,14 +172,14 @@ export function MenuContentProductCard({
   generateHref,
   ...dish
 }: MenuContentProductCardProps) {
-  const { formatNumber } = useIntl();
+  const formatPrice = useFormatPrice();
   const { asset, cost, description, isModifiable, name, outOfStock, slug } = dish.product;
   const { carouselItems } = useProductDetailsCarouselItems({
     carousel: dish.details?.fields.carousel,
     productAssetUrl: asset?.url ?? '',
     productName: name,
   });
-  const price = formatNumber(cost / 100, { style: 'currency', currency: 'USD' });
+  const price = formatPrice(cost);
   const card = {
     ...dish,
     price,

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { webOnlyProps } from '@/device/platform/platform';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -111,7 +112,8 @@ interface Options {
 
 /** What a guest pays for a delivery, and to whom, in the words of the content service or in our own. */
 export function useDeliveryDisclosure({ restaurantDeliveryFee, pause = false }: Options) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const isEnabled = useFeatureFlag('DEZO-2359-delivery-fee-disclosure-banner') && !pause;
   const { data, fetching } = useContentfulContentTypeEntry<{ menuPageDisclosure?: string }>({
     contentType: 'deliveryTipDisclosure',
@@ -123,7 +125,7 @@ export function useDeliveryDisclosure({ restaurantDeliveryFee, pause = false }: 
     defaultMessage:
       'Thanks for choosing delivery. [locationDeliveryFee] goes directly to our delivery partner. No service fee. Tips are separate + optional.',
   });
-  const fee = formatNumber((restaurantDeliveryFee ?? 0) / 100, { style: 'currency', currency: 'USD' });
+  const fee = formatPrice(restaurantDeliveryFee ?? 0);
   const text = (data?.fields.menuPageDisclosure || ownText).replaceAll('[locationDeliveryFee]', () =>
     fee.replace('.00', ''),
   );

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -9,6 +10,20 @@ import { theme } from '@/plinth/theme';
 import { liveActivities } from '@/services/live-activities/liveActivities';
 
 import { useCancelOrderV2 } from './useCancelOrderV2';
+
+/** Whether the guest is being asked if they really want to cancel an order. */
+export function useOrderCancellationModal() {
+  const { track } = useTelemetry();
+  const [isOrderCancellationModalVisible, setIsVisible] = useState(false);
+  return {
+    isOrderCancellationModalVisible,
+    showOrderCancellationModal() {
+      setIsVisible(true);
+      track('order_cancel.tapped');
+    },
+    hideOrderCancellationModal: () => setIsVisible(false),
+  };
+}
 
 interface OrderCancellationModalProps {
   isVisible: boolean;

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { CurrentCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useUserLocation } from '@/domain/locations/search/useUserLocation';
+import { useUserLocation } from '@/domain/locations/useUserLocation';
 import { useInStoreOrderLastPendingFeedbackQuery } from '@/domain/orders/inStorePendingFeedback.generated';
 import { useMomoSurveyUrl } from '@/domain/orders/orderSurvey';
 import {
@@ -12,6 +12,7 @@ import {
   checkIfPastOrder,
   checkIfPendingOrder,
 } from '@/order-api/order-status/orderStatus';
+
 import { useOrderHealthKit } from '../OrderToHealthKit';
 import {
   useCanCancelOrderV2Query,

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { openUrl } from '@/device/links/openUrl';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
@@ -38,7 +38,8 @@ export function OrderStatusCtas({
   onReorder,
   onRateOrder,
 }: OrderStatusCtasProps) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const { track } = useTelemetry();
   const { isXS } = useResponsive().currentBreakpoint;
   const { bottom } = useSafeAreaInsets();
@@ -52,7 +53,7 @@ export function OrderStatusCtas({
 
   const rateLabel = formatMessage(messages.rateOrder);
   const reorderLabel = formatMessage(messages.reorder);
-  const total = formatNumber(convertPriceToFloat(orderTotal), { style: 'currency', currency: 'USD' });
+  const total = formatPrice(orderTotal);
   const size = isXS ? 'large' : 'medium';
   const rateButton = isPendingFeedback && (
     <Button

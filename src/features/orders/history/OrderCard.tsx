@@ -3,12 +3,14 @@ import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { capitalizeFirstLetter } from '@/common/text/text';
 import { useLineItemsNames } from '@/domain/orders/lineItemTexts';
 import type { HistoryOrder } from '@/domain/orders/orderHistory';
-import { OrderCancellationModal } from '@/features/order-status/cancellation/OrderCancellationModal';
-import { useOrderCancellationModal } from '@/features/order-status/useOrderCancellationModal';
+import {
+  OrderCancellationModal,
+  useOrderCancellationModal,
+} from '@/features/order-status/cancellation/OrderCancellationModal';
 import { Button } from '@/plinth/buttons';
 import { Card } from '@/plinth/cards';
 import { CloudinaryImage } from '@/plinth/images';
@@ -36,7 +38,8 @@ interface OrderCardProps {
 
 /** One order in a few words; one that the kitchen has not begun can be canceled here. */
 export function OrderCard({ order, onPress, onOrderCancellationSuccess }: OrderCardProps) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const { isXS } = useResponsive().currentBreakpoint;
   const { isOrderCancellationModalVisible, showOrderCancellationModal, hideOrderCancellationModal } =
     useOrderCancellationModal();
@@ -90,7 +93,7 @@ export function OrderCard({ order, onPress, onOrderCancellationSuccess }: OrderC
                   {formatMessage(messages.orderCanceled)}{' '}
                 </BodyText>
               )}
-              {formatNumber(convertPriceToFloat(total), { style: 'currency', currency: 'USD' })}
+              {formatPrice(total)}
             </BodyText>
           </View>
           {canCancel && !isBeingCanceled && (

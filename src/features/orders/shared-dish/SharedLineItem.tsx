@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { buildShareLineItemUrl } from '@/common/settings/appLinks';
 import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
 import { type DietaryProperties, useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
@@ -45,7 +45,8 @@ type SharedLineItemProps = {
 
 /** A dish as a guest has put it together, for themselves or for a friend. */
 export function SharedLineItem({ lineItem, onAddToBag, onFavorite }: SharedLineItemProps) {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
   const isPriceHidden = useFeatureFlag('DEZO-2569-hide-price-on-favorites-and-share');
   const { isAllergensEnabled, restrictions } = useDietaryPreferencesMachine({ referrer: 'Share' });
   const getDietaryNotice = useDietaryRestrictions({ isAllergensEnabled, restrictions });
@@ -82,9 +83,7 @@ export function SharedLineItem({ lineItem, onAddToBag, onFavorite }: SharedLineI
       <ProductCardV2.Footer>
         <ProductCardV2.ProductDetailsContainer>
           {!isPriceHidden && product.cost ? (
-            <ProductCardV2.ProductDetail palette="dark-kale">
-              {formatNumber(convertPriceToFloat(product.cost), { style: 'currency', currency: 'USD' })}
-            </ProductCardV2.ProductDetail>
+            <ProductCardV2.ProductDetail palette="dark-kale">{formatPrice(product.cost)}</ProductCardV2.ProductDetail>
           ) : null}
           {product.calories != null && (
             <ProductCardV2.ProductDetail>

@@ -1,6 +1,7 @@
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useProductMicroNutritionData } from '@/domain/menu/nutrition/useProductNutritionData';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { MenuContentHeader } from '@/features/menu/header/MenuContentHeader';
@@ -130,10 +131,10 @@ function Details({ baseProduct, productCost, content, isUnavailableProduct, ...c
 }
 
 function ProductDetailsCost({ costInCents }: { costInCents: number }) {
-  const { formatNumber } = useIntl();
+  const formatPrice = useFormatPrice();
   return (
     <BodyText bold sizeMatch={['18']}>
-      {formatNumber(costInCents / 100, { style: 'currency', currency: 'USD' })}
+      {formatPrice(costInCents)}
     </BodyText>
   );
 }

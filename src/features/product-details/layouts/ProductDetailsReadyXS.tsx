@@ -8,6 +8,7 @@ import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import type { ContentAsset } from '@/services/content/ContentClient';
 import { Main } from '@/ui/page/PageWrapper';
+
 import { IngredientHighlights } from '../parts/IngredientHighlights';
 import { messages } from '../parts/messages';
 import { ProductDetailsBannerSmall } from '../parts/ProductDetailsBanner';

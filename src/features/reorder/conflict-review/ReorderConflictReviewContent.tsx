@@ -1,6 +1,7 @@
 import { type IntlShape, useIntl } from 'react-intl';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { capitalizeFirstLetter } from '@/common/text/text';
 import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
 import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
@@ -99,6 +100,7 @@ export function ReorderConflictReviewContent({
 /** A dish that can't come along as it is. */
 export function ConflictCard({ conflict }: { conflict: ConflictFragment }) {
   const intl = useIntl();
+  const formatPrice = useFormatPrice();
   const { isAllergensEnabled, restrictions } = useDietaryPreferencesMachine({ referrer: 'ReorderConflictReview' });
   const getDietaryNotice = useDietaryRestrictions({ isAllergensEnabled, restrictions });
   const { name, label, description, cost, calories, asset, ...properties } = conflict.product;
@@ -118,9 +120,7 @@ export function ConflictCard({ conflict }: { conflict: ConflictFragment }) {
       <ProductCardV2.Footer>
         <ProductCardV2.ProductDetailsContainer>
           {cost ? (
-            <ProductCardV2.ProductDetail palette="dark-kale">
-              {intl.formatNumber(cost / 100, { style: 'currency', currency: 'USD' })}
-            </ProductCardV2.ProductDetail>
+            <ProductCardV2.ProductDetail palette="dark-kale">{formatPrice(cost)}</ProductCardV2.ProductDetail>
           ) : null}
           {calories != null && (
             <ProductCardV2.ProductDetail>

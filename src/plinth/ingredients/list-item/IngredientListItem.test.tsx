@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 
 import { IngredientListItem } from './IngredientListItem';
 
@@ -17,4 +17,20 @@ it.each([
   );
   for (const button of screen.getAllByRole('button')) fireEvent.click(button);
   expect(log).toEqual(presses);
+});
+
+it('keeps the keyboard’s focus on "less" where there is nothing less', () => {
+  const draw = (quantity: number) => (
+    <IngredientListItem.QuantityStepper
+      quantity={quantity}
+      decreaseButtonAccessibilityLabel="Less"
+      onDecrease={() => {}}
+      onIncrease={() => {}}
+    />
+  );
+  const { rerender } = render(draw(1));
+  const less = screen.getByRole<HTMLButtonElement>('button', { name: 'Less' });
+  act(() => less.focus());
+  rerender(draw(0));
+  expect([less.ariaDisabled, less.disabled, document.activeElement]).toEqual(['true', false, less]);
 });

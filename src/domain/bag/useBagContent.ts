@@ -1,6 +1,9 @@
 import { useIntl } from 'react-intl';
 
+import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+
+import type { PreparedCart } from './preparedCart';
 
 const messages = {
   viewMenuCta: { id: '0O+5An', defaultMessage: 'Menu' },
@@ -79,4 +82,40 @@ export function useBagContent(): BagContent {
     postRedirectBody: postRedirectBody ?? '',
     rewardExpirationDate: rewardExpirationDate ?? undefined,
   };
+}
+
+interface Disclosures
+  extends Pick<
+    PreparedCart,
+    | 'orderChannel'
+    | 'showDeliveryFeeDisclosure'
+    | 'showDeliveryPriceDifferenciationDisclosure'
+    | 'showOutpostPriceDifferenciationDisclosure'
+    | 'deliveryMinSubtotal'
+    | 'deliveryFee'
+  > {
+  /** May name the "{minimum}" and the "{fee}". */
+  deliveryDisclosure: string;
+  outpostDisclosure: string;
+}
+
+/** What the guest is told of prices that differ from those in the restaurant. */
+export function useBagDisclosure(bag: Disclosures): string | undefined {
+  const { formatNumber } = useIntl();
+  const formatPrice = (cents: number) =>
+    formatNumber(convertPriceToFloat(cents), {
+      style: 'currency',
+      currency: 'USD',
+      minimumFractionDigits: 0,
+      maximumFractionDigits: 2,
+    });
+
+  const hasDeliveryPrices = bag.showDeliveryPriceDifferenciationDisclosure && bag.showDeliveryFeeDisclosure;
+  if (bag.orderChannel === 'delivery' && hasDeliveryPrices) {
+    return bag.deliveryDisclosure
+      .replaceAll('{minimum}', () => formatPrice(bag.deliveryMinSubtotal))
+      .replaceAll('{fee}', () => formatPrice(bag.deliveryFee));
+  }
+  const hasOutpostPrices = bag.orderChannel === 'outpost' && bag.showOutpostPriceDifferenciationDisclosure;
+  return hasOutpostPrices ? bag.outpostDisclosure : undefined;
 }

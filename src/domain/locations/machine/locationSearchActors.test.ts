@@ -1,7 +1,7 @@
 import { slugify } from '@/common/text/text';
 
-import { fetchPredictions, selectPrediction } from '../machine/locationSearchActors';
 import { openOutsideWorld } from '../testing/openOutsideWorld';
+import { fetchPredictions, selectPrediction } from './locationSearchActors';
 
 beforeEach(() => openOutsideWorld());
 afterEach(() => jest.restoreAllMocks());

@@ -1,8 +1,8 @@
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
-import { handleConflictTelemetry, parseConflictResults } from '../steps/useConflictReview';
-import type { ConflictFragment } from './ReorderMutations.generated';
-import type { ReorderResult } from './useCopyToBag';
+import type { ConflictFragment } from '../copying/ReorderMutations.generated';
+import type { ReorderResult } from '../copying/useCopyToBag';
+import { handleConflictTelemetry, parseConflictResults } from './useConflictReview';
 
 const conflict = (type: ConflictFragment['type']) => ({ type }) as ConflictFragment;
 const missing = [conflict('PRODUCT_UNAVAILABLE'), conflict('INGREDIENT_UNAVAILABLE')];

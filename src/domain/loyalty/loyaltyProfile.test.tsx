@@ -4,7 +4,7 @@ import { useIsLoggedIn } from '@/domain/session/authState';
 import { ApiClientProvider } from '@/order-api/apiClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
-import { useHasUnseenChallenges } from './useHasUnseenChallenges';
+import { useHasUnseenChallenges } from './loyaltyProfile';
 
 jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),

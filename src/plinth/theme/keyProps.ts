@@ -10,3 +10,11 @@ function pressBySpace(event: KeyboardEvent<HTMLElement>) {
 
 /** For what is pressed but is no button, such as a radio: in a browser the space bar presses buttons only. */
 export const spaceKeyProps = webOnlyProps({ onKeyDown: pressBySpace });
+
+function followByEnter({ key, repeat, target, currentTarget }: KeyboardEvent<HTMLElement>) {
+  if (key !== 'Enter' || repeat || target !== currentTarget) return;
+  if (currentTarget.matches('[role="link"]:not([href])')) currentTarget.click();
+}
+
+/** For what may be a link without an address: the toolkit leaves the enter key to the browser, which follows addresses. */
+export const linkKeyProps = webOnlyProps({ onKeyDown: followByEnter });

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useIntl } from 'react-intl';
+import { useClient } from 'urql';
+
+import { sendOnce } from '@/domain/payments/paymentRequests';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import {
+  UpdateBagDeliveryPreferencesDocument,
+  type UpdateBagDeliveryPreferencesMutation,
+} from './BagCustomer.generated';
+import type { DeliveryPreferences, PreparedCart } from './preparedCart';
+
+const FAILURE_BANNER = 'delivery-preferences-failure-banner';
+
+/** Gives what saves how the courier hands the order over. Only what the API has taken may show in the bag. */
+export function useUpdateDeliveryPreferences() {
+  const { formatMessage } = useIntl();
+  const { push, remove } = useNoticeBannersStackContext();
+  const client = useClient();
+  const [isUpdatingDeliveryPreferences, setIsUpdating] = useState(false);
+
+  /** Whether they are saved; if not, the guest knows. */
+  async function updateDeliveryPreferences(
+    { deliveryOrderDetail }: Pick<PreparedCart, 'deliveryOrderDetail'>,
+    { type, notes }: DeliveryPreferences,
+  ): Promise<boolean> {
+    const address = deliveryOrderDetail?.address;
+    const input = {
+      id: address?.id ?? '',
+      name: address?.name ?? '',
+      street: address?.street ?? '',
+      secondaryStreet: address?.secondaryStreet ?? '',
+      city: address?.city ?? '',
+      state: address?.state ?? '',
+      zipCode: address?.zipCode ?? '',
+      country: address?.country ?? '',
+      googlePlaceId: address?.googlePlaceId ?? '',
+      latitude: address?.latitude ?? 0,
+      longitude: address?.longitude ?? 0,
+      deliveryPreference: type,
+      notes,
+    };
+    setIsUpdating(true);
+    const { data } = await sendOnce<UpdateBagDeliveryPreferencesMutation, object>(
+      client,
+      UpdateBagDeliveryPreferencesDocument,
+      { input },
+    );
+    setIsUpdating(false);
+    const result = data?.updateAddress;
+    if (result?.__typename === 'UpdateAddressSuccess') {
+      remove(FAILURE_BANNER);
+      return true;
+    }
+
+    const text = {
+      id: 'bag.deliveryPreferencesFailure',
+      defaultMessage: "Oops, we couldn't save your delivery preferences, please try again.",
+    };
+    const message = result && 'message' in result && result.message;
+    remove(FAILURE_BANNER);
+    push({ id: FAILURE_BANNER, palette: 'caution', text: message || formatMessage(text) });
+    return false;
+  }
+
+  return { isUpdatingDeliveryPreferences, updateDeliveryPreferences };
+}

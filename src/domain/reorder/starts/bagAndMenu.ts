@@ -1,0 +1,71 @@
+import { checkIfDelivered, describeCart } from '@/domain/cart/describeCart';
+import { useCartQuery } from '@/order-api/documents/Cart.generated';
+
+import {
+  useReorderDeliveryAddressDataQuery,
+  useReorderDeliveryRestaurantDataQuery,
+  useReorderRestaurantDataQuery,
+} from './ReorderLocations.generated';
+
+/** The bag, as far as it matters for a move. One kept from the last time may be elsewhere by now: it doesn't count. */
+export function useCartForReorder() {
+  const [{ data, stale }] = useCartQuery({ requestPolicy: 'cache-first' });
+  const cart = data?.cart;
+  if (!cart || stale) return undefined;
+  const { cartOrderType, isCartDelivery, isCartEmpty: isEmpty } = describeCart(cart);
+  const orderType = isCartDelivery && !checkIfDelivered(cart) ? 'pickup' : cartOrderType;
+  return { id: cart.id, restaurantId: cart.restaurant.id, orderType, isEmpty };
+}
+
+export type CartForReorder = NonNullable<ReturnType<typeof useCartForReorder>>;
+
+/** The restaurant of an open menu: the one asked for, or the one that delivers to the address. */
+export function useRestaurantForReorder(restaurant: string | undefined, addressId: string | undefined) {
+  const isDelivery = Boolean(addressId);
+  const [{ data }] = useReorderRestaurantDataQuery({
+    variables: { id: restaurant ?? '' },
+    requestPolicy: 'cache-first',
+    pause: isDelivery || !restaurant,
+  });
+  const [{ data: delivery }] = useReorderDeliveryRestaurantDataQuery({
+    variables: { input: { addressId } },
+    requestPolicy: 'cache-first',
+    pause: !isDelivery,
+  });
+
+  const location = delivery?.locationByAddress;
+  const serving = location?.__typename === 'Location' ? location.restaurant : undefined;
+  const found = isDelivery ? serving : data?.restaurant;
+  if (!found) return undefined;
+  const { id, slug, name, isOutpost, deliveryFee } = found;
+  return { id, slug, name, isOutpost, deliveryFee, isDelivery };
+}
+
+export type RestaurantForReorder = NonNullable<ReturnType<typeof useRestaurantForReorder>>;
+
+/** Where the deliveries of an open menu go, and who brings them. */
+export function useDeliveryDetailsForReorder(addressId: string | undefined) {
+  const [{ data }] = useReorderDeliveryRestaurantDataQuery({
+    variables: { input: { addressId } },
+    requestPolicy: 'cache-first',
+    pause: !addressId,
+  });
+  const [{ data: saved }] = useReorderDeliveryAddressDataQuery({
+    variables: { addressId: addressId ?? '' },
+    requestPolicy: 'cache-first',
+    pause: !addressId,
+  });
+
+  const address = addressId ? saved?.address : undefined;
+  if (!address) return undefined;
+  const location = data?.locationByAddress;
+  const vendor = location?.__typename === 'Location' ? location.vendor : undefined;
+  return {
+    addressId: address.id,
+    addressName: address.name ?? '',
+    vendor: vendor?.name,
+    vendorRestaurantId: vendor?.restaurantId,
+  };
+}
+
+export type DeliveryForReorder = NonNullable<ReturnType<typeof useDeliveryDetailsForReorder>>;
