@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import type { CartLedgerFragment } from '@/order-api/documents/Cart.generated';
 
@@ -126,7 +126,8 @@ export function useBagTips({
   maxTipAmount: number;
   availableTips: readonly TipValue[];
 }): TipOption[] {
-  const { formatMessage, formatNumber } = useIntl();
+  const { formatMessage } = useIntl();
+  const formatPrice = useFormatPrice();
 
   return availableTips.flatMap((tip): TipOption | [] => {
     if (tip === CUSTOM) {
@@ -140,7 +141,7 @@ export function useBagTips({
     if (typeof tip !== 'number') return [];
     const label = `${tip}%`;
     const amount = getRoundedValueOfPercentage(tip, maxTipAmount);
-    const helperText = formatNumber(convertPriceToFloat(amount), { style: 'currency', currency: 'USD' });
+    const helperText = formatPrice(amount);
     const accessibilityHint = formatMessage(messages.percentageHint, { tip: label, amount: helperText });
     return { value: String(tip), label, amount, helperText, accessibilityHint };
   });

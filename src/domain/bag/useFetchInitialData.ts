@@ -105,7 +105,7 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
   return { fetchInitialData };
 }
 
-export interface OrderPlaybackConfig {
+interface OrderPlaybackConfig {
   playbackHeaderFadeDuration: number;
   playbackBodyFadeDuration: number;
   playbackTimerDuration: number;

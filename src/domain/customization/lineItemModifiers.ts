@@ -1,6 +1,6 @@
 import { type IntlShape, useIntl } from 'react-intl';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { formatPrice } from '@/common/money/useFormatPrice';
 import { capitalizeFirstLetter } from '@/common/text/text';
 import type { CartLineItemFragment } from '@/order-api/documents/Cart.generated';
 import { IngredientKind, ModifierType } from '@/order-api/schemaTypes.generated';
@@ -72,16 +72,16 @@ const messages = {
   remove: { id: 'BuafeH', defaultMessage: 'Remove {ingredients}' },
 };
 
-function describeGroup({ formatMessage, formatNumber }: IntlShape, items: readonly ModifierItem[]): string {
+function describeGroup(intl: IntlShape, items: readonly ModifierItem[]): string {
   const count = items.length;
   const cents = items.reduce((total, { cost }) => total + cost, 0);
   const detailsOfOne = cents > 0 ? 'costOnly' : 'none';
   const detailsOfMany = cents > 0 ? 'portionAndCost' : 'portionOnly';
-  return formatMessage(messages.ingredient, {
+  return intl.formatMessage(messages.ingredient, {
     name: items[0]?.name,
     details: count > 1 ? detailsOfMany : detailsOfOne,
-    portion: formatMessage([messages.double, messages.triple][count - 2] ?? messages.portions, { count }),
-    cost: formatNumber(convertPriceToFloat(cents), { style: 'currency', currency: 'USD' }),
+    portion: intl.formatMessage([messages.double, messages.triple][count - 2] ?? messages.portions, { count }),
+    cost: formatPrice(intl, cents),
   });
 }
 

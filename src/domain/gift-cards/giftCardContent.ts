@@ -2,7 +2,7 @@ import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 
 /** A picture that a gift card can have. */
-export interface GiftCardDesignFields {
+interface GiftCardDesignFields {
   id: string;
   title: string;
   cover: ContentAsset;
@@ -68,7 +68,7 @@ export function useGiftCards() {
   return { data: data?.fields ?? {}, error, fetching };
 }
 
-export interface GiftCardCheckoutFields {
+interface GiftCardCheckoutFields {
   screenTitle: string;
   /** Cents, as all amounts here. */
   amountMinAmount: number;

@@ -6,7 +6,7 @@ import type { CreateGiftCardPaymentIntentInput } from '@/order-api/schemaTypes.g
 
 export const DeliveryMethods = { Email: 'EMAIL', Message: 'MESSAGE' } as const;
 
-export type DeliveryMethod = (typeof DeliveryMethods)[keyof typeof DeliveryMethods];
+type DeliveryMethod = (typeof DeliveryMethods)[keyof typeof DeliveryMethods];
 
 export interface GiftCardCheckoutFormValues {
   /** Cents. 0 while an amount of one's own is still to be typed. */

@@ -18,7 +18,7 @@ import {
 } from '@/domain/payments/pendingPayment';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askAnew } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
@@ -76,7 +76,7 @@ const messages = {
 
 /** Rejects without an answer: then nobody can tell what is new. */
 async function askForOrderIds(client: Client): Promise<string[]> {
-  const { data, error } = await askNetworkInTime<GiftCardPurchaseHistoryQuery>(client, GiftCardPurchaseHistoryDocument);
+  const { data, error } = await askAnew<GiftCardPurchaseHistoryQuery>(client, GiftCardPurchaseHistoryDocument);
   const orders = data?.giftCardPurchaseHistory?.giftCardOrders;
   if (!orders) throw error ?? new Error('The order API gave no answer.');
   return orders.map(({ id }) => id);

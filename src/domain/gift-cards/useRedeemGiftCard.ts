@@ -3,7 +3,7 @@ import { useClient } from 'urql';
 
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getFetchOptions } from '@/order-api/getFetchOptions';
-import { askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
+import { askAnew, askInTime, readCache } from '@/order-api/requests';
 
 import type { AwsWafTokenRef } from './awsWafToken';
 import {
@@ -33,8 +33,7 @@ export function useRedeemGiftCard(generateAwsWafTokenRef: AwsWafTokenRef) {
   const { track } = useTelemetry();
   const handleGiftCardResponse = useHandleGiftCardResponse();
 
-  const askForBalance = async () =>
-    getBalance((await askNetworkInTime<GiftCardInfoQuery>(client, GiftCardInfoDocument)).data);
+  const askForBalance = async () => getBalance((await askAnew<GiftCardInfoQuery>(client, GiftCardInfoDocument)).data);
 
   async function redeemGiftCard(variables: RedeemGiftCardMutationVariables): Promise<Outcome> {
     track('gift-card.redemption.submit', { source: 'account' });

@@ -37,7 +37,7 @@ export function useLoyaltyProfileId(options: { requestPolicy?: RequestPolicy } =
 }
 
 /** The same for who has to tell "not known yet" from "there is none", and may want to ask again. */
-export function useMembership({ requestPolicy = 'cache-first' }: { requestPolicy?: RequestPolicy } = {}) {
+function useMembership({ requestPolicy = 'cache-first' }: { requestPolicy?: RequestPolicy } = {}) {
   const isLoggedIn = useIsLoggedIn();
   const [{ data, error, fetching, stale }, ask] = useLoyaltyProfileIdQuery({ requestPolicy, pause: !isLoggedIn });
   const loyaltyId = (isLoggedIn && data?.loyaltyProfile?.loyaltyId) || null;

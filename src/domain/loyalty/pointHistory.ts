@@ -12,13 +12,13 @@ import {
 } from './PointHistory.generated';
 
 type Answer = NonNullable<LoyaltyPointHistoryQuery['pointHistoryForUser']>;
-export type HistoryPage = Extract<Answer, { pointHistoryEntries: unknown }>;
+type HistoryPage = Extract<Answer, { pointHistoryEntries: unknown }>;
 export type PointHistoryEntry = NonNullable<HistoryPage['pointHistoryEntries'][number]>;
 
 export const PAGE_SIZE = 10;
 
 /** The pages read so far. */
-export interface PointHistory {
+interface PointHistory {
   pagesCount: number;
   entries: readonly PointHistoryEntry[];
   /** Of all that came, also what is listed already: new points push older ones to the next page. */
@@ -27,9 +27,9 @@ export interface PointHistory {
   expirations: NonNullable<HistoryPage['pointExpirationEntries']>;
 }
 
-export const emptyHistory: PointHistory = { pagesCount: 0, entries: [], loadedCount: 0, total: 0, expirations: [] };
+const emptyHistory: PointHistory = { pagesCount: 0, entries: [], loadedCount: 0, total: 0, expirations: [] };
 
-export function joinPage(history: PointHistory, page: HistoryPage): PointHistory {
+function joinPage(history: PointHistory, page: HistoryPage): PointHistory {
   const known = new Set(history.entries.map(({ id }) => id));
   const fresh = page.pointHistoryEntries.filter((entry) => entry !== null && !known.has(entry.id));
   return {

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 
 import { useIsFirstAuthAttempt } from '@/domain/session/authState';
 
-import { useRedirectAfterAuthStateChange } from './useRedirectAfterAuthStateChange';
+import { getInAppPath, useRedirectAfterAuthStateChange } from './useRedirectAfterAuthStateChange';
 
 /** The paths of the open screens, the top one last. */
 let open: string[];
@@ -55,4 +55,17 @@ it.each([
   jest.mocked(useIsFirstAuthAttempt).mockReturnValue(true);
   renderHook(() => useRedirectAfterAuthStateChange(replace)).result.current('/menu');
   expect(open).toEqual(expected);
+});
+
+it.each([
+  ['/account/orders', '/account/orders'],
+  ['/menu?dish=1//2', '/menu?dish=1//2'],
+  [undefined, '/'],
+  ['', '/'],
+  ['menu', '/'],
+  ['https://elsewhere.example', '/'],
+  ['//elsewhere.example', '/'],
+  ['/\\elsewhere.example', '/'],
+])('leads from %j to %s', (path, expected) => {
+  expect(getInAppPath(path)).toBe(expected);
 });

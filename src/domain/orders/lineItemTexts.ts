@@ -1,6 +1,6 @@
 import { type IntlShape, useIntl } from 'react-intl';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { useFormatPrice } from '@/common/money/useFormatPrice';
 import type { DressingMode, IngredientKind } from '@/order-api/schemaTypes.generated';
 import { getProductIngredientsList, type NamedIngredient } from '@/plinth/products/productTexts';
 
@@ -121,7 +121,7 @@ export function useLineItemPrice({
   perItemCost?: Maybe<number>;
   quantity?: Maybe<number>;
 }): string {
-  const { formatMessage, formatNumber } = useIntl();
-  const price = formatNumber(convertPriceToFloat(perItemCost ?? 0), { style: 'currency', currency: 'USD' });
+  const { formatMessage } = useIntl();
+  const price = useFormatPrice()(perItemCost ?? 0);
   return (quantity ?? 1) > 1 ? formatMessage(messages.pricePerEach, { price }) : price;
 }

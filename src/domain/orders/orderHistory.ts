@@ -26,7 +26,7 @@ const ordersHistoryMachine = createPagerMachine<PastOrder>({ sort: sortOrdersByW
 const PAGE_SIZE = 10;
 
 /** Whether there is any point in asking if an order can be canceled. Its time is that of the restaurant's clock. */
-export function checkIfMayBeCancellable({ isCanceled, orderSource, wantedTime }: PastOrder): boolean {
+function checkIfMayBeCancellable({ isCanceled, orderSource, wantedTime }: PastOrder): boolean {
   if (isCanceled || orderSource === 'KIOSK' || !wantedTime) return false;
   const time = ignoreTimezone(wantedTime);
   return time !== undefined && time.getTime() > Date.now();

@@ -10,7 +10,7 @@ type ValidOrder = Extract<ValidOrdersV2Query['ordersV2'], { orders: unknown }>['
 const latestOrders = { input: { page: 1, take: 10, includePlacedOrders: true } };
 
 /** Whether an order could go to the same place again: customers give up addresses. */
-export function checkIfValidOrder(
+function checkIfValidOrder(
   { orderType, deliveryOrderDetail }: Pick<ValidOrder, 'orderType' | 'deliveryOrderDetail'>,
   addresses: readonly { id: string }[] = [],
 ): boolean {

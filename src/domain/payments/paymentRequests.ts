@@ -25,7 +25,7 @@ interface PaymentStateAnswer {
   orderPaymentState?: PaymentStateFieldsFragment | null;
 }
 
-export interface PaidOrder {
+interface PaidOrder {
   orderId: string;
   orderType: OrderTypeValue;
 }

@@ -40,7 +40,7 @@ type PaymentPollingEvent =
   | { type: 'RESET' | 'CLEAR_PAYMENT_STATE' | 'FAIL_PAYMENT' | 'CANCEL_PAYMENT' };
 
 /** Both ask the order API. They reject when there is no answer. */
-export interface PaymentPollingRequests {
+interface PaymentPollingRequests {
   /** Nothing when there is no payment to follow. */
   fetchPaymentState: (context: PaymentPollingContext) => Promise<PaymentState | undefined>;
   cancelPayment: (payment: { paymentIntentId: string }) => Promise<{ success: boolean }>;

@@ -12,6 +12,7 @@ import { VStack, type VStackProps } from '@/plinth/stacks';
 import { BodyText } from '@/plinth/text';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
+import { linkKeyProps } from '@/plinth/theme/keyProps';
 
 /** The account's pages, by the names under which the menu marks the open one. */
 export const accountPages = {
@@ -164,7 +165,14 @@ export function AccountMenuPrimaryItem({
   ...props
 }: AccountMenuPrimaryItemProps) {
   return (
-    <Pressable {...props} role="link" aria-label={label} disabled={disabled} style={[row, disabled && styles.faint]}>
+    <Pressable
+      {...linkKeyProps}
+      {...props}
+      role="link"
+      aria-label={label}
+      disabled={disabled}
+      style={[row, disabled && styles.faint]}
+    >
       {({ pressed, hovered }) => (
         <>
           <ItemContent label={label} iconName={iconName} underline={active || pressed || hovered} />

@@ -11,7 +11,7 @@ import { CustomizationLayout } from './frame/CustomizationLayout';
 import { CustomizationCTA } from './frame/CustomizationMainButton';
 import { useKnownDishesQuery } from './KnownDish.generated';
 
-export interface DishAddress {
+interface DishAddress {
   productSlug: string;
   /** For a delivery it follows from the address. */
   restaurantSlug?: string;

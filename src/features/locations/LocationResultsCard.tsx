@@ -34,7 +34,7 @@ const messages = {
   continue: { id: 'fUFAss', defaultMessage: 'Continue' },
 } as const;
 
-export interface LocationResultsCardProps {
+interface LocationResultsCardProps {
   locationSearchActorRef: LocationSearchActorRef;
   location: LocationResult;
   /** What its prices differ by. */
@@ -160,7 +160,7 @@ export function LocationResultsCard({
 }
 
 /** Above and below what is on a card: on phones, and on wider screens. */
-export const LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL = [theme.spacing[4], theme.spacing[3]] as const;
+const LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL = [theme.spacing[4], theme.spacing[3]] as const;
 
 /** In place of a card while the results load. */
 export function LocationResultCardLoading() {

@@ -95,7 +95,7 @@ export interface ConfirmedLocation {
   restaurantName: string;
 }
 
-export interface LocationWarningContentProps extends Partial<ConfirmedLocation> {
+interface LocationWarningContentProps extends Partial<ConfirmedLocation> {
   locationWarningTitle: string;
   locationWarningDescription: string;
   onClose: () => void;

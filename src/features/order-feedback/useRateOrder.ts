@@ -19,7 +19,7 @@ import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import { checkIfPendingOrder } from '@/order-api/order-status/orderStatus';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askAnew } from '@/order-api/requests';
 import type { FeedbackInput } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -84,7 +84,7 @@ export function useDerivedRateOrderStatus(orderId: string) {
 const ratable = { isInvalidOrder: false, isPendingOrder: false, isRatedOrder: false };
 
 /** What keeps an order from being rated, if anything does. */
-export function deriveRateOrderStatus(status: FeedbackOrderStatusQuery['orderStatus'] | undefined) {
+function deriveRateOrderStatus(status: FeedbackOrderStatusQuery['orderStatus'] | undefined) {
   const known = status?.__typename === 'OrderStatus' ? status : undefined;
   const progress = known?.flattenedOrderStatus;
   return {
@@ -138,7 +138,7 @@ const subtitles: Readonly<Record<string, MessageDescriptor>> = {
 };
 
 /** Says which order is meant. */
-export function useOrderReminder({ products, restaurant, wantedTime }: RatedOrder): string {
+function useOrderReminder({ products, restaurant, wantedTime }: RatedOrder): string {
   const { formatMessage } = useIntl();
   const time = wantedTime ? ignoreTimezone(wantedTime) : undefined;
   const key = `${products ? 'P' : ''}${restaurant ? 'R' : ''}${time ? 'T' : ''}`;
@@ -154,14 +154,14 @@ const findQuestion = (questions: Questions | undefined, slug: string) =>
 /** Whether the order API has the whole rating: only its answer may have got lost. */
 async function checkIfRated(client: Client, { orderId, isInStore }: RatedOrder): Promise<boolean> {
   if (isInStore) {
-    const { data, error } = await askNetworkInTime<InStoreOrderLastPendingFeedbackQuery>(
+    const { data, error } = await askAnew<InStoreOrderLastPendingFeedbackQuery>(
       client,
       InStoreOrderLastPendingFeedbackDocument,
     );
     return !error && data !== undefined && data.inStoreOrderLastPendingFeedback?.id !== orderId;
   }
   const question = { variables: { orderId } };
-  const { data } = await askNetworkInTime<FeedbackOrderStatusQuery>(client, FeedbackOrderStatusDocument, question);
+  const { data } = await askAnew<FeedbackOrderStatusQuery>(client, FeedbackOrderStatusDocument, question);
   return deriveRateOrderStatus(data?.orderStatus).isRatedOrder;
 }
 

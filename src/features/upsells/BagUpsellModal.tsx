@@ -12,6 +12,11 @@ import { Modal } from '@/ui/modal/Modal';
 import { BagUpsellProductOption } from './BagUpsellProductOption';
 import { type BagUpsellsProps, getOptionProps } from './BagUpsellRail';
 
+const messages = {
+  title: { id: 'F/ZZFK', defaultMessage: 'Add something else?' },
+  wideTitle: { id: 'CyRHt/', defaultMessage: 'Complete your order' },
+} as const;
+
 interface BagUpsellModalProps {
   isModalVisible: boolean;
   onCancel: () => void;
@@ -24,7 +29,14 @@ export function BagUpsellModal({ isModalVisible, onCancel, children }: BagUpsell
   const { isXS } = useResponsive().currentBreakpoint;
   if (!isXS) {
     return (
-      <Modal visible={isModalVisible} size="medium" fitHeight animationType="fade" onRequestClose={onCancel}>
+      <Modal
+        visible={isModalVisible}
+        accessibilityLabel={formatMessage(messages.wideTitle)}
+        size="medium"
+        fitHeight
+        animationType="fade"
+        onRequestClose={onCancel}
+      >
         <Modal.FloatingCloseBtn palette="muted" onPress={onCancel} />
         {children}
       </Modal>
@@ -33,6 +45,7 @@ export function BagUpsellModal({ isModalVisible, onCancel, children }: BagUpsell
   return (
     <Modal
       visible={isModalVisible}
+      accessibilityLabel={formatMessage(messages.title)}
       size="medium"
       fitHeight
       onRequestClose={onCancel}
@@ -40,7 +53,7 @@ export function BagUpsellModal({ isModalVisible, onCancel, children }: BagUpsell
     >
       <View style={styles.card}>
         <BodyText bold sizeMatch={['16']} role="heading" aria-level={2} style={styles.centered}>
-          {formatMessage({ id: 'F/ZZFK', defaultMessage: 'Add something else?' })}
+          {formatMessage(messages.title)}
         </BodyText>
         {children}
       </View>
@@ -63,7 +76,7 @@ export function BagUpsellProductGrid({
   return (
     <View {...props} style={styles.grid}>
       <BodyText bold sizeMatch={['24']} role="heading" aria-level={2}>
-        {formatMessage({ id: 'CyRHt/', defaultMessage: 'Complete your order' })}
+        {formatMessage(messages.wideTitle)}
       </BodyText>
       <View style={styles.options}>
         {upsellProducts.map((product) => (

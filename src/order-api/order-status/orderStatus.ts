@@ -85,11 +85,7 @@ export function checkIfLateOrder({ order, flattenedOrderStatus, now }: OrderProg
 }
 
 /** Whether the order was due more than so many minutes ago. An order without a readable time never was. */
-export function checkIfOrderIsOlder(
-  order: TimedOrder | null | undefined,
-  minutes: number,
-  now: number = Date.now(),
-): boolean {
+function checkIfOrderIsOlder(order: TimedOrder | null | undefined, minutes: number, now: number = Date.now()): boolean {
   const date = getOrderDate(order);
   return date !== undefined && date.getTime() < now - minutes * 60_000;
 }

@@ -8,7 +8,7 @@ import { Button, type ButtonProps } from './Button';
 export const DEFAULT_A11Y_LABEL = 'Center map';
 export const DEFAULT_A11Y_HINT = 'Centers map to user location';
 
-export type ButtonCenterLocationProps = ComponentProps<typeof View> & Pick<ButtonProps, 'onPress' | 'disabled'>;
+type ButtonCenterLocationProps = ComponentProps<typeof View> & Pick<ButtonProps, 'onPress' | 'disabled'>;
 
 export function ButtonCenterLocation({
   onPress,

@@ -1,5 +1,5 @@
 /** A path of a drawing: a filled shape or, with a line width, a line. It takes the icon's colour if it has none. */
-export type DrawnPath = {
+type DrawnPath = {
   d: string;
   lineWidth?: number;
   color?: string;

@@ -10,9 +10,9 @@ import { getKeyboardHeight, getKeyboardTop, subscribeToKeyboard } from './device
 type ScrollPosition = { contentOffset?: { y: number } };
 
 /** As the platform sends it, or as a worklet gets it. */
-export type KeyboardAvoiderScrollEvent = ScrollPosition & { nativeEvent?: ScrollPosition };
+type KeyboardAvoiderScrollEvent = ScrollPosition & { nativeEvent?: ScrollPosition };
 
-export type KeyboardAvoider = {
+type KeyboardAvoider = {
   scrollViewRef?: RefObject<ScrollViewInstance | null>;
   /** How far it is scrolled, in px. */
   scrollPositionRef?: RefObject<number>;
@@ -20,7 +20,7 @@ export type KeyboardAvoider = {
   setScrollPosition: (event: KeyboardAvoiderScrollEvent) => void;
 };
 
-export const KeyboardAvoiderContext = createContext<KeyboardAvoider>({
+const KeyboardAvoiderContext = createContext<KeyboardAvoider>({
   registerScrollView: noop,
   setScrollPosition: noop,
 });

@@ -1,6 +1,6 @@
 import { TextLink, type TextLinkProps } from './TextLink';
 
-export type TextLinkifyProps = Omit<TextLinkProps, 'href' | 'children'> & { children: string };
+type TextLinkifyProps = Omit<TextLinkProps, 'href' | 'children'> & { children: string };
 
 /** The mark that ends a sentence is not part of an address. */
 const addresses = /((?:https?:\/\/|www\.)[^\s<>()]*[^\s<>().,;:!?'"]|[\w.+-]+@[\w-]+(?:\.[\w-]+)+)/i;

@@ -57,7 +57,7 @@ export type ModalLifecycleCallbacks = {
   onDismissed?: () => void;
 };
 
-export type ModalLifecycleOptions = ModalLifecycleCallbacks & {
+type ModalLifecycleOptions = ModalLifecycleCallbacks & {
   visible: boolean;
   /** How the window itself comes and goes. */
   animationType: ModalAnimationType;

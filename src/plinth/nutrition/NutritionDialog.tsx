@@ -37,7 +37,7 @@ import {
   TOGGLE_SIZE,
 } from './nutritionMetrics';
 
-export type NutritionDialogProps = {
+type NutritionDialogProps = {
   isShown: boolean;
   onTogglePress: () => void;
   toggleA11yLabel: string;

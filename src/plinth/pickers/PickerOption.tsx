@@ -12,7 +12,7 @@ import { SIZES } from '../theme/sizes';
 import { getSpokenLabel } from './options';
 import { getSelectedRowState, innerFocusRing, PICKER_OPTION_HEIGHT } from './pickerLook';
 
-export type PickerOptionProps = {
+type PickerOptionProps = {
   ref?: Ref<HostInstance>;
   index: number;
   activeOptionIndex: number;

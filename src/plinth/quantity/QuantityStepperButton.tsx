@@ -28,7 +28,7 @@ const palettes = {
   transparent: OPACITY.TRANSPARENT,
 } as const;
 
-export type QuantityStepperButtonProps = {
+type QuantityStepperButtonProps = {
   iconName?: IconName;
   palette?: keyof typeof palettes;
   size?: keyof typeof stepperButtonSizes;

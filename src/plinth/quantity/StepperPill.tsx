@@ -13,7 +13,7 @@ const pillSizes = {
   md: { width: 122, height: SIZES[12] },
 } as const;
 
-export type StepperPillProps = {
+type StepperPillProps = {
   isShown: boolean;
   size?: keyof typeof pillSizes;
   /** Of the pill, from its parent's corner. */

@@ -10,7 +10,7 @@ import { SIZES } from '../theme/sizes';
 
 type StepperButton = Pick<IconLinkProps, 'name' | 'accessibilityLabel' | 'disabled' | 'testID' | 'onPress'>;
 
-export type StepperRowProps = {
+type StepperRowProps = {
   left: StepperButton;
   right: StepperButton;
   /** The count, or what stands in for it. */

@@ -4,7 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { COLORS } from '../theme/colors';
 import { OPACITY } from '../theme/opacity';
 
-export type EdgeFadeProps = {
+type EdgeFadeProps = {
   side: 'left' | 'right';
   /** From 0 to 1, such as one of `useEdgeFades`. */
   opacity: SharedValue<number>;

@@ -1,7 +1,7 @@
 /** Where an item lies in the scrolled content, in px. */
 export type ItemPlace = { x: number; width: number };
 
-export type RailView = {
+type RailView = {
   places: readonly ItemPlace[];
   scrollOffset: number;
   railWidth: number;

@@ -19,7 +19,7 @@ import { ListBox } from './ListBox';
 import { ListBoxOption } from './ListBoxOption';
 import type { SelectOption } from './SelectOption';
 
-export type SelectContentProps<Value extends OptionValue> = {
+type SelectContentProps<Value extends OptionValue> = {
   selectId: string;
   triggerRef: RefObject<HostInstance | null>;
   width: number;

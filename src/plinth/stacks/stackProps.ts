@@ -4,7 +4,7 @@ import type { ViewProps } from 'react-native';
 import { BREAKPOINTS, getBreakpointPosition, matchBreakpoint } from '../theme/breakpoints';
 import { useWindowReading } from '../theme/useWindowReading';
 
-export type StackItem = { key: Key; child: ReactNode };
+type StackItem = { key: Key; child: ReactNode };
 
 type Grouping = { children?: ReactNode };
 

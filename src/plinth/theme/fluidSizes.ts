@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 import { getFluidSize, getWindowGrowth, LG, XS } from './breakpoints';
 import { useWindowReading } from './useWindowReading';
 
-export type FluidSize = (smallest: number, largest: number) => number;
+type FluidSize = (smallest: number, largest: number) => number;
 
 /** Gives a function that finds the size for this window between that of a phone and that of a wide desktop. */
 export function useFluidSize(): FluidSize {

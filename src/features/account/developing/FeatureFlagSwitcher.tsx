@@ -14,6 +14,7 @@ import { Icon } from '@/plinth/icons';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
+import { linkKeyProps } from '@/plinth/theme/keyProps';
 
 import { filterFlags, getFlagValue, orderFlags, showFlagValue } from './flagEditing';
 
@@ -115,6 +116,7 @@ function FeatureFlag({ flagKey, updateFeatureFlag, editFeatureFlag }: FeatureFla
         </Pressable>
       </View>
       <Pressable
+        {...linkKeyProps}
         role="link"
         aria-label={formatMessage(
           { id: 'debug-menu.open', defaultMessage: 'Open {flag} in the console' },

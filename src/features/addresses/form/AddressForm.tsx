@@ -18,7 +18,7 @@ import { type AddressFormOptions, useAddressForm } from './useAddressForm';
 import { useAddressTypes } from './useAddressTypes';
 import { useFieldAboveKeyboard } from './useFieldAboveKeyboard';
 
-export interface AddressFormProps extends AddressFormOptions {
+interface AddressFormProps extends AddressFormOptions {
   /** Locks the search: the address itself is settled. */
   disableAddress?: boolean;
   /** By default "Save". */

@@ -8,7 +8,7 @@ import { AnimatedDialogView } from '@/plinth/modals/animated-dialog';
 import { theme } from '@/plinth/theme';
 import { DoublePressGuard } from '@/ui/floating-buttons/BagFloatingCtas';
 
-export interface SheetHeaderProps {
+interface SheetHeaderProps {
   title: string;
   /** For pages without a heading of their own; else the title comes when that has scrolled away. */
   isTitleFixed?: boolean;

@@ -21,6 +21,7 @@ import { HorizontalScrollRail } from '@/plinth/rails';
 import { BodyText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
+import { linkKeyProps } from '@/plinth/theme/keyProps';
 
 import { BagPromoField, BagPromoRewardsContainer } from '../BagPromoField';
 
@@ -120,6 +121,7 @@ function SignedOutCta({ message, imageUrl, onPress }: SignedOutCtaProps) {
   const isNarrow = useResponsive().screenDimensions.width <= NARROW_WINDOW;
   return (
     <Pressable
+      {...linkKeyProps}
       accessibilityRole="link"
       accessibilityLabel={formatMessage({ id: 'bOClJJ', defaultMessage: 'Create account to earn rewards' })}
       onPress={onPress}

@@ -27,13 +27,13 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { getTime } from '../wantedTimeTexts';
 
 /** In ms. */
-export interface PlaybackConfig {
+interface PlaybackConfig {
   playbackHeaderFadeDuration: number;
   playbackBodyFadeDuration: number;
   playbackTimerDuration: number;
 }
 
-export interface PlaybackProduct {
+interface PlaybackProduct {
   id: string;
   name: string;
   quantity: number;

@@ -16,7 +16,7 @@ import {
 import { CustomizationSectionTitle } from './footer';
 
 /** How much of each dressing the dish has, by the id of its ingredient. */
-export interface ActiveDressingDetails {
+interface ActiveDressingDetails {
   id: string;
   portionsNumber: number;
   weight?: DressingWeight;

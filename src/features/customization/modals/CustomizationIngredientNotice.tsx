@@ -83,12 +83,14 @@ export function CustomizationRestrictionModal({
 }: RestrictionModalProps) {
   const { formatMessage } = useIntl();
   const text = restrictionText.toLowerCase();
+  const notice =
+    fillTokens(title, { restrictionText: text }) ||
+    formatMessage({ id: 'qQS4eo', defaultMessage: 'Please note — this ingredient {text}.' }, { text });
   return (
-    <Modal {...modal} size="small" onRequestClose={onRequestClose}>
+    <Modal {...modal} accessibilityLabel={notice} size="small" onRequestClose={onRequestClose}>
       <CustomizationModalContentContainer size="lg">
         <DisplayText role="heading" aria-level={2} sizeMatch={['32']}>
-          {fillTokens(title, { restrictionText: text }) ||
-            formatMessage({ id: 'qQS4eo', defaultMessage: 'Please note — this ingredient {text}.' }, { text })}
+          {notice}
         </DisplayText>
       </CustomizationModalContentContainer>
       <ModalButtons>

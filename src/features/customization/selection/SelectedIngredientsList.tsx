@@ -22,6 +22,7 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Icon } from '@/plinth/icons';
 import { BodyText } from '@/plinth/text';
 import { OPACITY, theme } from '@/plinth/theme';
+import { linkKeyProps } from '@/plinth/theme/keyProps';
 
 import { CustomizationSelectedIngredientV2 } from './SelectedIngredient';
 
@@ -171,7 +172,7 @@ function AddMoreIngredientsButton({ groupName, isDisabled, onPress }: AddMoreIng
       )
     : formatMessage({ id: 'MvjSOk', defaultMessage: 'Add more ingredients' });
   return (
-    <Pressable role="link" disabled={isDisabled} onPress={onPress} style={styles.addMore}>
+    <Pressable {...linkKeyProps} role="link" disabled={isDisabled} onPress={onPress} style={styles.addMore}>
       {({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => (
         <>
           <View style={styles.plate}>

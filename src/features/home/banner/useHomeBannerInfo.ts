@@ -65,7 +65,7 @@ export function getTimeToInterpolate({ orderType, orderTime }: Pick<LastOrderInf
 }
 
 /** How the order is getting on, and when it is there. */
-export function getActiveOrderMessage(lastOrder: LastOrderInfo, texts: HomeBannerTexts, isXS: boolean): string {
+function getActiveOrderMessage(lastOrder: LastOrderInfo, texts: HomeBannerTexts, isXS: boolean): string {
   const { orderStatus = 'failed', orderTime } = lastOrder;
   const status = texts[statusTexts[orderStatus]];
   if (orderStatus === 'failed' || !orderTime) return status;

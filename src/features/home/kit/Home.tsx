@@ -159,7 +159,7 @@ type HomeHeaderCtaProps = {
 const { 6: near, 12: far } = theme.spacing;
 
 /** The ways into ordering. The larger the headline, the more room they need below. */
-export function HomeHeaderCtas({ children }: PropsWithChildren) {
+function HomeHeaderCtas({ children }: PropsWithChildren) {
   const { match } = useResponsive();
   return <View style={[styles.ctas, { marginTop: match([near, near, near, far]) }]}>{children}</View>;
 }

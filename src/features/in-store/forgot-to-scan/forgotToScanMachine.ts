@@ -20,7 +20,7 @@ export interface ClaimFormValues {
   orderTotal: number;
 }
 
-export const emptyClaim: ClaimFormValues = { zipCode: '', orderId: '', purchaseDate: '', orderTotal: 0 };
+const emptyClaim: ClaimFormValues = { zipCode: '', orderId: '', purchaseDate: '', orderTotal: 0 };
 
 /** Throws for a day that no calendar has. */
 export function getClaimInput(values: ClaimFormValues): IdentifyAndClaimInStoreOrderInput {

@@ -6,7 +6,7 @@ import { channelMessages, type OrderChannel } from '@/domain/store/channelMessag
 import { CustomNavigationHeader, type CustomNavigationHeaderContainerProps } from '@/plinth/headers';
 import { theme, useResponsive } from '@/plinth/theme';
 
-export interface MenuContentNavigationHeaderProps
+interface MenuContentNavigationHeaderProps
   extends Pick<CustomNavigationHeaderContainerProps, 'scrollOffsetSV' | 'safeAreaEdges' | 'testID'> {
   orderChannel: OrderChannel;
   locationName: string;

@@ -11,13 +11,21 @@ import { HStack } from '@/plinth/stacks';
 import { BodyText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
+const title = { id: '9jWm7L', defaultMessage: 'You already have an order on the way' } as const;
+
 /** Tells a guest whose delivery is on its way that no other can be ordered until it is there. */
 export function DeliveryOrderInFlightScreen() {
+  const { formatMessage } = useIntl();
   const router = useRouter();
   const navigateBack = useNavigateBack();
   const { orderId = '' } = useLocalSearchParams<{ orderId?: string }>();
   return (
-    <TransparentModal testID="delivery-order-in-flight" size="medium" onClose={navigateBack}>
+    <TransparentModal
+      testID="delivery-order-in-flight"
+      accessibilityLabel={formatMessage(title)}
+      size="medium"
+      onClose={navigateBack}
+    >
       <DeliveryOrderInFlightContent
         onClose={navigateBack}
         // The notice has done its work: the way back from the order leads past it.
@@ -41,7 +49,7 @@ export function DeliveryOrderInFlightContent({ onClose, onOrderStatus }: Deliver
         <Image source={IllusSeasonal} alt="" contentFit="contain" style={[styles.picture, isXS && styles.middle]} />
         <View style={[styles.texts, !isXS && styles.besidePicture]}>
           <TitleText size={5} role="heading" aria-level={1}>
-            {formatMessage({ id: '9jWm7L', defaultMessage: 'You already have an order on the way' })}
+            {formatMessage(title)}
           </TitleText>
           <BodyText>
             {formatMessage({

@@ -18,6 +18,7 @@ export function ReorderChangeLocation() {
   const { onBack } = useNavigationActions();
   const cancelReorder = useCancelReorder();
   const close = () => cancelReorder();
+  const label = formatMessage(reorderMessages.reorderChangeLocation);
   const interactedLocation = reordering && {
     interactedLocationRestaurantSlug: restaurantSlug,
     interactedLocationDeliveryAddressId: deliveryOrderDetail?.addressId ?? undefined,
@@ -25,12 +26,13 @@ export function ReorderChangeLocation() {
   return (
     <TransparentModal
       testID="reorder-change-location"
+      accessibilityLabel={label}
       size="large"
       offset="10%"
       disableAnimation={isXS}
       onClose={close}
     >
-      <StepArea label={formatMessage(reorderMessages.reorderChangeLocation)}>
+      <StepArea label={label}>
         <LocationSearch isInsideModal withNavHeader onNavClose={close} onBack={onBack} {...interactedLocation} />
       </StepArea>
     </TransparentModal>

@@ -23,7 +23,7 @@ type FieldProps<Values extends FieldValues, Output> = Pick<
   hidesError?: boolean;
 };
 
-export type BoundControl<Props> = <Values extends FieldValues, Output = Values>(
+type BoundControl<Props> = <Values extends FieldValues, Output = Values>(
   props: FieldProps<Values, Output> & Props,
 ) => ReactNode;
 

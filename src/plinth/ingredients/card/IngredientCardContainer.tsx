@@ -11,7 +11,7 @@ import { SIZES } from '../../theme/sizes';
 import { TRANSITIONS } from '../../theme/transitions';
 import { CardContext } from './CardContext';
 
-export type IngredientCardContainerProps = MovableViewProps & {
+type IngredientCardContainerProps = MovableViewProps & {
   /** For what can't be had or added: dims the picture. The card still takes presses. */
   isMuted?: boolean;
   isHoverDisabled?: boolean;

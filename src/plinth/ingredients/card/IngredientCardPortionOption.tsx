@@ -21,7 +21,7 @@ export type PortionOption = {
   priceLabel?: string;
 };
 
-export type IngredientCardPortionOptionProps = Omit<PortionOption, 'portions'> & {
+type IngredientCardPortionOptionProps = Omit<PortionOption, 'portions'> & {
   isSelected: boolean;
   onPress: () => void;
 };

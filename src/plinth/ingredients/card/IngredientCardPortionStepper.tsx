@@ -12,7 +12,7 @@ import { TRANSITIONS } from '../../theme/transitions';
 import { useResponsive } from '../../theme/useResponsive';
 import { IngredientCardPortionOption, type PortionOption } from './IngredientCardPortionOption';
 
-export type IngredientCardPortionStepperProps = {
+type IngredientCardPortionStepperProps = {
   options: readonly PortionOption[];
   /** 0 for none: then there is nothing to remove. */
   currentPortions: number;

@@ -13,7 +13,7 @@ const palettes = {
   neutral: { fill: COLORS.OATMEAL, border: COLORS.OATMEAL, content: COLORS.DARK_KALE },
 } as const;
 
-export type IngredientCardQuantityProps = {
+type IngredientCardQuantityProps = {
   palette?: keyof typeof palettes;
   size?: CardSize;
   /** Shows the icon in place of the number. */

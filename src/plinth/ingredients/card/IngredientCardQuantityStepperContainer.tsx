@@ -9,7 +9,7 @@ import { SIZES } from '../../theme/sizes';
 import { useResponsive } from '../../theme/useResponsive';
 import type { CardSize } from './useCardSize';
 
-export type IngredientCardQuantityStepperContainerProps = {
+type IngredientCardQuantityStepperContainerProps = {
   size?: CardSize;
   /** The id by which the press surface names what it opens. */
   nativeID?: string;

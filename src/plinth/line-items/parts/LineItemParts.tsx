@@ -7,7 +7,7 @@ import { BodyText } from '../../text/texts';
 import { SIZES } from '../../theme/sizes';
 import { useResponsive } from '../../theme/useResponsive';
 
-export type LineItemDescriptionProps = { productSlug: string; selectable?: boolean; children: ReactNode };
+type LineItemDescriptionProps = { productSlug: string; selectable?: boolean; children: ReactNode };
 
 export function LineItemDescription({ productSlug, selectable, children }: LineItemDescriptionProps) {
   return (

@@ -7,8 +7,7 @@ import { getTouchReach } from '../../theme/pressables';
 import { SIZES } from '../../theme/sizes';
 import type { LineItemHeaderProps } from './LineItemParts';
 
-export type LineItemPressableHeaderProps = LineItemHeaderProps &
-  Omit<ComponentProps<typeof Pressable>, 'children' | 'style'>;
+type LineItemPressableHeaderProps = LineItemHeaderProps & Omit<ComponentProps<typeof Pressable>, 'children' | 'style'>;
 
 const LINE_HEIGHT = 18;
 

@@ -13,7 +13,7 @@ import { VStack } from '../../stacks/VStack';
 import { BodyText, DisplayText, LabelText } from '../../text/texts';
 import { SIZES } from '../../theme/sizes';
 
-export type LoyaltyOfferCardDetailsModalProps = {
+type LoyaltyOfferCardDetailsModalProps = {
   isVisible: boolean;
   title: string;
   /** A date that can't be read is left out. */

@@ -8,7 +8,7 @@ import { SIZES } from '../../theme/sizes';
 import { ProductCardV2 } from '../menu-card/ProductCardV2';
 import type { GalleryDish } from './galleryDishes';
 
-export type GalleryMenuCardProps = {
+type GalleryMenuCardProps = {
   dish: GalleryDish;
   isUnavailable?: boolean;
   /** Adds with one press. */

@@ -9,7 +9,7 @@ import { TRANSITIONS } from '../../theme/transitions';
 import { ProductCardConstants } from '../productCardConstants';
 import { useHovered } from './ProductCardV2Parts';
 
-export type ProductCardV2ContainerProps = ViewProps & {
+type ProductCardV2ContainerProps = ViewProps & {
   /** For a card that can be pressed as a whole: it answers to the pointer. */
   canHover?: boolean;
   size?: 'md' | 'lg';

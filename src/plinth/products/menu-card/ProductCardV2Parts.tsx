@@ -14,7 +14,7 @@ import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { ProductCardConstants } from '../productCardConstants';
 
-export type ProductCardV2AddToBagIconProps = { isDisabled?: boolean; isLoading?: boolean };
+type ProductCardV2AddToBagIconProps = { isDisabled?: boolean; isLoading?: boolean };
 
 /** Says that a press of the card adds the dish at once. It takes no presses itself. */
 export function ProductCardV2AddToBagIcon({ isDisabled = false, isLoading = false }: ProductCardV2AddToBagIconProps) {

@@ -188,7 +188,7 @@ function SavedCards({ setupIntentSecret, customerSessionClientSecret, onResult }
   const { formatMessage } = useIntl();
   const options = { clientSecret: setupIntentSecret, customerSessionClientSecret, appearance };
   return (
-    <Modal visible size="medium" onRequestClose={() => onResult()}>
+    <Modal visible size="medium" accessibilityLabel={formatMessage(messages.title)} onRequestClose={() => onResult()}>
       <Modal.Header accessibilityLabel={formatMessage(messages.close)} onClose={() => onResult()}>
         {formatMessage(messages.title)}
       </Modal.Header>

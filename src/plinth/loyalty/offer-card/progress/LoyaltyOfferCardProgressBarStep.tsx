@@ -6,7 +6,7 @@ import {
   type LoyaltyOfferCardProgressNodeBaseProps,
 } from './LoyaltyOfferCardProgressNodeBase';
 
-export type LoyaltyOfferCardProgressBarStepProps = {
+type LoyaltyOfferCardProgressBarStepProps = {
   steps: number;
   currentStep: number;
   /** By step; some may have none. */
