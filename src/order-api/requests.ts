@@ -87,13 +87,16 @@ export function askNetworkInTime<Data>(
   return askInTime(client, client.createRequestOperation('query', request, { requestPolicy: 'network-only' }), limitMs);
 }
 
+/** A guest waits for what they have just changed, and for no answer to come longer than that. */
+const LONGEST_CHECK_MS = 8_000;
+
 let questions = 0;
 
 /** Asks the network also while an equal question is under way: its answer may be from before a change. */
 export function askAnew<Data>(
   client: Client,
   document: DocumentInput<Data>,
-  { variables, limitMs }: Question = {},
+  { variables, limitMs = LONGEST_CHECK_MS }: Question = {},
 ): Promise<OperationResult<Data>> {
   questions += 1;
   // A variable that the document lacks isn't sent: it only keeps the question apart.

@@ -1,13 +1,11 @@
-import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { createClient } from '@/order-api/createClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
 import { signInCustomer } from './signInCustomer';
 
-it.each([true, false])('asks whose session it is when no answer comes: a customer’s (%s)', async (isLoggedIn) => {
-  fakeOrderApi({ SignInCustomer: new Error('Lost'), getSession: sessionAnswer(isLoggedIn) });
+it('asks once more when the answer got lost', async () => {
+  const answers = [new Error('Lost'), { data: { signIn: { __typename: 'SignInSuccess' } } }];
+  fakeOrderApi({ SignInCustomer: () => answers.shift() ?? {} });
   const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
-  const signIn = signInCustomer({ client, accessToken: 'token' });
-  if (isLoggedIn) await expect(signIn).resolves.toEqual({ hasSignedIn: true });
-  else await expect(signIn).rejects.toThrow('Lost');
+  await expect(signInCustomer({ client, accessToken: 'token' })).resolves.toEqual({ hasSignedIn: true });
 });

@@ -1,7 +1,5 @@
 import type { Client } from '@urql/core';
 
-import { checkIfSignedIn } from '@/domain/session/checkIfSignedIn';
-
 import { identifyBy } from './accountData';
 import { SignInCustomerDocument, type SignInCustomerMutation } from './SignInCustomer.generated';
 
@@ -22,13 +20,12 @@ export async function signInCustomer({
   document = SignInCustomerDocument,
 }: SignIn): Promise<{ hasSignedIn: boolean }> {
   if (!accessToken) throw new Error('Sign in failed | No access tokens');
-  const { data, error } = await client
-    .mutation<SignInCustomerMutation>(document, {}, identifyBy(accessToken))
-    .toPromise();
+  const signIn = () => client.mutation<SignInCustomerMutation>(document, {}, identifyBy(accessToken)).toPromise();
+  let { data, error } = await signIn();
+  // The answer may have got lost. Once more does no harm, and spares the customer the provider's steps.
+  if (error?.networkError) ({ data, error } = await signIn());
   const answer = data?.signIn;
   if (answer?.__typename === 'SignInSuccess') return { hasSignedIn: true };
   if (answer?.__typename === 'CustomerNotFound') return { hasSignedIn: false };
-  // The answer may have got lost: nobody has to go through the provider's steps again for that.
-  if (error?.networkError && (await checkIfSignedIn(client))) return { hasSignedIn: true };
   throw new Error(answer?.message ?? error?.message);
 }

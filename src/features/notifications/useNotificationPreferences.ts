@@ -70,10 +70,13 @@ const pickChoice = ({ id, emailSubscribe, pushSubscribe }: NotificationCategoryI
 
 /** Whether the order API holds these choices: an answer may get lost when all is saved. */
 async function checkIfSaved(client: Client, choices: readonly NotificationCategoryInput[]): Promise<boolean> {
-  const { data } = await askAnew<GetUserNotificationPreferencesQuery>(client, GetUserNotificationPreferencesDocument);
+  const { data, error } = await askAnew<GetUserNotificationPreferencesQuery>(
+    client,
+    GetUserNotificationPreferencesDocument,
+  );
   const answer = data?.getUserNotificationPreferences;
   const known = answer?.__typename === 'UserNotificationPreferences' ? answer.notificationCategories : [];
-  return JSON.stringify(known.map(pickChoice)) === JSON.stringify(choices);
+  return !error && JSON.stringify(known.map(pickChoice)) === JSON.stringify(choices);
 }
 
 function useNotificationPreferencesUpdates({ failureMessage }: { failureMessage: string }) {

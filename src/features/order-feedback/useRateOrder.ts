@@ -161,8 +161,8 @@ async function checkIfRated(client: Client, { orderId, isInStore }: RatedOrder):
     return !error && data !== undefined && data.inStoreOrderLastPendingFeedback?.id !== orderId;
   }
   const question = { variables: { orderId } };
-  const { data } = await askAnew<FeedbackOrderStatusQuery>(client, FeedbackOrderStatusDocument, question);
-  return deriveRateOrderStatus(data?.orderStatus).isRatedOrder;
+  const { data, error } = await askAnew<FeedbackOrderStatusQuery>(client, FeedbackOrderStatusDocument, question);
+  return !error && deriveRateOrderStatus(data?.orderStatus).isRatedOrder;
 }
 
 /** Sends one answer. Gives the reason when the order API doesn't have it now. */

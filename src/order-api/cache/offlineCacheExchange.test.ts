@@ -112,6 +112,26 @@ it('lets nobody wait for what several reads of the same record could not bring',
   expect(waiting).toEqual({ name: false, mail: false, 'name again': false });
 });
 
+it('gives a second try its own answer, whatever else fails meanwhile', async () => {
+  const api = fakeOrderApi({ Ann: lost, Mail: lost, Phone: lost });
+  const client = start();
+  const shown = open(client, annQuery);
+  await settle();
+  let answer = (_: object) => {};
+  api.answers.Ann = () => new Promise((resolve) => (answer = resolve));
+  const secondTry = client.query(annQuery, {}, { requestPolicy: 'network-only' }).toPromise();
+  for (const query of [
+    'query Mail { currentCustomer { id email } }',
+    'query Phone { currentCustomer { id phoneNumber } }',
+  ]) {
+    open(client, query);
+    await settle();
+  }
+  answer({ data: ann });
+  expect((await secondTry).data).toEqual(ann);
+  expect(shown.at(-1)).toEqual([ann]);
+});
+
 it('asks again for all that is on screen once it is online, and for nothing that has been left', async () => {
   const api = fakeOrderApi({ Ann: { data: ann }, Left: { data: ann } });
   const client = start();

@@ -148,7 +148,10 @@ function rememberFailedReads(cache: Exchange): Exchange {
     });
 
     const fromNetwork = mapExchange({
-      onOperation: ({ key }) => void answered.add(key),
+      onOperation({ key }) {
+        answered.add(key);
+        failures.delete(key);
+      },
       onResult(result) {
         const { operation, error } = result;
         if (operation.kind !== 'query') return result;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useClient } from 'urql';
 
 import { MenuContentRestaurantDocument } from '@/domain/menu/MenuContent.generated';
@@ -6,10 +6,13 @@ import { MenuContentRestaurantDocument } from '@/domain/menu/MenuContent.generat
 /** Asks for the menu that the address names as soon as it can be asked for: the screen's script is still on its way. */
 export function useFirstScreenData(hasSession: boolean): void {
   const client = useClient();
-  const [restaurantSlug] = useState(() => /^\/([^/]+)\/menu$/.exec(window.location.pathname)?.[1]);
 
-  useEffect(() => {
+  const ask = useEffectEvent(() => {
+    const [, id] = /^\/([^/]+)\/menu$/.exec(window.location.pathname) ?? [];
     // The cache keeps the answer. The screen deals with a failure.
-    if (hasSession && restaurantSlug) client.query(MenuContentRestaurantDocument, { id: restaurantSlug }).toPromise();
-  }, [client, hasSession, restaurantSlug]);
+    if (id) client.query(MenuContentRestaurantDocument, { id }).toPromise();
+  });
+  useEffect(() => {
+    if (hasSession) ask();
+  }, [hasSession]);
 }

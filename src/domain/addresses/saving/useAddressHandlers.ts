@@ -84,7 +84,7 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
   const isRadarUsed = useIsRadarUsed();
   const { trackSave, trackDelete, trackFail } = useAddressFormTelemetry();
   const { addAddress, updateAddress, deleteAddress } = useAddressMutations();
-  const [runningTask, setRunningTask] = useState<Task>();
+  const [running, setRunning] = useState<Request>();
 
   const closings = useRef(0);
   useEffect(() => {
@@ -108,9 +108,10 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     return addresses !== undefined && checkIfDone(addresses);
   }
 
-  async function run({ task, send, checkIfDone, track }: Request): Promise<void> {
+  async function run(request: Request): Promise<void> {
+    const { task, send, checkIfDone, track } = request;
     const closingsBefore = closings.current;
-    setRunningTask(task);
+    setRunning(request);
     // One more attempt would save the address twice.
     let isDone = isUnsettled.current && (await checkAddresses(checkIfDone));
     let systemError: string | undefined;
@@ -118,11 +119,13 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
       const { data, error } = await send();
       const [result] = Object.values<Result | null>({ ...data });
       const isConfirmed = result?.__typename?.endsWith('Success') && result.success !== false;
-      // The answer may have got lost, and what the browser sends again is refused because of the first time.
-      isDone = isConfirmed || (await checkAddresses(checkIfDone));
+      // The answer may have got lost, and an address that the browser removes twice is refused the second time.
+      const mayBeDone = !isConfirmed && Boolean(error?.networkError || task === 'delete');
+      isDone = isConfirmed || (mayBeDone && (await checkAddresses(checkIfDone)));
       systemError = getApiError(error, data);
     }
-    setRunningTask(undefined);
+    // Another may have begun since the dialog was closed.
+    setRunning((current) => (current === request ? undefined : current));
     if (!isDone) {
       fail(task === 'delete' ? 'deleteFailure' : 'saveFailure', systemError);
       return;
@@ -146,9 +149,9 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
   }
 
   return {
-    isAddingAddress: runningTask === 'add',
-    isUpdatingAddress: runningTask === 'update',
-    isDeletingAddress: runningTask === 'delete',
+    isAddingAddress: running?.task === 'add',
+    isUpdatingAddress: running?.task === 'update',
+    isDeletingAddress: running?.task === 'delete',
     handleOnSave: (values: AddressFormValues) => save(values, { task: 'add', send: () => addAddress(values) }),
     handleOnEdit(values: AddressFormValues): void {
       if (!editingAddressId) return;

@@ -9,6 +9,7 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { ButtonFluid } from '@/plinth/buttons';
 import { useDisabledMark } from '@/plinth/icons/useDisabledMark';
 import { theme } from '@/plinth/theme';
+import { getAriaState } from '@/plinth/theme/pressables';
 
 import { MAIN_BUTTON_HEIGHT } from './CustomizationFrame';
 import { CustomizationNutritionCalculator } from './CustomizationNutritionCalculator';
@@ -76,7 +77,7 @@ export function CustomizationCTA({ variation, cost, quantity = 1, calories, disa
   return (
     <ButtonFluid.Pressable
       ref={button}
-      aria-busy={disabled}
+      {...getAriaState({ disabled, busy: disabled })}
       onPress={disabled ? undefined : onPress}
       style={[styles.button, disabled && styles.disabled]}
     >
