@@ -73,4 +73,5 @@ export interface Customer {
   usedCodes: string[];
   allergens: Allergen[];
   hasSyncedRestrictions: boolean;
+  hasAskedForDeletion: boolean;
 }

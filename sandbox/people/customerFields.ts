@@ -59,7 +59,7 @@ export const customerFields: RootFields = {
 
   /** It is only asked for: whoever confirms the e-mail about it is forgotten some weeks later. */
   requestAccountDeletion(_, context) {
-    signedInCustomer(context);
+    signedInCustomer(context).hasAskedForDeletion = true;
     return { __typename: 'RequestAccountDeletionSuccess', success: true };
   },
 

@@ -28,7 +28,7 @@ export function customerView(customer: Customer, { world }: ApiContext) {
     availableCredit: availableCredit(credits, world.clock.now()),
     useCredit: true,
     billingAccounts: cardViews(customer),
-    deletionInProgress: false,
+    deletionInProgress: customer.hasAskedForDeletion,
     qrCode: `ostrel-${id}`,
     referralShareUrlEmail: '',
     trackingUuid: `00000000-0000-4000-8000-${id.padStart(12, '0')}`,

@@ -22,5 +22,6 @@ export function newCustomer(identity: Identity): Customer {
     usedCodes: [],
     allergens: [],
     hasSyncedRestrictions: false,
+    hasAskedForDeletion: false,
   };
 }

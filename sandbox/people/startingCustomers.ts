@@ -132,6 +132,7 @@ export function startingCustomers(now: Date): Customer[] {
       usedCodes: [],
       allergens: ['PEANUTS', 'TREE_NUTS'],
       hasSyncedRestrictions: true,
+      hasAskedForDeletion: false,
     },
     newCustomer({
       id: '1002',

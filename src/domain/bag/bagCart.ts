@@ -7,6 +7,7 @@ import { getModificationsInput } from '@/domain/cart/cartRules';
 import { useChangeCart } from '@/domain/cart/useChangeCart';
 import { getLineItemModifications } from '@/domain/customization/lineItemModifiers';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { askAnew, LONGEST_READ_MS } from '@/order-api/requests';
 
 import { askApi } from './askApi';
 import {
@@ -30,8 +31,9 @@ import { mapWantedTimes, type WantedTime } from './wantedTimes';
 export async function fetchCart(client: Client): Promise<PreparedCart> {
   await getBagQueue(client).whenIdle();
   // A question of its own: the last one may be stuck, and whoever asks again would wait for it, and fail with it.
-  const { cart } = await askApi<BagCartQuery>(client, BagCartDocument, { askedAt: Date.now() });
-  return prepareCart(cart ?? {});
+  const { data, error } = await askAnew<BagCartQuery>(client, BagCartDocument, { limitMs: LONGEST_READ_MS });
+  if (error) throw error;
+  return prepareCart(data?.cart ?? {});
 }
 
 export async function fetchBagCartPolling(client: Client): Promise<{ cart: PreparedCart }> {

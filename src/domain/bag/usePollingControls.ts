@@ -2,6 +2,8 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useAppState } from '@/device/useAppState';
+import { useBrowserEventListener } from '@/device/useBrowserEventListener';
+import { useReturn } from '@/device/useReturn';
 
 interface Polling {
   start: () => void;
@@ -38,4 +40,15 @@ interface BagCartPolling {
 
 export function useBagCartPollingControl(polling: BagCartPolling): void {
   usePollingWhileSeen({ start: polling.startBagCartPolling, stop: polling.stopBagCartPolling });
+}
+
+/** Shows whoever comes back to the bag what another window has made of it. */
+export function useCartOfElsewhere({ readCartAgain }: { readCartAgain: () => void }): void {
+  const isFocused = useIsFocused();
+  const read = () => {
+    if (isFocused) readCartAgain();
+  };
+  useReturn(read);
+  // Of two windows side by side, both are in front all the time.
+  useBrowserEventListener(window, 'focus', read);
 }

@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import type { HostInstance } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { capitalizeFirstLetter } from '@/common/text/text';
@@ -16,6 +17,7 @@ import {
 } from '@/features/account/AccountPage';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { Button } from '@/plinth/buttons';
+import { focusOnElement } from '@/plinth/focus/focusOnElement';
 import { IllusLocation } from '@/plinth/illustrations';
 import { ListAction, ListActionPressable } from '@/plinth/lists';
 import { ModalDialogue } from '@/plinth/modals';
@@ -34,11 +36,21 @@ export function AddressesScreen() {
   const [isAdding, setIsAdding] = useState(false);
   const { activeBagWarning, closeActiveBagWarning, confirmEditAddress, onEdit } = useActiveBagWarning(setEditedId);
 
+  const addRow = useRef<HostInstance>(null);
+  const lastEditedId = useRef('');
+  useEffect(() => {
+    if (editedId) lastEditedId.current = editedId;
+  }, [editedId]);
+  /** A dialog gives the focus back to the row that opened it, but that goes with its address. */
+  const returnFocus = () => {
+    if (!addresses.some(({ id }) => id === lastEditedId.current)) focusOnElement(addRow);
+  };
+
   return (
     <AccountScreenContainer screen="addresses" {...useA11ySelector(A11Y_SELECTORS.ACCOUNT.ADDRESSES.CONTAINER).props}>
       <AccountScreenTitle title={formatMessage({ id: 'addressesTitle', defaultMessage: 'Addresses' })} />
       <AccountScreenSection>
-        <AddressList items={addresses} onSelectItem={onEdit} onSelectAdd={() => setIsAdding(true)} />
+        <AddressList items={addresses} addRow={addRow} onSelectItem={onEdit} onSelectAdd={() => setIsAdding(true)} />
       </AccountScreenSection>
       <ActiveBagWarning
         visible={activeBagWarning !== ''}
@@ -46,19 +58,25 @@ export function AddressesScreen() {
         onConfirm={confirmEditAddress}
       />
       <AddressAddModal visible={isAdding} onRequestClose={() => setIsAdding(false)} />
-      <AddressEditModal addressId={editedId} visible={editedId !== ''} onRequestClose={() => setEditedId('')} />
+      <AddressEditModal
+        addressId={editedId}
+        visible={editedId !== ''}
+        onRequestClose={() => setEditedId('')}
+        onDismissed={returnFocus}
+      />
     </AccountScreenContainer>
   );
 }
 
 interface AddressListProps {
   items: readonly AddressFragment[];
+  addRow: RefObject<HostInstance | null>;
   onSelectItem: (addressId: string) => void;
   onSelectAdd: () => void;
 }
 
 /** The saved addresses, and the way to one more. */
-export function AddressList({ items, onSelectItem, onSelectAdd }: AddressListProps) {
+export function AddressList({ items, addRow, onSelectItem, onSelectAdd }: AddressListProps) {
   const { formatMessage } = useIntl();
   const addLabel = formatMessage({ id: 'addressesAddNew', defaultMessage: 'Add new address' });
   return (
@@ -85,6 +103,7 @@ export function AddressList({ items, onSelectItem, onSelectAdd }: AddressListPro
           );
         })}
         <ListActionPressable
+          ref={addRow}
           testID="account.edit-address.add"
           accessibilityRole="link"
           iconName="IconAdd"
@@ -168,6 +187,8 @@ function ActiveBagWarning({ visible, onClose, onConfirm }: ActiveBagWarningProps
 interface AddressModalProps {
   visible: boolean;
   onRequestClose: () => void;
+  /** Runs once it is out of sight. */
+  onDismissed?: () => void;
 }
 
 export function AddressAddModal({ visible, onRequestClose }: AddressModalProps) {
@@ -183,7 +204,12 @@ export function AddressAddModal({ visible, onRequestClose }: AddressModalProps) 
 }
 
 /** A saved address, to be changed or removed. */
-export function AddressEditModal({ addressId, visible, onRequestClose }: AddressModalProps & { addressId: string }) {
+export function AddressEditModal({
+  addressId,
+  visible,
+  onRequestClose,
+  onDismissed,
+}: AddressModalProps & { addressId: string }) {
   const { formatMessage } = useIntl();
   const { addresses = [] } = useCustomer().customer;
   const { handleOnEdit, handleOnDelete, isUpdatingAddress, isDeletingAddress } = useAddressHandlers({
@@ -193,7 +219,7 @@ export function AddressEditModal({ addressId, visible, onRequestClose }: Address
   });
   const title = formatMessage({ id: 'addresses.editTitle', defaultMessage: 'Edit Address' });
   return (
-    <AddressDialog title={title} visible={visible} onRequestClose={onRequestClose}>
+    <AddressDialog title={title} visible={visible} onRequestClose={onRequestClose} onDismissed={onDismissed}>
       <AddressForm
         address={addresses.find(({ id }) => id === addressId)}
         customerAddresses={addresses}
@@ -211,6 +237,7 @@ function AddressDialog({
   title,
   visible,
   onRequestClose,
+  onDismissed,
   children,
 }: AddressModalProps & { title: string; children: ReactNode }) {
   const { match } = useResponsive();
@@ -222,6 +249,7 @@ function AddressDialog({
       presentationStyle="pageSheet"
       accessibilityLabel={title}
       onRequestClose={onRequestClose}
+      onDismissed={onDismissed}
     >
       <Modal.Header onClose={onRequestClose}>{title}</Modal.Header>
       {children}

@@ -53,6 +53,7 @@ it('warns before the address of the bag is changed, and fetches the bag once it 
   await press('button', 'Remove address');
   await waitFor(() => expect(screen.queryByRole('link', { name: 'Select home address' })).toBeNull());
   expect(fetchCart).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(document.activeElement).toBe(screen.getByRole('link', { name: 'Add new address' })));
 
   await act(async () => {});
   await press('link', 'Select work address');

@@ -8,7 +8,11 @@ import { useNavigatePostOrder } from '@/domain/bag/postOrder';
 import { useBagPayments } from '@/domain/bag/submission/useBagPayments';
 import { getOrderPlaybackConfig } from '@/domain/bag/useFetchInitialData';
 import { useOrderState } from '@/domain/bag/useOrderState';
-import { useBagCartPollingControl, useWantedTimePollingControl } from '@/domain/bag/usePollingControls';
+import {
+  useBagCartPollingControl,
+  useCartOfElsewhere,
+  useWantedTimePollingControl,
+} from '@/domain/bag/usePollingControls';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
@@ -35,6 +39,7 @@ export function BagScreen() {
   useDeliveryOrderInFlight();
   useWantedTimePollingControl(orderState);
   useBagCartPollingControl(orderState);
+  useCartOfElsewhere(orderState);
   const start = useEffectEvent(orderState.startOrdering);
   useFocusEffect(
     // The hook starts again whenever it gets another function.

@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppState } from '@/device/useAppState';
+import { useReturn } from '@/device/useReturn';
 import { Button } from '@/plinth/buttons';
 import { IllusEmployeeBag, IllusEmpty_1 } from '@/plinth/illustrations';
 import { FadeView, Image } from '@/plinth/images';
@@ -24,10 +24,10 @@ export function BagEmptyState({ onViewMenu }: { onViewMenu: () => void }) {
   );
 }
 
-/** The bag could not be read: it may well be full. Whoever comes back to the app need not ask for it again. */
+/** The bag could not be read: it may well be full. Whoever comes back, or online, need not ask for it again. */
 export function BagLoadFailure({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
-  useAppState({ onVisible: onRetry });
+  useReturn(onRetry);
   return (
     <View style={styles.notice}>
       <Image source={IllusEmpty_1} alt="" contentFit="contain" style={styles.picture} />

@@ -19,6 +19,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 function reconnect(): void {
   const [listener] = jest.mocked(addNetworkStateListener).mock.lastCall ?? [];
+  listener?.({ isInternetReachable: false });
   listener?.({ isInternetReachable: true });
 }
 

@@ -200,13 +200,16 @@ function rememberFailedReads(cache: Exchange): Exchange {
 }
 
 let subscriptions: { remove: () => void }[] = [];
+let wasReachable: boolean | undefined;
 
 /** Tells the cache in use that the device is online again, or the app before the guest. The last cache hears no more. */
 function listenForReturns({ onReconnect, onVisible }: Record<'onReconnect' | 'onVisible', () => void>): void {
   for (const subscription of subscriptions) subscription.remove();
   subscriptions = [
+    // Phones also tell of each change in the signal's strength.
     addNetworkStateListener(({ isInternetReachable }) => {
-      if (isInternetReachable) onReconnect();
+      if (isInternetReachable && !wasReachable) onReconnect();
+      wasReachable = isInternetReachable;
     }),
     AppState.addEventListener('change', (state) => {
       if (state === 'active') onVisible();

@@ -280,6 +280,58 @@ describe('the polled cart', () => {
   });
 });
 
+describe('a bag that another window has changed', () => {
+  const door = { type: DeliveryPreferenceType.Door, notes: 'Ring twice' };
+  const open = async (cart: ReturnType<typeof makeCart>) => {
+    const fetchInitialData = async () => makeInitialData({ cart: makeCart({ wantedTimes: [noon, evening] }) });
+    const fetchBagCartPolling = async () => ({ cart });
+    const bag = await startBag({ operations: { fetchInitialData, fetchBagCartPolling } });
+    const readAgain = () => {
+      bag.actor.send({ type: 'READ_CART_AGAIN' });
+      return settle();
+    };
+    return { ...bag, readAgain };
+  };
+
+  it('shows that, and keeps what was chosen here', async () => {
+    const { actor, getContext, getPlace, readAgain } = await open(makeCart({ quantity: 4 }));
+    for (const name of ['TIME', 'PICK_TIME', 'DELIVERY', 'PICK_DELIVERY'] as const) actor.send(events[name]);
+
+    await readAgain();
+
+    expect(getPlace()).toBe('idle.idle');
+    expect(getContext()).toMatchObject({
+      cart: { wantedTimes: [noon, evening], deliveryPreferences: door, lineItems: [{ quantity: 4 }, {}] },
+      wantedTime: evening,
+    });
+  });
+
+  it('stays as it is below a dialog, and while a quantity is being chosen', async () => {
+    const { actor, getContext, getPlace, readAgain } = await open(makeCart({ quantity: 4 }));
+    actor.send(events.CHECKOUT);
+    await readAgain();
+    expect(getPlace()).toBe('idle.checkoutLedger');
+    actor.send(events.CANCEL);
+    actor.send({ type: 'START_CHANGING_LINE_ITEM_QUANTITY', params: { lineItemId: '1' } });
+    await readAgain();
+
+    expect(getContext().cart.lineItems[0]?.quantity).toBe(1);
+  });
+
+  it.each([
+    ['is loaded anew when it is another order', { orderId: '9002' }, 2],
+    ['is loaded anew when it goes elsewhere', { restaurantId: '102' }, 2],
+    ['is left alone when nothing has changed', {}, 1],
+  ])('%s', async (_, changes, loads) => {
+    const { operations, readAgain } = await open(makeCart(changes));
+
+    await readAgain();
+
+    expect(operations.fetchInitialData).toHaveBeenCalledTimes(loads);
+    expect(operations.fetchRewards).not.toHaveBeenCalled();
+  });
+});
+
 describe('times', () => {
   const withTimes = (...wantedTimes: (typeof noon)[]) => ({
     fetchInitialData: async () => makeInitialData({ cart: makeCart({ wantedTimes }) }),

@@ -1,7 +1,8 @@
-import { type ActorRefFrom, assign, not, or, stateIn } from 'xstate';
+import { type ActorRefFrom, assign, not, or, raise, stateIn } from 'xstate';
 
 import { loadingStates } from './loadingStates';
 import { initialContext } from './OrderingMachineContext';
+import { checkIfChangedElsewhere, checkIfOtherBag } from './orderingRules';
 import { orderingSetup } from './orderingSetup';
 import { restingStates } from './restingStates';
 
@@ -48,7 +49,12 @@ const wantedTimesRegion = orderingSetup.createStateConfig({
 const bagCartPollingRegion = orderingSetup.createStateConfig({
   initial: 'waiting',
   states: {
-    unfocused: { on: { START_CART_POLLING: { guard: 'checkIfBagCartPollingEnabled', target: 'polling' } } },
+    unfocused: {
+      on: {
+        START_CART_POLLING: { guard: 'checkIfBagCartPollingEnabled', target: 'polling' },
+        READ_CART_AGAIN: 'readingAgain',
+      },
+    },
     polling: {
       on: { STOP_CART_POLLING: 'unfocused', CART_CHANGED: 'waiting' },
       invoke: {
@@ -69,8 +75,38 @@ const bagCartPollingRegion = orderingSetup.createStateConfig({
       on: {
         START_CART_POLLING: { guard: 'checkIfBagCartPollingEnabled', target: 'polling' },
         STOP_CART_POLLING: 'unfocused',
+        READ_CART_AGAIN: 'readingAgain',
       },
       after: { bagCartPolling: { guard: 'checkIfBagCartPollingEnabled', target: 'polling' } },
+    },
+    /** Once, for a guest who comes back to the bag. Whatever they have begun meanwhile goes on undisturbed. */
+    readingAgain: {
+      on: { STOP_CART_POLLING: 'unfocused', CART_CHANGED: 'waiting' },
+      invoke: {
+        src: 'fetchBagCartPolling',
+        onDone: [
+          {
+            guard: or([
+              not(stateIn('#idle')),
+              ({ context, event }) => !checkIfChangedElsewhere(context, event.output.cart),
+            ]),
+            target: 'waiting',
+          },
+          {
+            guard: ({ context, event }) => checkIfOtherBag(context, event.output.cart),
+            target: 'waiting',
+            actions: raise({ type: 'START' }),
+          },
+          {
+            target: 'waiting',
+            actions: [
+              { type: 'takeCartOfElsewhere', params: ({ event }) => event.output.cart },
+              raise({ type: 'REFETCH_REWARDS' }),
+            ],
+          },
+        ],
+        onError: 'waiting',
+      },
     },
   },
 });

@@ -52,6 +52,25 @@ export function takePolledCart(context: OrderingMachineContext, polledCart: Prep
   };
 }
 
+const placeFields = ['orderId', 'orderChannel', 'restaurantId', 'addressId'] as const;
+
+/** Whether it is another order by now, or goes elsewhere: then its times, its tips and more are others, too. */
+export const checkIfOtherBag = ({ cart }: OrderingMachineContext, newCart?: PreparedCart): boolean =>
+  newCart !== undefined && placeFields.some((field) => newCart[field] !== cart[field]);
+
+/** Whether another window has changed the dishes or what they cost. A quantity that is being chosen here goes first. */
+export function checkIfChangedElsewhere(context: OrderingMachineContext, newCart?: PreparedCart): boolean {
+  if (!newCart || context.lineItemIdsBeingUpdated.length > 0) return false;
+  const describe = ({ lineItems, ledger }: PreparedCart) => JSON.stringify([lineItems, ledger]);
+  return describe(newCart) !== describe(context.cart) || checkIfOtherBag(context, newCart);
+}
+
+/** The same order as another window has left it. What the guest has chosen here stays. */
+export function takeCartOfElsewhere(context: OrderingMachineContext, newCart: PreparedCart): Change {
+  const { wantedTimes, deliveryPreferences } = context.cart;
+  return takeChangedCart(context, { ...newCart, wantedTimes, deliveryPreferences });
+}
+
 export function chooseWantedTime({ cart }: OrderingMachineContext, wantedTime?: WantedTime): Change {
   return { wantedTime, isWantedTimeAsap: checkIfFirst(cart, wantedTime) };
 }

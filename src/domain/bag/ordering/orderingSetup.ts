@@ -15,6 +15,7 @@ import {
 import {
   chooseWantedTime,
   moveOffRefusedTime,
+  takeCartOfElsewhere,
   takeChangedCart,
   takeInitialData,
   takePolledCart,
@@ -56,6 +57,7 @@ export type OrderingMachineEvent =
         | 'STOP_WANTED_TIMES_POLLING'
         | 'START_CART_POLLING'
         | 'STOP_CART_POLLING'
+        | 'READ_CART_AGAIN'
         | 'REWARDS_FETCH_ERROR'
         | 'REFETCH_REWARDS'
         /** The machine's own: what is being read of the cart may be older than what it holds. */
@@ -255,6 +257,9 @@ export const orderingSetup = setup({
     onFetchInitialDataDone: assign(({ context }, data: InitialBagData) => takeInitialData(context, data)),
     updateCartFromPolling: assign(({ context }, cart: PreparedCart | undefined) =>
       cart ? takePolledCart(context, cart) : {},
+    ),
+    takeCartOfElsewhere: assign(({ context }, cart: PreparedCart | undefined) =>
+      cart ? takeCartOfElsewhere(context, cart) : {},
     ),
     changeTime: assign(({ context }, wantedTime: WantedTime | undefined) => chooseWantedTime(context, wantedTime)),
     storeWantedTime: ({ context: { cart, wantedTime } }) => {

@@ -208,6 +208,10 @@ export function useOrderingMachine<PaymentState>({
     stopWantedTimesPolling: () => actor.send({ type: 'STOP_WANTED_TIMES_POLLING' }),
     startBagCartPolling: () => actor.send({ type: 'START_CART_POLLING' }),
     stopBagCartPolling: () => actor.send({ type: 'STOP_CART_POLLING' }),
+    /** Another window may have changed the bag. One that is being paid stays as it was agreed to. */
+    readCartAgain() {
+      if (!isSubmittingOrder && !payment.isPollingPayment) actor.send({ type: 'READ_CART_AGAIN' });
+    },
     requestDeliveryPreferencesChange() {
       actor.send({ type: 'REQUEST_DELIVERY_PREFERENCES_CHANGE' });
       bagTracking.trackDeliveryPreferencesPressed();
@@ -312,7 +316,9 @@ function useLineItemChanges(actor: OrderingActor, updateLineItem: OrderingOperat
 
   const changeWithoutBag = async (change: LineItemChange) => {
     const { lineItems } = actor.getSnapshot().context.cart;
-    return (await updateLineItem({ ...change, lineItems })) !== undefined;
+    const cart = await updateLineItem({ ...change, lineItems });
+    const lineItem = cart?.lineItems.find(({ id }) => id === change.lineItemId);
+    return cart !== undefined && (lineItem?.quantity ?? 0) === change.quantity;
   };
   const finish = useEffectEvent(() => {
     for (const change of actor.getSnapshot().context.lineItemChanges) changeWithoutBag(change);

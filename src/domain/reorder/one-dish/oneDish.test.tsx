@@ -66,3 +66,16 @@ it('asks once about missing ingredients, however often the dish is tapped, and k
   await act(async () => end);
   expect(reported).toEqual(['question', 'success']);
 });
+
+it.each([
+  ['pickup', undefined],
+  ['delivery', { addressId: '2001', vendor: 'Courier', vendorRestaurantId: '1' }],
+])('makes no %s of a bag that reaches the guest in another way by now', async (_, deliveryOrderDetails) => {
+  const hudsonSquare = { restaurantId: '101', restaurantName: 'Hudson Square', restaurantSlug: 'hudson-square' };
+  const { world, result, getNotices, countReorders } = await open({ ...hudsonSquare, deliveryOrderDetails });
+  const toHome = { addressId: '2001', vendor: '', vendorRestaurantId: '', tip: 0 };
+  await world.sandbox.addDish('north-pier-101', deliveryOrderDetails ? {} : { deliveryOrderDetails: toHome });
+  await act(() => result.current.reorderLineItem('600251'));
+  expect(getNotices()).toEqual([expect.stringMatching(failure)]);
+  expect(countReorders()).toBe(0);
+});

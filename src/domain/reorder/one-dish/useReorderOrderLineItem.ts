@@ -7,6 +7,7 @@ import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { getBagQueue } from '@/domain/cart/bagQueue';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
+import { checkIfDelivered } from '@/domain/cart/describeCart';
 import type { Store } from '@/domain/store/LastInteractedStoreMachine';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -149,8 +150,11 @@ export function useReorderOrderLineItem({
     return getBagQueue(client).run<ReorderOrderLineItemMutation>({
       document: ReorderOrderLineItemDocument,
       variables: { input },
-      // The order API would throw a bag from elsewhere away; this one wasn't known when the dish was tapped.
-      checkIfWelcome: (bag) => !bag?.lineItems.length || bag.restaurant.id === restaurantId,
+      // The order API would throw a bag from elsewhere away, and make a pickup of a delivery or the reverse; this bag
+      // wasn't known when the dish was tapped.
+      checkIfWelcome: (bag) =>
+        !bag?.lineItems.length ||
+        (bag.restaurant.id === restaurantId && checkIfDelivered(bag) === Boolean(deliveryOrderDetails)),
     });
   }
 

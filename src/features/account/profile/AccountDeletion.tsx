@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { type Client, useClient } from 'urql';
 
 import { getSupportEmail } from '@/common/settings/appLinks';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { organizationPages } from '@/domain/content/organization-links/OrganizationLinksSection';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { askAnew } from '@/order-api/requests';
 import { Button } from '@/plinth/buttons';
 import { TextLink, TextLinkify } from '@/plinth/links';
 import { getIosModalPresentationConfig } from '@/plinth/modals';
@@ -15,7 +17,11 @@ import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { Modal } from '@/ui/modal/Modal';
 
 import { useSignOutEverywhere } from '../AccountMenuSignOutItem';
-import { useRequestAccountDeletionMutation } from './Profile.generated';
+import {
+  AccountDeletionProgressDocument,
+  type AccountDeletionProgressQuery,
+  useRequestAccountDeletionMutation,
+} from './Profile.generated';
 
 const title = { id: 'accountDeleteTrigger', defaultMessage: 'Delete account' } as const;
 
@@ -109,18 +115,30 @@ function useAccountDeletionContentfulData() {
   };
 }
 
+/** Whether a request is filed: its answer may get lost. */
+async function checkIfRequested(client: Client): Promise<boolean> {
+  const { data } = await askAnew<AccountDeletionProgressQuery>(client, AccountDeletionProgressDocument);
+  return data?.currentCustomer?.deletionInProgress ?? false;
+}
+
 function useAccountDeletion({ onClose, onSuccess }: Omit<RequestAccountDeletionModalProps, 'visible'>) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { push, remove } = useNoticeBannersStackContext();
-  const [{ fetching }, request] = useRequestAccountDeletionMutation();
+  const client = useClient();
+  const [, request] = useRequestAccountDeletionMutation();
+  const [isDeletingAccount, setIsDeletingAccount] = useState(false);
 
   async function requestAccountDeletion(): Promise<void> {
     track('account.profile_request_deletion_confirmed');
     // It would come back from under the notice of a success.
     remove(FAILURE_ID);
+    setIsDeletingAccount(true);
     const { data, error } = await request({});
-    if (error || data?.requestAccountDeletion?.__typename !== 'RequestAccountDeletionSuccess') {
+    const isAccepted = !error && data?.requestAccountDeletion?.__typename === 'RequestAccountDeletionSuccess';
+    const isRequested = error?.networkError ? await checkIfRequested(client) : isAccepted;
+    setIsDeletingAccount(false);
+    if (!isRequested) {
       const text = formatMessage({
         id: 'accountDeleteError',
         defaultMessage: 'Something went wrong with deleting your account.',
@@ -137,7 +155,7 @@ function useAccountDeletion({ onClose, onSuccess }: Omit<RequestAccountDeletionM
     onSuccess();
   }
 
-  return { isDeletingAccount: fetching, requestAccountDeletion };
+  return { isDeletingAccount, requestAccountDeletion };
 }
 
 const styles = StyleSheet.create({

@@ -1,11 +1,13 @@
+import { useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { monthMessages } from '@/domain/orders/dayLabels';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import type { UpdateCustomerInput } from '@/order-api/schemaTypes.generated';
+import { focusOnElement } from '@/plinth/focus/focusOnElement';
 import { Form } from '@/plinth/forms';
 import { HStack } from '@/plinth/stacks';
 import { theme } from '@/plinth/theme';
@@ -27,7 +29,10 @@ export function ProfileForm({ customer, isSubmitting, submitForm, onFormReset }:
   const hasZipCode = useFeatureFlag('DEZO-3186-enable-zip-code-field');
   const { form, rules, changedFields, isSubmitAllowed, resetForm, takeOver } = useProfileForm({ customer, hasZipCode });
 
+  const saveButton = useRef<HostInstance>(null);
   const save = form.handleSubmit(async (values) => {
+    // The fields are locked meanwhile: the one that was left by the enter key would lose the focus.
+    focusOnElement(saveButton);
     track('account.profile_saved', { changedFields });
     const record = await submitForm(getProfileInput(values));
     if (record) takeOver(getProfileValues(record), values);
@@ -124,8 +129,10 @@ export function ProfileForm({ customer, isSubmitting, submitForm, onFormReset }:
           {formatMessage({ id: 'accountProfileCancel', defaultMessage: 'Cancel' })}
         </Form.SubmitButton>
         <Form.SubmitButton
+          ref={saveButton}
           testID="account.profile.save-button"
-          disabled={!isSubmitAllowed}
+          // Once all is saved there is nothing to press, but the focus stays.
+          ariaDisabled={!isSubmitAllowed}
           isLoading={isSubmitting}
           onPress={submit}
         >

@@ -72,6 +72,7 @@ it('saves what is changed, and nothing else is judged', async () => {
   expect(canSave()).toBe(true);
   await press('button', 'Save');
   await waitFor(() => expect(canSave()).toBe(false));
+  expect(screen.getByRole('button', { name: 'Save' }).matches(':focus:enabled')).toBe(true);
   expect(api.requests.find(({ name }) => name === 'UpdateCustomerProfile')?.variables.input).toEqual({
     ...{ firstName: 'Anna', lastName: 'O’Hara', contactNumber: '2125550142', zipCode: '10014', birthday: '1752-03-07' },
   });
@@ -128,6 +129,19 @@ it.each([
   // The provider's session ends first, as from the menu.
   expect(document.querySelector('#azure-auth-sign-out-frame') !== null).toBe(isAccepted);
   expect(screen.queryByRole('button', { name: 'Delete your data & account' }) === null).toBe(isAccepted);
+});
+
+it.each([
+  [true, 'You have successfully requested to delete your account.'],
+  [false, 'Something went wrong with deleting your account.'],
+])('asks whether a request without an answer is filed: %s', async (deletionInProgress, notice) => {
+  await open({
+    RequestAccountDeletion: new Error('Network request failed'),
+    AccountDeletionProgress: profile({ deletionInProgress }),
+  });
+  await press('link', 'Delete account');
+  await press('button', 'Delete your data & account');
+  expect(await screen.findAllByText(notice)).not.toHaveLength(0);
 });
 
 it('signs out whoever has left the page when the request is accepted', async () => {

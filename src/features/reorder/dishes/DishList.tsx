@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { capitalizeFirstLetter } from '@/common/text/text';
-import { useAppState } from '@/device/useAppState';
+import { useReturn } from '@/device/useReturn';
 import { Button } from '@/plinth/buttons';
 import { IllusEmpty_1 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
@@ -98,10 +98,10 @@ const loadFailure = {
   defaultMessage: "We can't reach your list right now. Please check your connection.",
 };
 
-/** For a list that did not come: there may well be something in it. Whoever comes back to the app need not ask again. */
+/** For a list that did not come: there may well be something in it. Whoever comes back, or online, need not ask again. */
 export function ListFailure({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
-  useAppState({ onVisible: onRetry });
+  useReturn(onRetry);
   return (
     <ListNotice illustration={IllusEmpty_1} illustrationLabel="" text={formatMessage(loadFailure)}>
       <Button onPress={() => onRetry()}>{formatMessage(retryMessage)}</Button>

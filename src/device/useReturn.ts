@@ -1,0 +1,17 @@
+import { useNetworkState } from 'expo-network';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { useAppState } from './useAppState';
+
+/** Runs whenever the app is in front of the guest again, or online again: what it shows may be out of date by then. */
+export function useReturn(onReturn: () => void): void {
+  useAppState({ onVisible: onReturn });
+
+  const { isInternetReachable } = useNetworkState();
+  const wasOffline = useRef(false);
+  const handleReconnection = useEffectEvent(onReturn);
+  useEffect(() => {
+    if (isInternetReachable && wasOffline.current) handleReconnection();
+    wasOffline.current = isInternetReachable === false;
+  }, [isInternetReachable]);
+}
