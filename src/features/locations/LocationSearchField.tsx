@@ -145,7 +145,11 @@ export function LocationSearchTypePicker(props: SearchProps) {
 
   return (
     <View {...selector.props}>
-      <Chip.Menu value={current} onChange={setLocationSearchType} style={styles.menu}>
+      <Chip.Menu
+        value={current}
+        onChange={setLocationSearchType}
+        style={[styles.menu, room <= NARROWEST_WINDOW && styles.narrowestMenu]}
+      >
         {channels.map((channel) => {
           const label = formatMessage(messages.channel, { addressType: channel });
           return (
@@ -172,5 +176,7 @@ const styles = StyleSheet.create({
   input: { minHeight: 42 },
   menu: { justifyContent: 'center' },
   narrowChip: { paddingHorizontal: theme.spacing[3] },
-  narrowestChip: { paddingHorizontal: theme.spacing[2] },
+  // Leaves some room to the buttons at both sides.
+  narrowestMenu: { gap: theme.spacing[1] },
+  narrowestChip: { paddingHorizontal: 6 },
 });

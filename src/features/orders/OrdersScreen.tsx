@@ -192,7 +192,7 @@ const styles = StyleSheet.create({
     paddingBottom: theme.spacing[2],
     backgroundColor: theme.colors.APP_BACKGROUND,
   },
-  destination: { flex: 1, textAlign: 'center' },
-  // As wide as the way back, so that the text stands in the middle.
-  balance: { width: 52 },
+  destination: { flexGrow: 1, flexShrink: 1, textAlign: 'center' },
+  // As wide as the way back, so that the text stands in the middle. A long text takes this room first.
+  balance: { width: 52, flexShrink: 1000 },
 });

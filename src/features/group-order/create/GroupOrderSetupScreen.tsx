@@ -86,7 +86,7 @@ function GroupOrderSetup({ form, rules, maxLengths, onClose, ...details }: Group
   const router = useRouter();
   const createOrder = useCreateOrder();
   const { control } = form;
-  const { isSubmitting, isValid } = useFormState({ control });
+  const { errors, isSubmitting, isValid } = useFormState({ control });
   const { orderChannel, location, deliveryOrderDetail } = details;
 
   const submit = form.handleSubmit((multipartyOrderDetails) =>
@@ -133,7 +133,9 @@ function GroupOrderSetup({ form, rules, maxLengths, onClose, ...details }: Group
             rules={rules.name}
             maxLength={maxLengths.name}
             label={formatMessage(messages.hostName)}
-            helperText={formatMessage(messages.hostNameHint)}
+            // An error takes the hint's place, so that nothing below moves.
+            hideNoticeSpace
+            helperText={errors.hostName ? undefined : formatMessage(messages.hostNameHint)}
           />
         </GroupOrderModalContentBlock>
         <View style={styles.divider} />

@@ -15,6 +15,9 @@ interface MenuContentNavigationHeaderProps
   onCloseBtnPressOverride?: () => void;
 }
 
+/** Narrower ones would cut the name of the place. */
+const SMALL_PHONE = 360;
+
 /** On a phone, tells where the order goes and leads to other locations. Wider screens have room for the menu's header. */
 export function MenuContentNavigationHeader({
   orderChannel,
@@ -26,8 +29,8 @@ export function MenuContentNavigationHeader({
   const { formatMessage } = useIntl();
   const router = useRouter();
   const canGoBack = useCanGoBack();
-  const { isXS } = useResponsive().currentBreakpoint;
-  if (!isXS) return null;
+  const { currentBreakpoint, screenDimensions } = useResponsive();
+  if (!currentBreakpoint.isXS) return null;
 
   const leave = () => (canGoBack ? router.back() : router.navigate('/locations'));
   const channel = { order_channel: orderChannel };
@@ -43,7 +46,7 @@ export function MenuContentNavigationHeader({
             onPress={onBackBtnPressOverride ?? leave}
           />
         )}
-        <CustomNavigationHeader.Text sizeMatch={['18']} numberOfLines={1}>
+        <CustomNavigationHeader.Text sizeMatch={[screenDimensions.width < SMALL_PHONE ? '14' : '18']} numberOfLines={1}>
           <Link href="/locations" style={styles.link}>
             {formatMessage(channelMessages.name, channel)}
           </Link>
