@@ -128,8 +128,6 @@ export class Orders {
       const { rule, expiresAt } = earnReward(customer, this.#world.ids.next(), earnedRules.freeSide, placedAt);
       this.#celebrations.set(customer, { challengeId: 'four-dishes', prize: rule.name, endsAt: expiresAt });
     }
-    // A later change of the address doesn't change where this order went.
-    if (order.delivery) order.delivery = { ...order.delivery, address: { ...order.delivery.address } };
     const placed = Object.assign(order, { placement });
     this.#historyOf(customer).placed.unshift(placed);
     this.placed.unshift(placed);

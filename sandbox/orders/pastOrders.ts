@@ -47,7 +47,7 @@ function delivery({ deliveredTo }: PastOrderRecipe, { addresses }: Customer, { i
     addresses.find(({ name }) => name === deliveredTo),
     deliveredTo,
   );
-  return { address: { ...address }, vendor: 'Bluebird Couriers', vendorRestaurantId: `bluebird-${id}` };
+  return { address, vendor: 'Bluebird Couriers', vendorRestaurantId: `bluebird-${id}` };
 }
 
 /** What a customer ordered before the sandbox started: the same dishes every time, dated back from now. */
