@@ -29,11 +29,11 @@ test('a guest rates the last order from the home screen, also when an answer get
   await starsAreSaved;
   await page.getByRole('button', { name: 'Great taste' }).click();
 
-  await tellSandbox({ rule: { operation: 'submitFeedback', fail: 'answer-lost' } });
+  await tellSandbox({ rule: { operation: 'submitFeedback', fail: 'network' } });
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('We were unable to submit your feedback. Please try again.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Great taste', pressed: true })).toBeVisible();
-  await tellSandbox({ rule: { operation: 'submitFeedback' } });
+  await tellSandbox({ rule: { operation: 'submitFeedback', fail: 'answer-lost' } });
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText(/^Thank you! Your feedback means a lot/)).toBeVisible();
   await expect(page).toHaveURL('/');

@@ -108,7 +108,8 @@ export function Button({
       {...getAriaState({ disabled: looksDisabled || isLoading, busy: isLoading, ...accessibilityState })}
       {...(isLoading && { 'aria-label': 'loading...', ...withoutPresses })}
       ref={target}
-      disabled={disabled}
+      // On a phone, false would also take back that it says so.
+      disabled={disabled || undefined}
       style={[styles.pressable, getTouchReach(drawnHeight, width !== undefined), width !== undefined && { width }]}
     >
       {renderContent}

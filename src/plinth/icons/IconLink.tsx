@@ -149,7 +149,8 @@ export function IconLink({
       {...props}
       {...getAriaState({ disabled: looksDisabled || isLoading, busy: isLoading })}
       {...(isLoading && withoutPresses)}
-      disabled={disabled}
+      // On a phone, false would also take back that it says so.
+      disabled={disabled || undefined}
       style={(state) => [styles.box, browserStyle, { width, height, backgroundColor: getBackground(state) }, style]}
     >
       {(state) => {
