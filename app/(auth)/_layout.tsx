@@ -1,1 +1,1 @@
-export { AuthLayout as default } from '@/shell/layouts/AuthLayout';
+export { AuthLayout as default } from '@/shell/layouts/ScreenStacks';

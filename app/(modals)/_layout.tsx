@@ -1,1 +1,1 @@
-export { ModalsLayout as default } from '@/shell/layouts/ModalsLayout';
+export { ModalsLayout as default } from '@/shell/layouts/ScreenStacks';

@@ -1,1 +1,1 @@
-export { MenuTabLayout as default } from '@/shell/layouts/TabStacks';
+export { MenuTabLayout as default } from '@/shell/layouts/ScreenStacks';

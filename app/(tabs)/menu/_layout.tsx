@@ -1,1 +1,1 @@
-export { MenuDirectLinkLayout as default } from '@/shell/layouts/TabStacks';
+export { MenuDirectLinkLayout as default } from '@/shell/layouts/ScreenStacks';

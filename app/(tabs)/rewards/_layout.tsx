@@ -1,1 +1,1 @@
-export { SlotTabLayout as default } from '@/shell/layouts/TabStacks';
+export { SlotTabLayout as default } from '@/shell/layouts/ScreenStacks';

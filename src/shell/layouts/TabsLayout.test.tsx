@@ -7,7 +7,7 @@ import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
-import { SlotTabLayout } from './TabStacks';
+import { SlotTabLayout } from './ScreenStacks';
 import { TabsLayout } from './TabsLayout';
 
 const Page = () => null;

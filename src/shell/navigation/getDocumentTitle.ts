@@ -1,26 +1,9 @@
 import type { TITLES } from '@/ui/headers/routeTitles';
 
-import {
-  accountScreens,
-  authScreens,
-  giftScreens,
-  menuScreens,
-  modalScreens,
-  type ScreenEntries,
-  tabs,
-} from './screens';
-
-const folders: Readonly<Record<string, ScreenEntries>> = {
-  '(auth)': authScreens,
-  '(modals)': modalScreens,
-  '(tabs)': tabs,
-  '(tabs)/(menu)': menuScreens,
-  '(tabs)/account': accountScreens,
-  '(tabs)/gift': giftScreens,
-};
+import { screensByFolder } from './screens';
 
 const titlesByRoute = new Map(
-  Object.entries(folders).flatMap(([folder, screens]) =>
+  Object.entries(screensByFolder).flatMap(([folder, screens]) =>
     Object.entries(screens).flatMap(([name, { documentTitle }]) =>
       documentTitle ? [[`${folder}/${name}`.replace(/\/index$/, ''), documentTitle] as const] : [],
     ),

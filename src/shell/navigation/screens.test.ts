@@ -1,15 +1,7 @@
 import { globSync } from 'node:fs';
 
 import { getDocumentTitle } from './getDocumentTitle';
-import {
-  accountScreens,
-  authScreens,
-  giftScreens,
-  menuScreens,
-  modalScreens,
-  type ScreenEntries,
-  tabs,
-} from './screens';
+import { screensByFolder, tabs } from './screens';
 
 /** The names that the router gives to what lies in a folder of routes: folders with a layout are one route each. */
 function findRoutes(folder: string): string[] {
@@ -23,13 +15,7 @@ it('has a place for every tab, or the router would open the first one instead', 
   expect(Object.keys(tabs).sort()).toEqual(findRoutes('(tabs)'));
 });
 
-it.each<[string, ScreenEntries]>([
-  ['(auth)', authScreens],
-  ['(modals)', modalScreens],
-  ['(tabs)/(menu)', menuScreens],
-  ['(tabs)/account', accountScreens],
-  ['(tabs)/gift', giftScreens],
-])('describes only screens that exist in %s', (folder, screens) => {
+it.each(Object.entries(screensByFolder))('describes only screens that exist in %s', (folder, screens) => {
   const routes = findRoutes(folder);
   expect(Object.keys(screens).filter((name) => !routes.includes(name))).toEqual([]);
 });

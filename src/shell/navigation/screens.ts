@@ -151,3 +151,13 @@ export const tabs: Readonly<Record<string, TabEntry>> = {
   menu: {},
   'home/index': {},
 };
+
+/** By the folders of `app/`. */
+export const screensByFolder: Readonly<Record<string, ScreenEntries>> = {
+  '(auth)': authScreens,
+  '(modals)': modalScreens,
+  '(tabs)': tabs,
+  '(tabs)/(menu)': menuScreens,
+  '(tabs)/account': accountScreens,
+  '(tabs)/gift': giftScreens,
+};

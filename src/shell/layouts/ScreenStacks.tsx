@@ -5,10 +5,23 @@ import { HeaderTitle, type HeaderTitleProps } from '@/plinth/headers/HeaderTitle
 import { useResponsive } from '@/plinth/theme';
 import { DefaultHeaderLeft } from '@/ui/headers/DefaultHeaderLeft';
 import { useRouteTitles } from '@/ui/headers/routeTitles';
-import { DEFAULT_SCREEN_OPTIONS, SCREEN_HEADER_OPTIONS, SLOT_CONTAINER_STYLES } from '@/ui/headers/screenOptions';
+import {
+  CONTENT_WITH_BG_COLOR_STYLES,
+  DEFAULT_SCREEN_OPTIONS,
+  SCREEN_HEADER_OPTIONS,
+  SLOT_CONTAINER_STYLES,
+} from '@/ui/headers/screenOptions';
 
 import { getScreenOptions } from '../navigation/getScreenOptions';
-import { accountScreens, giftScreens, menuScreens, type ScreenEntries } from '../navigation/screens';
+import {
+  accountScreens,
+  authScreens,
+  giftScreens,
+  menuScreens,
+  modalScreens,
+  type ScreenEntries,
+} from '../navigation/screens';
+import { renderNavbar } from './renderNavbar';
 import { renderScreen } from './renderScreen';
 
 type Props = { screens: ScreenEntries; screenOptions: NativeStackNavigationOptions };
@@ -26,6 +39,39 @@ export function ScreenStack({ screens, screenOptions }: Props) {
         <Stack.Screen key={name} name={name} options={getScreenOptions(screen, titles, match)} />
       ))}
     </Stack>
+  );
+}
+
+export function AuthLayout() {
+  const { match } = useResponsive();
+  return (
+    <ScreenStack
+      screens={authScreens}
+      screenOptions={{
+        ...SCREEN_HEADER_OPTIONS,
+        headerShown: true,
+        header: match([undefined, renderNavbar]),
+        presentation: match(['modal', 'transparentModal']),
+        contentStyle: CONTENT_WITH_BG_COLOR_STYLES,
+      }}
+    />
+  );
+}
+
+/** All that opens above the tabs: pages of one modal on phones, each over the screen below on wider screens. */
+export function ModalsLayout() {
+  const { match } = useResponsive();
+  return (
+    <ScreenStack
+      screens={modalScreens}
+      screenOptions={{
+        ...SCREEN_HEADER_OPTIONS,
+        headerShown: match([false, true]),
+        header: match([undefined, renderNavbar]),
+        presentation: match(['card', 'transparentModal']),
+        contentStyle: CONTENT_WITH_BG_COLOR_STYLES,
+      }}
+    />
   );
 }
 
