@@ -1,4 +1,4 @@
-import { isDayAfterTomorrow, isToday, isTomorrow } from './calendarDays';
+import { formatBirthdayForSubmit, isDayAfterTomorrow, isToday, isTomorrow } from './calendarDays';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 11, 31, 15) }));
 afterEach(() => jest.useRealTimers());
@@ -13,4 +13,14 @@ it.each([
 ])('places %s', (_, value, day) => {
   const answers = { today: isToday(value), tomorrow: isTomorrow(value), later: isDayAfterTomorrow(value) };
   expect(answers).toEqual({ today: day === 'today', tomorrow: day === 'tomorrow', later: day === 'later' });
+});
+
+it.each([
+  ['12/25', '1752-12-25'],
+  ['3/7', '1752-03-07'],
+  ['3/', ''],
+  ['', ''],
+  [undefined, ''],
+])('sends %j as %j', (picked, sent) => {
+  expect(formatBirthdayForSubmit(picked)).toBe(sent);
 });

@@ -1,4 +1,4 @@
-import { getOrderTimeRange, getTimeRange } from './orderTimes';
+import { getDay, getDayDateTimeYear, getMonth, getOrderTimeRange, getTimeRange } from './orderTimes';
 
 it.each([
   ['on the mark', new Date(2024, 2, 7, 12, 0, 0, 0), '12:00pm', '12:10pm'],
@@ -15,4 +15,18 @@ it.each([undefined, null, new Date(Number.NaN)])('has no window for %s', (date) 
 
 it('spreads a range evenly around a time', () => {
   expect(getTimeRange(new Date(2024, 2, 7, 9, 5), 15)).toEqual({ startTime: '8:50am', endTime: '9:20am' });
+});
+
+it('names the parts of a date by their messages', () => {
+  const parts = getDayDateTimeYear((id) => `{${id}}`, new Date(2024, 11, 1, 15, 5));
+  expect(parts).toEqual({
+    day: '{general.weekday.sunday}',
+    date: '{general.month.december} 1',
+    time: '3:05pm',
+    year: '2024',
+  });
+});
+
+it('names Monday and January where there is no such day or month', () => {
+  expect([getDay(7), getMonth(-1)]).toEqual(['general.weekday.monday', 'general.month.january']);
 });
