@@ -2,7 +2,7 @@ import type { Clock } from '../clock.ts';
 import type { Ids } from '../ids.ts';
 import type { Payments } from '../payments/payments.ts';
 import { returnCredit, spendCredit } from '../people/availableCredit.ts';
-import type { Customer } from '../people/customer.ts';
+import type { Address, Customer } from '../people/customer.ts';
 import type { People } from '../people/people.ts';
 import type { Session } from '../people/session.ts';
 import type { Restaurant } from '../restaurants/restaurant.ts';
@@ -83,6 +83,14 @@ export class Orders {
     const cart: Order = { id, restaurant, delivery: null, lineItems: [], reward: null, placement: null };
     this.#carts.set(session.customer ?? session, cart);
     return cart;
+  }
+
+  /** Whoever changes or removes an address loses the bag that was to go there. */
+  dropCartFor(session: Session, address: Address): void {
+    const cart = this.cartOf(session);
+    if (!cart || cart.delivery?.address !== address) return;
+    if (session.customer) this.#clearCart(session.customer, cart);
+    else this.#carts.delete(session);
   }
 
   groupOrder(joinCode: string): Order | undefined {

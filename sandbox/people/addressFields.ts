@@ -34,7 +34,8 @@ function updateAddress({ input }: { input: AddressInput }, { session, world }: A
   const changed = { googlePlaceId: '', ...input };
   const refused = wrongAddress(changed);
   if (refused) return refused;
-  // In place, so that the cart delivers to the changed address.
+  world.orders.dropCartFor(session, address);
+  // In place: placed orders name it, too.
   return { __typename: 'UpdateAddressSuccess', address: Object.assign(address, changed) };
 }
 
@@ -49,7 +50,8 @@ export const addressFields: RootFields = {
     const addresses = world.people.addressesOf(session);
     const place = addresses.findIndex(({ id }) => id === addressId);
     if (place < 0) return unknownAddress();
-    addresses.splice(place, 1);
+    const [removed] = addresses.splice(place, 1);
+    if (removed) world.orders.dropCartFor(session, removed);
     return { __typename: 'DeleteAddressSuccess', success: true };
   },
 };

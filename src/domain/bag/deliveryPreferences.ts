@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
+import { fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
 import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -42,14 +43,20 @@ export function useUpdateDeliveryPreferences() {
       notes,
     };
     setIsUpdating(true);
-    const { data } = await sendOnce<UpdateBagDeliveryPreferencesMutation, object>(
+    const { data, error } = await sendOnce<UpdateBagDeliveryPreferencesMutation, object>(
       client,
       UpdateBagDeliveryPreferencesDocument,
       { input },
     );
-    setIsUpdating(false);
     const result = data?.updateAddress;
-    if (result?.__typename === 'UpdateAddressSuccess') {
+    // No answer is no refusal: the courier may have the wishes all the same.
+    const addresses = error?.networkError ? await fetchAddresses(client) : undefined;
+    const isSaved = addresses?.some(
+      ({ id, deliveryPreference, notes: savedNotes }) =>
+        id === input.id && deliveryPreference === type && (savedNotes ?? '') === notes,
+    );
+    setIsUpdating(false);
+    if (isSaved || result?.__typename === 'UpdateAddressSuccess') {
       remove(FAILURE_BANNER);
       return true;
     }

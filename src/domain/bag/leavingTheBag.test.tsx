@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { cartMock } from '@/domain/cart/testing/cartMock';
+import { ann } from '@/domain/session/testing/ann';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStack } from '@/plinth/notices';
 
@@ -74,6 +75,21 @@ it.each([
   expect(form.current.stack).toHaveLength(isSaved ? 0 : 1);
   const saved = requests.find(({ name }) => name === 'updateBagDeliveryPreferences');
   expect(saved?.variables).toMatchObject({ input: { id: '2001', deliveryPreference: 'DOOR', notes: 'Ring twice' } });
+});
+
+it.each([
+  ['has them', 'Ring twice', true],
+  ['has the earlier ones', '', false],
+])('looks up the wishes when the answer got lost: the API %s', async (_, notes, isSaved) => {
+  const address = { ...cart.deliveryOrderDetail?.address, __typename: 'Address', deliveryPreference: 'DOOR', notes };
+  const currentCustomer = { data: { currentCustomer: { ...ann, addresses: [address] } } };
+  fakeOrderApi({ updateBagDeliveryPreferences: new Error('Lost'), currentCustomer });
+  const { result: form } = renderHook(useBagWithNotices, { wrapper: CartProviders });
+
+  const answer = await act(() => form.current.updateDeliveryPreferences(cart, { type: 'DOOR', notes: 'Ring twice' }));
+
+  expect(answer).toBe(isSaved);
+  expect(form.current.stack).toHaveLength(isSaved ? 0 : 1);
 });
 
 it('asks for fresh times only while somebody looks at the bag', async () => {

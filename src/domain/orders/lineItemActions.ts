@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { attempt } from '@/device/attempt';
+import { getWebsiteUrl } from '@/device/links/getWebsiteUrl';
 import { openNativeShare } from '@/device/links/openNativeShare';
 import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -59,4 +60,9 @@ export function useShareLineItem() {
   }
 
   return { handleShareLineItem };
+}
+
+/** Shows anybody the dish as the guest has it. */
+export function buildShareLineItemUrl(slug: string): string {
+  return getWebsiteUrl(`/share/${encodeURIComponent(slug)}`).href;
 }

@@ -8,6 +8,7 @@ import { useBagContent, useBagDisclosure } from '@/domain/bag/useBagContent';
 import { useNavigateToMenu } from '@/domain/navigation/useNavigateToMenu';
 import { ButtonGroup } from '@/plinth/buttons';
 import { CheckboxButton } from '@/plinth/choices';
+import { useAndroidKeyboardHeight } from '@/plinth/keyboard';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
@@ -29,6 +30,7 @@ interface FullBagProps {
 export function FullBag({ orderState, closeBag, addUpsellToBag }: FullBagProps) {
   const texts = useBagContent();
   const navigateToMenu = useNavigateToMenu();
+  const keyboardHeight = useAndroidKeyboardHeight();
   const scrollOffsetSV = useSharedValue(0);
   const handleScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollOffsetSV.set(contentOffset.y);
@@ -63,7 +65,7 @@ export function FullBag({ orderState, closeBag, addUpsellToBag }: FullBagProps) 
       stickyHeaderIndices={[0]}
       onScroll={handleScroll}
       scrollEventThrottle={16}
-      style={styles.scrollView}
+      style={[styles.scrollView, !orderState.isShowingModal && { marginBottom: keyboardHeight }]}
       contentContainerStyle={styles.scrolled}
     >
       <BagBar

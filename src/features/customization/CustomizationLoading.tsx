@@ -45,7 +45,7 @@ function GridPlaceholder() {
   const { match, currentBreakpoint } = useResponsive();
   const paddingHorizontal = useContainerSpacing();
   return (
-    <View role="progressbar" aria-label="Loading" style={styles.grid}>
+    <View accessible role="progressbar" aria-label="Loading" style={styles.grid}>
       {!currentBreakpoint.isXS && <View style={styles.nav} />}
       <View style={[styles.cards, { paddingHorizontal }]}>
         <LoadingPlaceholder {...light} columnWidth={120} rowHeight={theme.spacing[10]} />

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack } from 'expo-router';
 
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
@@ -24,10 +25,14 @@ function setFlags(flags: object = {}): void {
   jest.mocked(useFeatureFlag).mockImplementation((key) => values[key] as never);
 }
 
+const inFlight = 'No other delivery can be ordered';
+
 function Layout() {
   useSession();
+  const { inFlightDeliveryOrderId } = useDeliveryOrderInFlight({ requestPolicy: 'cache-only' });
   return (
     <>
+      {inFlightDeliveryOrderId && <p>{inFlight}</p>}
       <Stack screenOptions={{ headerShown: false }} />
       <NoticeBannersStack />
     </>
@@ -100,6 +105,7 @@ it('follows a delivery by itself until it is there', async () => {
   await wait(3);
   await seeTitle('Order out for delivery');
   expect(screen.getByRole('button', { name: 'Contact courier' })).toBeTruthy();
+  screen.getByText(inFlight);
   const before = countPolls();
   for (const seconds of [10, 10, 10]) await wait(seconds / 60);
   // A busy machine lets a moment more pass.
@@ -108,6 +114,8 @@ it('follows a delivery by itself until it is there', async () => {
   await wait(11);
   await seeTitle('Order completed');
   expect(screen.queryByText(late)).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
+  await waitFor(() => expect(screen.queryByText(inFlight)).toBeNull());
   const last = countPolls();
   await wait(5);
   expect(countPolls()).toBe(last);

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { Platform } from 'react-native';
 
 import type { PlatformImageProps } from './ImageSource';
 
@@ -9,7 +10,8 @@ export function PlatformImage({ source, alt, ...props }: PlatformImageProps) {
       source={source}
       // Lists draw another dish with the same view: the last dish's picture must not stand beside its name.
       recyclingKey={key?.toString()}
-      accessible={Boolean(alt)}
+      // Android finds a picture by its text. Asked to, it would also stop at those on a card, after the card itself.
+      accessible={Platform.OS === 'ios' && Boolean(alt)}
       accessibilityRole="image"
       accessibilityLabel={alt}
       {...props}

@@ -1,8 +1,10 @@
-import { Keyboard } from 'react-native';
+import { Dimensions, Keyboard, Platform } from 'react-native';
 
 /** Of the open on-screen keyboard, in px; 0 while there is none. */
 export function getKeyboardHeight(): number {
-  return Keyboard.metrics()?.height ?? 0;
+  const { height = 0, screenY = 0 } = Keyboard.metrics() ?? {};
+  // Android's own number leaves out the system's bar below the keys, where the app's window goes on.
+  return Platform.OS === 'android' && height > 0 ? Math.max(height, Dimensions.get('window').height - screenY) : height;
 }
 
 /** Where on the screen the open keyboard begins. */

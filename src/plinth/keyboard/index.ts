@@ -1,6 +1,7 @@
 export { KeyboardAvoiderScrollView, type KeyboardAvoiderScrollViewProps } from './KeyboardAvoiderScrollView';
 export {
   KeyboardAvoiderProvider,
+  useAndroidKeyboardHeight,
   useKeyboardAvoiderContext,
   useKeyboardAvoiderPadding,
   useKeyboardAvoiderScroll,

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, type RefObject, use, useEffect, useRef, useSyncExternalStore } from 'react';
-import type { HostInstance, ScrollViewInstance } from 'react-native';
+import { type HostInstance, Platform, type ScrollViewInstance } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
 import { measureElementInWindow } from '@/device/measuring/measureElement';
@@ -78,4 +78,13 @@ export function useKeyboardAvoiderScroll(isOn: boolean) {
 export function useKeyboardListener() {
   const openKeyboardHeight = useSyncExternalStore(subscribeToKeyboard, getKeyboardHeight, getKeyboardHeight);
   return { openKeyboardHeight, isKeyboardOpen: openKeyboardHeight > 0 };
+}
+
+/**
+ * The height of the open keyboard on Android, else 0: for what has scroll views with `automaticallyAdjustKeyboardInsets`,
+ * which only an iPhone knows. What gets so much lower keeps its focused field in view.
+ */
+export function useAndroidKeyboardHeight(): number {
+  const { openKeyboardHeight } = useKeyboardListener();
+  return Platform.OS === 'android' ? openKeyboardHeight : 0;
 }

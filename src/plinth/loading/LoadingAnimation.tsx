@@ -48,7 +48,7 @@ export function LoadingAnimation({
   const { match } = useResponsive();
   const navbarOffset = match([{ paddingBottom: bottomOffset }, { paddingTop: topOffset }]);
   return (
-    <View role="progressbar" aria-label="Loading" style={[styles.area, { backgroundColor }]}>
+    <View accessible role="progressbar" aria-label="Loading" style={[styles.area, { backgroundColor }]}>
       <View style={withNavbarOffset && navbarOffset}>
         <SwingingView testID={testID} swing={fade}>
           <ArtworkView artwork={mark} tint={OPACITY.DARK_KALE.LIGHTEST} {...sizes[size]} />

@@ -185,6 +185,8 @@ function useTimedPresence(isPresent: boolean, entry: Pace, exit: Pace): DerivedV
   });
 }
 
+const ELEVATION = 24;
+
 const styles = StyleSheet.create({
   place: { width: '100%', alignItems: 'flex-end', pointerEvents: 'box-none' },
   pill: {
@@ -197,7 +199,7 @@ const styles = StyleSheet.create({
     shadowOffset: { width: 0, height: SIZES[1] },
     shadowOpacity: 0.33,
     shadowRadius: RADIUS.xxlarge,
-    elevation: 24,
+    elevation: ELEVATION,
     pointerEvents: 'box-none',
   },
   values: {
@@ -205,6 +207,8 @@ const styles = StyleSheet.create({
     top: 0,
     right: TOGGLE_ROOM,
     bottom: 0,
+    // Android draws what has a shadow over all that has none: the pill would hide the values.
+    elevation: ELEVATION,
     overflow: 'hidden',
     borderRadius: RADIUS['3xLarge'],
   },

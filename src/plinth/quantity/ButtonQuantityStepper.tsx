@@ -79,6 +79,7 @@ export function ButtonQuantityStepper({
   if (isLoading) {
     return (
       <View
+        accessible
         role="alert"
         aria-label={loadingAccessibilityLabel}
         testID="button-quantity-stepper-loading-dots"

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Text as PlatformText, StyleSheet, type TextStyle } from 'react-native';
+import { Platform, Text as PlatformText, StyleSheet, type TextStyle } from 'react-native';
 
 import { COLORS } from '../theme/colors';
 import { DEFAULT_FONT_FAMILY, WEIGHT_MAP } from '../theme/fonts';
@@ -9,13 +9,17 @@ import { getAdjustedFontFamilyStyles } from './getAdjustedFontFamilyStyles';
 
 export type BaseTextProps = ComponentProps<typeof PlatformText>;
 
+/** A phone's views know both names for what is read out when it changes, its texts only the older one. */
+const liveRegion = Platform.OS === 'web' ? 'aria-live' : 'accessibilityLiveRegion';
+
 /** Draws a text in a look, over which the caller's own style goes. */
-export function BaseText({ look, style, ...props }: BaseTextProps & { look: TextLook }) {
+export function BaseText({ look, style, 'aria-live': live, ...props }: BaseTextProps & { look: TextLook }) {
   const { fontFamily, fontWeight } = StyleSheet.flatten(style) ?? {};
   const needsOtherFace = fontFamily !== undefined || fontWeight !== undefined;
   return (
     <PlatformText
       {...props}
+      {...(live && { [liveRegion]: live })}
       style={needsOtherFace ? getAdjustedFontFamilyStyles([look.getDesign(), style]) : [look.drawn, style]}
     />
   );

@@ -366,10 +366,10 @@ describe('times', () => {
     expect(getContext()).toMatchObject({ wantedTime: evening, isWantedTimeAsap: false });
   });
 
-  it('need somebody who is signed in', async () => {
+  it.each(['TIME', 'DELIVERY'] as const)('need somebody who is signed in, like all on the sheet: %s', async (event) => {
     const { actor, getPlace, effects } = await startBag({ isLoggedIn: false });
 
-    actor.send(events.TIME);
+    actor.send(events[event]);
 
     expect(getPlace()).toBe('idle.idle');
     expect(effects).toEqual(['requestLogin']);

@@ -45,8 +45,12 @@ export const restingStates = orderingSetup.createStateConfig({
         },
         APPLY_PROMO_CODE: '#applying-promo-code',
         REQUEST_CHANNEL_LOCATION_CHANGE: { actions: 'changeChannelOrLocation' },
+        // The sheet that both need is there only for who is signed in.
         REQUEST_TIME_CHANGE: [{ guard: 'checkIfLoggedIn', target: '#changing-time' }, { actions: 'requestLogin' }],
-        REQUEST_DELIVERY_PREFERENCES_CHANGE: '#changing-delivery-preferences',
+        REQUEST_DELIVERY_PREFERENCES_CHANGE: [
+          { guard: 'checkIfLoggedIn', target: '#changing-delivery-preferences' },
+          { actions: 'requestLogin' },
+        ],
         REQUEST_CHECKOUT_LEDGER: [
           {
             guard: and(['checkIfModalCohort', 'checkIfEligibleForUpsellExperiment', 'checkIfUpsellModalNotShown']),

@@ -49,7 +49,7 @@ export function MenuContentLoading() {
   const paddingTop = match([theme.spacing[18] + top, 0]);
   const isList = currentBreakpoint.isXS && !category;
   return (
-    <View role="progressbar" aria-label="Loading" style={[styles.page, { paddingTop }]}>
+    <View accessible role="progressbar" aria-label="Loading" style={[styles.page, { paddingTop }]}>
       {isList ? (
         <Container style={styles.list}>
           {['first', 'second', 'third', 'fourth', 'fifth', 'sixth'].map((place) => (

@@ -126,6 +126,8 @@ it('takes an order without a refund for canceled', async () => {
   await wait(100);
   expect(screen.getByText(/but your refund did not process correctly/)).toBeTruthy();
   expect(calls).toEqual(['close', 'success', 'close']);
+  // Otherwise the guest couldn't order another delivery.
+  expect(api.names()).toContain('InFlightDeliveryOrder');
   expect(readTrackedEvents()).toEqual([['order_cancel.confirmed'], ['order_cancel.failure', { reason: 'No' }]]);
 });
 

@@ -3,6 +3,7 @@ import { defineMessages, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { noop } from '@/common/functions/functions';
+import { InFlightDeliveryOrderDocument } from '@/domain/cart/InFlightDeliveryOrder.generated';
 import { useCustomer } from '@/domain/customer/customer';
 import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
 import { LastOrderStatusDocument } from '@/domain/orders/LastOrderStatus.generated';
@@ -128,15 +129,19 @@ export function useCancelOrderV2({
   const isRunning = useRef(false);
   const attempts = useRef(0);
 
-  const withdrawReminder = () => void cancelScheduledOrderFeedbackNotification(orderId).catch(noop);
+  const forgetOrder = () => {
+    void cancelScheduledOrderFeedbackNotification(orderId).catch(noop);
+    onSuccess?.();
+    // The home screen may be in front by now, with its word on this order.
+    void askNetworkInTime(client, LastOrderStatusDocument);
+    // A delivery that is no longer on its way holds up no other.
+    void askNetworkInTime(client, InFlightDeliveryOrderDocument);
+  };
 
   const succeed = () => {
     push({ text: formatMessage(messages.success), palette: 'success' });
     track('order_cancel.success');
-    withdrawReminder();
-    onSuccess?.();
-    // The home screen may be in front by now, with its word on this order.
-    void askNetworkInTime(client, LastOrderStatusDocument);
+    forgetOrder();
   };
 
   async function readCanceledStatus() {
@@ -199,10 +204,7 @@ export function useCancelOrderV2({
     push({ id: answer?.__typename ?? '', text, palette: 'caution' }, true);
     track('order_cancel.failure', { reason: reason ?? text });
     onError?.();
-    if (result === 'canceled-without-refund') {
-      withdrawReminder();
-      onSuccess?.();
-    }
+    if (result === 'canceled-without-refund') forgetOrder();
     if (isUnknown) void followUp();
   }
 

@@ -1,6 +1,8 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useClient } from 'urql';
 
+import { InFlightDeliveryOrderDocument } from '@/domain/cart/InFlightDeliveryOrder.generated';
 import type { CurrentCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useUserLocation } from '@/domain/locations/useUserLocation';
@@ -12,6 +14,7 @@ import {
   checkIfPastOrder,
   checkIfPendingOrder,
 } from '@/order-api/order-status/orderStatus';
+import { askNetworkInTime } from '@/order-api/requests';
 
 import { useOrderHealthKit } from '../OrderToHealthKit';
 import {
@@ -46,7 +49,12 @@ export function useOrderStatusRequest() {
   const order = shownData && describeOrder(shownData);
 
   const read = hasInStoreOrders ? readAnyOrder : readAppOrder;
-  useReadAtTheEnd(order, () => read({ requestPolicy: 'network-only' }));
+  const client = useClient();
+  useReadAtTheEnd(order, () => {
+    read({ requestPolicy: 'network-only' });
+    // A delivery that has arrived holds up no other.
+    void askNetworkInTime(client, InFlightDeliveryOrderDocument);
+  });
 
   return {
     orderId,
@@ -153,7 +161,8 @@ export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: 
   return {
     isLate: checkIfLateOrder(progress),
     isPast: checkIfPastOrder(progress),
-    canCancel,
+    // What was asked while the kitchen hadn't begun doesn't hold for an order that is over.
+    canCancel: canCancel && checkIfPendingOrder(orderStatus),
     momoSurveyUrl,
     ...useOrderHealthKit(order),
     hasEarnedLoyaltyPoints: useHasEarnedLoyaltyPoints(true, orderId, orderStatus === 'failed' || arePointsThere),

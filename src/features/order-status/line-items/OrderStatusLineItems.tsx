@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { buildShareLineItemUrl } from '@/common/settings/appLinks';
-import { useFavoriteLineItem, useShareLineItem } from '@/domain/orders/lineItemActions';
+import { buildShareLineItemUrl, useFavoriteLineItem, useShareLineItem } from '@/domain/orders/lineItemActions';
 import {
   useLineItemDescription,
   useLineItemIngredients,

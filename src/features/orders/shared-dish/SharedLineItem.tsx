@@ -1,11 +1,10 @@
 import { useIntl } from 'react-intl';
 
 import { useFormatPrice } from '@/common/money/useFormatPrice';
-import { buildShareLineItemUrl } from '@/common/settings/appLinks';
 import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
 import { type DietaryProperties, useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useShareLineItem } from '@/domain/orders/lineItemActions';
+import { buildShareLineItemUrl, useShareLineItem } from '@/domain/orders/lineItemActions';
 import { useLineItemDescription, useLineItemIngredients, useLineItemName } from '@/domain/orders/lineItemTexts';
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { ProductCardV2, ShareIcon } from '@/plinth/products';

@@ -115,7 +115,7 @@ export type ScanCardQrCodeProps = {
 
 export function ScanCardQrCode({ value }: ScanCardQrCodeProps) {
   return (
-    <View role="img" aria-label="QR code" style={styles.codeBox}>
+    <View accessible role="img" aria-label="QR code" style={styles.codeBox}>
       <View style={styles.hexagon}>
         <Icon name="IconQrCodeHexagon" width="100%" height="100%" color={COLORS.WHITE} />
       </View>

@@ -14,6 +14,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { webOnlyProps } from '@/device/platform/platform';
 
 import { useCloseRequest } from '../../focus/useCloseRequest';
+import { useAndroidKeyboardHeight } from '../../keyboard/keyboardAvoider';
 import { COLORS } from '../../theme/colors';
 import { ELEVATIONS } from '../../theme/elevations';
 import { RADIUS } from '../../theme/radius';
@@ -51,6 +52,7 @@ export function AnimatedDialog({
 }: AnimatedDialogProps) {
   const sheet = useRef<HostInstance>(null);
   useCloseRequest(sheet, show, dismissModal);
+  const keyboardHeight = useAndroidKeyboardHeight();
 
   const measuredHeight = useSharedValue(0);
   const contentHeight = useSharedValue(0);
@@ -84,7 +86,10 @@ export function AnimatedDialog({
         dismissModal={dismissModal}
       />
       <Animated.View style={[styles.background, backgroundSize, backgroundStyle]} />
-      <Animated.View onLayout={measure} style={[styles.content, contentPlace, style]}>
+      <Animated.View
+        onLayout={measure}
+        style={[styles.content, contentPlace, style, show && { paddingBottom: keyboardHeight }]}
+      >
         {children}
       </Animated.View>
     </View>
@@ -152,7 +157,13 @@ const styles = StyleSheet.create({
     zIndex: Z_INDEX.modalBackdrop,
     pointerEvents: 'none',
   },
-  content: { flexShrink: 1, marginTop: SIZES[30], zIndex: Z_INDEX.modal },
+  content: {
+    flexShrink: 1,
+    marginTop: SIZES[30],
+    zIndex: Z_INDEX.modal,
+    // Android draws what has a shadow over all that has none, whatever its level.
+    elevation: ELEVATIONS[2].elevation,
+  },
   overlay: { ...StyleSheet.absoluteFill, cursor: 'auto' },
   dim: { backgroundColor: COLORS.BLACK },
 });

@@ -1,0 +1,67 @@
+/** What Android does in its own way, unlike browsers and iPhones. */
+import { render, screen } from '@testing-library/react-native';
+import { ExpoRoot } from 'expo-router';
+import { Dimensions, Keyboard, StyleSheet, Text, View } from 'react-native';
+
+import { noop } from '@/common/functions/functions';
+import { Image } from '@/plinth/images';
+import { useKeyboardAvoiderPadding } from '@/plinth/keyboard';
+import { AnimatedDialog, AnimatedDialogView } from '@/plinth/modals/animated-dialog';
+import { NutritionDialog } from '@/plinth/nutrition/NutritionDialog';
+import { BodyText } from '@/plinth/text';
+
+type Element = ReturnType<typeof screen.getByText>;
+
+const getElevation = ({ props }: Element): number => StyleSheet.flatten(props.style)?.elevation ?? 0;
+
+function Sheet() {
+  return (
+    <AnimatedDialog show>
+      <AnimatedDialogView>
+        <Text>12:40</Text>
+      </AnimatedDialogView>
+    </AnimatedDialog>
+  );
+}
+
+function Pill() {
+  return (
+    <NutritionDialog isShown onTogglePress={noop} toggleA11yLabel="Close" dialogA11yLabel="Nutrition">
+      <Text>635 Cal</Text>
+    </NutritionDialog>
+  );
+}
+
+it.each([
+  ['12:40', Sheet],
+  ['635 Cal', Pill],
+])('draws no ground with a shadow over "%s"', async (text, Screen) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const routes = { keys: () => ['./index.tsx'], resolve: (file: string) => file, id: text };
+  await render(<ExpoRoot context={Object.assign(() => ({ default: Screen }), routes)} />);
+  for (let part: Element | null = screen.getByText(text); part?.parent; part = part.parent) {
+    const layers = part.parent.children.filter((child) => typeof child !== 'string');
+    expect(getElevation(part)).toBe(Math.max(...layers.map(getElevation)));
+  }
+});
+
+it('reads out a text that changes', async () => {
+  await render(<BodyText aria-live="polite">2</BodyText>);
+  expect(screen.getByText('2')).toHaveProp('accessibilityLiveRegion', 'polite');
+});
+
+it('makes no stop of its own at the picture on a card', async () => {
+  await render(<Image source="https://pictures.example/kale.webp" alt="Kale" />);
+  expect(screen.getByLabelText('Kale')).toHaveProp('accessible', false);
+});
+
+function Page() {
+  return <View testID="page" style={useKeyboardAvoiderPadding().keyboardPadding} />;
+}
+
+it("makes room for the keyboard and the system's bar below it", async () => {
+  const screenY = Dimensions.get('window').height - 348;
+  jest.spyOn(Keyboard, 'metrics').mockReturnValue({ screenX: 0, screenY, width: 390, height: 300 });
+  await render(<Page />);
+  expect(screen.getByTestId('page')).toHaveStyle({ paddingBottom: 348 });
+});
