@@ -44,10 +44,13 @@ const findRefusal = (name?: string) => Object.entries(refusals).find(([typename]
 export function useHandleGiftCardResponse() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
 
   return async ({ response, error, source }: Redemption): Promise<boolean> => {
     const result = response?.__typename;
+    const refusal = error ? refusals.UnableToRedeemGiftCardError : findRefusal(result);
+    // What was said of another card would hide, or keep back, what is said of this one.
+    for (const { id } of Object.values(refusals)) if (id !== refusal?.id) remove(id);
     if (result === 'GiftCardBalance') {
       track('gift-card.redemption.success', { source });
       const text = formatMessage({ id: 'WjfEW+', defaultMessage: 'Credit added successfully' });
@@ -62,7 +65,6 @@ export function useHandleGiftCardResponse() {
       userError: result,
       isChallengeError,
     });
-    const refusal = error ? refusals.UnableToRedeemGiftCardError : findRefusal(result);
     if (refusal) push({ id: refusal.id, palette: 'caution', text: formatMessage(refusal.message) }, true);
     return false;
   };

@@ -171,7 +171,7 @@ export function JoinDiRoruvudScreen() {
                 style={isXS ? styles.logo : styles.largeLogo}
               />
             ) : (
-              <View role="img" aria-label="DI Roruvud">
+              <View accessible role="img" aria-label="DI Roruvud">
                 <Icon name="IconOtRewardWithText2" width={match([140, 236])} color={theme.colors.SWEET_CORN} />
               </View>
             )}

@@ -229,7 +229,7 @@ function Amount({ value, isGain = false }: { value: string; isGain?: boolean }) 
 function Logo() {
   const { formatMessage } = useIntl();
   return (
-    <View role="img" aria-label={formatMessage(messages.logo)}>
+    <View accessible role="img" aria-label={formatMessage(messages.logo)}>
       <Icon name="IconOtRewardWithText" height={spacing[6]} color={colors.KALE} />
     </View>
   );

@@ -95,6 +95,19 @@ it('adds the value of a card to the balance', async () => {
   expect(JSON.stringify(readTrackedEvents())).not.toContain('7000');
 });
 
+it('says of each card what is wrong with it, also after another one', async () => {
+  await open();
+  const invalid = 'This code or gift card is not valid.';
+  await redeem('7000 2500 1111 2222', '9999');
+  expect(notices).toEqual([invalid]);
+  await redeem('7000 0000 1111 2222', '1234');
+  expect(notices).toEqual(['This gift card has no remaining balance to transfer to your digital account.']);
+  await redeem('7000 2500 1111 2222', '9999');
+  expect(notices).toEqual([invalid]);
+  await redeem('7000 2500 1111 2222', '1234');
+  expect(notices).toEqual(['Credit added successfully']);
+});
+
 it('redeems the card of a link once', async () => {
   const { count, comeBack } = await open(link('7000250011112222', '1234'));
   expect(notices).toEqual(['Credit added successfully']);

@@ -269,7 +269,7 @@ function GiftCardCheckoutDeliveryMethodMessageCard() {
       {canShare() && (
         <View style={styles.apps}>
           {apps.map(({ name, icon }) => (
-            <View key={name} role="img" aria-label={name}>
+            <View key={name} accessible role="img" aria-label={name}>
               <Icon name={icon} width={24} height={24} />
             </View>
           ))}

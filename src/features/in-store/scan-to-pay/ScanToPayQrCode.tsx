@@ -30,6 +30,7 @@ export function ScanToPayQrCode({ title, palette, qrCode, hexagonSize, qrCodeSiz
     <View style={styles.column}>
       <Title palette={palette}>{title}</Title>
       <View
+        accessible
         role="img"
         aria-label={formatMessage({ id: 'scanToPay.code', defaultMessage: 'QR code for the register' })}
         style={[styles.hexagon, { width: hexagonSize, height: hexagonSize }]}
