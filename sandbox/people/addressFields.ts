@@ -28,14 +28,18 @@ function addAddress({ input }: { input: AddressInput }, { session, world }: ApiC
   return { __typename: 'AddAddressSuccess', address };
 }
 
+/** Name, notes and how the courier hands the bag over leave it where it was. */
+const placeFields = ['street', 'secondaryStreet', 'zipCode', 'latitude', 'longitude'] as const;
+
 function updateAddress({ input }: { input: AddressInput }, { session, world }: ApiContext) {
   const address = world.people.addressesOf(session).find(({ id }) => id === input.id);
   if (!address) return unknownAddress();
   const changed = { googlePlaceId: '', ...input };
   const refused = wrongAddress(changed);
   if (refused) return refused;
-  world.orders.dropCartFor(session, address);
-  // In place: placed orders name it, too.
+  const isElsewhere = placeFields.some((field) => (changed[field] || '') !== (address[field] || ''));
+  if (isElsewhere) world.orders.dropCartFor(session, address);
+  // In place: orders name it, too.
   return { __typename: 'UpdateAddressSuccess', address: Object.assign(address, changed) };
 }
 

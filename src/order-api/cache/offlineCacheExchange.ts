@@ -200,16 +200,17 @@ function rememberFailedReads(cache: Exchange): Exchange {
 }
 
 let subscriptions: { remove: () => void }[] = [];
-let wasReachable: boolean | undefined;
+let lastNetwork: string | undefined;
 
 /** Tells the cache in use that the device is online again, or the app before the guest. The last cache hears no more. */
 function listenForReturns({ onReconnect, onVisible }: Record<'onReconnect' | 'onVisible', () => void>): void {
   for (const subscription of subscriptions) subscription.remove();
   subscriptions = [
     // Phones also tell of each change in the signal's strength.
-    addNetworkStateListener(({ isInternetReachable }) => {
-      if (isInternetReachable && !wasReachable) onReconnect();
-      wasReachable = isInternetReachable;
+    addNetworkStateListener(({ isInternetReachable, type = 'UNKNOWN' }) => {
+      const network = isInternetReachable ? type : undefined;
+      if (network && network !== lastNetwork) onReconnect();
+      lastNetwork = network;
     }),
     AppState.addEventListener('change', (state) => {
       if (state === 'active') onVisible();

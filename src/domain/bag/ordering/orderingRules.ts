@@ -55,8 +55,11 @@ export function takePolledCart(context: OrderingMachineContext, polledCart: Prep
 const placeFields = ['orderId', 'orderChannel', 'restaurantId', 'addressId'] as const;
 
 /** Whether it is another order by now, or goes elsewhere: then its times, its tips and more are others, too. */
-export const checkIfOtherBag = ({ cart }: OrderingMachineContext, newCart?: PreparedCart): boolean =>
-  newCart !== undefined && placeFields.some((field) => newCart[field] !== cart[field]);
+export function checkIfOtherBag({ cart }: OrderingMachineContext, newCart?: PreparedCart): boolean {
+  if (!newCart) return false;
+  const isFilledAnew = cart.lineItems.length === 0 && newCart.lineItems.length > 0;
+  return isFilledAnew || placeFields.some((field) => newCart[field] !== cart[field]);
+}
 
 /** Whether another window has changed the dishes or what they cost. A quantity that is being chosen here goes first. */
 export function checkIfChangedElsewhere(context: OrderingMachineContext, newCart?: PreparedCart): boolean {
