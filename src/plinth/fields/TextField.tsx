@@ -2,6 +2,7 @@ import { type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextInputInstance, View, type ViewStyle } from 'react-native';
 
 import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
+import { useSpokenChanges } from '@/device/useSpokenChanges';
 
 import { useKeyboardAvoiderScroll } from '../keyboard/keyboardAvoider';
 import { TagAlert, type TagAlertProps } from '../tags/TagAlert';
@@ -31,6 +32,7 @@ export function TextField({ ref, defaultValue, ...props }: TextFieldProps) {
   const labelID = useUniqueNativeID('text-field-label');
   const helperTextID = useUniqueNativeID('text-field-helper-text');
   const noticeID = useUniqueNativeID('text-field-notice');
+  useSpokenChanges(notice);
 
   const helpers = useTextFieldHelpers({ ...props, inputRef, defaultValue });
   const { shouldShowPassword, toggleShouldShowPassword } = usePasswordHelpers();

@@ -14,6 +14,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { isToday, isTomorrow } from '@/common/dates/calendarDays';
 import { capitalizeFirstLetter } from '@/common/text/text';
+import { useSpokenChanges } from '@/device/useSpokenChanges';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { Button } from '@/plinth/buttons';
 import { Icon, type IconName } from '@/plinth/icons';
@@ -82,6 +83,8 @@ export function BagOrderPlayback({
   const { playbackHeaderFadeDuration, playbackBodyFadeDuration, playbackTimerDuration } = orderPlaybackConfig;
 
   const isOnItsWay = isLoading || isPostOrder;
+  const footerText = isOnItsWay ? orderPlaybackFooterLoading : orderPlaybackFooterTitle;
+  useSpokenChanges(footerText);
   const headerDelay = isOnItsWay ? 0 : playbackHeaderFadeDuration;
   const timerDelay = playbackHeaderFadeDuration + playbackBodyFadeDuration;
   const count = products.reduce((sum, { quantity }) => sum + quantity, 0);
@@ -124,7 +127,7 @@ export function BagOrderPlayback({
       </FadeIn>
       <View style={styles.footer}>
         <BodyText role="status" aria-live="polite" sizeMatch={['14']} style={styles.kale}>
-          {isOnItsWay ? orderPlaybackFooterLoading : orderPlaybackFooterTitle}
+          {footerText}
         </BodyText>
         <View style={styles.footerAction}>
           {isOnItsWay ? (

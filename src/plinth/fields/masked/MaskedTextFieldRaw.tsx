@@ -2,6 +2,7 @@ import { type ComponentProps, type Ref, useImperativeHandle, useRef } from 'reac
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 
 import { webOnlyProps } from '@/device/platform/platform';
+import { useSpokenChanges } from '@/device/useSpokenChanges';
 
 import { TagAlert, type TagAlertPalette } from '../../tags/TagAlert';
 import { getAdjustedFontFamilyStyles } from '../../text/getAdjustedFontFamilyStyles';
@@ -24,6 +25,7 @@ export type MaskedTextFieldProps = MaskingInputProps & {
 
 export function MaskedTextFieldRaw({ notice, noticePalette, invalid, style, ...props }: MaskedTextFieldProps) {
   const noticeID = useUniqueNativeID('text-field-banner');
+  useSpokenChanges(notice);
   return (
     <View>
       <MaskingInput

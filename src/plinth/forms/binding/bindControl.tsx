@@ -8,6 +8,8 @@ import {
 } from 'react-hook-form';
 import { type HostInstance, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
+import { useSpokenChanges } from '@/device/useSpokenChanges';
+
 import { TagAlert } from '../../tags/TagAlert';
 import { SIZES } from '../../theme/sizes';
 import { showField } from './showField';
@@ -79,6 +81,7 @@ type ChoiceFrameProps = {
 
 function ChoiceFrame({ register, errorMessage, children }: ChoiceFrameProps) {
   const scrollView = use(FormScrollContext);
+  useSpokenChanges(errorMessage);
   const frame = useRef<HostInstance>(null);
   const registerFrame = (view: HostInstance | null) => {
     frame.current = view;
