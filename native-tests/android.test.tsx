@@ -4,6 +4,7 @@ import { ExpoRoot } from 'expo-router';
 import { Dimensions, Keyboard, StyleSheet, Text, View } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
+import { BagHeaderLink } from '@/features/bag/BagHeader';
 import { Image } from '@/plinth/images';
 import { useKeyboardAvoiderPadding } from '@/plinth/keyboard';
 import { AnimatedDialog, AnimatedDialogView } from '@/plinth/modals/animated-dialog';
@@ -48,6 +49,18 @@ it.each([
 it('reads out a text that changes', async () => {
   await render(<BodyText aria-live="polite">2</BodyText>);
   expect(screen.getByText('2')).toHaveProp('accessibilityLiveRegion', 'polite');
+});
+
+it('lets a screen reader find a word that can be pressed', async () => {
+  await render(
+    <BodyText>
+      from{' '}
+      <BagHeaderLink accessibilityLabel="Change location" onPress={noop}>
+        Hudson Square
+      </BagHeaderLink>
+    </BodyText>,
+  );
+  expect(screen.getByText('Hudson Square')).toHaveProp('accessibilityRole', 'link');
 });
 
 it('makes no stop of its own at the picture on a card', async () => {

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { Platform } from 'react-native';
+import { type AccessibilityRole, Platform } from 'react-native';
 
 /** False in the browser build as well; what only a browser draws goes through `webOnlyStyles` and `webOnlyProps`. */
 export function isWebBrowser(): boolean {
@@ -32,6 +32,11 @@ export function getBrowserElement(element: unknown): HTMLElement | null {
 /** For links that lead out of the app: a browser opens them beside it, and the page there can't reach back. */
 export function getLinkWebAttributes(): object {
   return webOnlyProps({ hrefAttrs: { target: '_blank', rel: 'noopener noreferrer' } });
+}
+
+/** For words of a text that can be pressed: Android's screen reader finds nothing but links among them. */
+export function getInlineRole(role: AccessibilityRole): AccessibilityRole {
+  return Platform.OS === 'android' ? 'link' : role;
 }
 
 /** 2 for iOS 17.2; null where versions are whole numbers, as on Android. */

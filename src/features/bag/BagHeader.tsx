@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useA11ySelector } from '@/common/accessibility/a11ySelectors';
-import { webOnlyProps } from '@/device/platform/platform';
+import { getInlineRole, webOnlyProps } from '@/device/platform/platform';
 import { isWantedTimeTomorrow, type WantedTime } from '@/domain/bag/wantedTimes';
 import { Button } from '@/plinth/buttons';
 import { CustomNavigationHeader } from '@/plinth/headers';
@@ -108,7 +108,7 @@ export function BagHeaderLink({
 }: BagHeaderLinkProps) {
   return (
     <Text
-      accessibilityRole={accessibilityRole}
+      accessibilityRole={getInlineRole(accessibilityRole)}
       accessibilityLabel={accessibilityLabel}
       // With an address a browser lets it be pressed by keyboard.
       {...webOnlyProps({ href: '#', ...(nonFocusable && { tabIndex: -1 }) })}

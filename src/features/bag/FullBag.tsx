@@ -11,6 +11,7 @@ import { CheckboxButton } from '@/plinth/choices';
 import { useAndroidKeyboardHeight } from '@/plinth/keyboard';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import { ownLevels } from '@/plinth/theme/zIndex';
 
 import { BagUpsellRail } from '../upsells/BagUpsellRail';
 import { BagBar, BagChannelAndLocationInfo, BagHeaderSentence, BagViewMenuCta } from './BagHeader';
@@ -203,7 +204,7 @@ function BagUtensilsCta({ shouldIncludeUtensils, isDisabled, onChange }: BagUten
 const styles = StyleSheet.create({
   scrollView: { flex: 1 },
   scrolled: { flexGrow: 1 },
-  content: { flexGrow: 1, paddingHorizontal: theme.spacing[4] },
+  content: { ...ownLevels, flexGrow: 1, paddingHorizontal: theme.spacing[4] },
   handover: { gap: theme.spacing[4], paddingTop: theme.spacing[4], paddingBottom: theme.spacing[6] },
   disclosure: {
     padding: theme.spacing[2],

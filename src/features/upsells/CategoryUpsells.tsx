@@ -13,6 +13,7 @@ import { FallbackImage } from '@/plinth/images';
 import { VStack } from '@/plinth/stacks';
 import { BodyText, DisplayText, TitleText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import { ownLevels } from '@/plinth/theme/zIndex';
 import { BagContinueToBagCta, BagFloatingCtas } from '@/ui/floating-buttons/BagFloatingCtas';
 
 import { useUpsellPrice } from './BagUpsellProductOption';
@@ -180,7 +181,7 @@ const styles = StyleSheet.create({
   // The header itself is see-through at first.
   headerGround: { backgroundColor: theme.colors.CREAM },
   content: { flexGrow: 1 },
-  categories: { padding: spacing[4], paddingBottom: spacing[30] },
+  categories: { ...ownLevels, padding: spacing[4], paddingBottom: spacing[30] },
   category: { gap: spacing[4] },
   product: {
     flexDirection: 'row',

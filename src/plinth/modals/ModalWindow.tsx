@@ -1,7 +1,8 @@
-import { Platform, Modal as PlatformModal } from 'react-native';
+import { Platform } from 'react-native';
 
 import { SLIDE_OUT_TIME } from './ModalAnimatedContentProps';
 import type { ModalWindowProps } from './ModalWindowProps';
+import { PhoneWindow } from './PhoneWindow';
 import { useLinger } from './useLinger';
 
 /** A window of the system over the whole screen. The system keeps the focus inside and hides what lies below. */
@@ -9,7 +10,7 @@ export function ModalWindow({ visible, presentationStyle, ...props }: ModalWindo
   // The system's own sheets have a ground.
   const isSheet = Platform.OS === 'ios' && !['overFullScreen', undefined].includes(presentationStyle ?? undefined);
   return (
-    <PlatformModal
+    <PhoneWindow
       transparent={!isSheet}
       statusBarTranslucent
       navigationBarTranslucent

@@ -1,14 +1,15 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TRANSITIONS } from '../theme/transitions';
 import { OverlayBackdrop } from './OverlayBackdrop';
 import type { OverlayProps } from './OverlayProps';
+import { PhoneWindow } from './PhoneWindow';
 import { useLinger } from './useLinger';
 
 /** A layer over the whole window, dialogs included, for what floats beside a control: a tooltip or a list. */
 export function Overlay({ show = true, dismiss, children }: OverlayProps) {
   return (
-    <Modal
+    <PhoneWindow
       transparent
       statusBarTranslucent
       navigationBarTranslucent
@@ -20,6 +21,6 @@ export function Overlay({ show = true, dismiss, children }: OverlayProps) {
         <OverlayBackdrop onPress={dismiss} />
         {children}
       </View>
-    </Modal>
+    </PhoneWindow>
   );
 }

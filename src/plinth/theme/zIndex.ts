@@ -9,3 +9,9 @@ export const Z_INDEX = {
   tooltip: 1080,
   overModal: 99999,
 } as const;
+
+/**
+ * For what scrolls under a sticky header. A phone compares levels and shadows across views that are there for the layout
+ * alone: without this, a raised card or stepper would pass over the header.
+ */
+export const ownLevels = { isolation: 'isolate' } as const;

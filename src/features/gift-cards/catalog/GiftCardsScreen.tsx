@@ -18,6 +18,7 @@ import { TextLink } from '@/plinth/links';
 import { BodyText, DisplayText, LabelText } from '@/plinth/text';
 import { ELEVATIONS, theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
+import { ownLevels } from '@/plinth/theme/zIndex';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { AppFooter, Main, PageWrapperSafeAreaView } from '@/ui/page/PageWrapper';
 
@@ -239,7 +240,7 @@ const styles = StyleSheet.create({
   fade: { position: 'absolute', top: '100%', left: 0, right: 0, height: theme.spacing[4], pointerEvents: 'none' },
   filters: { minWidth: '100%', paddingVertical: theme.spacing[3] },
   middle: { justifyContent: 'center' },
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  grid: { ...ownLevels, flexDirection: 'row', flexWrap: 'wrap' },
   card: { borderRadius: theme.radius.xlarge, ...ELEVATIONS[3] },
   pressed: { opacity: 0.8 },
   error: { alignItems: 'center', gap: theme.spacing[4], paddingVertical: theme.spacing[10] },

@@ -1,0 +1,79 @@
+import { type ComponentProps, createContext, use, useEffect, useRef, useState } from 'react';
+import { Modal, Platform } from 'react-native';
+
+/**
+ * A window of the system. An iPhone refuses a second one over the same screen, without a word, also while the first is
+ * still leaving: here it waits for its turn. A window inside another one opens over that.
+ */
+export function PhoneWindow({ visible = true, onShow, children, ...props }: ComponentProps<typeof Modal>) {
+  const joinLine = use(LineContext);
+  const [innerLine] = useState(startLine);
+  const [hasTurn, setHasTurn] = useState(false);
+  const turn = useRef<Turn>(undefined);
+  const mayWait = Platform.OS === 'ios';
+
+  useEffect(() => {
+    if (!visible || !mayWait) return;
+    const own = joinLine(() => setHasTurn(true));
+    turn.current = own;
+    return () => {
+      setHasTurn(false);
+      own.end();
+    };
+  }, [visible, mayWait, joinLine]);
+
+  return (
+    <Modal
+      {...props}
+      visible={visible && (hasTurn || !mayWait)}
+      onShow={(event) => {
+        turn.current?.keep();
+        onShow?.(event);
+      }}
+    >
+      <LineContext value={innerLine}>{children}</LineContext>
+    </Modal>
+  );
+}
+
+type Turn = {
+  /** The window is up, for as long as it likes. */
+  keep: () => void;
+  end: () => void;
+};
+
+/** In ms: what the system takes at most to show a window. That of a covered screen doesn't come, and holds up nobody. */
+const OPENING_TIME = 1000;
+
+/** In ms: what the system takes to remove a window. It doesn't say when one has gone together with its component. */
+const LEAVING_TIME = 700;
+
+/** For the windows over one screen, or over one window. */
+function startLine() {
+  let line: readonly (() => void)[] = [];
+  const leave = (turn: () => void) => {
+    const [first] = line;
+    line = line.filter((other) => other !== turn);
+    if (first === turn) line[0]?.();
+  };
+
+  return (open: () => void): Turn => {
+    let patience: ReturnType<typeof setTimeout> | undefined;
+    const begin = () => {
+      patience = setTimeout(() => leave(begin), OPENING_TIME);
+      open();
+    };
+    line = [...line, begin];
+    if (line[0] === begin) begin();
+    return {
+      keep: () => clearTimeout(patience),
+      end() {
+        clearTimeout(patience);
+        if (line[0] === begin) setTimeout(() => leave(begin), LEAVING_TIME);
+        else leave(begin);
+      },
+    };
+  };
+}
+
+const LineContext = createContext(startLine());
