@@ -45,6 +45,8 @@ module.exports = {
       displayName: 'phone',
       preset: 'jest-expo/android',
       roots: ['<rootDir>/native-tests'],
+      // Node's own runner runs these.
+      testPathIgnorePatterns: ['<rootDir>/native-tests/bundles'],
       testEnvironment: '<rootDir>/native-tests/setup/environment.js',
       resolver: 'react-native-reanimated/jest/resolver.js',
       setupFiles: ['<rootDir>/native-tests/setup/engine.js', 'react-native-gesture-handler/jestSetup.js'],

@@ -1,26 +1,16 @@
 /**
- * The whole app on React Native, against a sandbox of its own. It finds what breaks on phones alone: crashes, what only
- * browsers can do, text outside of `Text`. Details belong into unit tests and into the journeys in `e2e`.
+ * The app's source on React Native, against a sandbox of its own. It tells in seconds, and without a build, what breaks on
+ * phones alone. Each screen opens in `bundles/screens.test.ts`, on the bundles that phones get.
  *
- * For a new screen add its address and something that it shows to the table. For a feature add its main road beside its
- * kin, from the first press to the last: with `open`, `press` and `see`, and `signIn` before them if it takes a customer.
- * Each file runs on its own. Should a native module have to answer something, tell it in `setup/nativeModules.js`.
+ * For a feature add its main road beside its kin, from the first press to the last: with `open`, `press` and `see`, and
+ * `signIn` before them if it takes a customer. Each file runs on its own. Should a native module have to answer something,
+ * tell it in `setup/nativeModules.js`.
  */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { setStoredText } from '@/device/storage/storage';
 
 import { open, press, see, signIn } from './phone';
-
-it.each([
-  ['/', 'Order now'],
-  ['/locations', 'Gramercy'],
-  ['/hudson-square/menu', 'Orchard Frost'],
-  ['/join-or-sign-in', 'Sign in or create an account'],
-])('opens %s', async (address, text) => {
-  await open(address);
-  await see(text);
-});
 
 it('leads from the first screen to the menu of a restaurant', async () => {
   await open('/');

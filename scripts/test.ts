@@ -41,6 +41,12 @@ function playwrightCounts() {
   return { passed: stats.expected + stats.flaky, failed: stats.unexpected };
 }
 
+function bundleCounts() {
+  const report = readFileSync(`${reports}/phones.tap`, 'utf8');
+  const count = (name: string) => Number(new RegExp(`^# ${name} (\\d+)`, 'm').exec(report)?.[1]);
+  return { passed: count('pass'), failed: count('fail') };
+}
+
 const steps: Step[] = [
   { name: 'types of the order API', command: 'graphql-codegen --silent' },
   { name: 'types of the routes', command: 'expo customize tsconfig.json' },
@@ -78,6 +84,19 @@ const steps: Step[] = [
     command: 'expo export -p android --output-dir dist/android',
     after: ['app for the browser'],
     givesWay: true,
+  },
+  {
+    // Hermes' bytecode runs on phones alone: Node takes the script that it is made from.
+    name: 'app for phones in Node',
+    command: 'expo export -p android -p ios --no-bytecode --no-minify --output-dir dist/phones',
+    after: ['app for Android'],
+    givesWay: true,
+  },
+  {
+    name: 'journeys on phones',
+    command: `node --test --test-force-exit --test-reporter=spec --test-reporter-destination=stdout --test-reporter=tap --test-reporter-destination=${reports}/phones.tap 'native-tests/bundles/*.test.ts'`,
+    after: ['app for phones in Node'],
+    counts: bundleCounts,
   },
 ];
 

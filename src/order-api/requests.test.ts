@@ -2,7 +2,7 @@ import { Client, fetchExchange, gql } from '@urql/core';
 
 import { createClient } from './createClient';
 import { CartDocument, type CartQuery } from './documents/Cart.generated';
-import { askAnew, askNetworkInTime, timeLimitExchange } from './requests';
+import { askAnew, askNetworkInTime, sendOnce, timeLimitExchange } from './requests';
 import { fakeOrderApi } from './testing/fakeOrderApi';
 
 afterEach(() => jest.useRealTimers());
@@ -33,4 +33,58 @@ it('asks anew beside an equal question under way, and sends nothing that the doc
   const ask = [askNetworkInTime, askAnew, askAnew];
   await Promise.all(ask.map((question) => question<CartQuery>(client, CartDocument, { limitMs: 50 })));
   expect(requests.map(({ variables }) => variables)).toEqual([{}, {}, {}]);
+});
+
+describe('a change that is sent once', () => {
+  const lost = new Error('Network request failed');
+  const change = gql`mutation Change { signIn { __typename } }`;
+
+  function start(answer: unknown) {
+    jest.useFakeTimers();
+    const { requests } = fakeOrderApi({ Change: answer } as Parameters<typeof fakeOrderApi>[0]);
+    const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
+    const send = async (doubt?: Parameters<typeof sendOnce<object, number>>[3]) => {
+      const end = sendOnce<object, number>(client, change, {}, doubt);
+      await jest.advanceTimersByTimeAsync(80_000);
+      return (await end).outcome;
+    };
+    return { requests, send };
+  }
+
+  it.each([
+    ['done when it is answered', { data: { signIn: { __typename: 'Session' } } }, 'done'],
+    ['refused by an error', { errors: [{ message: 'No' }] }, 'refused'],
+    ['unknown without an answer', lost, 'unknown'],
+  ])('is %s', async (_, answer, outcome) => {
+    expect(await start(answer).send()).toBe(outcome);
+  });
+
+  it.each<[string, (number | undefined)[], object, string, number]>([
+    ['is done when that shows at once', [7], { hasHappened: (now: number) => now === 7 }, 'done', 1],
+    ['is done when that shows later', [6, 7], { hasHappened: (now: number) => now === 7 }, 'done', 2],
+    ['stays unknown when nothing shows it', [6], { hasHappened: (now: number) => now === 7 }, 'unknown', 2],
+    ['stays unknown when nobody can tell', [undefined], { hasHappened: () => true }, 'unknown', 2],
+    [
+      'is compared with what was before',
+      [1, 2],
+      { hasChanged: (now: number, before: number) => now > before },
+      'done',
+      2,
+    ],
+    [
+      'is looked for a minute long where money moves',
+      [6],
+      { hasHappened: () => false, movesMoney: true },
+      'unknown',
+      31,
+    ],
+  ])('%s after a lost answer', async (_, states, doubt, outcome, questions) => {
+    const { requests, send } = start(lost);
+    const ask = jest.fn<Promise<number | undefined>, []>();
+    for (const state of states) ask.mockResolvedValueOnce(state);
+    ask.mockResolvedValue(states.at(-1));
+    expect(await send({ doubt: { ask, ...doubt } })).toBe(outcome);
+    expect(ask).toHaveBeenCalledTimes(questions);
+    expect(requests).toHaveLength(1);
+  });
 });

@@ -1,5 +1,6 @@
 import {
   type Client,
+  type CombinedError,
   createRequest,
   type DocumentInput,
   type Exchange,
@@ -7,6 +8,7 @@ import {
   makeOperation,
   mapExchange,
   type Operation,
+  type OperationContext,
   type OperationResult,
 } from '@urql/core';
 
@@ -107,4 +109,79 @@ export function askAnew<Data>(
 export async function readCache<Data>(client: Client, document: DocumentInput<Data>): Promise<Data | undefined> {
   const { data } = await client.query<Data>(document, { reader: 'cache' }, { requestPolicy: 'cache-only' });
   return data;
+}
+
+/** Longer than any answer to a change takes on a line that still works. */
+const LONGEST_CHANGE_MS = 10_000;
+
+/** A server that has lost its client may still be at work: where money or points move, an order can come this late. */
+const LONGEST_DOUBT_MS = 60_000;
+const PAUSE_MS = 2_000;
+
+/** Tells from the order API whether a change has happened. Give `hasHappened` where one look is enough. */
+interface Doubt<State> {
+  /** Reads how things stand, with `askAnew`. Without an answer it rejects, or gives nothing. */
+  ask: () => Promise<State | undefined>;
+  hasHappened?: (now: State) => boolean;
+  /** Compares with how things stood before. `ask` is then called before the change is sent, too. */
+  hasChanged?: (now: State, before: State) => boolean;
+  /** Asks for a minute, in place of twice. */
+  movesMoney?: boolean;
+}
+
+interface Change<Data, State> {
+  limitMs?: number;
+  context?: Partial<OperationContext>;
+  /** Whether the answer is a yes. Without this every answer is one that isn't an error. */
+  checkAnswer?: (data: Data) => boolean;
+  /** What to do about a lost answer. Without this the outcome stays unknown. */
+  doubt?: Doubt<State>;
+}
+
+export interface ChangeEnd<Data, State = unknown> {
+  /** "unknown": the answer got lost, and nothing shows that the change has happened. It may still be on its way. */
+  outcome: 'done' | 'refused' | 'unknown';
+  /** The answer, also when it is a no. */
+  data?: Data;
+  /** What has shown that the change happened, in place of a lost answer. */
+  found?: State;
+  error?: CombinedError;
+}
+
+/**
+ * Sends a mutation that does something lasting: once, and with a time limit. After a lost answer it finds out whether the
+ * change has happened. No screen may call one failed whose outcome is unknown.
+ */
+export async function sendOnce<Data, State = unknown>(
+  client: Client,
+  document: DocumentInput<Data>,
+  variables: object,
+  { limitMs = LONGEST_CHANGE_MS, context, checkAnswer, doubt }: Change<Data, State> = {},
+): Promise<ChangeEnd<Data, State>> {
+  const before = doubt?.hasChanged && (await askQuietly(doubt));
+  const request = createRequest<Data, object>(document, variables);
+  const mutation = client.createRequestOperation<Data>('mutation', request, context);
+  const { data, error } = await askInTime(client, mutation, limitMs);
+  if (!error?.networkError) {
+    const isDone = Boolean(data) && (checkAnswer?.(data as Data) ?? !error);
+    return { outcome: isDone ? 'done' : 'refused', data, error };
+  }
+  const found = doubt && (await settleDoubt(doubt, before));
+  return found === undefined ? { outcome: 'unknown', error } : { outcome: 'done', found, error };
+}
+
+const askQuietly = <State>({ ask }: Doubt<State>) => ask().catch(() => undefined);
+
+async function settleDoubt<State>(doubt: Doubt<State>, before: State | undefined): Promise<State | undefined> {
+  const { hasHappened, hasChanged, movesMoney } = doubt;
+  const end = Date.now() + (movesMoney ? LONGEST_DOUBT_MS : PAUSE_MS);
+  for (;;) {
+    const now = await askQuietly(doubt);
+    if (now !== undefined) {
+      if (hasHappened?.(now)) return now;
+      if (hasChanged && before !== undefined && hasChanged(now, before)) return now;
+    }
+    if (Date.now() >= end) return undefined;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+  }
 }

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
-import { sendOnce } from '@/domain/payments/paymentRequests';
+import { sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import {
@@ -43,7 +43,7 @@ export function useUpdateDeliveryPreferences() {
       notes,
     };
     setIsUpdating(true);
-    const { data, error } = await sendOnce<UpdateBagDeliveryPreferencesMutation, object>(
+    const { data, error } = await sendOnce<UpdateBagDeliveryPreferencesMutation>(
       client,
       UpdateBagDeliveryPreferencesDocument,
       { input },

@@ -8,7 +8,7 @@ import { customerNotes } from '@/domain/customer/customerNotes';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { holdLock, type PaymentIntent, type PaymentLock, usePurchaseAttempt } from '@/domain/payments/confirmPayment';
 import { useOrderPaymentStateErrorHandler } from '@/domain/payments/paymentNotices';
-import { askForPaymentState, sendOnce, settleEarlierPayment } from '@/domain/payments/paymentRequests';
+import { askForPaymentState, settleEarlierPayment } from '@/domain/payments/paymentRequests';
 import { type PaymentState, usePaymentStatePollingMachine } from '@/domain/payments/paymentStatePolling';
 import {
   clearLocalStorageOrderId,
@@ -18,7 +18,7 @@ import {
 } from '@/domain/payments/pendingPayment';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
-import { askAnew } from '@/order-api/requests';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
@@ -98,7 +98,7 @@ async function waitForNewOrder(client: Client, before: readonly string[]): Promi
 
 async function cancelPayment(client: Client, input: { paymentIntentId: string }): Promise<{ success: boolean }> {
   const variables = { input };
-  const { data, error } = await sendOnce<GiftCardCancelPaymentMutation, object>(
+  const { data, error } = await sendOnce<GiftCardCancelPaymentMutation>(
     client,
     GiftCardCancelPaymentDocument,
     variables,
@@ -211,11 +211,11 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
 
     setStoredText(BEFORE_KEY, before.join(' '));
     const variables = { input: { ...input, paymentMethodId } };
-    const { data, error } = await sendOnce<SubmitGiftCardOrderUsingPaymentMethodMutation, object>(
+    const { data, error } = await sendOnce<SubmitGiftCardOrderUsingPaymentMethodMutation>(
       client,
       SubmitGiftCardOrderUsingPaymentMethodDocument,
       variables,
-      PATIENCE_MS,
+      { limitMs: PATIENCE_MS },
     );
     const answer = data?.submitGiftCardOrderUsingPaymentMethod;
     if (answer?.__typename === 'GiftCardOrderDetail' && answer.id) return succeed(answer.id);
@@ -243,7 +243,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     async createPaymentIntent(purchase: GiftCardPurchaseInput, method: ConfirmedMethod): Promise<PaymentIntent> {
       const { id, shouldSetupFutureUsage } = method;
       const variables = { input: { ...purchase, paymentMethodId: id, shouldSetupFutureUsage } };
-      const { data } = await sendOnce<CreateGiftCardPaymentIntentMutation, object>(
+      const { data } = await sendOnce<CreateGiftCardPaymentIntentMutation>(
         client,
         CreateGiftCardPaymentIntentDocument,
         variables,

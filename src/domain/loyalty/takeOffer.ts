@@ -1,7 +1,6 @@
 import type { Client, DocumentInput } from '@urql/core';
 
-import { sendOnce } from '@/domain/payments/paymentRequests';
-import { askAnew } from '@/order-api/requests';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import type { ChallengeStatus } from '@/order-api/schemaTypes.generated';
 
 import { LoyaltyOffersDocument, type LoyaltyOffersQuery } from './Offers.generated';

@@ -6,14 +6,10 @@ import { useClient } from 'urql';
 import { attempt } from '@/device/attempt';
 import { getWebsiteUrl } from '@/device/links/getWebsiteUrl';
 import { openNativeShare } from '@/device/links/openNativeShare';
-import { sendOnce } from '@/domain/payments/paymentRequests';
+import { sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import {
-  FavoriteLineItemDocument,
-  type FavoriteLineItemMutation,
-  type FavoriteLineItemMutationVariables,
-} from './lineItemActions.generated';
+import { FavoriteLineItemDocument, type FavoriteLineItemMutation } from './lineItemActions.generated';
 
 interface Favorite {
   lineItemId?: string;
@@ -34,11 +30,9 @@ export function useFavoriteLineItem() {
     if (!lineItemId || !productId) return false;
     setIsFavoringLineItem(true);
     // All hearts wait for the answer, so one that never comes must not keep them.
-    const { data, error } = await sendOnce<FavoriteLineItemMutation, FavoriteLineItemMutationVariables>(
-      client,
-      FavoriteLineItemDocument,
-      { input: { favorited, lineItemId, productId } },
-    );
+    const { data, error } = await sendOnce<FavoriteLineItemMutation>(client, FavoriteLineItemDocument, {
+      input: { favorited, lineItemId, productId },
+    });
     setIsFavoringLineItem(false);
     if (!error && data?.favoriteLineItem?.__typename === 'LineItem') return true;
     const text = { id: '9OF05Q', defaultMessage: 'Something went wrong, please try again later.' };

@@ -1,6 +1,6 @@
-import { type Client, createRequest, type DocumentInput, type OperationResult } from '@urql/core';
+import type { Client, DocumentInput } from '@urql/core';
 
-import { askInTime, askNetworkInTime } from '@/order-api/requests';
+import { askNetworkInTime } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 
 import type { PaymentStateFieldsFragment } from './PaymentState.generated';
@@ -9,17 +9,6 @@ import { getLastChange, type OrderTypeValue } from './pendingPayment';
 
 /** Longer than any answer takes on a line that still works. */
 const PATIENCE_MS = 10_000;
-
-/** Sends a mutation that moves money: once, and with a time limit. No answer is no refusal. */
-export function sendOnce<Data, Variables extends object>(
-  client: Client,
-  document: DocumentInput<Data, Variables>,
-  variables: Variables,
-  limitMs = PATIENCE_MS,
-): Promise<OperationResult<Data>> {
-  const request = createRequest<Data, object>(document, variables);
-  return askInTime(client, client.createRequestOperation<Data>('mutation', request), limitMs);
-}
 
 interface PaymentStateAnswer {
   orderPaymentState?: PaymentStateFieldsFragment | null;

@@ -2,9 +2,7 @@ import type { Client, RequestPolicy } from 'urql';
 
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { usePaymentMethodCardsQuery } from '@/order-api/documents/PaymentMethodCards.generated';
-import { askNetworkInTime } from '@/order-api/requests';
-
-import { sendOnce } from './paymentRequests';
+import { askNetworkInTime, sendOnce } from '@/order-api/requests';
 import { NO_PAYMENT_METHOD_NEEDED, type SavedCard } from './paymentRules';
 import {
   BagDefaultPaymentMethodDocument,

@@ -22,12 +22,14 @@ export function PaymentsScreen() {
 /** A link may have opened the cards with nothing below them. */
 function SavedCards({ fallback }: { fallback: Href }) {
   const router = useRouter();
+  // A tab keeps this page after it is left. The vendor's sheet would open over the next one.
+  const isFocused = useIsFocused();
   const close = () => (router.canGoBack() ? router.back() : router.dismissTo(fallback));
   return (
     <SignedInOnly signedOutView={Invitation}>
       {/* The sheet lies elsewhere; an empty screen would count as one that still loads. */}
       <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
-        <StripeCustomerSheet visible onClose={close} />
+        <StripeCustomerSheet visible={isFocused} onClose={close} />
       </View>
     </SignedInOnly>
   );

@@ -6,9 +6,8 @@ import { useClient } from 'urql';
 
 import { LoyaltyInfoDocument } from '@/domain/loyalty/LoyaltyProfile.generated';
 import { OT_REWARDS_TERMS_AND_CONDITIONS, useLoyaltyEntry } from '@/domain/loyalty/useLoyaltyContent';
-import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { askAnew } from '@/order-api/requests';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { Icon, type IconName } from '@/plinth/icons';

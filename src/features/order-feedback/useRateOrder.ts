@@ -15,11 +15,10 @@ import {
   useInStoreOrderLastPendingFeedbackQuery,
 } from '@/domain/orders/inStorePendingFeedback.generated';
 import { useLocalOrderHistory } from '@/domain/orders/useInAppReview';
-import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import { checkIfPendingOrder } from '@/order-api/order-status/orderStatus';
-import { askAnew } from '@/order-api/requests';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import type { FeedbackInput } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -172,8 +171,8 @@ function useFeedbackSubmission(order: RatedOrder) {
   return async ({ questionId, responseIds }: Answer, isFeedbackComplete: boolean): Promise<string | undefined> => {
     const input: FeedbackInput = { id: orderId, isFeedbackComplete, questionId, responseIds: [...responseIds] };
     const { data, error } = isInStore
-      ? await sendOnce<SubmitInStoreFeedbackMutation, object>(client, SubmitInStoreFeedbackDocument, { input })
-      : await sendOnce<SubmitFeedbackMutation, object>(client, SubmitFeedbackDocument, { input });
+      ? await sendOnce<SubmitInStoreFeedbackMutation>(client, SubmitInStoreFeedbackDocument, { input })
+      : await sendOnce<SubmitFeedbackMutation>(client, SubmitFeedbackDocument, { input });
     if (isFeedbackSuccessful(data)) return undefined;
     if (error?.networkError && isFeedbackComplete && (await checkIfRated(client, order))) return undefined;
     return getApiError(error, data) ?? 'The order API has not taken the feedback.';

@@ -15,7 +15,8 @@ function addCredentials(operation: Operation, { csrfToken, azureAdAccessToken }:
   }
   return makeOperation(operation.kind, operation, {
     ...operation.context,
-    fetchOptions: { ...options, headers },
+    // On phones, urql can't read a `Headers`: it would send the object's functions in place of the headers.
+    fetchOptions: { ...options, headers: Object.fromEntries(headers.entries()) },
   });
 }
 

@@ -76,6 +76,8 @@ export interface SavedCardsProps {
 
 /** A payment vendor. Card numbers and secrets stay inside it. */
 export interface PaymentVendor {
+  /** Makes the vendor's own code ready. None of the parts below works before. */
+  start?: () => Promise<void>;
   PaymentForm: ComponentType<PaymentFormProps>;
   WalletButton: ComponentType<WalletButtonProps>;
   SavedCards: ComponentType<SavedCardsProps>;

@@ -7,5 +7,6 @@ export async function loadPaymentVendor(): Promise<PaymentVendor> {
   const { paymentVendor } = getEnvVars().STRIPE_PUBLIC_KEY
     ? await import('./stripe/stripeVendor')
     : await import('./stand-in/standInVendor');
+  await paymentVendor.start?.();
   return paymentVendor;
 }

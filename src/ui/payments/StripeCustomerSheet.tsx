@@ -2,8 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useClient } from 'urql';
-
-import { sendOnce } from '@/domain/payments/paymentRequests';
 import {
   CreateCustomerSessionDocument,
   type CreateCustomerSessionMutation,
@@ -11,6 +9,7 @@ import {
   type SetDefaultPaymentMethodMutation,
 } from '@/domain/payments/SavedPaymentMethods.generated';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { sendOnce } from '@/order-api/requests';
 import { Card } from '@/plinth/cards';
 import { LoadingAnimation } from '@/plinth/loading';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -26,7 +25,7 @@ export function useCustomerSession() {
 
   const refetch = async () => {
     setSession(undefined);
-    const { data } = await sendOnce<CreateCustomerSessionMutation, object>(client, CreateCustomerSessionDocument, {});
+    const { data } = await sendOnce<CreateCustomerSessionMutation>(client, CreateCustomerSessionDocument, {});
     setSession(data?.createSetupIntent ?? 'failed');
   };
   const start = useEffectEvent(refetch);
@@ -67,13 +66,9 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
   const takeResult = async (paymentMethodId?: string) => {
     track('scan-to-pay.stripe-usage', { paymentMethodId });
     if (paymentMethodId) {
-      const { data } = await sendOnce<SetDefaultPaymentMethodMutation, object>(
-        client,
-        SetDefaultPaymentMethodDocument,
-        {
-          paymentMethodId,
-        },
-      );
+      const { data } = await sendOnce<SetDefaultPaymentMethodMutation>(client, SetDefaultPaymentMethodDocument, {
+        paymentMethodId,
+      });
       const hasChanged = data?.setDefaultPaymentMethod?.defaultCardId === paymentMethodId;
       track('scan-to-pay.stripe-usage', { response: hasChanged ? 'changed' : 'failed' });
       if (!hasChanged) {

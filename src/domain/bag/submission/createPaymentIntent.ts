@@ -2,9 +2,9 @@ import { useClient } from 'urql';
 
 import { useNotificationType } from '@/domain/notifications/orderStatusNotifications';
 import type { PaymentIntent } from '@/domain/payments/confirmPayment';
-import { sendOnce } from '@/domain/payments/paymentRequests';
 import { OrderTypeValues, storePendingPaymentInfo } from '@/domain/payments/pendingPayment';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { sendOnce } from '@/order-api/requests';
 import type { CreateOrderPaymentIntentInput } from '@/order-api/schemaTypes.generated';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
 
@@ -58,11 +58,9 @@ export function usePaymentIntentCreation() {
       notificationTypeReason: reason,
     });
 
-    const { data } = await sendOnce<CreateOrderPaymentIntentMutation, object>(
-      client,
-      CreateOrderPaymentIntentDocument,
-      { input },
-    );
+    const { data } = await sendOnce<CreateOrderPaymentIntentMutation>(client, CreateOrderPaymentIntentDocument, {
+      input,
+    });
     const { id: paymentIntentId, secret: clientSecret } = data?.createOrderPaymentIntent ?? {};
     if (!paymentIntentId || !clientSecret) throw new Error('The order API did not start the payment.');
     storePendingPaymentInfo(orderId, OrderTypeValues.TureenOrder);

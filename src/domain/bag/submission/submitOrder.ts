@@ -3,12 +3,11 @@ import { type IntlShape, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { useNotificationType } from '@/domain/notifications/orderStatusNotifications';
-import { sendOnce } from '@/domain/payments/paymentRequests';
 import { clearLocalStorageOrderId, OrderTypeValues, storePendingPaymentInfo } from '@/domain/payments/pendingPayment';
 import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfDidAuthError, checkIfOutOfReach } from '@/order-api/errors/errorChecks';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askNetworkInTime, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { BagPostOrderDocument, type BagPostOrderQuery } from '../BagPostOrder.generated';
@@ -177,7 +176,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     });
 
     storePendingPaymentInfo(orderId, OrderTypeValues.TureenOrder);
-    const { data, error } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, object>(
+    const { data, error } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation>(
       client,
       SubmitBagOrderWithPaymentMethodDocument,
       {
@@ -194,7 +193,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
           shouldTrackPurchase: true,
         },
       },
-      PATIENCE_MS,
+      { limitMs: PATIENCE_MS },
     );
     const answer = data?.submitOrderUsingPaymentMethod;
 

@@ -6,7 +6,7 @@ import { getBagQueue } from '@/domain/cart/bagQueue';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { holdLock, type PaymentIntent, type PaymentLock } from '@/domain/payments/confirmPayment';
 import { useOrderPaymentStateErrorHandler } from '@/domain/payments/paymentNotices';
-import { askForPaymentState, sendOnce, settleEarlierPayment } from '@/domain/payments/paymentRequests';
+import { askForPaymentState, settleEarlierPayment } from '@/domain/payments/paymentRequests';
 import { type PaymentState, usePaymentStatePollingMachine } from '@/domain/payments/paymentStatePolling';
 import {
   checkIfFailureWasAlreadyShown,
@@ -19,6 +19,7 @@ import {
 } from '@/domain/payments/pendingPayment';
 import { fetchDefaultPaymentMethod, fetchPaymentMethods } from '@/domain/payments/savedPaymentMethods';
 import { useIsLoggedIn } from '@/domain/session/authState';
+import { sendOnce } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
@@ -81,11 +82,7 @@ export function useBagPayments() {
 
   async function cancelPayment(input: { paymentIntentId: string }): Promise<{ success: boolean }> {
     const variables = { input };
-    const { data, error } = await sendOnce<BagCancelPaymentMutation, object>(
-      client,
-      BagCancelPaymentDocument,
-      variables,
-    );
+    const { data, error } = await sendOnce<BagCancelPaymentMutation>(client, BagCancelPaymentDocument, variables);
     if (error) throw error;
     return { success: data?.cancelOrderPaymentIntent?.success ?? false };
   }

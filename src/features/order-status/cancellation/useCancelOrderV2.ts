@@ -7,16 +7,14 @@ import { InFlightDeliveryOrderDocument } from '@/domain/cart/InFlightDeliveryOrd
 import { useCustomer } from '@/domain/customer/customer';
 import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
 import { LastOrderStatusDocument } from '@/domain/orders/LastOrderStatus.generated';
-import { sendOnce } from '@/domain/payments/paymentRequests';
 import { useEssentialMachines } from '@/domain/session/EssentialMachinesProvider';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askNetworkInTime, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import {
   CancelOrderV2Document,
   type CancelOrderV2Mutation,
-  type CancelOrderV2MutationVariables,
   OrderCancelationStatusDocument,
   type OrderCancelationStatusQuery,
 } from './OrderCancellation.generated';
@@ -179,11 +177,11 @@ export function useCancelOrderV2({
       origin: 'customer cancel',
       refund: true,
     };
-    const { data, error } = await sendOnce<CancelOrderV2Mutation, CancelOrderV2MutationVariables>(
+    const { data, error } = await sendOnce<CancelOrderV2Mutation>(
       client,
       CancelOrderV2Document,
       { input },
-      PATIENCE_MS,
+      { limitMs: PATIENCE_MS },
     );
     const answer = data?.cancelOrderV2;
     // No answer is no refusal: the order may be canceled all the same, now or a little later. It was "already canceled"

@@ -30,7 +30,6 @@ jest.mock('@stripe/react-stripe-js', () => ({
 /** The phone's vendor asks for the payment while it confirms. */
 jest.mock('@stripe/stripe-react-native', () => ({
   PaymentSheet: { RowStyle: {} },
-  StripeProvider: ({ children }: { children: unknown }) => children,
   useEmbeddedPaymentElement: ({ confirmHandler }: { confirmHandler: (...given: unknown[]) => Promise<void> }) => ({
     paymentOption: null,
     confirm: async () => {

@@ -1,10 +1,10 @@
 import {
   CustomerSheet,
   handleURLCallback,
+  initStripe,
   PaymentSheet,
   PlatformPay,
   PlatformPayButton,
-  StripeProvider,
   useEmbeddedPaymentElement,
 } from '@stripe/stripe-react-native';
 import { createURL } from 'expo-linking';
@@ -111,7 +111,7 @@ interface VendorFailure {
 
 const choiceTypes: readonly PaymentChoice['type'][] = ['card', 'apple_pay', 'google_pay', 'cashapp'];
 
-function Element({ ref, onChoose, onError, onUpdatingTotal, ...settings }: PaymentFormProps) {
+function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: PaymentFormProps) {
   const { amount, isPollingEnabled } = settings;
   const attempt = useRef<Attempt>({});
 
@@ -182,29 +182,19 @@ function Element({ ref, onChoose, onError, onUpdatingTotal, ...settings }: Payme
   return <View>{embeddedPaymentElementView}</View>;
 }
 
-function PaymentForm(props: PaymentFormProps) {
-  return (
-    <StripeProvider {...getKeys()}>
-      <Element {...props} />
-    </StripeProvider>
-  );
-}
-
 function SavedCards({ customerId, setupIntentSecret, customerSessionClientSecret, onResult }: SavedCardsProps) {
   return (
-    <StripeProvider {...getKeys()}>
-      <CustomerSheet.Component
-        visible
-        intentConfiguration={{ paymentMethodTypes: ['card'] }}
-        clientSecretProvider={{
-          provideCustomerSessionClientSecret: async () => ({ customerId, clientSecret: customerSessionClientSecret }),
-          provideSetupIntentClientSecret: async () => setupIntentSecret,
-        }}
-        returnURL={createURL('/payments', { scheme: appScheme })}
-        appearance={stripeAppearance}
-        onResult={({ paymentMethod }) => onResult(paymentMethod?.id)}
-      />
-    </StripeProvider>
+    <CustomerSheet.Component
+      visible
+      intentConfiguration={{ paymentMethodTypes: ['card'] }}
+      clientSecretProvider={{
+        provideCustomerSessionClientSecret: async () => ({ customerId, clientSecret: customerSessionClientSecret }),
+        provideSetupIntentClientSecret: async () => setupIntentSecret,
+      }}
+      returnURL={createURL('/payments', { scheme: appScheme })}
+      appearance={stripeAppearance}
+      onResult={({ paymentMethod }) => onResult(paymentMethod?.id)}
+    />
   );
 }
 
@@ -224,6 +214,7 @@ function WalletButton({ isDisabled, onPress }: WalletButtonProps) {
 const styles = StyleSheet.create({ walletButton: { width: '100%', minHeight: SIZES[16] } });
 
 export const paymentVendor: PaymentVendor = {
+  start: () => initStripe(getKeys()),
   PaymentForm,
   SavedCards,
   WalletButton,
