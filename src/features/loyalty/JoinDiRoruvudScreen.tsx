@@ -216,10 +216,10 @@ function BenefitItem({ title, description, imageUrl, icon }: Benefit) {
         />
       )}
       <View style={isXS ? styles.texts : styles.column}>
-        <TitleText role="heading" aria-level={2} sizeMatch={['24', '40', '48']} style={[styles.sweetCorn, align]}>
+        <TitleText role="heading" aria-level={2} sizeMatch={['24', '48']} style={[styles.sweetCorn, align]}>
           {title}
         </TitleText>
-        <BodyText sizeMatch={['16', '22']} style={[styles.white, align]}>
+        <BodyText sizeMatch={['22']} style={[styles.white, align]}>
           {description}
         </BodyText>
       </View>

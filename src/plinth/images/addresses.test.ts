@@ -30,12 +30,12 @@ describe('the content service', () => {
 
 describe('the image service', () => {
   const picture = 'https://res.cloudinary.com/ostrel/image/upload/v7/menu/bowl.png';
-  const steps = [{ crop: 'crop', height: 0.6, width: 0.4 }, { width: 343 }] as const;
+  const steps = [{ crop: 'crop', height: 0.6, width: 0.4, x: 0.25, y: 0.25 }, { width: 343 }] as const;
 
   it('gets the steps in order, in the pixels of the screen', () => {
     setPixelRatio(2.6);
     expect(getCloudinaryUrl(picture, steps)).toBe(
-      'https://res.cloudinary.com/ostrel/image/upload/c_crop,h_0.6,w_0.4/w_686/f_webp,q_auto/v7/menu/bowl.png',
+      'https://res.cloudinary.com/ostrel/image/upload/c_crop,h_0.6,w_0.4,x_0.25,y_0.25/w_686/f_webp,q_auto/v7/menu/bowl.png',
     );
   });
 

@@ -13,6 +13,9 @@ type CloudinaryTransformation = Readonly<{
   crop?: 'crop' | 'fill' | 'fit' | 'scale';
   height?: number;
   width?: number;
+  /** Where the cut-out begins. */
+  x?: number;
+  y?: number;
 }>;
 
 /** One step, or several in order. */
@@ -25,9 +28,10 @@ function toPixels(length: number): number {
   return length > 1 ? Math.round(length * getPixelScale()) : length;
 }
 
-function formatStep({ crop, height, width }: CloudinaryTransformation): string {
-  const parts = [crop && `c_${crop}`, height && `h_${toPixels(height)}`, width && `w_${toPixels(width)}`];
-  return parts.filter(Boolean).join(',');
+function formatStep({ crop, ...lengths }: CloudinaryTransformation): string {
+  const { height: h, width: w, x, y } = lengths;
+  const parts = Object.entries({ h, w, x, y }).map(([name, length]) => length && `${name}_${toPixels(length)}`);
+  return [crop && `c_${crop}`, ...parts].filter(Boolean).join(',');
 }
 
 /** The address of the transformed picture, as sharp as this screen can show it. */

@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, { type SharedValue, useAnimatedReaction, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { IconLink, type IconLinkProps } from '../icons/IconLink';
 import { FadeView } from '../images/FadeView';
@@ -17,6 +19,13 @@ type HorizontalScrollRailArrowProps = Pick<IconLinkProps, 'name' | 'color' | 'ac
 const RAIL_ARROW_SIZE = 22;
 
 function HorizontalScrollRailArrow({ itemIndexSV, ...props }: HorizontalScrollRailArrowProps) {
+  const [isAtEnd, setIsAtEnd] = useState(true);
+  useAnimatedReaction(
+    () => itemIndexSV.get() === -1,
+    (isNow, was) => {
+      if (isNow !== (was ?? true)) scheduleOnRN(setIsAtEnd, isNow);
+    },
+  );
   const state = useAnimatedStyle(() => {
     const leadsOn = itemIndexSV.get() !== -1;
     return {
@@ -26,7 +35,14 @@ function HorizontalScrollRailArrow({ itemIndexSV, ...props }: HorizontalScrollRa
   });
   return (
     <Animated.View style={state}>
-      <IconLink {...props} width={RAIL_ARROW_SIZE} height={RAIL_ARROW_SIZE} iconSize={RAIL_ARROW_SIZE} />
+      <IconLink
+        {...props}
+        ariaDisabled={isAtEnd}
+        tabIndex={isAtEnd ? -1 : 0}
+        width={RAIL_ARROW_SIZE}
+        height={RAIL_ARROW_SIZE}
+        iconSize={RAIL_ARROW_SIZE}
+      />
     </Animated.View>
   );
 }

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useRef, useState } from 'react';
 import { type HostInstance, type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
 
-import { webOnlyProps } from '@/device/platform/platform';
+import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 
 import type { UiEventState } from '../buttons/isPressy';
 import { CollapseIndicatorIcon } from '../collapse/CollapseIndicatorIcon';
@@ -148,7 +148,7 @@ function SelectTrigger({
       disabled={disabled}
       {...webOnlyProps({ 'aria-controls': selectId })}
       onPress={onPress}
-      style={[styles.pressable, focusRing, getTouchReach(TRIGGER_BOX_HEIGHT, true), disabled && styles.disabled]}
+      style={[styles.pressable, focusRing, getTouchReach(TRIGGER_BOX_HEIGHT, true), ring, disabled && styles.disabled]}
     >
       {({ hovered, pressed }: UiEventState) => (
         <View>
@@ -173,6 +173,9 @@ function SelectTrigger({
     </Pressable>
   );
 }
+
+// Around what is drawn: the touch area reaches over the label.
+const ring = webOnlyStyles({ outlineOffset: -4 });
 
 const styles = StyleSheet.create({
   boxLabel: { paddingBottom: SIZES[2] },

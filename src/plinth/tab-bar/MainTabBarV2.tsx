@@ -65,7 +65,8 @@ export function MainTabBarV2({
         if (!options?.title) return null;
         return (
           <MainTabBarItem
-            key={key}
+            // The router's key changes when a tab opens for the first time. The item would be drawn anew, without the focus.
+            key={name}
             title={options.title}
             iconName={options.iconName}
             testID={options.tabBarButtonTestID ?? options.tabBarTestID}

@@ -19,11 +19,10 @@ import { type GetSharedLineItemQuery, useGetSharedLineItemQuery } from './Shared
 export function ShareLineItemScreen() {
   const { formatMessage } = useIntl();
   const { lineItemSlug: slug } = useLocalSearchParams<{ lineItemSlug: string }>();
-  const [{ data, error, fetching }, refetch] = useGetSharedLineItemQuery({ variables: { input: { slug } } });
+  const [{ data, fetching }, refetch] = useGetSharedLineItemQuery({ variables: { input: { slug } } });
   const answer = data?.lineItemBySlug;
   if (answer?.__typename === 'LineItemSuccess') return <ShareLineItemContentScreen lineItem={answer.lineItem} />;
   if (fetching) return <LoadingAnimation />;
-  if (!error && answer?.__typename === 'LineItemNotFound') return <NotFoundView />;
   const title = { id: '9IYBcT', defaultMessage: 'Something went wrong, try again in a few moments...' };
   return (
     <NotFoundView

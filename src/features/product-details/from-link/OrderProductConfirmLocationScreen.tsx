@@ -6,6 +6,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCustomizationDeliveryRestaurantQuery } from '@/domain/customization/Customization.generated';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { channelMessages } from '@/domain/store/channelMessages';
+import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
 import { IllusDelivery_1 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
@@ -143,6 +144,11 @@ function useOrderProductConfirmLocationScreenData({ restaurantId = '', addressId
 function ConfirmLocationContainer({ title, children }: { title: string; children: ReactNode }) {
   const { isXS } = useResponsive().currentBreakpoint;
   const goBack = useNavigateBack();
+  const { track } = useTelemetry();
+  const closeByButton = () => {
+    track('modal.close');
+    goBack();
+  };
   return (
     <TransparentModal
       testID="confirm-location"
@@ -151,7 +157,7 @@ function ConfirmLocationContainer({ title, children }: { title: string; children
       mobileEdges={['top', 'right', 'bottom', 'left']}
       onClose={goBack}
     >
-      {!isXS && <ModalFloatingCloseBtn onPress={goBack} />}
+      {!isXS && <ModalFloatingCloseBtn onPress={closeByButton} />}
       {children}
     </TransparentModal>
   );

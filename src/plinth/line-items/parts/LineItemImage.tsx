@@ -11,7 +11,7 @@ import { useResponsive } from '../../theme/useResponsive';
 const backgrounds = { default: COLORS.APP_BACKGROUND, oatmeal: COLORS.OATMEAL } as const;
 
 const transformations = {
-  regular: [{ crop: 'crop', height: 0.57, width: 0.5 }, { width: 120 }],
+  regular: [{ crop: 'crop', height: 0.57, width: 0.5, x: 0.25, y: 0.25 }, { width: 120 }],
   large: [{ crop: 'crop', height: 0.6, width: 0.4 }, { width: 120 }],
 } as const satisfies Record<string, CloudinaryConfig>;
 
