@@ -123,7 +123,7 @@ function OrdersScreenLoggedIn() {
           }))}
           activeTabId={activeTabId}
           onChange={openTab}
-          style={[styles.tabs, !isXS && styles.wideTabs]}
+          style={[styles.tabs, !(isByChannel && isXS) && styles.tabsOverCards]}
         />
         <AccountScreenSection>
           {tabs.map(({ id, panelId, content }) => (
@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
   title: { paddingHorizontal: theme.spacing[4] },
   // As wide as the list below.
   tabs: { maxWidth: 664 },
-  wideTabs: { marginBottom: theme.spacing[4] },
+  tabsOverCards: { marginBottom: theme.spacing[4] },
   panel: { flexGrow: 1 },
   header: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { Link, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
@@ -9,6 +9,7 @@ import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
 import { getStoreTarget, type ReorderTargetLocation } from '@/domain/reorder/one-dish/useReorderOrderLineItem';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useReorder } from '@/features/reorder/dishes/ReorderLineItem';
+import { useContainerSpacing } from '@/plinth/container';
 import { Icon, IconLink } from '@/plinth/icons';
 import { CloudinaryImage, FadeView } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
@@ -49,6 +50,7 @@ export function MenuReorderRail({ lineItems, restaurant, deliveryDetails }: Menu
     ...deliveryDetails,
   });
   const place = deliveryDetails ? { addressId: deliveryDetails.addressId } : { restaurantId: restaurant.id };
+  const seeAll = () => router.navigate({ pathname: '/reorder', params: place });
   const Heading = isXS ? BodyText : DisplayText;
   return (
     <View style={[styles.block, !isXS && styles.wideBlock]}>
@@ -62,17 +64,19 @@ export function MenuReorderRail({ lineItems, restaurant, deliveryDetails }: Menu
             palette="muted"
             accessibilityRole="link"
             accessibilityLabel={formatMessage(messages.seeAll)}
-            onPress={() => router.navigate({ pathname: '/reorder', params: place })}
+            onPress={seeAll}
           />
         ) : (
-          <Link href={{ pathname: '/reorder', params: place }} asChild>
-            <TextLink accessibilityRole="link" sizeMatch={['18']}>
-              {formatMessage(messages.seeAll)}
-            </TextLink>
-          </Link>
+          <TextLink sizeMatch={['18']} onPress={seeAll}>
+            {formatMessage(messages.seeAll)}
+          </TextLink>
         )}
       </View>
-      <HorizontalScrollRail showNavControls={false} gap={theme.spacing[isXS ? 3 : 4]}>
+      <HorizontalScrollRail
+        showNavControls={false}
+        gap={theme.spacing[isXS ? 3 : 4]}
+        outerOffset={-useContainerSpacing()}
+      >
         {lineItems.map((lineItem) => (
           <MenuReorderRailCard key={lineItem.id} lineItem={lineItem} targetRestaurant={targetRestaurant} />
         ))}
