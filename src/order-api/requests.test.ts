@@ -87,4 +87,17 @@ describe('a change that is sent once', () => {
     expect(ask).toHaveBeenCalledTimes(questions);
     expect(requests).toHaveLength(1);
   });
+
+  it.each([
+    ['is done when a no only means that it came twice', 7, { doubtsRefusal: true }, 'done', 1],
+    ['is refused when nothing shows it after a no', 6, { doubtsRefusal: true }, 'refused', 1],
+    ['is not sent again when the last attempt got through', 7, { isRetry: true }, 'done', 0],
+    ['is sent again when the last attempt did not get through', 6, { isRetry: true }, 'refused', 1],
+  ])('%s', async (_, state, doubt, outcome, sent) => {
+    const { requests, send } = start({ errors: [{ message: 'No' }] });
+    const ask = jest.fn(async () => state);
+    expect(await send({ doubt: { ask, hasHappened: (now) => now === 7, ...doubt } })).toBe(outcome);
+    expect(ask).toHaveBeenCalledTimes(1);
+    expect(requests).toHaveLength(sent);
+  });
 });

@@ -127,6 +127,10 @@ interface Doubt<State> {
   hasChanged?: (now: State, before: State) => boolean;
   /** Asks for a minute, in place of twice. */
   movesMoney?: boolean;
+  /** The last attempt may have got through. `hasHappened` then judges before the change is sent, and may spare it. */
+  isRetry?: boolean;
+  /** Asks after a no, too: a browser may send a request twice, and the second is refused because of the first. */
+  doubtsRefusal?: boolean;
 }
 
 interface Change<Data, State> {
@@ -158,23 +162,29 @@ export async function sendOnce<Data, State = unknown>(
   variables: object,
   { limitMs = LONGEST_CHANGE_MS, context, checkAnswer, doubt }: Change<Data, State> = {},
 ): Promise<ChangeEnd<Data, State>> {
-  const before = doubt?.hasChanged && (await askQuietly(doubt));
+  const before = doubt?.hasChanged || doubt?.isRetry ? await askQuietly(doubt) : undefined;
+  if (doubt?.isRetry && before !== undefined && doubt.hasHappened?.(before)) return { outcome: 'done', found: before };
   const request = createRequest<Data, object>(document, variables);
   const mutation = client.createRequestOperation<Data>('mutation', request, context);
   const { data, error } = await askInTime(client, mutation, limitMs);
-  if (!error?.networkError) {
-    const isDone = Boolean(data) && (checkAnswer?.(data as Data) ?? !error);
-    return { outcome: isDone ? 'done' : 'refused', data, error };
-  }
-  const found = doubt && (await settleDoubt(doubt, before));
-  return found === undefined ? { outcome: 'unknown', error } : { outcome: 'done', found, error };
+  const isLost = Boolean(error?.networkError);
+  if (!isLost && data && (checkAnswer?.(data) ?? !error)) return { outcome: 'done', data, error };
+  const found = doubt && (isLost || doubt.doubtsRefusal) ? await settleDoubt(doubt, before, isLost) : undefined;
+  if (found !== undefined) return { outcome: 'done', found, error };
+  return isLost ? { outcome: 'unknown', error } : { outcome: 'refused', data, error };
 }
 
 const askQuietly = <State>({ ask }: Doubt<State>) => ask().catch(() => undefined);
 
-async function settleDoubt<State>(doubt: Doubt<State>, before: State | undefined): Promise<State | undefined> {
+/** A change that was answered has happened by now, if at all. */
+async function settleDoubt<State>(
+  doubt: Doubt<State>,
+  before: State | undefined,
+  isLost: boolean,
+): Promise<State | undefined> {
   const { hasHappened, hasChanged, movesMoney } = doubt;
-  const end = Date.now() + (movesMoney ? LONGEST_DOUBT_MS : PAUSE_MS);
+  const patienceMs = movesMoney ? LONGEST_DOUBT_MS : PAUSE_MS;
+  const end = Date.now() + (isLost ? patienceMs : 0);
   for (;;) {
     const now = await askQuietly(doubt);
     if (now !== undefined) {

@@ -115,15 +115,18 @@ it.each(['by choice', 'because the session expired'])('leaves nothing of a custo
   expect(way === 'by choice' ? dispatch : navigate).toHaveBeenCalledTimes(1);
 });
 
+const trouble = 'Something went wrong, try again in a few moments...';
+const silence = 'We have not heard back about your sign-out. Please try again in a moment.';
+
 it.each([
-  ['is refused', invalid],
-  ['does not get through', new Error('Network request failed')],
-  ['has no result', { data: { logout: null } }],
-])('keeps the customer signed in, with one notice, when the sign-out %s', async (_, answer) => {
+  ['is refused', invalid, trouble],
+  ['does not get through', new Error('Network request failed'), silence],
+  ['has no result', { data: { logout: null } }, trouble],
+])('keeps the customer signed in, with one notice, when the sign-out %s', async (_, answer, notice) => {
   const { api, app } = await start();
   api.answers.Logout = answer;
   await act(async () => expect(await app.current.signOut()).toBe(false));
-  expect(app.current.notices).toEqual(['Something went wrong, try again in a few moments...']);
+  expect(app.current.notices).toEqual([notice]);
   expect(app.current.hasLoggedOut).toBe(false);
 });
 

@@ -4,12 +4,12 @@ import { useClient } from 'urql';
 
 import { checkIfSignedIn } from '@/domain/session/checkIfSignedIn';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { AuthStorage } from '@/order-api/credentials/AuthStorage';
 import { getApiError } from '@/order-api/getApiError';
+import { sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import type { CurrentCustomer } from './customer';
-import { type LogoutMutation, useLogoutMutation } from './Logout.generated';
+import { LogoutDocument, type LogoutMutation } from './Logout.generated';
 
 export interface SignOut {
   signOutResponseData?: LogoutMutation['logout'];
@@ -19,39 +19,46 @@ export interface SignOut {
   signOut: () => Promise<boolean>;
 }
 
+const messages = {
+  failure: { id: 'Tg042p', defaultMessage: 'Something went wrong, try again in a few moments...' },
+  outcomeUnknown: {
+    id: 'account.signOutOutcomeUnknown',
+    defaultMessage: 'We have not heard back about your sign-out. Please try again in a moment.',
+  },
+} as const;
+
 export function useSignOut({ customer }: { customer: CurrentCustomer }): SignOut {
   const intl = useIntl();
   const { track } = useTelemetry();
   const { push } = useNoticeBannersStackContext();
   const client = useClient();
-  const [{ data: lastAnswer }, logOut] = useLogoutMutation();
+  const [lastAnswer, setLastAnswer] = useState<LogoutMutation['logout']>();
   const [isSigningOut, setIsSigningOut] = useState(false);
 
   async function signOut(): Promise<boolean> {
     if (!customer.id) return false;
     setIsSigningOut(true);
-    const { data, error } = await logOut({ input: { customerId: customer.id } });
-    const logout = data?.logout;
-    // Before all else: the log-out makes every query on the screen ask again, as the guest whose token this is.
-    if (logout?.__typename === 'LogoutSuccess' && logout.csrf) AuthStorage.setToken(logout.csrf);
-
-    const hasEnded = error?.networkError
-      ? (await checkIfSignedIn(client)) === false
-      : logout && logout.__typename !== 'ValidationError' && !error;
+    const { outcome, data, error } = await sendOnce<LogoutMutation, boolean>(
+      client,
+      LogoutDocument,
+      { input: { customerId: customer.id } },
+      {
+        checkAnswer: ({ logout }) => Boolean(logout) && logout?.__typename !== 'ValidationError',
+        doubt: { ask: () => checkIfSignedIn(client), hasHappened: (isSignedIn) => !isSignedIn },
+      },
+    );
+    setLastAnswer(data?.logout);
     setIsSigningOut(false);
-    if (hasEnded) {
+    if (outcome === 'done') {
       track('logout.success');
       track('account.logged_out_view');
       return true;
     }
-    const text = intl.formatMessage({
-      id: 'Tg042p',
-      defaultMessage: 'Something went wrong, try again in a few moments...',
-    });
+    const text = intl.formatMessage(outcome === 'unknown' ? messages.outcomeUnknown : messages.failure);
     track('logout.failure', { userError: text, systemError: getApiError(error, data) });
     push({ text, palette: 'caution' });
     return false;
   }
 
-  return { signOutResponseData: lastAnswer?.logout, isSigningOut, isSignedOut: !customer.id, signOut };
+  return { signOutResponseData: lastAnswer, isSigningOut, isSignedOut: !customer.id, signOut };
 }

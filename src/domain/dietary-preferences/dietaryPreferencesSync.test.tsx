@@ -168,16 +168,20 @@ it('marks dishes for whoever signs in, and forgets them at the log-out', async (
 });
 
 it.each([
-  ['a refusal', refusal],
-  ['a lost connection', new Error('Lost')],
-])('drops the changes and says so after %s', async (_, answer) => {
+  ['a refusal', refusal, failed],
+  [
+    'a lost connection',
+    new Error('Lost'),
+    'We have not heard back about your dietary restrictions. Please look at them again before you order.',
+  ],
+])('drops the changes and says so after %s', async (_, answer, notice) => {
   const { app, answers } = await openApp({ isLoggedIn: true, account: ['EGGS'] });
   answers.UpdateDietaryPreferencesWithAllergens = answer;
   await choose(app, 'PEANUTS');
   expect([app.current.avoided, app.current.hasUnsavedPreferences, app.current.notices]).toEqual([
     ['EGGS'],
     false,
-    [failed],
+    [notice],
   ]);
   expect(readStored()).toEqual(['EGGS']);
 });

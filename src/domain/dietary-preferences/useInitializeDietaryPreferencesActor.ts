@@ -7,6 +7,7 @@ import { type ActorRefFrom, fromPromise } from 'xstate';
 import { getStoredText } from '@/device/storage/storage';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import type { AuthMachineRef } from '@/domain/session/useInitAuthMachine';
+import { askAnew, askNetworkInTime, sendOnce } from '@/order-api/requests';
 import {
   Allergen,
   type CustomerPreference,
@@ -35,6 +36,20 @@ import {
 } from './machine/preferenceMaps';
 import { reportUnknownPreferences } from './preferenceNames';
 
+const FAILURE_ID = 'dietary-preferences-failure';
+
+const messages = {
+  failure: { id: 'tnc6w9', defaultMessage: 'Something went wrong updating your dietary restrictions.' },
+  outcomeUnknown: {
+    id: 'dietaryPreferences.outcomeUnknown',
+    defaultMessage:
+      'We have not heard back about your dietary restrictions. Please look at them again before you order.',
+  },
+} as const;
+
+/** The account may have the new selection, or not. */
+class OutcomeUnknown extends Error {}
+
 /** The copy may come from a time when the app spoke of restrictions, or of allergens. */
 const readStoredPreferences = fromPromise<PreferenceMap, boolean>(async ({ input: isAllergensEnabled }) => {
   const text = getStoredText(DIETARY_PREFERENCES_KEY);
@@ -44,7 +59,7 @@ const readStoredPreferences = fromPromise<PreferenceMap, boolean>(async ({ input
 /** Runs the app-wide dietary preferences for the life of the caller. */
 export function useInitializeDietaryPreferencesActor({ authMachineRef }: { authMachineRef: AuthMachineRef }) {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const isRemoteEnabled = useFeatureFlag('DEZO-3623-remote-dietary-restrictions-enabled');
 
   return useActorRef(
@@ -62,14 +77,13 @@ export function useInitializeDietaryPreferencesActor({ authMachineRef }: { authM
       actions: {
         onConfirm: () => {
           const text = formatMessage({ id: 'fo2nNi', defaultMessage: 'Your dietary restrictions are saved!' });
+          remove(FAILURE_ID);
           push({ id: 'dietary-preferences-success', text, palette: 'success' }, true);
         },
-        onExternalUpdateFailure: () => {
-          const text = formatMessage({
-            id: 'tnc6w9',
-            defaultMessage: 'Something went wrong updating your dietary restrictions.',
-          });
-          push({ id: 'dietary-preferences-failure', text, palette: 'caution' }, true);
+        onExternalUpdateFailure: (_, error) => {
+          const text = formatMessage(error instanceof OutcomeUnknown ? messages.outcomeUnknown : messages.failure);
+          remove(FAILURE_ID);
+          push({ id: FAILURE_ID, text, palette: 'caution' });
         },
       },
     }),
@@ -92,9 +106,8 @@ export function useFetchDietaryPreferencesActor() {
     // An empty selection may be one that this device can't read, or that of a new phone: it must replace no other.
     if (!checkIfHasSelectedPreferences(preferences)) throw new Error('There are no dietary preferences to sync');
     // Whoever has signed in since the customer left must not inherit their selection.
-    if (signal.aborted || !(await saveDietaryPreferences(client, preferences, isAllergensEnabled))) {
-      throw new Error('Failed to sync local dietary preferences to remote');
-    }
+    if (signal.aborted) throw new Error('The customer has left');
+    await saveDietaryPreferences(client, preferences, isAllergensEnabled);
     return preferences;
   });
 }
@@ -109,48 +122,49 @@ export function useUpdateDietaryPreferencesActor() {
     const unseen = getDietaryPreferencesList(listed).filter((name) => !preferences[name]);
     const selection = { ...pendingPreferences, ...Object.fromEntries(unseen.map((name) => [name, true])) };
 
-    if (signal.aborted || !(await saveDietaryPreferences(client, selection, isAllergensEnabled))) {
-      throw new Error('Failed to update customer dietary preferences');
-    }
+    if (signal.aborted) throw new Error('The customer has left');
+    await saveDietaryPreferences(client, selection, isAllergensEnabled);
     return selection;
   });
 }
 
-/** Puts the selection in place of the account's, and tells whether the order API has taken it. */
+/** Puts the selection in place of the account's. It fails unless the order API has taken it. */
 async function saveDietaryPreferences(
   client: Client,
   preferences: PreferenceMap,
   isAllergensEnabled: boolean,
-): Promise<boolean> {
+): Promise<void> {
   const isSelected = (name: string) => preferences[name] ?? false;
   const input: CustomerPreferencesInput = isAllergensEnabled
     ? { allergens: Object.values(Allergen).filter(isSelected) }
     : { dietaryRestrictions: Object.values(DietaryRestriction).filter(isSelected) };
 
-  const { data, error } = await client
-    .mutation<UpdateDietaryPreferencesMutation>(
-      isAllergensEnabled ? UpdateDietaryPreferencesWithAllergensDocument : UpdateDietaryPreferencesDocument,
-      { input },
-    )
-    .toPromise();
-  if (!error?.networkError) return data?.updatePreferences?.__typename === 'CustomerPreference';
-  // The answer may have got lost when all was saved.
-  const listed = await fetchDietaryPreferences(client, isAllergensEnabled);
-  return listed !== undefined && !checkIfHasUnsavedPreferences(listed, preferences);
+  const { outcome } = await sendOnce<UpdateDietaryPreferencesMutation, PreferenceMap>(
+    client,
+    isAllergensEnabled ? UpdateDietaryPreferencesWithAllergensDocument : UpdateDietaryPreferencesDocument,
+    { input },
+    {
+      checkAnswer: ({ updatePreferences }) => updatePreferences?.__typename === 'CustomerPreference',
+      doubt: {
+        ask: () => fetchDietaryPreferences(client, isAllergensEnabled, askAnew),
+        hasHappened: (listed) => !checkIfHasUnsavedPreferences(listed, preferences),
+      },
+    },
+  );
+  if (outcome === 'unknown') throw new OutcomeUnknown();
+  if (outcome === 'refused') throw new Error('The order API has refused the dietary preferences');
 }
 
 /** What the customer's account lists; nothing when it never had a selection. It fails when the account can't be read. */
 async function fetchDietaryPreferences(
   client: Client,
   isAllergensEnabled: boolean,
+  ask = askNetworkInTime,
 ): Promise<PreferenceMap | undefined> {
-  const { data, error } = await client
-    .query<{ getPreferences?: Partial<CustomerPreference> | null }>(
-      isAllergensEnabled ? GetDietaryPreferencesWithAllergensDocument : GetDietaryPreferencesDocument,
-      {},
-      { requestPolicy: 'network-only' },
-    )
-    .toPromise();
+  const { data, error } = await ask<{ getPreferences?: Partial<CustomerPreference> | null }>(
+    client,
+    isAllergensEnabled ? GetDietaryPreferencesWithAllergensDocument : GetDietaryPreferencesDocument,
+  );
   // Beside an error stands what the cache knew: the account may list more by now.
   if (error || !data?.getPreferences) throw new Error('Failed to fetch customer dietary preferences');
 

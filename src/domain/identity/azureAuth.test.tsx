@@ -183,7 +183,12 @@ it.each([
   ['an account, although something else failed,', { data: created, errors: [{ message: 'No points' }] }, true, []],
   ['the first reason', { data: refuse('Too short', 'No number') }, false, ['Too short']],
   ['a notice without a reason', { data: refuse() }, false, [trouble]],
-  ['a notice without a connection', new Error('Network request failed'), false, [trouble]],
+  [
+    'a notice without a connection',
+    new Error('Network request failed'),
+    false,
+    ['We have not heard back about your account. Please try again in a moment.'],
+  ],
 ])('gives a new customer %s', async (_, answer, isCreated, notices) => {
   const { app } = await start({ SignInCustomer: unknown, CreateAccount: answer });
   await waitFor(() => expect(app.current.state.isFillAccountDataStep).toBe(true));

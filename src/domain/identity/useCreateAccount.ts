@@ -1,9 +1,9 @@
-import type { Client } from '@urql/core';
 import { lightFormat } from 'date-fns/lightFormat';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { sendOnce } from '@/order-api/requests';
 import type { CreateAccountInput } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -25,13 +25,13 @@ function printForTracking(date: Date): string {
   return `${lightFormat(date, 'M/dd/yyyy')} ${hours % 12}:${lightFormat(date, 'mm')}${period}`;
 }
 
-async function checkIfCustomer(client: Client, accessToken: string): Promise<boolean> {
-  try {
-    return (await signInCustomer({ client, accessToken })).hasSignedIn;
-  } catch {
-    return false;
-  }
-}
+const messages = {
+  failure: { id: '9xai43', defaultMessage: 'Something went wrong, try again in a few moments...' },
+  outcomeUnknown: {
+    id: 'identity.createAccountOutcomeUnknown',
+    defaultMessage: 'We have not heard back about your account. Please try again in a moment.',
+  },
+} as const;
 
 /** Makes the account of somebody whom the identity provider knows and the order API does not; a notice tells why not. */
 export function useCreateAccount(): (account: NewAccount) => Promise<{ hasCreatedAccount: boolean }> {
@@ -42,23 +42,29 @@ export function useCreateAccount(): (account: NewAccount) => Promise<{ hasCreate
 
   return async ({ email, accessToken, input }) => {
     if (!accessToken || !input) return { hasCreatedAccount: false };
-    const { data, error } = await client
-      .mutation<CreateAccountMutation>(CreateAccountDocument, { input }, identifyBy(accessToken))
-      .toPromise();
-    const answer = data?.createAccount;
-    const isCreated = answer?.__typename === 'CreateAccountSuccess';
-    // An answer may get lost on its way, and the next attempt is refused then: whoever can sign in has an account.
-    if (isCreated || (await checkIfCustomer(client, accessToken))) {
+    const { outcome, data, error } = await sendOnce<CreateAccountMutation, { hasSignedIn: boolean }>(
+      client,
+      CreateAccountDocument,
+      { input },
+      {
+        context: identifyBy(accessToken),
+        checkAnswer: ({ createAccount }) => createAccount?.__typename === 'CreateAccountSuccess',
+        // Whoever can sign in has an account.
+        doubt: {
+          ask: () => signInCustomer({ client, accessToken }),
+          hasHappened: ({ hasSignedIn }) => hasSignedIn,
+          doubtsRefusal: true,
+        },
+      },
+    );
+    if (outcome === 'done') {
       const name = `${input.firstName} ${input.lastName}`;
       track('join.success', { name, email, date: printForTracking(new Date()), referred: false });
       return { hasCreatedAccount: true };
     }
-    const text =
-      answer?.fieldErrors[0]?.message ??
-      intl.formatMessage({
-        id: '9xai43',
-        defaultMessage: 'Something went wrong, try again in a few moments...',
-      });
+    const answer = data?.createAccount;
+    const reason = answer?.__typename === 'ValidationError' ? answer.fieldErrors[0]?.message : undefined;
+    const text = reason ?? intl.formatMessage(outcome === 'unknown' ? messages.outcomeUnknown : messages.failure);
     push({ text, palette: 'caution' });
     track('join.failure', { userError: text, systemError: error?.message });
     return { hasCreatedAccount: false };

@@ -3,12 +3,14 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStack } from '@/plinth/notices';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
 import { usePromoCode, usePromoCodeDeepLink, useStipendCredits } from './promoCodes';
 
+const mockBack = jest.fn();
 jest.mock('expo-router', () => ({
-  useRouter: () => ({ back: jest.fn(), setParams: jest.fn() }),
+  useRouter: () => ({ back: mockBack, setParams: jest.fn() }),
   usePathname: () => '/credit/add',
 }));
 
@@ -44,6 +46,77 @@ it.each([
     .slice(start)
     .filter(({ details }) => details[0] === 'payment_promo.entered');
   expect(entered).toHaveLength(1);
+});
+
+describe('a code whose answer gets lost', () => {
+  const reward = (id: string) => ({
+    ...{ __typename: 'Reward', id, name: id, expirationDate: null, rewardType: 'PROMO', redeemable: true },
+    ...{ redeemableAt: null, redemptionChannel: null, terms: null, assetUrl: null },
+  });
+  const profile = (...ids: string[]) => ({
+    data: {
+      ...{ currentCustomer: null, challenges: null },
+      loyaltyProfile: {
+        ...{ __typename: 'LoyaltyProfile', customerId: '7', loyaltyId: '8', points: null, tier: null },
+        ...{ pointsRewards: null, rewards: ids.map(reward) },
+      },
+    },
+  });
+  const lost = new Error('Network request failed');
+  /** Redeems the code without telling; the order API may be out of reach from then on. */
+  function loseAnswer({ isOutOfReach = false } = {}) {
+    const api = fakeOrderApi({
+      LoyaltyInfo: profile('old'),
+      SubmitPromoCode() {
+        api.answers.LoyaltyInfo = isOutOfReach ? lost : profile('old', 'new');
+        return lost;
+      },
+    });
+    return api;
+  }
+
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  it('is redeemed when there is a new reward', async () => {
+    loseAnswer();
+    const { result: form } = renderHook(usePromoCode, { wrapper: CartProviders });
+    act(() => form.current.setPromoCode('PEAS'));
+    await act(() => form.current.submitPromoCode());
+    expect(form.current).toMatchObject({ promoCode: '', promoCodeInvalid: false, isOutcomeUnknown: false });
+
+    loseAnswer();
+    const { result: notices } = renderHook(useScreen, { wrapper: CartProviders });
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    expect(notices.current).toEqual([expect.stringContaining('successfully redeemed')]);
+  });
+
+  it('is called neither invalid nor used when nobody can tell', async () => {
+    const api = loseAnswer({ isOutOfReach: true });
+    const { result: form } = renderHook(usePromoCode, { wrapper: CartProviders });
+    act(() => form.current.setPromoCode('PEAS'));
+    const apply = () => act(() => Promise.all([form.current.submitPromoCode(), jest.advanceTimersByTimeAsync(10_000)]));
+    await apply();
+    const unknown = { promoCode: 'PEAS', promoCodeInvalid: false, isPromoCodeApplied: false, isOutcomeUnknown: true };
+    expect(form.current).toMatchObject(unknown);
+
+    Object.assign(api.answers, answer('PromoCodeAlreadyApplied'), { LoyaltyInfo: profile('old', 'new') });
+    await apply();
+    expect(form.current).toMatchObject({ promoCode: '', isPromoCodeApplied: false, isOutcomeUnknown: false });
+  });
+});
+
+it('closes no screen that was opened after that of the code', async () => {
+  setWindowSize(390);
+  fakeOrderApi(answer('SubmitPromoCodeSuccessV2'));
+  const { result: form, unmount } = renderHook(usePromoCode, { wrapper: CartProviders });
+  mockBack.mockClear();
+  await act(async () => {
+    const redeemed = form.current.submitPromoCode();
+    unmount();
+    await redeemed;
+  });
+  expect(mockBack).not.toHaveBeenCalled();
 });
 
 it('redeems the code of a link once it is known for whom', async () => {

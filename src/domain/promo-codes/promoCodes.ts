@@ -1,17 +1,20 @@
 import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { type Client, useClient } from 'urql';
 
 import type { CustomerCreditsQuery } from '@/domain/customer/CustomerCredits.generated';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { LoyaltyInfoDocument, type LoyaltyInfoQuery } from '@/domain/loyalty/LoyaltyProfile.generated';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import { CreditType } from '@/order-api/schemaTypes.generated';
 import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme/useResponsive';
 
-import { useSubmitPromoCodeMutation } from './SubmitPromoCode.generated';
+import { SubmitPromoCodeDocument, type SubmitPromoCodeMutation } from './SubmitPromoCode.generated';
 
 /** What is told of codes; `entryPoint` is the address of the screen. */
 export function usePromoCodeTelemetry() {
@@ -26,23 +29,54 @@ export function usePromoCodeTelemetry() {
   };
 }
 
+/** The ids of the customer's rewards; nothing when the order API doesn't tell. */
+async function fetchRewardIds(client: Client): Promise<string[] | undefined> {
+  const { data, error } = await askAnew<LoyaltyInfoQuery>(client, LoyaltyInfoDocument);
+  return error ? undefined : (data?.loyaltyProfile?.rewards ?? []).map(({ id }) => id);
+}
+
+/** The last code without an answer, with the rewards from before its first attempt. */
+const unsettledCodes = new WeakMap<Client, { code: string; rewardIds?: string[] }>();
+
 /** Gives what redeems a code for a reward. */
 export function useSubmitPromoCode() {
-  const [submitCodeResponse, submit] = useSubmitPromoCodeMutation();
+  const client = useClient();
+  const [fetching, setFetching] = useState(false);
 
   async function submitCode(code: string) {
-    const { data, error } = await submit({ input: { code } });
-    const typename = data?.submitPromoCode?.__typename;
+    setFetching(true);
+    const unsettled = unsettledCodes.get(client);
+    const rewardIds = (unsettled?.code === code && unsettled.rewardIds) || (await fetchRewardIds(client));
+    const { outcome, data, error } = await sendOnce<SubmitPromoCodeMutation, string[]>(
+      client,
+      SubmitPromoCodeDocument,
+      { input: { code } },
+      {
+        checkAnswer: ({ submitPromoCode }) => submitPromoCode?.__typename === 'SubmitPromoCodeSuccessV2',
+        doubt: {
+          ask: () => fetchRewardIds(client),
+          hasHappened: (ids) => rewardIds !== undefined && ids.some((id) => !rewardIds.includes(id)),
+          // A code that is sent again counts as used before.
+          doubtsRefusal: true,
+        },
+      },
+    );
+    if (outcome === 'unknown') unsettledCodes.set(client, { code, rewardIds });
+    else unsettledCodes.delete(client);
+    setFetching(false);
+    const isSubmitSuccess = outcome === 'done';
+    const typename = isSubmitSuccess ? 'SubmitPromoCodeSuccessV2' : data?.submitPromoCode?.__typename;
     return {
-      isSubmitSuccess: typename === 'SubmitPromoCodeSuccessV2',
+      isSubmitSuccess,
       isAlreadyApplied: typename === 'PromoCodeAlreadyApplied',
+      isUnknown: outcome === 'unknown',
       typename,
       data,
       error,
     };
   }
 
-  return { submitCodeResponse, submitCode };
+  return { submitCodeResponse: { fetching }, submitCode };
 }
 
 /** A field for a code in the account, and what became of the code. */
@@ -58,20 +92,24 @@ export function usePromoCode(onSuccess?: () => void) {
   const [hasEntered, setHasEntered] = useState(false);
   const [promoCodeInvalid, setPromoCodeInvalid] = useState(false);
   const [isPromoCodeApplied, setIsPromoCodeApplied] = useState(false);
+  const [isOutcomeUnknown, setIsOutcomeUnknown] = useState(false);
 
   // On a phone the field has a screen of its own. Notices go with it, and this one is for the next screen.
   const farewell = useRef<NoticeBannerEntry>(undefined);
-  useEffect(
-    () => () => {
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
       const notice = farewell.current;
       if (notice) setTimeout(() => push(notice), 0);
-    },
-    [push],
-  );
+    };
+  }, [push]);
 
   function setPromoCode(text: string): void {
     setCode(text);
     setPromoCodeInvalid(false);
+    setIsOutcomeUnknown(false);
     if (!text || hasEntered) return;
     setHasEntered(true);
     telemetry.monitorPromoCodeEntered(entryPoint);
@@ -79,11 +117,13 @@ export function usePromoCode(onSuccess?: () => void) {
 
   async function submitPromoCode(): Promise<void> {
     telemetry.monitorPromoCodeAttemptApply(entryPoint);
-    const { isSubmitSuccess, isAlreadyApplied, typename = '', error } = await submitCode(promoCode);
-    setPromoCodeInvalid(!isSubmitSuccess);
+    const { isSubmitSuccess, isAlreadyApplied, isUnknown, typename = '', error } = await submitCode(promoCode);
+    setPromoCodeInvalid(!isSubmitSuccess && !isUnknown);
     setIsPromoCodeApplied(isAlreadyApplied);
+    setIsOutcomeUnknown(isUnknown);
     if (!isSubmitSuccess) {
-      const userError = formatMessage({ id: 'vMc4m5', defaultMessage: 'This code or giftcard is not valid.' });
+      const invalid = { id: 'vMc4m5', defaultMessage: 'This code or giftcard is not valid.' };
+      const userError = formatMessage(isUnknown ? promoCodeOutcomes.unknown.message : invalid);
       telemetry.monitorPromoCodeFailed(userError, getApiError(error), entryPoint);
       return;
     }
@@ -96,7 +136,7 @@ export function usePromoCode(onSuccess?: () => void) {
       defaultMessage: 'Your promo has been added as a reward. Apply it to an active order in your bag.',
     });
     const notice: NoticeBannerEntry = { palette: 'success', text };
-    if (currentBreakpoint.isXS) {
+    if (currentBreakpoint.isXS && isOpen.current) {
       farewell.current = notice;
       router.back();
     } else {
@@ -112,10 +152,11 @@ export function usePromoCode(onSuccess?: () => void) {
     isSubmittingPromoCode: submitCodeResponse.fetching,
     promoCodeInvalid,
     isPromoCodeApplied,
+    isOutcomeUnknown,
   };
 }
 
-const outcomes = {
+export const promoCodeOutcomes = {
   success: {
     palette: 'success',
     message: {
@@ -131,6 +172,13 @@ const outcomes = {
     palette: 'caution',
     message: { id: 'vHF10+', defaultMessage: 'Your promo code could not be added, it is invalid.' },
   },
+  unknown: {
+    palette: 'caution',
+    message: {
+      id: 'promoCodes.outcomeUnknown',
+      defaultMessage: 'We have not heard back about your promo code. Please try again in a moment.',
+    },
+  },
 } as const;
 
 /** Redeems the code of a link, as soon as it is known for whom. */
@@ -144,13 +192,13 @@ export function usePromoCodeDeepLink(promoCode?: string): void {
   const { submitCode } = useSubmitPromoCode();
 
   const redeem = useEffectEvent(async (code: string) => {
-    const { isSubmitSuccess, isAlreadyApplied, typename } = await submitCode(code);
+    const { isSubmitSuccess, isAlreadyApplied, isUnknown, typename } = await submitCode(code);
     // Whoever loads the page again has redeemed it already.
     if (typename) router.setParams({ promoCode: undefined });
     const failure = isAlreadyApplied ? 'already_applied' : 'failed';
     const outcome = isSubmitSuccess ? 'success' : failure;
     track(`promo_code.deep_link.${outcome}`);
-    const { palette, message } = outcomes[outcome];
+    const { palette, message } = promoCodeOutcomes[isUnknown ? 'unknown' : outcome];
     push({ palette, text: formatMessage(message) });
   });
 

@@ -129,6 +129,9 @@ it('saves an address once, also when nobody can tell for a while whether it is s
   await settle();
   await pick('112 tin');
   await save();
+  await settle();
+  await settle();
+  expect(screen.getAllByText(/We have not heard back about your address/)).not.toHaveLength(0);
   expect(screen.getByLabelText('Delivery address')).toBeTruthy();
 
   const place = { name: 'work', street: '112 Tinker St', zipCode: '11217', deliveryPreference: 'LEAVE_AT_DOOR' };

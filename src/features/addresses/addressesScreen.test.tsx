@@ -61,7 +61,7 @@ it('warns before the address of the bag is changed, and fetches the bag once it 
   expect(readTrackedEvents().filter(([name]) => name === 'addresses.active_bag')).toHaveLength(1);
 });
 
-it('looks whether an address is gone before it says that it could not remove it', async () => {
+it('looks whether an address is gone when nobody answers', async () => {
   setWindowSize(390);
   jest.mocked(useCart).mockReturnValue({ isCartEmpty: true } as never);
   const hold = (...addresses: object[]) => ({ data: { currentCustomer: { ...ann, addresses } } });
@@ -72,7 +72,7 @@ it('looks whether an address is gone before it says that it could not remove it'
   });
   await press('link', 'Select work address');
   await press('button', 'Remove address');
-  expect(await screen.findAllByText(/we couldn't remove your address/)).not.toHaveLength(0);
+  expect(await screen.findAllByText(/We have not heard back about your address/)).not.toHaveLength(0);
 
   api.answers.currentCustomer = hold(home);
   await press('button', 'Remove address');

@@ -82,13 +82,18 @@ it('sends all categories for one that is switched, and follows the order API', a
   expect(getToggles()).toHaveLength(1);
 });
 
-it('switches back what the order API refuses', async () => {
-  const refusal = { __typename: 'NotificationPreferencesError', errorMessage: 'No' };
-  await open(preferences(category('marketing')), {
-    SetUserNotificationPreferences: { data: { setUserNotificationPreferences: refusal } },
-  });
+const refuse = (__typename: string) => ({
+  data: { setUserNotificationPreferences: { __typename, errorMessage: 'No' } },
+});
+
+it.each([
+  ['refuses', refuse('NotificationPreferencesError'), 'We couldn’t save your preferences.'],
+  ['refuses for a reason of its own', refuse('TooManyRequests'), 'We couldn’t save your preferences.'],
+  ['does not answer', new Error('Network request failed'), 'We have not heard back about your preferences.'],
+])('switches back what the order API %s', async (_, answer, notice) => {
+  await open(preferences(category('marketing')), { SetUserNotificationPreferences: answer });
   await press('switch', 'Ostrel offers, Push Notifications');
-  expect(await screen.findByText('We couldn’t save your preferences. Please try again in a moment.')).toBeTruthy();
+  expect(await screen.findByText(`${notice} Please try again in a moment.`)).toBeTruthy();
   expect([getOffers().ariaChecked, getToggles()]).toEqual(['true', []]);
 });
 
@@ -111,7 +116,12 @@ it('names what nobody can tell at the moment', async () => {
   expect(await screen.findByText(/unable to retrieve your settings for The a, The b/)).toBeTruthy();
 });
 
-it('offers another try where there are no preferences to show', async () => {
-  await open(preferences());
+it.each([
+  ['there are no preferences', preferences()],
+  ['the order API keeps them back', { __typename: 'TooManyRequests', errorMessage: 'No' }],
+])('offers another try when %s', async (_, answer) => {
+  // The cache tells that it can't know such a record again.
+  jest.spyOn(console, 'warn').mockImplementation();
+  await open(answer);
   expect(await screen.findByRole('button', { name: 'Try again' })).toBeTruthy();
 });

@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
 import { openAppSettings } from '@/device/permissions/openAppSettings';
@@ -9,14 +10,15 @@ import {
   GetUserNotificationPreferencesDocument,
   type GetUserNotificationPreferencesQuery,
   type NotificationCategoryFragment,
-  useSetUserNotificationPreferencesMutation,
+  SetUserNotificationPreferencesDocument,
+  type SetUserNotificationPreferencesMutation,
 } from '@/domain/notifications/NotificationPreferences.generated';
 import {
   NotificationCategoryType,
   useNotificationPreferencesState,
 } from '@/domain/notifications/notificationPreferences';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { askAnew } from '@/order-api/requests';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import type { NotificationCategoryInput } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { setRadarMarketingPushSubscribed } from '@/services/geofencing/radar';
@@ -62,39 +64,58 @@ export function useNotificationPreferences({ failureMessage }: { failureMessage:
   return { ...state, preferences, isUpdating, updateNotificationPreferences };
 }
 
+const FAILURE_ID = 'notification-preferences-failure';
+
+const outcomeUnknown = {
+  id: 'notifications.outcomeUnknown',
+  defaultMessage: 'We have not heard back about your preferences. Please try again in a moment.',
+} as const;
+
 const pickChoice = ({ id, emailSubscribe, pushSubscribe }: NotificationCategoryInput) => ({
   id,
   emailSubscribe,
   pushSubscribe,
 });
 
-/** Whether the order API holds these choices: an answer may get lost when all is saved. */
-async function checkIfSaved(client: Client, choices: readonly NotificationCategoryInput[]): Promise<boolean> {
+/** The choices that the order API holds; nothing when it doesn't tell. */
+async function fetchChoices(client: Client): Promise<NotificationCategoryInput[] | undefined> {
   const { data, error } = await askAnew<GetUserNotificationPreferencesQuery>(
     client,
     GetUserNotificationPreferencesDocument,
   );
-  const answer = data?.getUserNotificationPreferences;
-  const known = answer?.__typename === 'UserNotificationPreferences' ? answer.notificationCategories : [];
-  return !error && JSON.stringify(known.map(pickChoice)) === JSON.stringify(choices);
+  const answer = error ? undefined : data?.getUserNotificationPreferences;
+  return answer?.__typename === 'UserNotificationPreferences'
+    ? answer.notificationCategories.map(pickChoice)
+    : undefined;
 }
 
 function useNotificationPreferencesUpdates({ failureMessage }: { failureMessage: string }) {
-  const { push } = useNoticeBannersStackContext();
+  const { formatMessage } = useIntl();
+  const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
-  const [, save] = useSetUserNotificationPreferencesMutation();
   const [isUpdating, setIsUpdating] = useState(false);
 
   async function setNotificationPreferences(categories: readonly NotificationCategoryFragment[]): Promise<boolean> {
     const notificationCategories = categories.map(pickChoice);
+    remove(FAILURE_ID);
     setIsUpdating(true);
-    const { data, error } = await save({ input: { notificationCategories } });
-    const isSaved = error?.networkError
-      ? await checkIfSaved(client, notificationCategories)
-      : !error && data?.setUserNotificationPreferences?.__typename === 'UserNotificationPreferences';
+    const { outcome } = await sendOnce<SetUserNotificationPreferencesMutation, NotificationCategoryInput[]>(
+      client,
+      SetUserNotificationPreferencesDocument,
+      { input: { notificationCategories } },
+      {
+        checkAnswer: (data) => data.setUserNotificationPreferences?.__typename === 'UserNotificationPreferences',
+        doubt: {
+          ask: () => fetchChoices(client),
+          hasHappened: (choices) => JSON.stringify(choices) === JSON.stringify(notificationCategories),
+        },
+      },
+    );
     setIsUpdating(false);
-    if (!isSaved) push({ text: failureMessage, palette: 'caution' });
-    return isSaved;
+    if (outcome === 'done') return true;
+    const text = outcome === 'unknown' ? formatMessage(outcomeUnknown) : failureMessage;
+    push({ id: FAILURE_ID, text, palette: 'caution' });
+    return false;
   }
 
   return { isUpdating, setNotificationPreferences };

@@ -2,6 +2,7 @@ import type { Cache, Entity, UpdateResolver, UpdatesConfig } from '@urql/exchang
 
 import { noop } from '@/common/functions/functions';
 
+import { AuthStorage } from '../credentials/AuthStorage';
 import { AddressPlaceFragmentDoc } from '../documents/AddressPlace.generated';
 import { ClaimedReceiptFragmentDoc } from '../documents/ClaimedReceipt.generated';
 import { LastOrderDateDocument, type LastOrderDateQuery } from '../documents/LastOrderDate.generated';
@@ -57,7 +58,10 @@ export const updates: UpdatesConfig = {
   Mutation: {
     ...unchanged,
     logout({ logout }: Pick<Mutation, 'logout'>, _, cache) {
-      if (logout?.__typename === 'LogoutSuccess') forgetAnswers(cache);
+      if (logout?.__typename !== 'LogoutSuccess') return;
+      // Every query on the screen asks again at once, as the guest whose token this is.
+      if (logout.csrf) AuthStorage.setToken(logout.csrf);
+      forgetAnswers(cache);
     },
 
     addLineItemToCart: replaceCart('addLineItemToCart'),

@@ -1,24 +1,21 @@
 import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { type OperationResult, useClient } from 'urql';
+import { type DocumentInput, useClient } from 'urql';
 
 import { useCart } from '@/domain/cart/useCart';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { getApiError } from '@/order-api/getApiError';
+import { sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import type { AddressFormValues } from '../rules/AddressFormValues';
 import { useIsRadarUsed } from '../useIsRadarUsed';
-import {
-  useAddAddressMutation,
-  useDeleteAddressMutation,
-  useUpdateAddressMutation,
-} from './AddressMutations.generated';
+import { AddAddressDocument, DeleteAddressDocument, UpdateAddressDocument } from './AddressMutations.generated';
 import { fetchAddresses } from './fetchAddresses';
 import { useAddressFormTelemetry } from './useAddressFormTelemetry';
 import {
-  useAddAddressMutation as useAddAddressV2Mutation,
-  useUpdateAddressMutation as useUpdateAddressV2Mutation,
+  AddAddressDocument as AddAddressV2Document,
+  UpdateAddressDocument as UpdateAddressV2Document,
 } from './v2/AddressMutationsV2.generated';
 
 export const messages = {
@@ -38,7 +35,13 @@ export const messages = {
     id: 'addresses.deleteFailure',
     defaultMessage: "Oops, we couldn't remove your address, please try again.",
   },
+  outcomeUnknown: {
+    id: 'addresses.outcomeUnknown',
+    defaultMessage: 'We have not heard back about your address. Please try again in a moment.',
+  },
 } as const;
+
+const FAILURE_ID = 'address-failure';
 
 interface Options {
   /** Whether the dialog with the form is open. */
@@ -58,11 +61,27 @@ type Task = 'add' | 'update' | 'delete';
 
 interface Request {
   task: Task;
-  send: () => Promise<OperationResult<object>>;
+  document: DocumentInput<object>;
+  variables: object;
   /** By the customer's addresses after it. */
   checkIfDone: (addresses: readonly AddressFragment[]) => boolean;
   track: () => void;
 }
+
+/** What the API takes of the form. Places that Radar finds have no id of Google's: they have documents of their own. */
+function getSaving(values: AddressFormValues, isRadarUsed: boolean, id?: string) {
+  const { addressType, isStreetIncomplete, googlePlaceId, ...place } = values;
+  const input = { ...place, ...(id && { id }), ...(!isRadarUsed && { googlePlaceId }) };
+  const [add, update] = isRadarUsed
+    ? [AddAddressV2Document, UpdateAddressV2Document]
+    : [AddAddressDocument, UpdateAddressDocument];
+  return { document: id ? update : add, variables: { input } };
+}
+
+const checkIfConfirmed = (data: object): boolean => {
+  const [result] = Object.values<Result | null>({ ...data });
+  return Boolean(result?.__typename?.endsWith('Success')) && result?.success !== false;
+};
 
 /** What no courier could deliver to isn't even sent. */
 function findFault({ zipCode, isStreetIncomplete }: AddressFormValues) {
@@ -79,11 +98,10 @@ const checkIfAsWritten = (address: AddressFragment, values: AddressFormValues) =
 export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Options) {
   const { formatMessage } = useIntl();
   const client = useClient();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const { cart, isCartEmpty, fetchCart } = useCart();
   const isRadarUsed = useIsRadarUsed();
   const { trackSave, trackDelete, trackFail } = useAddressFormTelemetry();
-  const { addAddress, updateAddress, deleteAddress } = useAddressMutations();
   const [running, setRunning] = useState<Request>();
 
   const closings = useRef(0);
@@ -97,37 +115,33 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
   function fail(reason: keyof typeof messages, systemError?: string): void {
     const text = formatMessage(messages[reason]);
     trackFail(text, systemError);
-    push({ palette: 'caution', text });
+    remove(FAILURE_ID);
+    push({ id: FAILURE_ID, palette: 'caution', text });
   }
 
-  /** Nobody could tell what became of the last attempt. */
   const isUnsettled = useRef(false);
-  async function checkAddresses(checkIfDone: Request['checkIfDone']): Promise<boolean> {
-    const addresses = await fetchAddresses(client);
-    isUnsettled.current = addresses === undefined;
-    return addresses !== undefined && checkIfDone(addresses);
-  }
-
   async function run(request: Request): Promise<void> {
-    const { task, send, checkIfDone, track } = request;
+    const { task, document, variables, checkIfDone, track } = request;
     const closingsBefore = closings.current;
+    remove(FAILURE_ID);
     setRunning(request);
-    // One more attempt would save the address twice.
-    let isDone = isUnsettled.current && (await checkAddresses(checkIfDone));
-    let systemError: string | undefined;
-    if (!isDone) {
-      const { data, error } = await send();
-      const [result] = Object.values<Result | null>({ ...data });
-      const isConfirmed = result?.__typename?.endsWith('Success') && result.success !== false;
-      // The answer may have got lost, and an address that the browser removes twice is refused the second time.
-      const mayBeDone = !isConfirmed && Boolean(error?.networkError || task === 'delete');
-      isDone = isConfirmed || (mayBeDone && (await checkAddresses(checkIfDone)));
-      systemError = getApiError(error, data);
-    }
+    const { outcome, data, error } = await sendOnce(client, document, variables, {
+      checkAnswer: checkIfConfirmed,
+      doubt: {
+        ask: () => fetchAddresses(client),
+        hasHappened: checkIfDone,
+        // Sent twice, an address would be saved twice.
+        isRetry: isUnsettled.current,
+        // Removed twice, it is refused the second time.
+        doubtsRefusal: task === 'delete',
+      },
+    });
+    isUnsettled.current = outcome === 'unknown';
     // Another may have begun since the dialog was closed.
     setRunning((current) => (current === request ? undefined : current));
-    if (!isDone) {
-      fail(task === 'delete' ? 'deleteFailure' : 'saveFailure', systemError);
+    if (outcome !== 'done') {
+      const failure = task === 'delete' ? 'deleteFailure' : 'saveFailure';
+      fail(outcome === 'unknown' ? 'outcomeUnknown' : failure, getApiError(error, data));
       return;
     }
     // With Google's search, the form reports the press itself.
@@ -137,61 +151,38 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     if (closings.current === closingsBefore) onSuccess();
   }
 
-  function save(values: AddressFormValues, request: Pick<Request, 'task' | 'send'>): void {
+  function save(values: AddressFormValues, id?: string): void {
     const fault = findFault(values);
     if (fault) {
       fail(fault);
       return;
     }
-    const checkIfSaved = (address: AddressFragment) =>
-      (!editingAddressId || address.id === editingAddressId) && checkIfAsWritten(address, values);
-    run({ ...request, checkIfDone: (addresses) => addresses.some(checkIfSaved), track: () => trackSave(values) });
+    run({
+      task: id ? 'update' : 'add',
+      ...getSaving(values, isRadarUsed, id),
+      checkIfDone: (addresses) =>
+        addresses.some((address) => (!id || address.id === id) && checkIfAsWritten(address, values)),
+      track: () => trackSave(values),
+    });
   }
 
   return {
     isAddingAddress: running?.task === 'add',
     isUpdatingAddress: running?.task === 'update',
     isDeletingAddress: running?.task === 'delete',
-    handleOnSave: (values: AddressFormValues) => save(values, { task: 'add', send: () => addAddress(values) }),
+    handleOnSave: (values: AddressFormValues) => save(values),
     handleOnEdit(values: AddressFormValues): void {
-      if (!editingAddressId) return;
-      save(values, { task: 'update', send: () => updateAddress(editingAddressId, values) });
+      if (editingAddressId) save(values, editingAddressId);
     },
     handleOnDelete(): void {
       if (!editingAddressId) return;
       run({
         task: 'delete',
-        send: () => deleteAddress(editingAddressId),
+        document: DeleteAddressDocument,
+        variables: { id: editingAddressId },
         checkIfDone: (addresses) => !addresses.some(({ id }) => id === editingAddressId),
         track: trackDelete,
       });
     },
-  };
-}
-
-/** What the API takes of the form. */
-function getAddressInput({ addressType, isStreetIncomplete, googlePlaceId, ...input }: AddressFormValues) {
-  return { input, inputWithPlace: { ...input, googlePlaceId } };
-}
-
-/** Saves and removes addresses. Those that Radar finds have no place id: the API takes them by fields of their own. */
-function useAddressMutations() {
-  const isRadarUsed = useIsRadarUsed();
-  const [, add] = useAddAddressMutation();
-  const [, addV2] = useAddAddressV2Mutation();
-  const [, update] = useUpdateAddressMutation();
-  const [, updateV2] = useUpdateAddressV2Mutation();
-  const [, remove] = useDeleteAddressMutation();
-
-  return {
-    addAddress(values: AddressFormValues) {
-      const { input, inputWithPlace } = getAddressInput(values);
-      return isRadarUsed ? addV2({ input }) : add({ input: inputWithPlace });
-    },
-    updateAddress(id: string, values: AddressFormValues) {
-      const { input, inputWithPlace } = getAddressInput(values);
-      return isRadarUsed ? updateV2({ input: { ...input, id } }) : update({ input: { ...inputWithPlace, id } });
-    },
-    deleteAddress: (id: string) => remove({ id }),
   };
 }

@@ -8,6 +8,10 @@ import type { PreferenceMap } from './preferenceMaps';
 const hasAccount = and(['canUpdateRemotePreferences', 'checkIfSignedIn']);
 
 const getOutput = ({ event }: { event: { output: PreferenceMap } }) => event.output;
+const reportFailure = {
+  type: 'onExternalUpdateFailure',
+  params: ({ event }: { event: { error: unknown } }) => event.error,
+} as const;
 const takeStored = { type: 'processRehydratedPreferences', params: getOutput } as const;
 const takeFetched = { type: 'syncPreferences', params: getOutput } as const;
 
@@ -113,7 +117,7 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
         ],
         onError: {
           target: 'idle',
-          actions: ['resetPendingChanges', 'resetStayActiveAfterConfirm', 'onExternalUpdateFailure'],
+          actions: ['resetPendingChanges', 'resetStayActiveAfterConfirm', reportFailure],
         },
       },
     },
@@ -125,7 +129,7 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
         onError: [
           { guard: hasAccount, target: 'postConfirmation', actions: 'onConfirm' },
           // The device's copy is the only one: at the next start the selection would be gone.
-          { target: 'postConfirmation', actions: 'onExternalUpdateFailure' },
+          { target: 'postConfirmation', actions: reportFailure },
         ],
       },
     },

@@ -51,8 +51,8 @@ export const dietaryPreferencesSetup = setup({
   actions: {
     /** The selection is saved. */
     onConfirm: () => {},
-    /** It is not. */
-    onExternalUpdateFailure: () => {},
+    /** It is not, or nobody can tell: the error says why. */
+    onExternalUpdateFailure: (_, _error: unknown) => {},
 
     initialize: assign(({ context }, isAllergensEnabled: boolean) => ({
       isAllergensEnabled,

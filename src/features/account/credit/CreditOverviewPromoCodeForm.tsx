@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import type { usePromoCode } from '@/domain/promo-codes/promoCodes';
+import { promoCodeOutcomes, type usePromoCode } from '@/domain/promo-codes/promoCodes';
 import { Button } from '@/plinth/buttons';
 import { TextField } from '@/plinth/fields';
 import { BodyText } from '@/plinth/text';
@@ -35,10 +35,11 @@ interface Props {
 /** A field for a code, and what became of the code. */
 export function CreditOverviewPromoCodeForm({ state, buttonPlacement = 'right', handleShowScanner }: Props) {
   const { formatMessage } = useIntl();
-  const { promoCode, isSubmittingPromoCode, promoCodeInvalid, isPromoCodeApplied } = state;
+  const { promoCode, isSubmittingPromoCode, promoCodeInvalid, isPromoCodeApplied, isOutcomeUnknown } = state;
   const isBlank = promoCode.trim() === '';
   const isAtBottom = buttonPlacement === 'bottom';
-  const problem = isPromoCodeApplied ? messages.applied : messages.invalid;
+  const refusal = isPromoCodeApplied ? messages.applied : messages.invalid;
+  const problem = isOutcomeUnknown ? promoCodeOutcomes.unknown.message : refusal;
 
   // The keyboard has a key for it too.
   const apply = () => {
@@ -73,7 +74,7 @@ export function CreditOverviewPromoCodeForm({ state, buttonPlacement = 'right', 
           onSubmit={apply}
           hideSubmitButton
           invalid={promoCodeInvalid}
-          notice={promoCodeInvalid || isPromoCodeApplied ? formatMessage(problem) : undefined}
+          notice={promoCodeInvalid || isPromoCodeApplied || isOutcomeUnknown ? formatMessage(problem) : undefined}
           noticePalette="caution"
           hideNoticeSpace
           {...(handleShowScanner && {

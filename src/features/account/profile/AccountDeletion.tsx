@@ -7,7 +7,7 @@ import { getSupportEmail } from '@/common/settings/appLinks';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { organizationPages } from '@/domain/content/organization-links/OrganizationLinksSection';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { askAnew } from '@/order-api/requests';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import { Button } from '@/plinth/buttons';
 import { TextLink, TextLinkify } from '@/plinth/links';
 import { getIosModalPresentationConfig } from '@/plinth/modals';
@@ -20,7 +20,8 @@ import { useSignOutEverywhere } from '../AccountMenuSignOutItem';
 import {
   AccountDeletionProgressDocument,
   type AccountDeletionProgressQuery,
-  useRequestAccountDeletionMutation,
+  RequestAccountDeletionDocument,
+  type RequestAccountDeletionMutation,
 } from './Profile.generated';
 
 const title = { id: 'accountDeleteTrigger', defaultMessage: 'Delete account' } as const;
@@ -115,18 +116,24 @@ function useAccountDeletionContentfulData() {
   };
 }
 
-/** Whether a request is filed: its answer may get lost. */
-async function checkIfRequested(client: Client): Promise<boolean> {
-  const { data } = await askAnew<AccountDeletionProgressQuery>(client, AccountDeletionProgressDocument);
-  return data?.currentCustomer?.deletionInProgress ?? false;
+async function checkIfRequested(client: Client): Promise<boolean | undefined> {
+  const { data, error } = await askAnew<AccountDeletionProgressQuery>(client, AccountDeletionProgressDocument);
+  return error ? undefined : (data?.currentCustomer?.deletionInProgress ?? false);
 }
+
+const failures = {
+  refused: { id: 'accountDeleteError', defaultMessage: 'Something went wrong with deleting your account.' },
+  unknown: {
+    id: 'account.deletionOutcomeUnknown',
+    defaultMessage: 'We have not heard back about your request. Please try again in a moment.',
+  },
+} as const;
 
 function useAccountDeletion({ onClose, onSuccess }: Omit<RequestAccountDeletionModalProps, 'visible'>) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
-  const [, request] = useRequestAccountDeletionMutation();
   const [isDeletingAccount, setIsDeletingAccount] = useState(false);
 
   async function requestAccountDeletion(): Promise<void> {
@@ -134,15 +141,18 @@ function useAccountDeletion({ onClose, onSuccess }: Omit<RequestAccountDeletionM
     // It would come back from under the notice of a success.
     remove(FAILURE_ID);
     setIsDeletingAccount(true);
-    const { data, error } = await request({});
-    const isAccepted = !error && data?.requestAccountDeletion?.__typename === 'RequestAccountDeletionSuccess';
-    const isRequested = error?.networkError ? await checkIfRequested(client) : isAccepted;
+    const { outcome } = await sendOnce<RequestAccountDeletionMutation, boolean>(
+      client,
+      RequestAccountDeletionDocument,
+      {},
+      {
+        checkAnswer: (data) => data.requestAccountDeletion?.__typename === 'RequestAccountDeletionSuccess',
+        doubt: { ask: () => checkIfRequested(client), hasHappened: (isRequested) => isRequested },
+      },
+    );
     setIsDeletingAccount(false);
-    if (!isRequested) {
-      const text = formatMessage({
-        id: 'accountDeleteError',
-        defaultMessage: 'Something went wrong with deleting your account.',
-      });
+    if (outcome !== 'done') {
+      const text = formatMessage(failures[outcome]);
       push({ id: FAILURE_ID, text, palette: 'caution' });
       return;
     }

@@ -6,7 +6,7 @@ import { type Client, useClient } from 'urql';
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
-import { askAnew } from '@/order-api/requests';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import type { UpdateCustomerInput } from '@/order-api/schemaTypes.generated';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -18,8 +18,9 @@ import { AccountDeletion } from './AccountDeletion';
 import {
   CustomerProfileFieldsDocument,
   type CustomerProfileFieldsQuery,
+  UpdateCustomerProfileDocument,
+  type UpdateCustomerProfileMutation,
   useCustomerProfileFieldsQuery,
-  useUpdateCustomerProfileMutation,
 } from './Profile.generated';
 import { ProfileForm } from './ProfileForm';
 import { getProfileInput, getProfileValues, type ProfileRecord } from './profileValues';
@@ -92,39 +93,57 @@ function useLeaveAccountPage(): () => void {
   return () => (router.canGoBack() ? router.back() : router.dismissTo('/account/menu'));
 }
 
-/** The record, if it is as it was to be: an answer may get lost when all is saved. */
-async function findSavedProfile(client: Client, input: UpdateCustomerInput): Promise<ProfileRecord | undefined> {
-  const { data } = await askAnew<CustomerProfileFieldsQuery>(client, CustomerProfileFieldsDocument);
-  const record = data?.currentCustomer;
-  if (!record) return undefined;
-  return JSON.stringify(getProfileInput(getProfileValues(record))) === JSON.stringify(input) ? record : undefined;
+async function fetchProfile(client: Client): Promise<ProfileRecord | undefined> {
+  const { data, error } = await askAnew<CustomerProfileFieldsQuery>(client, CustomerProfileFieldsDocument);
+  return (!error && data?.currentCustomer) || undefined;
 }
+
+const FAILURE_ID = 'profile-failure';
+
+const messages = {
+  failure: {
+    id: 'accountProfileError',
+    defaultMessage: 'Oops! We were unable to save your changes. Try again in a bit.',
+  },
+  outcomeUnknown: {
+    id: 'account.profileOutcomeUnknown',
+    defaultMessage: 'We have not heard back about your changes. Try again in a bit.',
+  },
+} as const;
 
 function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
-  const [, updateCustomer] = useUpdateCustomerProfileMutation();
   const [isSaving, setIsSaving] = useState(false);
 
   async function saveProfile(input: UpdateCustomerInput): Promise<ProfileRecord | undefined> {
+    remove(FAILURE_ID);
     setIsSaving(true);
-    const { data, error } = await updateCustomer({ input });
-    const answered = error ? undefined : data?.updateCustomer?.customer;
-    const customer = error?.networkError ? await findSavedProfile(client, input) : answered;
+    const { outcome, data, found, error } = await sendOnce<UpdateCustomerProfileMutation, ProfileRecord>(
+      client,
+      UpdateCustomerProfileDocument,
+      { input },
+      {
+        doubt: {
+          ask: () => fetchProfile(client),
+          hasHappened: (record) => JSON.stringify(getProfileInput(getProfileValues(record))) === JSON.stringify(input),
+          // An error may be about one field of a record that is saved.
+          doubtsRefusal: true,
+        },
+      },
+    );
     setIsSaving(false);
+    const customer = found ?? (error ? undefined : data?.updateCustomer?.customer);
     if (customer) {
       onSaved(customer);
       return customer;
     }
 
-    const text = formatMessage({
-      id: 'accountProfileError',
-      defaultMessage: 'Oops! We were unable to save your changes. Try again in a bit.',
-    });
+    const text = formatMessage(outcome === 'unknown' ? messages.outcomeUnknown : messages.failure);
     track('account.profile_save_failed', { userError: text, systemError: getApiError(error, data) });
-    push({ text, palette: 'caution' });
+    push({ id: FAILURE_ID, text, palette: 'caution' });
   }
 
   return { saveProfile, isSaving };

@@ -87,14 +87,14 @@ it('keeps what is typed when the order API gives no customer back', async () => 
   expect([getText('First name'), canSave()]).toEqual(['Anna', true]);
 });
 
-it('asks for the record before it calls a save without an answer a failure', async () => {
-  const api = await open({
-    UpdateCustomerProfile: () => {
-      api.answers.CustomerProfileFields = profile({ firstName: 'Anna' });
-      return new Error('Network request failed');
-    },
-  });
+it('asks for the record when a save stays without an answer', async () => {
+  const api = await open({ UpdateCustomerProfile: new Error('Network request failed') });
   await type('First name', 'Anna');
+  await press('button', 'Save');
+  expect(await screen.findByText(/We have not heard back about your changes/)).toBeTruthy();
+  expect([getText('First name'), canSave()]).toEqual(['Anna', true]);
+
+  api.answers.CustomerProfileFields = profile({ firstName: 'Anna' });
   await press('button', 'Save');
   await waitFor(() => expect(canSave()).toBe(false));
   expect(screen.queryByText(/We were unable to save your changes/)).toBeNull();
@@ -133,7 +133,7 @@ it.each([
 
 it.each([
   [true, 'You have successfully requested to delete your account.'],
-  [false, 'Something went wrong with deleting your account.'],
+  [false, 'We have not heard back about your request. Please try again in a moment.'],
 ])('asks whether a request without an answer is filed: %s', async (deletionInProgress, notice) => {
   await open({
     RequestAccountDeletion: new Error('Network request failed'),
