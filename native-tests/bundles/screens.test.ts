@@ -89,3 +89,12 @@ onPhones(
     if (phone.side.closeSheet) throw new Error('The sheet with the cards is back.');
   },
 );
+
+onPhones('the app opens on a phone that can no longer read its secrets', async (restart) => {
+  const phone = restart();
+  await phone.see('Log in or join');
+  phone.kept.secrets.get = () => {
+    throw new Error('Could not decrypt the value');
+  };
+  await restart().see('Log in or join');
+});

@@ -30,7 +30,7 @@ export interface ControlOrder {
 }
 
 const failures = ['answer-lost', 'network', 'server', 'error', 'signed-out'];
-const ruleNames = ['operation', 'delayMs', 'fail', 'member', 'times'];
+const ruleNames = ['operation', 'delayMs', 'fail', 'failField', 'member', 'times'];
 /** Far beyond them, times can no longer be written down. */
 const firstYear = 2000;
 const lastYear = 2100;
@@ -63,6 +63,7 @@ function readRule(value: unknown): Rule {
   const rule = value as unknown as Rule;
   checkNames(rule, ruleNames);
   check(rule.fail === undefined || failures.includes(rule.fail), `"fail" is one of ${failures.join(', ')}.`);
+  check(rule.failField === undefined || typeof rule.failField === 'string', '"failField" is the way to a field.');
   check(rule.delayMs === undefined || (rule.delayMs >= 0 && rule.delayMs <= 120_000), '"delayMs" is 0 to 120000.');
   check(rule.times === undefined || rule.times > 0, '"times" is 1 or more.');
   if (rule.member !== undefined) {

@@ -1,5 +1,7 @@
 import {
+  defaultFieldResolver,
   type GraphQLError,
+  type GraphQLFieldResolver,
   isEnumType,
   isListType,
   isNonNullType,
@@ -7,6 +9,7 @@ import {
   isScalarType,
   Kind,
   type OperationDefinitionNode,
+  responsePathAsArray,
 } from 'graphql';
 
 import { apiError } from '../order-api/apiError.ts';
@@ -23,6 +26,11 @@ export interface Rule {
    * "signed-out" answer a GraphQL error.
    */
   fail?: 'answer-lost' | 'network' | 'server' | 'error' | 'signed-out';
+  /**
+   * The one field that fails beside good data, by its way through the answer: "cart.lineItems.0.product.asset". It is
+   * null then, or what holds it is, where the schema wants a value.
+   */
+  failField?: string;
   /** The union member to answer with; what it leaves out is filled in. The operation itself does not run. */
   member?: { __typename: string } & Record<string, unknown>;
   /** How often it applies; for good when absent. */
@@ -47,12 +55,22 @@ function fillMember(member: { __typename: string } & Record<string, unknown>): R
   return filled;
 }
 
+const brokenOnRequest = () => apiError('INTERNAL_SERVER_ERROR', 'Something broke, on request.');
+
+const failAt =
+  (way: string): GraphQLFieldResolver<unknown, unknown> =>
+  (source, args, context, info) => {
+    if (responsePathAsArray(info.path).join('.') === way) throw brokenOnRequest();
+    return defaultFieldResolver(source, args, context, info);
+  };
+
 export class DroppedConnection extends Error {}
 export class ServerFailure extends Error {}
 
 export interface RuleEffect {
   isAnswerLost?: true;
   error?: GraphQLError;
+  fieldResolver?: GraphQLFieldResolver<unknown, unknown>;
   member?: (operation: OperationDefinitionNode, fields: RootFields) => RootFields;
 }
 
@@ -83,10 +101,11 @@ export class Rules {
     if (rule.delayMs) await new Promise((resolve) => setTimeout(resolve, rule.delayMs));
     if (rule.fail === 'network') throw new DroppedConnection();
     if (rule.fail === 'server') throw new ServerFailure();
-    if (rule.fail === 'error') return { error: apiError('INTERNAL_SERVER_ERROR', 'Something broke, on request.') };
+    if (rule.fail === 'error') return { error: brokenOnRequest() };
     if (rule.fail === 'signed-out') return { error: apiError('UNAUTHENTICATED', 'Please login to continue') };
     if (rule.fail === 'answer-lost') return { isAnswerLost: true };
-    const { member } = rule;
+    const { member, failField } = rule;
+    if (failField) return { fieldResolver: failAt(failField) };
     if (!member) return undefined;
     return {
       member: (node, fields) => {

@@ -76,6 +76,7 @@ export async function executeApiRequest(
     variableValues: request.variables,
     contextValue: context,
     rootValue: rule?.member ? rule.member(operation, rootFields) : rootFields,
+    fieldResolver: rule?.fieldResolver,
   });
   if (rule?.isAnswerLost) throw new DroppedConnection();
   return result;

@@ -87,10 +87,13 @@ it('waits ten seconds for the flag service, and no longer', async () => {
   expect(isOpen()).toBe(true);
 });
 
-it('offers a restart when there is no session, whatever else is missing', async () => {
+it('offers a restart when there is no session at the third try, whatever else is missing', async () => {
   jest.mocked(useAppFonts).mockReturnValue(false);
-  fakeOrderApi({ getSession: new Error('Network request failed') });
+  const api = fakeOrderApi({ getSession: new Error('Network request failed') });
   start();
-  await wait(100);
+  await wait(1_900);
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  await wait(200);
+  expect(api.names()).toEqual(['getSession', 'getSession', 'getSession']);
   expect(screen.getByRole('button', { name: 'Restart application' })).toBeTruthy();
 });

@@ -1,12 +1,21 @@
-import { createMMKV, useMMKVString } from 'react-native-mmkv';
+import { useSyncExternalStore } from 'react';
+import { createMMKV } from 'react-native-mmkv';
+
+import { logger } from '@/common/logger/logger';
 
 import { attempt } from '../attempt';
 
 /** The device's key-value storage: it survives a restart, and reads and writes at once. */
 export const storage = createMMKV({ id: 'ostrel-order' });
 
+/** A text that the device can't read counts as none, until the next read. */
 export function getStoredText(key: string): string | null {
-  return storage.getString(key) ?? null;
+  try {
+    return storage.getString(key) ?? null;
+  } catch (error) {
+    logger.warn(`Reading "${key}" failed`, error);
+    return null;
+  }
 }
 
 /** A full storage loses the text, not the caller's work. */
@@ -15,13 +24,17 @@ export function setStoredText(key: string, text: string): void {
 }
 
 export function removeStoredText(key: string): void {
-  storage.remove(key);
+  attempt(`Removing "${key}"`, () => storage.remove(key));
 }
 
 type StoredText = [value: string | null, setValue: (text: string) => void, refetch: () => Promise<string | null>];
 
 /** The text stored under a key, null when there is none. It follows every write, whoever makes it. */
 export function useAsyncStorage(key: string): StoredText {
-  const [value = null] = useMMKVString(key, storage);
+  const follow = (onChange: () => void) => {
+    const listener = storage.addOnValueChangedListener((changedKey) => changedKey === key && onChange());
+    return () => listener.remove();
+  };
+  const value = useSyncExternalStore(follow, () => getStoredText(key));
   return [value, (text) => setStoredText(key, text), async () => getStoredText(key)];
 }

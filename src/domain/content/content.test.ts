@@ -97,6 +97,15 @@ it('has a fresh answer at once, and asks again after a quarter of an hour', asyn
   expect(content.questions).toHaveLength(3);
 });
 
+it('asks again for what was stored while the clock was days ahead', async () => {
+  jest.useFakeTimers();
+  const content = fakeContent();
+  const first = read(content);
+  await first.settle(() => content.questions[0]?.answer(about('soup')));
+  jest.setSystemTime(Date.now() - 60 * 24 * 60 * 60_000);
+  expect(read(content).state()).toEqual({ fetching: true });
+});
+
 it('asks nothing while the service is switched off', () => {
   const { questions, state } = read(fakeContent(), { contentfulClient: undefined });
   expect(state()).toEqual({ fetching: false, error: 'Contentful client was not found!' });

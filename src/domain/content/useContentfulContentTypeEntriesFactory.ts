@@ -116,7 +116,7 @@ export function useContentfulContentTypeEntriesFactory<Fields>({
   const key = encodeURIComponent(stringifyVariables(query));
   const lifetime = isPreviewModeEnabled ? 0 : ttl;
   const isPaused = !client || pause;
-  const readCache = () => (lifetime > 0 ? contentCache.read(key) : undefined);
+  const readCache = () => (lifetime > 0 ? contentCache.read(key, lifetime) : undefined);
 
   // What the device has is there at the first drawing: no text changes before the guest's eyes.
   const [known] = useState(() => {

@@ -1,7 +1,12 @@
 import type { Client } from '@urql/core';
 
+import { sendOnce } from '@/order-api/requests';
+
 import { identifyBy } from './accountData';
 import { SignInCustomerDocument, type SignInCustomerMutation } from './SignInCustomer.generated';
+
+/** For both tries together: until they are over, the customer has no button to press. */
+const PATIENCE_MS = 20_000;
 
 interface SignIn {
   client: Client;
@@ -20,12 +25,13 @@ export async function signInCustomer({
   document = SignInCustomerDocument,
 }: SignIn): Promise<{ hasSignedIn: boolean }> {
   if (!accessToken) throw new Error('Sign in failed | No access tokens');
-  const signIn = () => client.mutation<SignInCustomerMutation>(document, {}, identifyBy(accessToken)).toPromise();
-  let { data, error } = await signIn();
+  const context = identifyBy(accessToken);
+  const signIn = () => sendOnce<SignInCustomerMutation>(client, document, {}, { limitMs: PATIENCE_MS / 2, context });
+  let end = await signIn();
   // The answer may have got lost. Once more does no harm, and spares the customer the provider's steps.
-  if (error?.networkError) ({ data, error } = await signIn());
-  const answer = data?.signIn;
+  if (end.outcome === 'unknown') end = await signIn();
+  const answer = end.data?.signIn;
   if (answer?.__typename === 'SignInSuccess') return { hasSignedIn: true };
   if (answer?.__typename === 'CustomerNotFound') return { hasSignedIn: false };
-  throw new Error(answer?.message ?? error?.message);
+  throw new Error(answer?.message ?? end.error?.message);
 }

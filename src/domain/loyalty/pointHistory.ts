@@ -5,6 +5,8 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useClient } from 'urql';
 
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
+
 import {
   LoyaltyPointHistoryDocument,
   type LoyaltyPointHistoryQuery,
@@ -88,8 +90,8 @@ export function useLoyaltyPointHistory() {
       .toPromise();
     if (request !== latestRequest.current) return;
     const answer = data?.pointHistoryForUser;
-    // A failed answer may bring old entries from the cache.
-    const page = !error && answer && 'pointHistoryEntries' in answer ? answer : undefined;
+    // Without an answer there may be old entries from the cache.
+    const page = !checkIfUnanswered(error) && answer && 'pointHistoryEntries' in answer ? answer : undefined;
     if (page) setHistory(joinPage(known, page));
     setHasFailedToLoad(!page);
     setIsLoading(false);

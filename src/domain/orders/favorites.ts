@@ -2,6 +2,7 @@ import { useClient } from 'urql';
 
 import { createPagerMachine } from '@/domain/lists/pagerMachine';
 import { usePager } from '@/domain/lists/usePager';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 
 import { FavoritesDocument, type FavoritesQuery, type FavoritesQueryVariables } from './Favorites.generated';
 import { useFavoriteLineItem } from './lineItemActions';
@@ -29,7 +30,7 @@ export function usePaginatedFavorites() {
       )
       .toPromise();
     const items = data?.favoritedLineItems;
-    if (error || !items) throw error ?? new Error('The favorites did not come.');
+    if (checkIfUnanswered(error) || !items) throw error ?? new Error('The favorites did not come.');
     return { items, hasMore: items.length === PAGE_SIZE };
   };
 

@@ -2,6 +2,7 @@ import { useClient } from 'urql';
 
 import { createPagerMachine } from '@/domain/lists/pagerMachine';
 import { usePager } from '@/domain/lists/usePager';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 
 import {
   InStoreOrdersDocument,
@@ -43,7 +44,8 @@ export function useInStoreOrders() {
       )
       .toPromise();
     const answer = data?.inStoreLoyaltyOrders;
-    if (error || answer?.__typename !== 'InStoreOrdersResponse') throw error ?? new Error('The orders did not come.');
+    if (checkIfUnanswered(error) || answer?.__typename !== 'InStoreOrdersResponse')
+      throw error ?? new Error('The orders did not come.');
     return { items: answer.inStoreOrders.map(mapToOrder), hasMore: page < (answer.pagination.last ?? 0) };
   };
 

@@ -1,6 +1,7 @@
 import { parseISO } from 'date-fns/parseISO';
 
 import type { Page } from '@/domain/lists/pagerMachine';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 
 type OrdersAnswer<Order> =
   | { __typename: 'OrdersResponseSuccess'; orders: readonly Order[]; pagination: { last: number | null } }
@@ -13,7 +14,8 @@ export function readOrdersPage<Order>(
   page: number,
 ): Page<Order> {
   const answer = data?.ordersV2;
-  if (error || answer?.__typename !== 'OrdersResponseSuccess') throw error ?? new Error('The orders did not come.');
+  if (checkIfUnanswered(error) || answer?.__typename !== 'OrdersResponseSuccess')
+    throw error ?? new Error('The orders did not come.');
   return { items: answer.orders, hasMore: page < (answer.pagination.last ?? 0) };
 }
 

@@ -11,6 +11,7 @@ import {
   useLaunchDarklyIntegration,
 } from '@/domain/flags/OrderLaunchDarklyProvider';
 import { clearOfflineStorage } from '@/order-api/cache/storage/offlineStorage';
+import { AuthStorage } from '@/order-api/credentials/AuthStorage';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { flagService } from '@/services/flags/flagService';
 
@@ -99,14 +100,26 @@ const failure = (...lines: string[]) =>
 const noSession = failure('The answer holds no session', '-', '-');
 const noNetwork = failure(`[Network] ${lost.message}`, lost.message, '-');
 
+function failTwice(answer: object) {
+  const failures: object[] = [broken, lost];
+  return () => failures.shift() ?? answer;
+}
+
+const refuseKnown =
+  (answer: object) =>
+  ({ headers }: { headers: Headers }) =>
+    headers.has('x-csrf-token') ? refused : answer;
+
 it.each<[string, Partial<Outside>, onNewPhone: string, afterSignIn?: string]>([
   ['a customer', {}, 'Ann, 3 dishes'],
   ['a guest', { getSession: sessionAnswer(false), Cart: noCart }, 'Guest, 0 dishes'],
   ['a late session', { getSession: late }, 'Loading', 'Ann, 3 dishes'],
   ['a lost session', { getSession: lost }, noNetwork, 'Ann, 3 dishes'],
-  ['a broken session', { getSession: broken }, failure('[GraphQL] Broken', '-', 'Broken')],
-  ['a session without a token', { getSession: sessionAnswer(false, null) }, noSession],
-  ['a session of nobody knows whom', { getSession: sessionAnswer(null) }, noSession],
+  ['a broken session', { getSession: broken }, failure('[GraphQL] Broken', '-', 'Broken'), 'Ann, 3 dishes'],
+  ['a session without a token', { getSession: sessionAnswer(false, null) }, noSession, 'Ann, 3 dishes'],
+  ['a session of nobody knows whom', { getSession: sessionAnswer(null) }, noSession, 'Ann, 3 dishes'],
+  ['a session at the third try', { getSession: failTwice(healthy.getSession) }, 'Ann, 3 dishes'],
+  ['a refused session', { getSession: refuseKnown(sessionAnswer(false)) }, 'Guest, 3 dishes'],
   ['a late customer', { customer: late }, 'Loading', 'Ann, 3 dishes'],
   ['a lost customer', { customer: lost }, 'Guest, 3 dishes', 'Ann, 3 dishes'],
   ['an expired customer', { customer: refused, Cart: noCart }, 'Guest, 0 dishes'],
@@ -119,6 +132,13 @@ it.each<[string, Partial<Outside>, onNewPhone: string, afterSignIn?: string]>([
   await start({ ...healthy, ...answers }, onNewPhone);
   await start(healthy, 'Ann, 3 dishes');
   await start({ ...healthy, ...answers }, afterSignIn);
+});
+
+it('starts while the phone cannot read who was there last', async () => {
+  await start(healthy, 'Ann, 3 dishes');
+  jest.spyOn(AuthStorage, 'getToken').mockRejectedValue(new Error('Could not decrypt'));
+  await start(healthy, 'Ann, 3 dishes');
+  await start({ ...healthy, getSession: lost }, noNetwork);
 });
 
 it('goes on without a network as whoever was there last, unless they were refused', async () => {

@@ -1,11 +1,13 @@
-import type { Client } from '@urql/core';
+import type { Client, CombinedError } from '@urql/core';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useClient } from 'urql';
 
+import { noop } from '@/common/functions/functions';
 import { AuthStorage } from '@/order-api/credentials/AuthStorage';
-import { checkIfOutOfReach } from '@/order-api/errors/errorChecks';
+import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getGraphQLEndpoint } from '@/order-api/getGraphQLEndpoint';
 import { askNetworkInTime, LONGEST_READ_MS, readCache } from '@/order-api/requests';
+import { removeTokens } from '@/services/identity/storedTokens';
 
 import { authLogger } from './authState';
 import { useEssentialMachines } from './EssentialMachinesProvider';
@@ -19,7 +21,7 @@ import { START_PATIENCE_MS } from './useInitAuthMachine';
 
 interface SessionStart {
   sessionReady: boolean;
-  /** Why the app can't start; nothing tries again by itself. */
+  /** Why the app can't start, after several tries. */
   sessionError?: string;
 }
 
@@ -56,19 +58,36 @@ interface SessionAnswer {
   sessionError?: string;
 }
 
+/** After a first and a second failure: a lost connection may be back by then, and a server at work again. */
+const PAUSES_MS = [500, 1_500, 0];
+
 /**
- * Asks the API who holds the phone; without an answer the last session goes on. The answer isn't watched: a log-out
- * makes the cache forget every answer and ask again for all who watch one, and the start must not begin anew then.
+ * Asks the API who holds the phone. Without a good answer the last session goes on; where there is none, the API is
+ * asked again. The answer isn't watched: a log-out makes the cache forget every answer and ask again for all who watch
+ * one, and the start must not begin anew then.
  */
 async function fetchSession(client: Client): Promise<SessionAnswer> {
-  const lastSession = recallSession(client);
-  const limitMs = lastSession.then((session) => (session ? START_PATIENCE_MS : LONGEST_READ_MS));
-  const { data, error } = await askNetworkInTime<GetSessionQuery>(client, GetSessionDocument, { limitMs });
-  const { csrf, isLoggedIn } = data?.session ?? {};
-  if (!error && csrf && typeof isLoggedIn === 'boolean') return { session: { csrf, isLoggedIn } };
+  let lastSession = recallSession(client);
+  const end = Date.now() + LONGEST_READ_MS;
+  let error: CombinedError | undefined;
+  for (const pauseMs of PAUSES_MS) {
+    const limitMs = lastSession.then((session) => (session ? START_PATIENCE_MS : end - Date.now()));
+    const answer = await askNetworkInTime<GetSessionQuery>(client, GetSessionDocument, { limitMs });
+    error = answer.error;
+    const { csrf, isLoggedIn } = answer.data?.session ?? {};
+    if (!error && csrf && typeof isLoggedIn === 'boolean') return { session: { csrf, isLoggedIn } };
 
-  const session = checkIfOutOfReach(error) ? await lastSession : undefined;
-  if (session) return { session };
+    if (error && checkIfDidAuthError(error)) {
+      // The API would refuse the same credentials for ever. Without them it begins a guest's session.
+      lastSession = Promise.resolve(undefined);
+      await AuthStorage.deleteToken();
+      removeTokens().catch(noop);
+    }
+    const session = await lastSession;
+    if (session) return { session };
+    if (Date.now() >= end) break;
+    await new Promise((resolve) => setTimeout(resolve, pauseMs));
+  }
 
   const lines = [
     `- Network Error for Session Request - ${getGraphQLEndpoint()}`,
@@ -89,7 +108,8 @@ interface SessionFacts {
  * open on empty screens.
  */
 async function recallSession(client: Client): Promise<SessionFacts | undefined> {
-  const csrf = await AuthStorage.getToken();
+  // A phone may fail to read what it keeps secret. The next read tries again.
+  const csrf = await AuthStorage.getToken().catch(() => null);
   const data = await readCache<LastSessionQuery>(client, LastSessionDocument);
   // A guest's start makes the cache forget the customer who was there before.
   return csrf && data ? { csrf, isLoggedIn: Boolean(data.currentCustomer) } : undefined;

@@ -26,8 +26,9 @@ const preferences = {
   CURBSIDE: { id: 'JIjHJH', defaultMessage: 'Meet outside' },
 };
 
+/** A way of handing over that this version of the app doesn't know yet counts as none chosen. */
 export function usePreferencesText(preference: DeliveryPreferenceType = 'LEAVE_AT_DOOR'): string {
-  return useIntl().formatMessage(preferences[preference]);
+  return useIntl().formatMessage(preferences[preference] ?? preferences.LEAVE_AT_DOOR);
 }
 
 interface OrderStatusAddressProps {

@@ -143,6 +143,16 @@ it('tells a failure from an empty history, and asks for a lost page again', asyn
 });
 
 it.each([
+  ['/account/orders', { operation: 'ordersV2', failField: 'ordersV2.orders.0.asset' }],
+  ['/account/favorites', { operation: 'favorites', failField: 'favoritedLineItems.0.product.asset' }],
+])('keeps the list of %s when one of its pictures did not come', async (address, rule) => {
+  world.rules.add(rule);
+  await renderRoutes(routes, address);
+  await screen.findAllByText(/Green Monday/);
+  expect(screen.queryByText(/^We can't reach your list/)).toBeNull();
+});
+
+it.each([
   ['digital-orders', 'Add North Pier to bag'],
   ['gift-cards', 'Add North Pier to bag'],
   ['in-store-orders', undefined],

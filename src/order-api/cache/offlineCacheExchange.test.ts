@@ -2,6 +2,7 @@ import type { OperationContext } from '@urql/core';
 import { addNetworkStateListener } from 'expo-network';
 
 import { createClient } from '../createClient';
+import { checkIfUnanswered } from '../errors/errorChecks';
 import { fakeOrderApi } from '../testing/fakeOrderApi';
 import { entryStore } from './storage/entryStore';
 import { clearOfflineStorage } from './storage/offlineStorage';
@@ -56,20 +57,30 @@ it('shows what it knew before the API answers, after a restart too', async () =>
 });
 
 it.each([
-  ['the network is lost', lost, '[Network] Network request failed'],
-  ['nothing can be read', { data: null, errors: [{ message: 'Broken' }] }, '[GraphQL] Broken'],
+  ['the network is lost', lost, '[Network] Network request failed', true],
+  ['nothing can be read', { data: null, errors: [{ message: 'Broken' }] }, '[GraphQL] Broken', true],
   [
-    'one field cannot be read',
+    'one field cannot be read, nor what holds it',
     { data: { currentCustomer: null }, errors: [{ message: 'Broken', path: ['currentCustomer', 'firstName'] }] },
     '[GraphQL] Broken',
+    true,
   ],
-])('keeps showing what it knows, with the error, when %s', async (_, answer, error) => {
+  [
+    'one field alone cannot be read',
+    {
+      data: { currentCustomer: { ...ann.currentCustomer, firstName: null } },
+      errors: [{ message: 'Broken', path: ['currentCustomer', 'firstName'] }],
+    },
+    '[GraphQL] Broken',
+    false,
+  ],
+])('keeps showing what it knows, with the error, when %s', async (_, answer, error, isUnanswered) => {
   const api = fakeOrderApi({ Ann: { data: ann } });
   const client = start();
   await client.query(annQuery, {}).toPromise();
   api.answers.Ann = answer;
   const { data, error: shownError } = await client.query(annQuery, {}, { requestPolicy: 'network-only' }).toPromise();
-  expect([data, shownError?.message]).toEqual([ann, error]);
+  expect([data, shownError?.message, checkIfUnanswered(shownError)]).toEqual([ann, error, isUnanswered]);
   await settle();
   expect(await start().query(annQuery, {}, { requestPolicy: 'cache-only' }).toPromise()).toMatchObject({ data: ann });
 });

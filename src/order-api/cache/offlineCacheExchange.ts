@@ -1,4 +1,5 @@
 import {
+  type CombinedError,
   composeExchanges,
   type Exchange,
   makeOperation,
@@ -19,6 +20,7 @@ import { filter, makeSubject, map, merge, pipe } from 'wonka';
 
 import { logger } from '@/common/logger/logger';
 
+import { FieldError } from '../errors/errorChecks';
 import { overwriteOrderStatus } from '../order-status/orderStatus';
 import type { OrderStatus } from '../schemaTypes.generated';
 import { fieldsByType, schema } from './schema';
@@ -153,14 +155,16 @@ function rememberFailedReads(cache: Exchange): Exchange {
         failures.delete(key);
       },
       onResult(result) {
-        const { operation, error } = result;
+        const { operation } = result;
         if (operation.kind !== 'query') return result;
-        if (!error) {
+        if (!result.error) {
           failures.delete(operation.key);
           return result;
         }
-        failures.set(operation.key, result);
-        return { ...result, data: keepKnownFields(result) };
+        const data = keepKnownFields(result);
+        const failure = { ...result, data, error: classifyError(result.error, data) };
+        failures.set(operation.key, failure);
+        return failure;
       },
     });
 
@@ -222,7 +226,7 @@ function listenForReturns({ onReconnect, onVisible }: Record<'onReconnect' | 'on
  * Leaves out of a failed answer what the API could not read. The cache keeps what it knows of a missing field, and
  * answers with that; a null would replace it.
  */
-function keepKnownFields({ data, error }: OperationResult): object {
+function keepKnownFields({ data, error }: OperationResult): Record<string, unknown> {
   for (const { path = [] } of error?.graphQLErrors ?? []) {
     let holder = data;
     for (const step of path) {
@@ -236,4 +240,11 @@ function keepKnownFields({ data, error }: OperationResult): object {
     }
   }
   return data ?? {};
+}
+
+/** Tells an error that only concerns fields inside what came from one that leaves nothing new to show. */
+function classifyError(error: CombinedError, data: Record<string, unknown>): CombinedError {
+  const { networkError, graphQLErrors, response } = error;
+  const hasAnswer = !networkError && graphQLErrors.every(({ path: [field = ''] = [] }) => data[field] != null);
+  return hasAnswer ? new FieldError({ graphQLErrors: [...graphQLErrors], response }) : error;
 }

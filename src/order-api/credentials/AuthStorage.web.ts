@@ -2,9 +2,22 @@ import { getStoredText, removeStoredText, setStoredText } from '@/device/storage
 
 const CSRF_KEY = 'csrf-token';
 
+/** A token that the browser didn't store, and what it holds instead. */
+let unstored: { token: string; found: string | null } | undefined;
+
 /** As on a phone, but read anew each time: another window may have renewed it. */
 export const AuthStorage = {
-  getToken: async (): Promise<string | null> => getStoredText(CSRF_KEY),
-  setToken: async (token: string): Promise<void> => setStoredText(CSRF_KEY, token),
-  deleteToken: async (): Promise<void> => removeStoredText(CSRF_KEY),
+  getToken: async (): Promise<string | null> => {
+    const found = getStoredText(CSRF_KEY);
+    return unstored && unstored.found === found ? unstored.token : found;
+  },
+  setToken: async (token: string): Promise<void> => {
+    setStoredText(CSRF_KEY, token);
+    const found = getStoredText(CSRF_KEY);
+    unstored = found === token ? undefined : { token, found };
+  },
+  deleteToken: async (): Promise<void> => {
+    unstored = undefined;
+    removeStoredText(CSRF_KEY);
+  },
 };

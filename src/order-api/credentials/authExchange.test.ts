@@ -1,6 +1,6 @@
 import { addNetworkStateListener } from 'expo-network';
 
-import { getStoredText } from '@/device/storage/storage';
+import { getStoredText, setStoredText } from '@/device/storage/storage';
 import { refreshHybridFlowApiAccessToken } from '@/services/identity/refreshTokens';
 
 import { createClient } from '../createClient';
@@ -102,4 +102,17 @@ it('never logs the token', async () => {
   expect(await AuthStorage.getToken()).toBe('hush');
   expect(getStoredText('csrf-token')).toBe('hush');
   expect(JSON.stringify(debug.mock.calls)).not.toContain('hush');
+});
+
+it('remembers a token that the browser has no room for, until another window stores a newer one', async () => {
+  await AuthStorage.setToken('old');
+  jest.spyOn(console, 'warn').mockImplementation();
+  const setItem = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('Quota exceeded');
+  });
+  await AuthStorage.setToken('new');
+  expect(await AuthStorage.getToken()).toBe('new');
+  setItem.mockRestore();
+  setStoredText('csrf-token', "another window's");
+  expect(await AuthStorage.getToken()).toBe("another window's");
 });

@@ -1,4 +1,4 @@
-import type { CombinedError } from '@urql/core';
+import { CombinedError } from '@urql/core';
 
 /** Whether the order API refuses the request because nobody is signed in. */
 export function checkIfDidAuthError(error: CombinedError): boolean {
@@ -7,6 +7,14 @@ export function checkIfDidAuthError(error: CombinedError): boolean {
     const cause = extensions.error as { name?: unknown } | null | undefined;
     return extensions.code === 'UNAUTHENTICATED' || cause?.name === 'TureenNotLoggedIn';
   });
+}
+
+/** Stands beside an answer that came: only single fields of it could not be read. */
+export class FieldError extends CombinedError {}
+
+/** Whether no answer came: what data there is beside the error is what the cache knew before. */
+export function checkIfUnanswered(error: Error | undefined): boolean {
+  return error !== undefined && !(error instanceof FieldError);
 }
 
 /** Whether the order API never answered: nothing was refused, and asking again may help. */

@@ -58,7 +58,8 @@ async function restartAsGuest(): Promise<boolean> {
   const lastRefusal = Number(getStoredText(LAST_REFUSAL_KEY));
   setStoredText(LAST_REFUSAL_KEY, String(now));
   await removeTokens();
-  const isNews = now - lastRefusal > SAME_CAUSE_MS;
+  // The clock may have been ahead when the last refusal was noted.
+  const isNews = Math.abs(now - lastRefusal) > SAME_CAUSE_MS;
   if (isNews) await reloadAppAsync();
   return isNews;
 }

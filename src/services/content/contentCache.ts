@@ -16,10 +16,10 @@ const open = new Map<string, StoredAnswer>();
 
 /** A stored text begins with the time when it runs out, so that nothing more of it is read to tell its age. */
 function readStore(key: string): StoredAnswer | undefined {
-  const text = store.getString(key) ?? '';
-  const expiresAt = Number.parseInt(text, 10);
-  if (!(expiresAt > Date.now())) return undefined;
   try {
+    const text = store.getString(key) ?? '';
+    const expiresAt = Number.parseInt(text, 10);
+    if (!(expiresAt > Date.now())) return undefined;
     return { expiresAt, entries: JSON.parse(text.slice(text.indexOf(' '))) };
   } catch {
     return undefined;
@@ -28,9 +28,11 @@ function readStore(key: string): StoredAnswer | undefined {
 
 /** The content service's answers on the device, each for as long as its reader said. */
 export const contentCache = {
-  read(key: string): ContentEntry[] | undefined {
+  /** An answer that would last longer than the reader allows was stored while the clock was ahead: it is too old. */
+  read(key: string, lifetimeMs: number): ContentEntry[] | undefined {
     const answer = open.get(key) ?? readStore(key);
-    if (!answer || answer.expiresAt <= Date.now()) return undefined;
+    const timeLeft = answer ? answer.expiresAt - Date.now() : 0;
+    if (!answer || timeLeft <= 0 || timeLeft > lifetimeMs) return undefined;
     open.set(key, answer);
     return answer.entries;
   },
@@ -50,7 +52,7 @@ export const contentCache = {
   },
 };
 
-contentCache.removeExpired();
+attempt('Removing old content', contentCache.removeExpired);
 
 /** Content that made the app crash must not do so again after the restart. */
 export function removeContentfulCache(): void {

@@ -4,6 +4,7 @@ import { settleWithin } from '@/services/outside/requests';
 import { config } from './config';
 import { requestTokens } from './requestTokens';
 import { storedSecrets, storeHybridFlowTokens } from './storedTokens';
+import { checkIfAccessTokenHasExpired } from './tokenExpiry';
 
 /** The request header that tells the order API who signs in, as the identity provider's bare access token. */
 export const AZURE_API_ACCESS_TOKEN_HEADER = 'ApiAuthorizationToken';
@@ -76,25 +77,4 @@ export async function refreshAccessTokens(refreshToken: string): Promise<Refresh
     scope: config.scopes.apiLoginRequest.scopes.join(' '),
   });
   return { apiAccessToken: tokens.accessToken, apiRefreshToken: tokens.refreshToken };
-}
-
-interface Question {
-  accessToken: string;
-  safeGuardMinutes: number;
-}
-
-/** The moment in milliseconds that a JSON Web Token names in its middle part; 0 for a text that is none. */
-function readExpiry(token: string): number {
-  try {
-    const claims = token.split('.')[1] ?? '';
-    const { exp } = JSON.parse(atob(claims.replaceAll('-', '+').replaceAll('_', '/')));
-    return Number(exp) * 1000 || 0;
-  } catch {
-    return 0;
-  }
-}
-
-/** Whether the token is of no use any more so many minutes from now. */
-export function checkIfAccessTokenHasExpired({ accessToken, safeGuardMinutes }: Question): boolean {
-  return readExpiry(accessToken) <= Date.now() + safeGuardMinutes * 60_000;
 }

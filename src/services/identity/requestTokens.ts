@@ -1,9 +1,11 @@
 import { config } from './config';
 import type { Tokens } from './storedTokens';
+import { compareClocks } from './tokenExpiry';
 
 interface TokenAnswer {
   access_token?: string;
   refresh_token?: string;
+  expires_in?: number;
   error?: string;
 }
 
@@ -25,6 +27,7 @@ export async function requestTokens(grant: Record<string, string>): Promise<Toke
     if (!response.ok || !answer.access_token) {
       throw new Error(`Failed to fetch access tokens: ${response.status} ${answer.error ?? ''}`);
     }
+    compareClocks(answer.access_token, answer.expires_in);
     return { accessToken: answer.access_token, refreshToken: answer.refresh_token };
   } finally {
     clearTimeout(timer);

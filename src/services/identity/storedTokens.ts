@@ -10,7 +10,8 @@ let lastWrite: Promise<void> = Promise.resolve();
 
 export const storedSecrets = {
   read(key: string): Promise<string | null> {
-    const secret = known.get(key) ?? secureStorage.read(key);
+    // A phone's store can fail for a moment. Without the session's token its customer would be signed out.
+    const secret = known.get(key) ?? secureStorage.read(key).catch(() => secureStorage.read(key));
     known.set(key, secret);
     secret.catch(() => {
       if (known.get(key) === secret) known.delete(key);

@@ -1,7 +1,7 @@
 import { config } from './config';
 import { getHybridFlowApiAccessToken, refreshHybridFlowApiAccessToken } from './refreshTokens';
 import { secureStorage } from './secureStorage';
-import { removeTokens, storeHybridFlowTokens } from './storedTokens';
+import { removeTokens, storedSecrets, storeHybridFlowTokens } from './storedTokens';
 
 /** An access token as the provider makes it; only its expiry counts here. */
 function tokenFor(minutes: number, person = 'Ann'): string {
@@ -86,6 +86,28 @@ it('waits a few seconds for a silent provider, and takes its late tokens for the
   jest.useRealTimers();
 });
 
+it('keeps a new token while the clock is hours ahead, and renews it in time once the clock is set right', async () => {
+  jest.useFakeTimers();
+  const hour = 60 * 60_000;
+  const provide = (accessToken: string) =>
+    provider.mockResolvedValueOnce(answer({ access_token: accessToken, expires_in: 3600 }));
+  const first = tokenFor(60);
+  const now = Date.now();
+  jest.setSystemTime(now + 2 * hour);
+  await storeHybridFlowTokens({ refreshToken: 'first' });
+  provide(first);
+  expect(await refreshHybridFlowApiAccessToken()).toBe(first);
+  jest.setSystemTime(now + 2.9 * hour);
+  expect(await refreshHybridFlowApiAccessToken()).toBe(first);
+  expect(provider).toHaveBeenCalledTimes(1);
+
+  jest.setSystemTime(now + hour);
+  const second = tokenFor(60);
+  provide(second);
+  expect(await refreshHybridFlowApiAccessToken()).toBe(second);
+  jest.useRealTimers();
+});
+
 it('never gives the tokens of somebody who signed out or was replaced while they were renewed', async () => {
   await storeHybridFlowTokens({ accessToken: tokenFor(-1), refreshToken: 'of Ann' });
   const ofBea = tokenFor(60, 'Bea');
@@ -101,6 +123,12 @@ it('never gives the tokens of somebody who signed out or was replaced while they
     return Promise.reject(new Error('Network request failed'));
   });
   expect(await refreshHybridFlowApiAccessToken()).toBe(ofBea);
+});
+
+it('reads once more what could not be read', async () => {
+  await secureStorage.write('TOKEN', 'kept');
+  jest.spyOn(secureStorage, 'read').mockRejectedValueOnce(new Error('Could not decrypt'));
+  expect(await storedSecrets.read('TOKEN')).toBe('kept');
 });
 
 it('carries new tokens at once, before they are stored', async () => {

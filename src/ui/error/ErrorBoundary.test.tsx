@@ -42,7 +42,7 @@ it.each([
   contentCache.write('entry', [], 60_000);
   await renderBroken(thrown);
 
-  expect(contentCache.read('entry')).toBeUndefined();
+  expect(contentCache.read('entry', 60_000)).toBeUndefined();
   expect(screen.getByRole('alert').textContent).not.toContain('Bang');
   expect(logError).toHaveBeenCalledWith('App crash', expect.objectContaining({ message: 'Bang', userId }));
   expect(readTrackedEvents()).toEqual([['app.error-boundary.crash', expect.objectContaining({ error: 'Bang' })]]);

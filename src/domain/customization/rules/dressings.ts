@@ -63,7 +63,7 @@ export function getDressingPortionSize(
   mixedDressingDetails: readonly MixedDressingDetails[],
 ): number {
   const weight = findDetails(modification, mixedDressingDetails)?.weight;
-  return weight ? DRESSINGS.WEIGHT_PORTIONS_MAP[weight] : modification.quantity;
+  return (weight && DRESSINGS.WEIGHT_PORTIONS_MAP[weight]) ?? modification.quantity;
 }
 
 interface ActiveDish {

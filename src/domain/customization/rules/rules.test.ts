@@ -1,5 +1,6 @@
 import { listChosen, testDish } from '../testing/testDish';
 import { calculateNetPrice, generateDerivedModifiers, getModifiersCount } from './derivedModifiers';
+import { calculateActiveCalories } from './dressings';
 import { diffPromotedIngredients, optimizeIncludedSlots } from './includedSlots';
 import {
   generateModificationsList,
@@ -211,4 +212,12 @@ it('lists what is chosen in the order of the menu', () => {
   const { active } = choose({ a: { choices: { a0: {}, a1: {}, a2: {} } }, b: { choices: { b0: {} } } }, '', 'b0 a2 a0');
   expect(listChosen(sortModifications(active))).toEqual(['a0', 'b0', 'a2']);
   expect([...getModificationsMap(active).keys()]).toEqual(['choice-b0', 'choice-a2', 'choice-a0']);
+});
+
+it('counts a dressing by its portions when only a newer app knows its weight', () => {
+  const groups: Groups = { dressings: { kind: 'DRESSING', choices: { miso: { calories: 50 } } } };
+  const { active: activeModifications } = choose(groups, '', 'miso');
+  const mixedDressingDetails = [{ ingredientId: 'miso', weight: 'DRENCHED' as never }];
+  const product = { isModifiable: true, calories: null };
+  expect(calculateActiveCalories({ product, activeModifications, mixedDressingDetails })).toBe(50);
 });

@@ -4,6 +4,7 @@ import { createPagerMachine } from '@/domain/lists/pagerMachine';
 import { usePager } from '@/domain/lists/usePager';
 import { useFavoriteLineItem } from '@/domain/orders/lineItemActions';
 import { readOrdersPage, sortOrdersByWantedTime } from '@/domain/orders/orderPages';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 
 import type { ReorderPlace } from '../one-dish/useReorderPlace';
 import {
@@ -74,7 +75,7 @@ export function useReorderFavorites(place: ReorderPlace) {
       : client.query<ReorderFavoritesQuery>(ReorderFavoritesDocument, { input }, fresh)
     ).toPromise();
     const items: readonly ReorderFavorite[] | null | undefined = data?.favoritedLineItems;
-    if (error || !items) throw error ?? new Error('The favorites did not come.');
+    if (checkIfUnanswered(error) || !items) throw error ?? new Error('The favorites did not come.');
     return { items, hasMore: items.length === PAGE_SIZE };
   };
 

@@ -58,6 +58,7 @@ it.each([
   ['for a later day', order('received', noon(3, 6 * 60), delivery), 'Order received \nETA 3/7 • 6:00 - 6:10pm'],
   ['late', order('preparing', ago(11)), 'Sorry, your order is running late'],
   ['not to be followed', order('preparing', ago(-30), { canTrackOrderStatus: false }), 'Order ETA 12:30pm'],
+  ['of a status that is new', order('packed' as never, ago(-30)), 'Order ETA 12:30pm'],
   ['canceled', order('failed', ago(5)), 'Sorry, your order was canceled'],
   [
     'canceled, and not to be followed',

@@ -112,7 +112,9 @@ export function chooseHomeBanner({
     onPress: navigation.navigateToOrderStatus,
   });
   if (lastOrder.isLate) return aboutOrder(texts.bannerOrderLateMessage);
-  if (isRecent && orderTime && !lastOrder.isTrackable && orderStatus !== 'failed') {
+  // Of a status that this version of the app doesn't know yet, nothing can be told but the time.
+  const isFollowed = lastOrder.isTrackable && (!orderStatus || orderStatus in statusTexts);
+  if (isRecent && orderTime && !isFollowed && orderStatus !== 'failed') {
     return aboutOrder(texts.bannerOrderNotTrackableMessage.replaceAll('#eta', getTimeToInterpolate(lastOrder)));
   }
   const isDone = orderStatus === 'completed' && lastOrder.isRated;

@@ -1,8 +1,10 @@
 import { renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 
 import type { FlattenedOrderStatuses } from '@/order-api/schemaTypes.generated';
 
+import { usePreferencesText } from '../OrderStatusAddress';
 import { useOrderStatusDetails, useOrderStatusTitle, useProgressNodes } from './orderStatusTexts';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 7, 12) }));
@@ -16,6 +18,10 @@ const delivery = {
 };
 const outpost = { ...pickup, orderType: 'outpost' };
 const refund = /^We're so sorry we had to cancel your order/;
+
+const inApp = {
+  wrapper: (props: PropsWithChildren) => <IntlProvider locale="en-US" defaultLocale="en-US" {...props} />,
+};
 
 it.each<
   [facts: object, status: FlattenedOrderStatuses | undefined, title: string, details: string | RegExp, done: number]
@@ -43,12 +49,15 @@ it.each<
     details: useOrderStatusDetails(order),
     done: useProgressNodes(order.orderType, orderStatus).filter(({ completed }) => completed).length,
   });
-  const { result } = renderHook(read, {
-    wrapper: (props) => <IntlProvider locale="en-US" defaultLocale="en-US" {...props} />,
-  });
+  const { result } = renderHook(read, inApp);
   expect(result.current).toEqual({
     title,
     details: details instanceof RegExp ? expect.stringMatching(details) : details,
     done,
   });
+});
+
+it('has words for a way of handing over that only a newer app knows', () => {
+  const { result } = renderHook(() => usePreferencesText('ROBOT' as never), inApp);
+  expect(result.current).toBe('Leave at door');
 });

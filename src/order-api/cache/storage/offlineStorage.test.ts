@@ -140,6 +140,15 @@ it.each([
   expect(stored['Dish:oldest-0.id']).toBeUndefined();
 });
 
+it('keeps what comes after a visit with a clock that was far ahead', async () => {
+  const storage = openOfflineStorage(() => {});
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 24 * 60 * 60_000);
+  await storage.writeData({ 'Query.menu(then)': 'null' });
+  clock.mockRestore();
+  await storage.writeData({ 'Query.menu(now)': 'null' });
+  expect(Object.keys(await readCopy()).sort()).toEqual(['Query.menu(now)', 'Query.menu(then)']);
+});
+
 it('begins anew with another version of the app', async () => {
   await entryStore.write({ version: '0.1', 'Query.cart': 'null' });
   expect(await readCopy()).toEqual({});

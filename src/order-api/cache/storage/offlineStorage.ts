@@ -60,14 +60,16 @@ async function readCopy(): Promise<SerializedEntries> {
 
 /**
  * The names of the answers that are worth keeping, the newest first. Who holds the phone and what is in the bag is asked
- * without arguments: that always stays, or a start without a network would take a customer for a guest.
+ * without arguments: that always stays, or a start without a network would take a customer for a guest. A time to come
+ * was noted while the clock was ahead, and counts as now: all later answers would look too old beside it.
  */
 function chooseAnswers(entries: SerializedEntries): string[] {
+  const now = Date.now();
   const names = Object.keys(entries).filter(checkIfAnswer);
   const general = names.filter((name) => !name.includes('('));
   const particular = names
     .filter((name) => name.includes('('))
-    .map((name) => ({ name, time: Number(entries[TIME_OF + name] ?? 0) }))
+    .map((name) => ({ name, time: Math.min(now, Number(entries[TIME_OF + name] ?? 0)) }))
     .sort((first, second) => second.time - first.time);
   const latest = particular[0]?.time ?? 0;
   const fresh = particular.filter(({ time }) => latest - time <= LONGEST_KEPT_MS);
