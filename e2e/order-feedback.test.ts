@@ -31,7 +31,9 @@ test('a guest rates the last order from the home screen, also when an answer get
 
   await tellSandbox({ rule: { operation: 'submitFeedback', fail: 'network' } });
   await page.getByRole('button', { name: 'Submit' }).click();
-  await expect(page.getByText('We were unable to submit your feedback. Please try again.')).toBeVisible();
+  await expect(
+    page.getByText('We have not heard back about your feedback. Please try again in a moment.'),
+  ).toBeVisible();
   await expect(page.getByRole('button', { name: 'Great taste', pressed: true })).toBeVisible();
   await tellSandbox({ rule: { operation: 'submitFeedback', fail: 'answer-lost' } });
   await page.getByRole('button', { name: 'Submit' }).click();

@@ -59,6 +59,15 @@ describe('a change that is sent once', () => {
     expect(await start(answer).send()).toBe(outcome);
   });
 
+  it.each([
+    [403, 'refused'],
+    [504, 'unknown'],
+  ])('is, with the status %i in place of an answer, %s', async (status, outcome) => {
+    const { send } = start(lost);
+    globalThis.fetch = async () => ({ status, headers: new Headers(), text: async () => '' }) as Response;
+    expect(await send()).toBe(outcome);
+  });
+
   it.each<[string, (number | undefined)[], object, string, number]>([
     ['is done when that shows at once', [7], { hasHappened: (now: number) => now === 7 }, 'done', 1],
     ['is done when that shows later', [6, 7], { hasHappened: (now: number) => now === 7 }, 'done', 2],
@@ -70,6 +79,13 @@ describe('a change that is sent once', () => {
       { hasChanged: (now: number, before: number) => now > before },
       'done',
       2,
+    ],
+    [
+      'stays unknown when there is nothing to compare with',
+      [undefined, 2],
+      { hasChanged: () => true, movesMoney: true },
+      'unknown',
+      1,
     ],
     [
       'is looked for a minute long where money moves',
@@ -99,5 +115,16 @@ describe('a change that is sent once', () => {
     expect(await send({ doubt: { ask, hasHappened: (now) => now === 7, ...doubt } })).toBe(outcome);
     expect(ask).toHaveBeenCalledTimes(1);
     expect(requests).toHaveLength(sent);
+  });
+
+  it.each([
+    ['at once', [7], 0],
+    ['late', [6, 6, 7], 1],
+  ])('lets the guest go once when it shows %s', async (_, states, times) => {
+    const { send } = start(lost);
+    const onWaiting = jest.fn();
+    const ask = async () => states.shift();
+    await send({ doubt: { ask, hasHappened: (now) => now === 7, movesMoney: true, onWaiting } });
+    expect(onWaiting).toHaveBeenCalledTimes(times);
   });
 });

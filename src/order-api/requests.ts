@@ -131,6 +131,8 @@ interface Doubt<State> {
   isRetry?: boolean;
   /** Asks after a no, too: a browser may send a request twice, and the second is refused because of the first. */
   doubtsRefusal?: boolean;
+  /** The first look has shown nothing. A guest who can be told later needn't wait for the others. */
+  onWaiting?: () => void;
 }
 
 interface Change<Data, State> {
@@ -167,11 +169,17 @@ export async function sendOnce<Data, State = unknown>(
   const request = createRequest<Data, object>(document, variables);
   const mutation = client.createRequestOperation<Data>('mutation', request, context);
   const { data, error } = await askInTime(client, mutation, limitMs);
-  const isLost = Boolean(error?.networkError);
+  const isLost = checkIfLost(error);
   if (!isLost && data && (checkAnswer?.(data) ?? !error)) return { outcome: 'done', data, error };
   const found = doubt && (isLost || doubt.doubtsRefusal) ? await settleDoubt(doubt, before, isLost) : undefined;
   if (found !== undefined) return { outcome: 'done', found, error };
   return isLost ? { outcome: 'unknown', error } : { outcome: 'refused', data, error };
+}
+
+/** Whether the order API may have done what it was asked. A firewall that refuses a request leaves no doubt. */
+export function checkIfLost(error?: CombinedError): boolean {
+  const status: number = error?.response?.status ?? 0;
+  return error?.networkError !== undefined && !(status >= 400 && status < 500);
 }
 
 const askQuietly = <State>({ ask }: Doubt<State>) => ask().catch(() => undefined);
@@ -182,16 +190,19 @@ async function settleDoubt<State>(
   before: State | undefined,
   isLost: boolean,
 ): Promise<State | undefined> {
-  const { hasHappened, hasChanged, movesMoney } = doubt;
+  const { hasHappened, hasChanged, movesMoney, onWaiting } = doubt;
+  const canTell = hasHappened !== undefined || before !== undefined;
+  if (!canTell) return undefined;
   const patienceMs = movesMoney ? LONGEST_DOUBT_MS : PAUSE_MS;
   const end = Date.now() + (isLost ? patienceMs : 0);
-  for (;;) {
+  for (let looks = 1; ; looks += 1) {
     const now = await askQuietly(doubt);
     if (now !== undefined) {
       if (hasHappened?.(now)) return now;
       if (hasChanged && before !== undefined && hasChanged(now, before)) return now;
     }
     if (Date.now() >= end) return undefined;
+    if (looks === 1) onWaiting?.();
     await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
   }
 }

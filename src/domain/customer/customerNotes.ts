@@ -3,6 +3,7 @@ import { removeStoredText } from '@/device/storage/storage';
 /** Under which keys the phone notes something about a customer's orders. It goes with them. */
 export const customerNotes = {
   orderHistory: 'local_order_history',
+  unheardClaim: 'unheard_claim',
   wantedTime: 'previous_wanted_time',
   openGiftCardOrder: 'gift-card-open-order',
   giftCardsBefore: 'gift-cards-before',

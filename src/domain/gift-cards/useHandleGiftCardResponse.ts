@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
+import { checkIfLost } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { checkIfAwsWafChallengeError } from './awsWafToken';
@@ -38,6 +39,14 @@ const refusals = {
   },
 } as const;
 
+const outcomeUnknown = {
+  id: 'gift-card-outcome-unknown-banner',
+  message: {
+    id: 'gift-card.outcomeUnknown',
+    defaultMessage: 'We have not heard back about this gift card. Please look at your credit before you try again.',
+  },
+};
+
 const findRefusal = (name?: string) => Object.entries(refusals).find(([typename]) => typename === name)?.[1];
 
 /** Gives a function that tells the guest what became of a gift card, and whether its value is theirs now. */
@@ -48,9 +57,10 @@ export function useHandleGiftCardResponse() {
 
   return async ({ response, error, source }: Redemption): Promise<boolean> => {
     const result = response?.__typename;
-    const refusal = error ? refusals.UnableToRedeemGiftCardError : findRefusal(result);
+    const failure = checkIfLost(error) ? outcomeUnknown : refusals.UnableToRedeemGiftCardError;
+    const refusal = error ? failure : findRefusal(result);
     // What was said of another card would hide, or keep back, what is said of this one.
-    for (const { id } of Object.values(refusals)) if (id !== refusal?.id) remove(id);
+    for (const { id } of [outcomeUnknown, ...Object.values(refusals)]) if (id !== refusal?.id) remove(id);
     if (result === 'GiftCardBalance') {
       track('gift-card.redemption.success', { source });
       const text = formatMessage({ id: 'WjfEW+', defaultMessage: 'Credit added successfully' });

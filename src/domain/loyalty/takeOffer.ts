@@ -1,25 +1,45 @@
 import type { Client, DocumentInput } from '@urql/core';
 
 import { askAnew, sendOnce } from '@/order-api/requests';
-import type { ChallengeStatus } from '@/order-api/schemaTypes.generated';
+import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
 
 import { LoyaltyOffersDocument, type LoyaltyOffersQuery } from './Offers.generated';
+
+export const offerOutcomeUnknown = {
+  id: 'loyalty.offerOutcomeUnknown',
+  defaultMessage: 'We have not heard back about this offer. Please look at it again in a moment.',
+};
 
 interface OptInAnswer {
   challengeOptInV2: { __typename: 'Challenge'; status: ChallengeStatus } | { __typename: 'LoyaltyOptInFailed' } | null;
 }
 
-/**
- * Takes an offer on, and gives how far the customer is with it then. Without a clear yes the offer itself is asked: the
- * answer may have got lost, and what the browser sends again is refused because of the first time.
- */
+interface TakenOffer {
+  /** How far the customer is with it now. */
+  status?: ChallengeStatus;
+  /** The order API hasn't told whether the customer has it. */
+  isUnknown: boolean;
+}
+
+/** Takes an offer on. */
 export async function takeOffer(
   client: Client,
   document: DocumentInput<OptInAnswer, { challengeId: string }>,
   challengeId: string,
-): Promise<ChallengeStatus | undefined> {
-  const { data } = await sendOnce(client, document, { challengeId });
-  if (data?.challengeOptInV2?.__typename === 'Challenge') return data.challengeOptInV2.status;
-  const offers = await askAnew<LoyaltyOffersQuery>(client, LoyaltyOffersDocument);
-  return offers.data?.challenges?.find(({ id }) => id === challengeId)?.status;
+): Promise<TakenOffer> {
+  const readStatus = async () => {
+    const { data } = await askAnew<LoyaltyOffersQuery>(client, LoyaltyOffersDocument);
+    return data?.challenges?.find(({ id }) => id === challengeId)?.status;
+  };
+  const { outcome, data, found } = await sendOnce<OptInAnswer, ChallengeStatus>(
+    client,
+    document,
+    { challengeId },
+    { doubt: { ask: readStatus, hasHappened: (status) => status !== ChallengeStatus.NotStarted } },
+  );
+  const answer = data?.challengeOptInV2;
+  if (answer?.__typename === 'Challenge') return { status: answer.status, isUnknown: false };
+  // What the browser sends again by itself is refused because of the first time.
+  const status = outcome === 'unknown' ? undefined : (found ?? (await readStatus()));
+  return { status, isUnknown: outcome === 'unknown' };
 }

@@ -19,7 +19,7 @@ const favoritesMachine = createPagerMachine<Favorite>({
 /** The customer's favorites, the latest first. Those whose heart is taken off stay until the next visit. */
 export function usePaginatedFavorites() {
   const client = useClient();
-  const { isFavoringLineItem, handleFavoriteLineItem } = useFavoriteLineItem();
+  const { handleFavoriteLineItem } = useFavoriteLineItem();
 
   const load = async (page: number) => {
     const { data, error } = await client
@@ -39,7 +39,6 @@ export function usePaginatedFavorites() {
     ...pager,
     favorites: items,
     async toggleFavorite({ id, product, favorited }: Favorite): Promise<void> {
-      if (isFavoringLineItem) return;
       const isDone = await handleFavoriteLineItem({ lineItemId: id, productId: product.id, favorited: !favorited });
       if (isDone) pager.changeItem(id, { favorited: !favorited });
     },

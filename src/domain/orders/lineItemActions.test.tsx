@@ -28,15 +28,25 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-it('waits for a favorite no longer than an answer may take', async () => {
+const dish = (favorited: boolean) => ({
+  data: { lineItem: { __typename: 'LineItemSuccess', lineItem: { __typename: 'LineItem', id: '1', favorited } } },
+});
+
+it.each([
+  ['finds the heart as the guest wants it', dish(true), true, []],
+  ['finds it as it was', dish(false), false, [expect.stringContaining('not heard back')]],
+  ['hears nothing at all', () => new Promise<object>(noop), false, [expect.stringContaining('not heard back')]],
+])('asks about a favorite that gets no answer, and %s', async (_, state, isDone, notices) => {
   jest.useFakeTimers();
-  fakeOrderApi({ FavoriteLineItem: () => new Promise<object>(noop) });
+  fakeOrderApi({ FavoriteLineItem: () => new Promise<object>(noop), FavoriteState: state });
   const { result } = renderHook(useHearts, { wrapper: Surroundings });
+  let outcome: Promise<boolean> | undefined;
   await act(async () => {
-    void result.current.handleFavoriteLineItem({ lineItemId: '1', productId: '2', favorited: true });
+    outcome = result.current.handleFavoriteLineItem({ lineItemId: '1', productId: '2', favorited: true });
   });
   expect(result.current.isFavoringLineItem).toBe(true);
   await act(() => jest.advanceTimersByTimeAsync(30_000));
   expect(result.current.isFavoringLineItem).toBe(false);
-  expect(result.current.banners.map(({ text }) => text)).toEqual(['Something went wrong, please try again later.']);
+  expect(await outcome).toBe(isDone);
+  expect(result.current.banners.map(({ text }) => text)).toEqual(notices);
 });

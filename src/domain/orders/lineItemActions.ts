@@ -1,15 +1,20 @@
 import { setStringAsync } from 'expo-clipboard';
-import { useState } from 'react';
-import { useIntl } from 'react-intl';
+import { useRef, useState } from 'react';
+import { defineMessages, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { attempt } from '@/device/attempt';
 import { getWebsiteUrl } from '@/device/links/getWebsiteUrl';
 import { openNativeShare } from '@/device/links/openNativeShare';
-import { sendOnce } from '@/order-api/requests';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import { FavoriteLineItemDocument, type FavoriteLineItemMutation } from './lineItemActions.generated';
+import {
+  FavoriteLineItemDocument,
+  type FavoriteLineItemMutation,
+  FavoriteStateDocument,
+  type FavoriteStateQuery,
+} from './lineItemActions.generated';
 
 interface Favorite {
   lineItemId?: string;
@@ -18,25 +23,48 @@ interface Favorite {
   favorited: boolean;
 }
 
+const messages = defineMessages({
+  failed: { id: '9OF05Q', defaultMessage: 'Something went wrong, please try again later.' },
+  outcomeUnknown: {
+    id: 'favorites.outcomeUnknown',
+    defaultMessage: 'We have not heard back about your favorite. Please look at it again in a moment.',
+  },
+});
+
 /** Makes a dish of an order one of the customer's favorites, or takes it off them. The cache follows. */
 export function useFavoriteLineItem() {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
   const client = useClient();
+  const underWay = useRef(new Set<string>());
   const [isFavoringLineItem, setIsFavoringLineItem] = useState(false);
 
-  /** Tells whether it is so now. */
-  async function handleFavoriteLineItem({ lineItemId, productId, favorited }: Favorite): Promise<boolean> {
-    if (!lineItemId || !productId) return false;
-    setIsFavoringLineItem(true);
-    // All hearts wait for the answer, so one that never comes must not keep them.
-    const { data, error } = await sendOnce<FavoriteLineItemMutation>(client, FavoriteLineItemDocument, {
-      input: { favorited, lineItemId, productId },
+  async function readFavorited(id: string): Promise<boolean | undefined> {
+    const { data, error } = await askAnew<FavoriteStateQuery>(client, FavoriteStateDocument, {
+      variables: { input: { id } },
     });
-    setIsFavoringLineItem(false);
-    if (!error && data?.favoriteLineItem?.__typename === 'LineItem') return true;
-    const text = { id: '9OF05Q', defaultMessage: 'Something went wrong, please try again later.' };
-    push({ text: formatMessage(text), palette: 'caution' });
+    const answer = error ? undefined : data?.lineItem;
+    return answer?.__typename === 'LineItemSuccess' ? answer.lineItem.favorited : undefined;
+  }
+
+  /** Tells whether it is so now. Each dish waits for its own answer only. */
+  async function handleFavoriteLineItem({ lineItemId, productId, favorited }: Favorite): Promise<boolean> {
+    if (!lineItemId || !productId || underWay.current.has(lineItemId)) return false;
+    underWay.current.add(lineItemId);
+    setIsFavoringLineItem(true);
+    const { outcome } = await sendOnce<FavoriteLineItemMutation, boolean>(
+      client,
+      FavoriteLineItemDocument,
+      { input: { favorited, lineItemId, productId } },
+      {
+        checkAnswer: ({ favoriteLineItem }) => favoriteLineItem?.__typename === 'LineItem',
+        doubt: { ask: () => readFavorited(lineItemId), hasHappened: (now) => now === favorited },
+      },
+    );
+    underWay.current.delete(lineItemId);
+    setIsFavoringLineItem(underWay.current.size > 0);
+    if (outcome === 'done') return true;
+    push({ text: formatMessage(messages[outcome === 'unknown' ? 'outcomeUnknown' : 'failed']), palette: 'caution' });
     return false;
   }
 

@@ -1,3 +1,4 @@
+import { addDays } from 'date-fns/addDays';
 import { useRef, useState } from 'react';
 import { type Client, useClient } from 'urql';
 
@@ -25,11 +26,14 @@ const ordersHistoryMachine = createPagerMachine<PastOrder>({ sort: sortOrdersByW
 
 const PAGE_SIZE = 10;
 
-/** Whether there is any point in asking if an order can be canceled. Its time is that of the restaurant's clock. */
+/**
+ * Whether there is any point in asking if an order can be canceled. Its time is that of the restaurant's clock, and the
+ * device's may be hours ahead of that.
+ */
 function checkIfMayBeCancellable({ isCanceled, orderSource, wantedTime }: PastOrder): boolean {
   if (isCanceled || orderSource === 'KIOSK' || !wantedTime) return false;
   const time = ignoreTimezone(wantedTime);
-  return time !== undefined && time.getTime() > Date.now();
+  return time !== undefined && addDays(time, 1).getTime() > Date.now();
 }
 
 export function extractCancellableOrders(answers: CanCancelOrdersV2Query['canCancelV2']): string[] {

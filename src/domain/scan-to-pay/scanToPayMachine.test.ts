@@ -2,6 +2,7 @@ import { createActor, fromPromise } from 'xstate';
 
 import {
   getDefaultPaymentMethodId,
+  type ScanToPayBalances,
   type ScanToPayCard,
   type ScanToPayData,
   scanToPayMachine,
@@ -32,9 +33,9 @@ function start(answer: (task: string) => Promise<void> = async () => {}, cards =
           await run(task);
           return { paymentToken: task };
         }),
-        fetchCredits: fromPromise(async () => {
+        fetchCredits: fromPromise<ScanToPayBalances>(async () => {
           await run('credits');
-          return { availableCredit: 100 };
+          return { availableCredit: 100, availablePoints: 20, pointsRewards: [] };
         }),
       },
     }),
@@ -102,6 +103,18 @@ it.each(['data', 'identify', 'pay 2 true'])('stops when "%s" fails, and goes on 
   isDown = false;
   await send('START');
   expect(actor.getSnapshot().matches('ready')).toBe(true);
+});
+
+it('asks again for what a purchase has changed when an answer from before is on its way', async () => {
+  let credits = 0;
+  const { send, take } = start(async (task) => {
+    if (task === 'credits' && credits++ === 0) await new Promise(() => {});
+  });
+  await send('START');
+  take();
+  await send('REFETCH_CREDITS');
+  await send('REFETCH_CREDITS');
+  expect(take()).toEqual(['credits', 'credits']);
 });
 
 it('keeps the last balance when it can’t be read', async () => {

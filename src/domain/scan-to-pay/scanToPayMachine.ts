@@ -14,6 +14,9 @@ export interface ScanToPayData {
   pointsRewards: readonly PointsReward[];
 }
 
+/** What a purchase at the till changes. */
+export type ScanToPayBalances = Omit<ScanToPayData, 'paymentMethods'>;
+
 interface ScanToPayContext extends ScanToPayData {
   useCredit: boolean;
   /** The card that the payment token charges; empty without one. */
@@ -62,7 +65,7 @@ export const scanToPayMachine = setup({
     fetchData: fromPromise<ScanToPayData>(async () => initialContext),
     fetchIdentifyToken: fromPromise<{ identifyToken: string }>(async () => ({ identifyToken: '' })),
     fetchPaymentToken: fromPromise<{ paymentToken: string }, ScanToPayContext>(async () => ({ paymentToken: '' })),
-    fetchCredits: fromPromise<{ availableCredit: number }>(async () => ({ availableCredit: 0 })),
+    fetchCredits: fromPromise<ScanToPayBalances>(async () => initialContext),
   },
   guards: {
     shouldFetchPaymentToken: ({ context }) => context.paymentMethodId !== '',
@@ -165,13 +168,15 @@ export const scanToPayMachine = setup({
           initial: 'polling',
           states: {
             fetching: {
+              // What is under way may answer from before the purchase.
+              on: { REFETCH_CREDITS: { target: 'fetching', reenter: true } },
               invoke: {
                 src: 'fetchCredits',
                 onDone: {
                   target: 'polling',
-                  actions: assign({ availableCredit: ({ event }) => event.output.availableCredit }),
+                  actions: assign(({ event }) => event.output),
                 },
-                // The last balance stays.
+                // The last balances stay.
                 onError: 'polling',
               },
             },

@@ -18,7 +18,7 @@ import {
   type ScanToPayPaymentMethodsQuery,
   ScanToPayPaymentTokenDocument,
 } from './ScanToPay.generated';
-import { type ScanToPayCard, type ScanToPayData, scanToPayMachine } from './scanToPayMachine';
+import { type ScanToPayBalances, type ScanToPayCard, type ScanToPayData, scanToPayMachine } from './scanToPayMachine';
 
 /** Beside an error stands what the cache knows, as long as the network gives up before the caller. */
 function ask<Data>(client: Client, document: DocumentInput<Data>, variables?: Record<string, unknown>) {
@@ -81,7 +81,10 @@ export function useScanToPayState() {
           ]);
           return { ...profile, ...credits, ...cards };
         }),
-        fetchCredits: fromPromise(() => fetchCredits(client)),
+        fetchCredits: fromPromise<ScanToPayBalances>(async () => {
+          const [profile, credits] = await Promise.all([fetchLoyaltyProfile(client), fetchCredits(client)]);
+          return { ...profile, ...credits };
+        }),
         fetchIdentifyToken: fromPromise(async () => ({
           identifyToken: await fetchToken(client, ScanToPayIdentifyTokenDocument),
         })),

@@ -1,7 +1,6 @@
-import { createRequest } from '@urql/core';
 import { useClient } from 'urql';
 
-import { askInTime } from '@/order-api/requests';
+import { sendOnce } from '@/order-api/requests';
 import type { IdentifyAndClaimInStoreOrderInput } from '@/order-api/schemaTypes.generated';
 
 import {
@@ -9,25 +8,37 @@ import {
   type IdentifyAndClaimInStoreOrderMutation,
 } from './IdentifyAndClaimInStoreOrder.generated';
 
-export type ClaimResult = NonNullable<
+type Decision = NonNullable<
   NonNullable<IdentifyAndClaimInStoreOrderMutation['identifyAndClaimInStoreOrder']>['__typename']
 >;
+
+/** "Unanswered": the order API may have decided, but nothing shows it. */
+export type ClaimResult = Decision | 'Unanswered';
 
 const PATIENCE_MS = 15_000;
 
 /**
- * Gives what asks for the points of an order from a restaurant's till. It tells how the order API has decided, or
- * nothing when no decision has arrived.
+ * Gives what asks for the points of an order from a restaurant's till. It tells what has come of it, or nothing when the
+ * order API has failed. `checkIfClaimed` tells whether the customer has the points, or nothing when that can't be read.
  */
 export function useClaimInStoreOrder() {
   const client = useClient();
 
-  return async (input: IdentifyAndClaimInStoreOrderInput): Promise<ClaimResult | undefined> => {
-    const request = createRequest<IdentifyAndClaimInStoreOrderMutation, object>(IdentifyAndClaimInStoreOrderDocument, {
-      input,
-    });
-    const operation = client.createRequestOperation('mutation', request, { requestPolicy: 'network-only' });
-    const { data } = await askInTime(client, operation, PATIENCE_MS);
-    return data?.identifyAndClaimInStoreOrder?.__typename;
+  return async (
+    input: IdentifyAndClaimInStoreOrderInput,
+    checkIfClaimed: () => Promise<boolean | undefined>,
+  ): Promise<ClaimResult | undefined> => {
+    const { outcome, data } = await sendOnce<IdentifyAndClaimInStoreOrderMutation, boolean>(
+      client,
+      IdentifyAndClaimInStoreOrderDocument,
+      { input },
+      {
+        limitMs: PATIENCE_MS,
+        doubt: { ask: checkIfClaimed, hasHappened: (isClaimed) => isClaimed, movesMoney: true },
+      },
+    );
+    if (outcome === 'unknown') return 'Unanswered';
+    const decision = data?.identifyAndClaimInStoreOrder?.__typename;
+    return outcome === 'done' ? (decision ?? 'IdentifyAndClaimInStoreOrderSuccess') : decision;
   };
 }

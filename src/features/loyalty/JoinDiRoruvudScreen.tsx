@@ -4,22 +4,24 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useClient } from 'urql';
 
-import { LoyaltyInfoDocument } from '@/domain/loyalty/LoyaltyProfile.generated';
+import { LoyaltyInfoDocument, type LoyaltyInfoQuery } from '@/domain/loyalty/LoyaltyProfile.generated';
 import { OT_REWARDS_TERMS_AND_CONDITIONS, useLoyaltyEntry } from '@/domain/loyalty/useLoyaltyContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { askAnew, sendOnce } from '@/order-api/requests';
+import { TierName } from '@/order-api/schemaTypes.generated';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { Icon, type IconName } from '@/plinth/icons';
 import { IllusLoyaltyHarvest } from '@/plinth/illustrations';
 import { FallbackImage, getContentfulImageUrl, Image } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { BodyText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 import { AppFooter, Main } from '@/ui/page/PageWrapper';
 
-import { OptInDiRoruvudDocument } from './JoinDiRoruvud.generated';
+import { OptInDiRoruvudDocument, type OptInDiRoruvudMutation } from './JoinDiRoruvud.generated';
 
 /** The brand's items are told apart by what their ids contain. */
 export const IMAGE_IDS = { HERO_IMAGE: 'Hero Image', HERO_LOGO: 'Hero Logo', LINE_ITEM: 'Line Item' } as const;
@@ -98,6 +100,11 @@ export function useJoinDiRoruvudContent() {
   };
 }
 
+const outcomeUnknown = {
+  id: 'rewards.joinOutcomeUnknown',
+  defaultMessage: 'We have not heard back about your membership. Please try again in a moment.',
+};
+
 /** Invites a customer who has left the programme to join again. */
 export function JoinDiRoruvudScreen() {
   const { formatMessage } = useIntl();
@@ -107,16 +114,25 @@ export function JoinDiRoruvudScreen() {
   const { track } = useTelemetry();
   const { title, hero, benefits, termsAndConditionsUrl } = useJoinDiRoruvudContent();
   const client = useClient();
+  const { push } = useNoticeBannersStackContext();
   const [isJoining, setIsJoining] = useState(false);
 
+  const readTier = async () => {
+    const { data, error } = await askAnew<LoyaltyInfoQuery>(client, LoyaltyInfoDocument);
+    return error ? undefined : (data?.loyaltyProfile?.tier?.nameV2 ?? undefined);
+  };
   const join = async () => {
     track('diroruvud.optedout.join.cta_tapped');
     setIsJoining(true);
     // The answer makes the rewards tab read the membership again, which then takes this screen's place.
-    const { error } = await sendOnce(client, OptInDiRoruvudDocument, {});
-    // Without one, nobody knows who is a member now.
-    if (error?.networkError) await askAnew(client, LoyaltyInfoDocument);
+    const { outcome } = await sendOnce<OptInDiRoruvudMutation, TierName>(
+      client,
+      OptInDiRoruvudDocument,
+      {},
+      { doubt: { ask: readTier, hasHappened: (tier) => tier !== TierName.RewardsOptedOut } },
+    );
     setIsJoining(false);
+    if (outcome === 'unknown') push({ text: formatMessage(outcomeUnknown), palette: 'caution' });
   };
 
   const joinButton = (

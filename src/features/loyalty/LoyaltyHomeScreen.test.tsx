@@ -185,6 +185,12 @@ it.each([
   expect(screen.queryByText(/^Failed to opt in/)).toBeNull();
 });
 
+it('calls no offer refused about which it has heard nothing', async () => {
+  await open({ loyaltyOfferOptIn: new Error('Lost'), LoyaltyOffers: new Error('Lost') });
+  await press('Start');
+  expect(await screen.findByText(/^We have not heard back/, undefined, { timeout: 5000 })).toBeTruthy();
+});
+
 it('takes on the challenge of a link once, and forgets the link', async () => {
   const api = await open(
     { loyaltyOfferOptInOnFocus: { data: { challengeOptInV2: { ...challenge, status: 'STARTED' } } } },
@@ -203,7 +209,7 @@ it('lets who has left the programme join again, and try again after a failure', 
     OptInDiRoruvud: new Error('Lost'),
   });
   await press('Join DI Roruvud');
-  await waitFor(() => expect(api.names()).toContain('OptInDiRoruvud'));
+  await screen.findByText(/^We have not heard back/, undefined, { timeout: 5000 });
 
   const { pointsRewards: _, ...joined } = {
     ...profile(0),

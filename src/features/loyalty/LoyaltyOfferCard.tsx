@@ -7,7 +7,7 @@ import { useClient } from 'urql';
 import type { Challenge } from '@/domain/loyalty/loyaltyProfile';
 import { LoyaltyOfferOptInDocument } from '@/domain/loyalty/Offers.generated';
 import { describeOffer, getStepLabels, type OfferLayout } from '@/domain/loyalty/offers';
-import { takeOffer } from '@/domain/loyalty/takeOffer';
+import { offerOutcomeUnknown, takeOffer } from '@/domain/loyalty/takeOffer';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
 import { getCloudinaryUrl } from '@/plinth/images';
@@ -79,11 +79,12 @@ export function LoyaltyOfferCard({
     track(events[referrer].start, { offerId });
     setIsStarting(true);
     // The answer changes the offer wherever it is shown.
-    const status = await takeOffer(client, LoyaltyOfferOptInDocument, offerId);
+    const { status, isUnknown } = await takeOffer(client, LoyaltyOfferOptInDocument, offerId);
     setIsStarting(false);
     if (status && status !== ChallengeStatus.NotStarted) return;
-    const text = formatMessage(messages.errorBannerText);
-    push({ id: 'LOYALTY_OFFER_OPT_IN_ERROR_BANNER', text, palette: 'caution' }, true);
+    const failure = isUnknown ? offerOutcomeUnknown : messages.errorBannerText;
+    const id = isUnknown ? offerOutcomeUnknown.id : 'LOYALTY_OFFER_OPT_IN_ERROR_BANNER';
+    push({ id, text: formatMessage(failure), palette: 'caution' }, true);
   };
   const order = () => {
     track(events[referrer].order, { offerId });

@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { LoyaltyOfferOptInOnFocusDocument } from '@/domain/loyalty/Offers.generated';
-import { takeOffer } from '@/domain/loyalty/takeOffer';
+import { offerOutcomeUnknown, takeOffer } from '@/domain/loyalty/takeOffer';
 import { LOYALTY_HOME_SCREEN } from '@/domain/loyalty/useLoyaltyContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
@@ -14,6 +14,11 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 function useSetOwnParams() {
   return useNavigation<{ setParams: (params: Record<string, undefined>) => void }>().setParams;
 }
+
+const messages = {
+  started: { id: '7GWe3D', defaultMessage: 'You have successfully opted in to this challenge' },
+  failed: { id: 'HIDVpp', defaultMessage: 'An error occurred while opting in to this challenge' },
+};
 
 /** Takes on the challenge that a link to the rewards tab names. Each link does so once. */
 export function useOptInChallengeOnFocus(): void {
@@ -27,24 +32,13 @@ export function useOptInChallengeOnFocus(): void {
   const optInOnce = useEffectEvent(async (id: string) => {
     // Gone before anything is sent: the screen is drawn again several times meanwhile.
     setParams({ challengeId: undefined, optIn: undefined });
-    const status = await takeOffer(client, LoyaltyOfferOptInOnFocusDocument, id);
-    push(
-      status === ChallengeStatus.Started
-        ? {
-            palette: 'success',
-            text: formatMessage({
-              id: '7GWe3D',
-              defaultMessage: 'You have successfully opted in to this challenge',
-            }),
-          }
-        : {
-            palette: 'caution',
-            text: formatMessage({
-              id: 'HIDVpp',
-              defaultMessage: 'An error occurred while opting in to this challenge',
-            }),
-          },
-    );
+    const { status, isUnknown } = await takeOffer(client, LoyaltyOfferOptInOnFocusDocument, id);
+    const isStarted = status === ChallengeStatus.Started;
+    const failure = isUnknown ? offerOutcomeUnknown : messages.failed;
+    push({
+      palette: isStarted ? 'success' : 'caution',
+      text: formatMessage(isStarted ? messages.started : failure),
+    });
   });
 
   useEffect(() => {

@@ -11,6 +11,7 @@ import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
+import { useFeedbackOrderStatusQuery } from './Feedback.generated';
 import { RateOrderScreen } from './RateOrderScreen';
 
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
@@ -64,6 +65,14 @@ const routes = {
   index: () => <Text>Home</Text>,
   'feedback/[orderId]': RateOrderScreen,
 };
+
+/** It knows of the order what the cache does. */
+function Home() {
+  const [{ data }] = useFeedbackOrderStatusQuery({ variables: { orderId: '7' }, requestPolicy: 'cache-only' });
+  const status = data?.orderStatus;
+  const isPending = status?.__typename === 'OrderStatus' && status.order?.isPendingFeedback;
+  return <Text>{isPending ? 'Please rate' : 'Home'}</Text>;
+}
 
 const taken = { data: { submitFeedback: { __typename: 'FeedbackSuccess', success: true } } };
 const refused = { data: { submitFeedback: { __typename: 'FeedbackSuccess', success: false } } };
@@ -195,4 +204,29 @@ it('gives thanks for a rating whose answer got lost', async () => {
   expect(await screen.findByText('Home')).toBeTruthy();
   expect(screen.queryByText(/^We were unable to submit/)).toBeNull();
   expect(readAnswers()).toHaveLength(2);
+});
+
+it('calls no rating lost about which it has heard nothing', async () => {
+  await renderRoutes(routes, '/feedback/7');
+  await tapStar(5);
+  api.answers.submitFeedback = new Error('Lost');
+  await press('button', 'Submit');
+  expect(await screen.findByText(/^We have not heard back/, undefined, { timeout: 5000 })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeTruthy();
+});
+
+it('tells the pages behind it about a rating that was taken after the guest has left', async () => {
+  await renderRoutes({ ...routes, index: Home }, '/feedback/7');
+  await tapStar(5);
+  let take = () => {};
+  api.answers.submitFeedback = () =>
+    new Promise((resolve) => {
+      take = () => resolve(taken);
+    });
+  await press('button', 'Submit');
+  await press('button', 'Close');
+  expect(await screen.findByText('Please rate')).toBeTruthy();
+  api.answers.feedbackOrderStatus = { data: { orderStatus: orderStatus('completed', false) } };
+  await act(async () => take());
+  expect(await screen.findByText('Home')).toBeTruthy();
 });

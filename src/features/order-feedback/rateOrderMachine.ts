@@ -35,8 +35,15 @@ type RateOrderEvent =
   | { type: 'SELECT'; responseId: string; isSelected: boolean }
   | { type: 'SUBMIT'; answer: FinalAnswer };
 
-/** Tells why the order API doesn't have the answer, if it doesn't. Never rejects. */
-type Sending<Sent> = { answer: Sent; failure?: string };
+/** Why an answer counts as not sent. */
+export interface Failure {
+  reason: string;
+  /** The order API may have it all the same. */
+  isUnknown: boolean;
+}
+
+/** Never rejects. */
+type Sending<Sent> = { answer: Sent; failure?: Failure };
 
 /** For the compiler: the states that send something are entered with it. */
 const noAnswer: FinalAnswer = { rating: 0, questionId: '', responseIds: [], selectedChips: [] };
@@ -58,7 +65,7 @@ export const rateOrderMachine = setup({
   },
   actions: {
     onSuccess: noop,
-    onFailure: (_, _params: { failure: string }) => {},
+    onFailure: (_, _params?: Failure) => {},
   },
 }).createMachine({
   id: 'rate-order',
@@ -118,7 +125,7 @@ export const rateOrderMachine = setup({
           {
             target: 'idle',
             actions: [
-              { type: 'onFailure', params: ({ event }) => ({ failure: event.output.failure ?? '' }) },
+              { type: 'onFailure', params: ({ event }) => event.output.failure },
               assign(({ event }) => ({
                 unsavedStars: undefined,
                 lostStars: event.output.answer,
@@ -142,7 +149,7 @@ export const rateOrderMachine = setup({
           {
             target: 'idle',
             actions: [
-              { type: 'onFailure', params: ({ event }) => ({ failure: event.output.failure ?? '' }) },
+              { type: 'onFailure', params: ({ event }) => event.output.failure },
               assign({ finalAnswer: undefined }),
             ],
           },

@@ -9,11 +9,7 @@ import { noop } from '@/common/functions/functions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
-import {
-  InStoreOrderLastPendingFeedbackDocument,
-  type InStoreOrderLastPendingFeedbackQuery,
-  useInStoreOrderLastPendingFeedbackQuery,
-} from '@/domain/orders/inStorePendingFeedback.generated';
+import { useInStoreOrderLastPendingFeedbackQuery } from '@/domain/orders/inStorePendingFeedback.generated';
 import { useLocalOrderHistory } from '@/domain/orders/useInAppReview';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
@@ -26,6 +22,8 @@ import {
   FeedbackOrderStatusDocument,
   type FeedbackOrderStatusQuery,
   type FeedbackQuestionsQuery,
+  InStoreFeedbackStatusDocument,
+  type InStoreFeedbackStatusQuery,
   SubmitFeedbackDocument,
   type SubmitFeedbackMutation,
   SubmitInStoreFeedbackDocument,
@@ -34,7 +32,7 @@ import {
   useFeedbackQuestionsQuery,
   useInStoreFeedbackQuestionsQuery,
 } from './Feedback.generated';
-import { type Answer, type FinalAnswer, rateOrderMachine, type StarAnswer } from './rateOrderMachine';
+import { type Answer, type Failure, type FinalAnswer, rateOrderMachine, type StarAnswer } from './rateOrderMachine';
 
 /** What the guest is reminded of, as far as it is known. */
 export interface RatedOrder {
@@ -95,6 +93,10 @@ function deriveRateOrderStatus(status: FeedbackOrderStatusQuery['orderStatus'] |
 
 const messages = defineMessages({
   failure: { id: 'rateOrder.failure', defaultMessage: 'We were unable to submit your feedback. Please try again.' },
+  outcomeUnknown: {
+    id: 'rateOrder.outcomeUnknown',
+    defaultMessage: 'We have not heard back about your feedback. Please try again in a moment.',
+  },
   success: {
     id: 'rateOrder.success',
     defaultMessage: "Thank you! Your feedback means a lot. We're always hungry to improve your experience.",
@@ -150,37 +152,47 @@ type Questions = FeedbackQuestionsQuery['feedbackQuestions'];
 const findQuestion = (questions: Questions | undefined, slug: string) =>
   questions?.find((question) => question.slug?.includes(slug));
 
-/** Whether the order API has the whole rating: only its answer may have got lost. */
-async function checkIfRated(client: Client, { orderId, isInStore }: RatedOrder): Promise<boolean> {
+/** Whether the order API has the whole rating; nothing when it can't be reached. Whoever shows the order hears of it. */
+async function readIsRated(client: Client, { orderId, isInStore }: RatedOrder): Promise<boolean | undefined> {
   if (isInStore) {
-    const { data, error } = await askAnew<InStoreOrderLastPendingFeedbackQuery>(
-      client,
-      InStoreOrderLastPendingFeedbackDocument,
-    );
-    return !error && data !== undefined && data.inStoreOrderLastPendingFeedback?.id !== orderId;
+    const question = { variables: { id: orderId } };
+    const { data, error } = await askAnew<InStoreFeedbackStatusQuery>(client, InStoreFeedbackStatusDocument, question);
+    const inStoreOrder = error ? undefined : data?.inStoreLoyaltyOrder;
+    return inStoreOrder ? inStoreOrder.isPendingFeedback !== true : undefined;
   }
   const question = { variables: { orderId } };
   const { data, error } = await askAnew<FeedbackOrderStatusQuery>(client, FeedbackOrderStatusDocument, question);
-  return !error && deriveRateOrderStatus(data?.orderStatus).isRatedOrder;
+  return error ? undefined : deriveRateOrderStatus(data?.orderStatus).isRatedOrder;
 }
 
-/** Sends one answer. Gives the reason when the order API doesn't have it now. */
+/** Sends one answer. Gives the reason when the order API isn't known to have it. */
 function useFeedbackSubmission(order: RatedOrder) {
   const { orderId, isInStore } = order;
   const client = useClient();
-  return async ({ questionId, responseIds }: Answer, isFeedbackComplete: boolean): Promise<string | undefined> => {
+  return async ({ questionId, responseIds }: Answer, isFeedbackComplete: boolean): Promise<Failure | undefined> => {
     const input: FeedbackInput = { id: orderId, isFeedbackComplete, questionId, responseIds: [...responseIds] };
-    const { data, error } = isInStore
-      ? await sendOnce<SubmitInStoreFeedbackMutation>(client, SubmitInStoreFeedbackDocument, { input })
-      : await sendOnce<SubmitFeedbackMutation>(client, SubmitFeedbackDocument, { input });
-    if (isFeedbackSuccessful(data)) return undefined;
-    if (error?.networkError && isFeedbackComplete && (await checkIfRated(client, order))) return undefined;
-    return getApiError(error, data) ?? 'The order API has not taken the feedback.';
+    const { outcome, data, error } = await sendOnce<SubmitFeedbackMutation | SubmitInStoreFeedbackMutation, boolean>(
+      client,
+      isInStore ? SubmitInStoreFeedbackDocument : SubmitFeedbackDocument,
+      { input },
+      {
+        checkAnswer: isFeedbackSuccessful,
+        // Nothing tells whether the stars have arrived. If need be they go along with the rest.
+        doubt: isFeedbackComplete
+          ? { ask: () => readIsRated(client, order), hasHappened: (isRated) => isRated }
+          : undefined,
+      },
+    );
+    if (outcome !== 'done') {
+      const reason = getApiError(error, data) ?? 'The order API has not taken the feedback.';
+      return { reason, isUnknown: outcome === 'unknown' };
+    }
+    // Home or the order's page may be in front by now, and would go on asking for the rating.
+    if (isFeedbackComplete) void readIsRated(client, order);
   };
 }
 
-function isFeedbackSuccessful(data: SubmitFeedbackMutation | SubmitInStoreFeedbackMutation | undefined): boolean {
-  if (!data) return false;
+function isFeedbackSuccessful(data: SubmitFeedbackMutation | SubmitInStoreFeedbackMutation): boolean {
   const result = 'submitInStoreFeedback' in data ? data.submitInStoreFeedback : data.submitFeedback;
   return result?.success === true;
 }
@@ -229,9 +241,9 @@ function useRateOrderMachine(order: RatedOrder) {
         submit: fromPromise(({ input }) => submit(input)),
       },
       actions: {
-        onFailure: (_, { failure }) => {
-          const text = formatMessage(messages.failure);
-          track('rate_order.failure', { userError: text, systemError: failure });
+        onFailure: (_, failure) => {
+          const text = formatMessage(failure?.isUnknown ? messages.outcomeUnknown : messages.failure);
+          track('rate_order.failure', { userError: text, systemError: failure?.reason });
           push({ id: 'rate-order.failure', text, palette: 'caution', autoHideTimeout: 2000 }, true);
         },
       },

@@ -49,6 +49,8 @@ const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
   submitOrderUsingPaymentMethod(input: $input) { __typename }
 }`;
 
+const cancel = 'mutation ($input: CancelOrderInput!) { cancelOrderV2(input: $input) { __typename } }';
+
 let world: ReturnType<typeof openOutsideWorld>;
 
 /** A delivery from Hudson Square, ordered a moment ago, for half past twelve. */
@@ -150,6 +152,25 @@ it.each([
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   await seeTitle('Order canceled');
   expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
+});
+
+it('shows a cancellation that comes through after the guest has left and come back', async () => {
+  const orderId = await order();
+  await renderRoutes(routes, `/order-status/${orderId}`);
+  const member = { __typename: 'CancelOrderSuccessAsync', success: true, reason: null };
+  world.rules.add({ operation: 'CancelOrderV2', member });
+  for (const _ of ['the page', 'the dialog']) {
+    const button = (await screen.findAllByRole('button', { name: 'Cancel order' })).at(-1);
+    await act(async () => void (button && fireEvent.click(button)));
+  }
+  await act(async () => router.replace('/rewards'));
+  await act(async () => router.replace(`/order-status/${orderId}`));
+  await seeTitle('Order received');
+  await world.sandbox.ask(cancel, {
+    input: { orderId, customerId: '1001', restaurantId: '101', reason: '', origin: '', refund: true },
+  });
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  await seeTitle('Order canceled');
 });
 
 it('offers another try when nobody knows whether there is such an order', async () => {

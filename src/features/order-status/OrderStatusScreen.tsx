@@ -210,6 +210,7 @@ function OrderStatusSupport({ order, data }: PartProps) {
           isVisible={isOrderCancellationModalVisible}
           onSuccess={data.refetchOrderStatus}
           onAsyncCancelation={() => setShouldHideCancelOption(true)}
+          onOutcomeUnknown={() => setShouldHideCancelOption(false)}
           onRequestClose={hideOrderCancellationModal}
         />
       )}

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
-import { Stack } from 'expo-router';
+import { router, Stack } from 'expo-router';
 import type { PropsWithChildren } from 'react';
 
 import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
@@ -85,7 +85,8 @@ it('cancels an order that is still to come, without a reload', async () => {
   await renderRoutes(routes, '/account/orders');
   expect(await findCards()).toHaveLength(10);
   const questions = world.questions.filter(({ name }) => name === 'CanCancelOrdersV2');
-  expect(questions.map(({ variables }) => variables.input)).toEqual([[expect.objectContaining({ orderId })]]);
+  // That of an hour ago may be still to come where the restaurant is.
+  expect(questions.map(({ variables }) => variables.input)).toMatchObject([[{ orderId }, { orderId: '60025' }]]);
 
   await press('Cancel order');
   await act(async () =>
@@ -111,6 +112,27 @@ it('keeps an order canceled that was called off while another page loaded', asyn
 
   await act(() => jest.advanceTimersByTimeAsync(5000));
   await waitFor(() => expect(getCards()).toHaveLength(20));
+  expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
+});
+
+it('shows what the kitchen has decided about a cancellation, also after a visit elsewhere', async () => {
+  const orderId = await order();
+  await renderRoutes(routes, '/account/orders');
+  await findCards();
+  const member = { __typename: 'CancelOrderSuccessAsync', success: true, reason: null };
+  world.rules.add({ operation: 'CancelOrderV2', member });
+  await press('Cancel order');
+  await act(async () =>
+    fireEvent.click(within(screen.getByRole('dialog')).getByRole('button', { name: 'Cancel order' })),
+  );
+  await act(async () => router.replace('/account/favorites'));
+  await act(async () => router.replace('/account/orders'));
+  await screen.findByRole('button', { name: 'Cancel order' });
+  await world.sandbox.ask('mutation ($input: CancelOrderInput!) { cancelOrderV2(input: $input) { __typename } }', {
+    input: { orderId, customerId: '1001', restaurantId: '101', reason: '', origin: '', refund: true },
+  });
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  await waitFor(() => expect(screen.getByLabelText('Orders list').textContent).toMatch(/Pickup.*?Canceled ·/));
   expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
 });
 
@@ -170,6 +192,17 @@ it('keeps a favorite in its place until the next visit when its heart is taken o
   await press('Remove "After the gym" from favorites');
   await screen.findByRole('button', { name: 'Add "After the gym" to favorites' });
   expect(await findHearts()).toHaveLength(count);
+});
+
+it('lets no heart wait for another', async () => {
+  world.rules.add({ operation: 'FavoriteLineItem', delayMs: 5000, times: 1 });
+  await renderRoutes(routes, '/account/favorites');
+  const [first, second] = await screen.findAllByRole('button', { name: /^Remove .* from favorites$/ });
+  for (const heart of [first, first, second]) await act(async () => void (heart && fireEvent.click(heart)));
+  await screen.findByRole('button', { name: /^Add .* to favorites$/ });
+  expect(world.questions.filter(({ name }) => name === 'FavoriteLineItem')).toHaveLength(2);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await waitFor(() => expect(screen.getAllByRole('button', { name: /^Add .* to favorites$/ })).toHaveLength(2));
 });
 
 it.each([

@@ -233,15 +233,21 @@ it('forgets the customer of a session that ended while the app was closed', asyn
   expect(await readAnn(next)).toBeNull();
 });
 
-it('judges the status of an order by its time, whatever the query asks for', async () => {
+it('believes what the API tells of an order, but judges by its time what has grown old in the storage', async () => {
   const order = { __typename: 'Order', id: '1', wantedTime: '2020-03-05T12:30:00' };
   const status = { __typename: 'OrderStatus', flattenedOrderStatus: 'delivering' };
-  fakeOrderApi({ Status: { data: { orderStatus: { ...status, order } } }, Poll: { data: { orderStatus: status } } });
-  const client = start();
+  const api = fakeOrderApi({ Status: { data: { orderStatus: { ...status, order } } } });
   const whole =
     'query Status { orderStatus(orderId: 1) { ... on OrderStatus { flattenedOrderStatus order { id wantedTime } } } }';
   const poll = 'query Poll { orderStatus(orderId: 1) { ... on OrderStatus { flattenedOrderStatus } } }';
-  expect((await client.query(whole, {}).toPromise()).data.orderStatus.flattenedOrderStatus).toBe('completed');
-  const polled = await client.query(poll, {}, { requestPolicy: 'network-only' }).toPromise();
-  expect(polled.data.orderStatus.flattenedOrderStatus).toBe('completed');
+  const read = async (client: ReturnType<typeof start>, query: string, context?: Partial<OperationContext>) =>
+    (await client.query(query, {}, context).toPromise()).data?.orderStatus.flattenedOrderStatus;
+  expect(await read(start(), whole)).toBe('delivering');
+  await settle();
+
+  const next = start();
+  expect([await read(next, whole), await read(next, poll)]).toEqual(['completed', 'completed']);
+  api.answers.Poll = { data: { orderStatus: status } };
+  expect(await read(next, poll, { requestPolicy: 'network-only' })).toBe('delivering');
+  expect(await read(next, whole)).toBe('delivering');
 });

@@ -13,6 +13,7 @@ import {
   type Entity,
   type KeyingConfig,
   type ResolverConfig,
+  type UpdatesConfig,
 } from '@urql/exchange-graphcache';
 import { addNetworkStateListener } from 'expo-network';
 import { AppState } from 'react-native';
@@ -57,7 +58,15 @@ export const offlineCacheExchange: Exchange = (input) => {
     onStored = resolve;
   });
   const storage = openOfflineStorage(onStored);
-  const cache = cacheExchange({ schema, keys, resolvers, updates, storage, logger: logWarning });
+  const orderStatuses = judgeOrderStatuses();
+  const cache = cacheExchange({
+    schema,
+    keys,
+    resolvers: orderStatuses.resolvers,
+    updates: { ...updates, ...orderStatuses.updates },
+    storage,
+    logger: logWarning,
+  });
   const { aboveCache, belowCache } = awaitStoredAnswers(stored);
   return composeExchanges([aboveCache, keepOffNetworkExchange, rememberFailedReads(cache), belowCache])(input);
 };
@@ -110,24 +119,42 @@ function readText(cache: Cache, entity: Entity, field: string): string | undefin
   return typeof value === 'string' ? value : undefined;
 }
 
-export const resolvers: ResolverConfig = {
-  OrderStatus: {
-    /** Queries ask for the order after its status, or not at all: its times are looked up in the cache. */
-    flattenedOrderStatus({ flattenedOrderStatus }: Pick<OrderStatus, 'flattenedOrderStatus'>, _, cache, { parentKey }) {
-      const order = readText(cache, parentKey, 'order');
-      const deliveryOrderDetail = readText(cache, order, 'deliveryOrderDetail');
-      return overwriteOrderStatus({
-        flattenedOrderStatus,
-        order: {
-          wantedTime: readText(cache, order, 'wantedTime'),
-          deliveryOrderDetail: {
-            estimatedDeliveryTime: readText(cache, deliveryOrderDetail, 'estimatedDeliveryTime'),
-          },
+/**
+ * A status from the device's storage may have grown old, and is judged by the order's time. What the API has told since
+ * the app started is believed: a device in another time zone would take a new order for an old one.
+ */
+function judgeOrderStatuses(): { resolvers: ResolverConfig; updates: UpdatesConfig } {
+  const toldSinceStart = new Set<string>();
+  return {
+    updates: {
+      OrderStatus: {
+        flattenedOrderStatus(_parent, _args, _cache, { parentKey }) {
+          toldSinceStart.add(parentKey);
         },
-      });
+      },
     },
-  },
-};
+    resolvers: {
+      OrderStatus: {
+        /** Queries ask for the order after its status, or not at all: its times are looked up in the cache. */
+        flattenedOrderStatus(status: Pick<OrderStatus, 'flattenedOrderStatus'>, _, cache, { parentKey }) {
+          const { flattenedOrderStatus } = status;
+          if (toldSinceStart.has(parentKey)) return flattenedOrderStatus;
+          const order = readText(cache, parentKey, 'order');
+          const deliveryOrderDetail = readText(cache, order, 'deliveryOrderDetail');
+          return overwriteOrderStatus({
+            flattenedOrderStatus,
+            order: {
+              wantedTime: readText(cache, order, 'wantedTime'),
+              deliveryOrderDetail: {
+                estimatedDeliveryTime: readText(cache, deliveryOrderDetail, 'estimatedDeliveryTime'),
+              },
+            },
+          });
+        },
+      },
+    },
+  };
+}
 
 /**
  * Around the cache: a query that fails shows what is known, with its error. What is on screen is asked again when the

@@ -26,7 +26,7 @@ it.each<[status: FlattenedOrderStatuses | null, minutes: number, late: boolean, 
   ['preparing', 10, false, false, 'preparing'],
   ['preparing', 10 + 1 / 60, true, false, 'preparing'],
   ['delivering', 180, true, false, 'delivering'],
-  ['delivering', 181, true, false, 'completed'],
+  ['delivering', 181, false, false, 'completed'],
   ['completed', 59, false, false, 'completed'],
   ['completed', 61, false, true, 'completed'],
   ['failed', 9999, false, false, 'failed'],
@@ -79,7 +79,7 @@ it('counts a delivery with the offset of its estimate, wherever the phone is', (
   const order = { deliveryOrderDetail: { estimatedDeliveryTime: '2025-03-05 09:00:00 -0800' } };
   const minutesLate = (minutes: number) =>
     checkIfLateOrder({ order, flattenedOrderStatus: 'delivering', now: Date.UTC(2025, 2, 5, 17, minutes, 1) });
-  expect([minutesLate(9), minutesLate(10)]).toEqual([false, true]);
+  expect([9, 10, 300].map(minutesLate)).toEqual([false, true, true]);
 });
 
 it.each([

@@ -23,6 +23,9 @@ export function getEnhancedOrderStatus(facts: OrderFacts): EnhancedOrderStatus {
   return facts.isTrackable || !checkIfPendingOrder(orderStatus) ? orderStatus : 'noTrackingData';
 }
 
+/** In minutes. */
+const LONGEST_WAIT = 3 * 60;
+
 /** What the time rules read of an order: queries select more or less of it. */
 interface TimedOrder extends Partial<Pick<Order, 'wantedTime'>> {
   deliveryOrderDetail?: Partial<Pick<DeliveryOrderDetail, 'estimatedDeliveryTime'>> | null;
@@ -46,9 +49,13 @@ export function getOrderTime(order: TimedOrder): string | null | undefined {
 function getOrderDate(order: TimedOrder | null | undefined): Date | undefined {
   const time = order && getOrderTime(order);
   if (!time) return undefined;
+  return checkIfOffsetCounts(order) ? new Date(time) : ignoreTimezone(time);
+}
+
+/** With its offset understood, an estimate is written anew. */
+function checkIfOffsetCounts(order: TimedOrder): boolean {
   const estimate = order.deliveryOrderDetail?.estimatedDeliveryTime;
-  // With its offset understood, an estimate is written anew.
-  return estimate && time !== estimate ? new Date(time) : ignoreTimezone(time);
+  return Boolean(estimate) && getOrderTime(order) !== estimate;
 }
 
 interface OrderChannel {
@@ -79,9 +86,13 @@ interface OrderProgress {
   now?: number;
 }
 
-/** Whether the guest is still waiting 10 minutes after the order was due. */
+/**
+ * Whether the guest is still waiting 10 minutes after the order was due. By a time that is read on the phone's clock,
+ * nobody waits for hours: that phone is in another time zone than the restaurant.
+ */
 export function checkIfLateOrder({ order, flattenedOrderStatus, now }: OrderProgress): boolean {
-  return checkIfPendingOrder(flattenedOrderStatus) && checkIfOrderIsOlder(order, 10, now);
+  if (!order || !checkIfPendingOrder(flattenedOrderStatus) || !checkIfOrderIsOlder(order, 10, now)) return false;
+  return checkIfOffsetCounts(order) || !checkIfOrderIsOlder(order, LONGEST_WAIT, now);
 }
 
 /** Whether the order was due more than so many minutes ago. An order without a readable time never was. */
@@ -107,11 +118,11 @@ export function checkIfPendingOrder(status?: FlattenedOrderStatuses | null): boo
   return includes(pendingStatuses, status);
 }
 
-/** The status to show: kitchens don't always report the end of an order, so 3 hours later it counts as completed. */
+/** A status to show that may be old: 3 hours after its time an order counts as completed. */
 export function overwriteOrderStatus({
   order,
   flattenedOrderStatus,
 }: OrderProgress): OrderProgress['flattenedOrderStatus'] {
   if (flattenedOrderStatus === FlattenedOrderStatuses.Failed) return flattenedOrderStatus;
-  return checkIfOrderIsOlder(order, 3 * 60) ? FlattenedOrderStatuses.Completed : flattenedOrderStatus;
+  return checkIfOrderIsOlder(order, LONGEST_WAIT) ? FlattenedOrderStatuses.Completed : flattenedOrderStatus;
 }

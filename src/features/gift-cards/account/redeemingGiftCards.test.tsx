@@ -115,29 +115,29 @@ it('redeems the card of a link once', async () => {
   expect(count('RedeemGiftCard')).toBe(1);
 });
 
+const notHeard = expect.stringContaining('not heard back');
+
 it('tries the card of a link again until there is an answer', async () => {
   const { comeBack } = await open(link('7000250011112222', '1234'), ({ rules }) =>
     rules.add({ operation: 'RedeemGiftCard', fail: 'network', times: 1 }),
   );
-  expect(notices).toEqual(['Unable to redeem gift card. Please try again later.']);
+  expect(notices).toEqual([]);
+  await pass(60);
+  expect(notices).toEqual([notHeard]);
   await comeBack();
   expect(notices[0]).toBe('Credit added successfully');
 });
 
 it.each([
-  ['knew', 0],
-  ['had not seen', 1],
-])(
-  'notices a card that was redeemed although the answer got lost, by a balance that the guest %s',
-  async (_, times) => {
-    const { rules } = await open(undefined, (sandbox) => {
-      if (times) sandbox.rules.add({ operation: 'GiftCardInfo', fail: 'network', times });
-    });
-    rules.add({ operation: 'RedeemGiftCard', fail: 'answer-lost', times: 1 });
-    await redeem('7000500011112222', '1234');
-    expect(notices).toEqual(['Credit added successfully']);
-  },
-);
+  ['by the balance', false, 'Credit added successfully'],
+  ['unless no balance can be read', true, notHeard],
+])('notices a card that was redeemed although the answer got lost, %s', async (_, isBalanceLost, notice) => {
+  const { rules } = await open();
+  if (isBalanceLost) rules.add({ operation: 'GiftCardInfo', fail: 'network' });
+  rules.add({ operation: 'RedeemGiftCard', fail: 'answer-lost', times: 1 });
+  await redeem('7000500011112222', '1234');
+  expect(notices).toEqual([notice]);
+});
 
 it.each([
   [390, 'Via message'],

@@ -115,6 +115,7 @@ function ForgotToScanContent() {
         {hasError && (
           <ForgotToScanError
             error={errorMessage}
+            isUnanswered={machine.isUnanswered}
             onSupport={contactSupport}
             onClose={close}
             onBack={machine.isTimeRestrictionError ? undefined : machine.goBack}

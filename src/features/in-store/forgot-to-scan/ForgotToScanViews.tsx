@@ -178,15 +178,22 @@ export function ForgotToScanSuccess(props: { onViewPointsHistory: () => void; on
   );
 }
 
+const errorTitles = {
+  refused: { id: '8Jxf4s', defaultMessage: 'We could not place this request.' },
+  unanswered: { id: 'forgotToScan.outcomeUnknownTitle', defaultMessage: 'We have not heard back about your points.' },
+};
+
 interface ErrorProps {
   error: string;
+  /** The points may have come all the same. */
+  isUnanswered: boolean;
   onSupport: () => void;
   onClose: () => void;
   /** Leads to another try, where one makes sense. */
   onBack?: () => void;
 }
 
-export function ForgotToScanError({ error, onSupport, onClose, onBack }: ErrorProps) {
+export function ForgotToScanError({ error, isUnanswered, onSupport, onClose, onBack }: ErrorProps) {
   const { formatMessage } = useIntl();
   const actions = (
     <>
@@ -203,7 +210,7 @@ export function ForgotToScanError({ error, onSupport, onClose, onBack }: ErrorPr
   return (
     <Stage actions={actions}>
       <Image source={IllusEmpty_2} alt="" contentFit="contain" style={styles.picture} />
-      <Title>{formatMessage({ id: '8Jxf4s', defaultMessage: 'We could not place this request.' })}</Title>
+      <Title>{formatMessage(errorTitles[isUnanswered ? 'unanswered' : 'refused'])}</Title>
       <BodyText sizeMatch={['16']} style={styles.centered}>
         {error.split(SUPPORT_TAG).map((part, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text keep their order

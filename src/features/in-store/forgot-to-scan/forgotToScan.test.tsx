@@ -71,6 +71,34 @@ it('finds the points that came although their answer got lost', async () => {
   expect(countClaims()).toBe(1);
 });
 
+it('knows the points of a claim whose screen was left, once', async () => {
+  world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', delayMs: 300, times: 1 });
+  await fill(receipt);
+  await submit();
+  for (const text of ['Points were added to your account.', 'This receipt has already been used to earn points.']) {
+    await act(async () => router.replace('/chat'));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    await act(async () => router.replace('/forgot-to-scan'));
+    await press('button', 'Get started');
+    await fill(receipt);
+    await submit();
+    expect(await screen.findByText(text)).toBeTruthy();
+  }
+});
+
+it('asks for a minute whether points came, and then calls nothing failed', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', fail: 'network' });
+  await fill(receipt);
+  await submit();
+  await act(() => jest.advanceTimersByTimeAsync(55_000));
+  expect(screen.queryByText(/^We have not heard back/)).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  jest.useRealTimers();
+  expect(screen.getByText('We have not heard back about your points.')).toBeTruthy();
+  expect(screen.queryByText('We could not place this request.')).toBeNull();
+});
+
 it('sends no day that there never was, and brings back what was typed until the guest leaves', async () => {
   await fill({ ...receipt, 'Purchase date': '02/30/2026' });
   await submit();

@@ -4,7 +4,9 @@ import { parse } from 'date-fns/parse';
 import { useClient } from 'urql';
 import { assign, fromPromise, setup } from 'xstate';
 
-import { askNetworkInTime } from '@/order-api/requests';
+import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { customerNotes } from '@/domain/customer/customerNotes';
+import { askAnew } from '@/order-api/requests';
 import type { IdentifyAndClaimInStoreOrderInput } from '@/order-api/schemaTypes.generated';
 
 import { type ClaimResult, useClaimInStoreOrder } from '../claimInStoreOrder';
@@ -81,23 +83,31 @@ export const forgotToScanMachine = setup({
   },
 });
 
+const POINTS_CAME = 'IdentifyAndClaimInStoreOrderSuccess';
+
 /** One run is one claim. */
 export function useForgotToScanSubmission() {
   const client = useClient();
   const claimInStoreOrder = useClaimInStoreOrder();
 
-  /** The points may have come although the answer got lost: then the order is the customer's. */
+  /** Who has the points of an order has the order, too. */
   const checkIfClaimed = async (id: string) => {
-    const { data, error } = await askNetworkInTime<ClaimedInStoreOrderQuery>(client, ClaimedInStoreOrderDocument, {
-      variables: { id },
-    });
-    return !error && Boolean(data?.inStoreLoyaltyOrder);
+    const question = { variables: { id } };
+    const { data, error } = await askAnew<ClaimedInStoreOrderQuery>(client, ClaimedInStoreOrderDocument, question);
+    return error ? undefined : Boolean(data?.inStoreLoyaltyOrder);
   };
 
-  const submitForm = fromPromise<{ result?: ClaimResult }, ClaimFormValues>(async ({ input }) => {
-    const result = await claimInStoreOrder(getClaimInput(input));
-    if (result || !(await checkIfClaimed(input.orderId))) return { result };
-    return { result: 'IdentifyAndClaimInStoreOrderSuccess' };
+  const submitForm = fromPromise<{ result?: ClaimResult }, ClaimFormValues>(async ({ input, signal }) => {
+    const claim = getClaimInput(input);
+    const orderId = input.orderId.trim();
+    // A guest who has left, or closed the app, hasn't heard that the points came. They may well ask for them again.
+    const isRepeated = getStoredText(customerNotes.unheardClaim) === orderId;
+    setStoredText(customerNotes.unheardClaim, orderId);
+    const result = await claimInStoreOrder(claim, () => checkIfClaimed(orderId));
+    if (result === 'Unanswered') return { result };
+    const hasPoints = result === POINTS_CAME || (isRepeated && Boolean(await checkIfClaimed(orderId)));
+    if (!hasPoints || !signal.aborted) removeStoredText(customerNotes.unheardClaim);
+    return { result: hasPoints ? POINTS_CAME : result };
   });
   return { submitForm };
 }
@@ -116,6 +126,7 @@ export function useForgotToScanMachine() {
     hasError,
     isTimeRestrictionError: hasError && result === 'TimeRestrictionError',
     isReceiptAlreadyClaimedError: hasError && result === 'ReceiptAlreadyClaimedError',
+    isUnanswered: hasError && result === 'Unanswered',
     isTransactionNotFoundError: hasError && result === 'TransactionNotFoundError',
     showForm: () => send({ type: 'SHOW_FORM' }),
     goBack: () => send({ type: 'GO_BACK' }),

@@ -22,6 +22,11 @@ const messages = {
   unknownError: { id: 'R6ybRm', defaultMessage: 'Something went wrong, try again in a few moments...' },
 };
 
+const outcomeUnknown = {
+  id: 'forgotToScan.outcomeUnknown',
+  defaultMessage: 'Please look at your points history before you submit another request.',
+};
+
 /** Where a text names it in braces, the error view puts a link to the support. */
 export const SUPPORT_TAG = '{contact_support}';
 
@@ -31,6 +36,7 @@ interface ErrorFlags {
   isTimeRestrictionError: boolean;
   isReceiptAlreadyClaimedError: boolean;
   isTransactionNotFoundError: boolean;
+  isUnanswered: boolean;
 }
 
 function getErrorKey(flags: ErrorFlags) {
@@ -55,6 +61,6 @@ export function useForgotToScanContent(flags: ErrorFlags) {
     formImage: image?.file?.url,
     formImageA11y: image?.description,
     faqLink: fields?.faqLink ?? organizationPages.rewardsAgreement,
-    errorMessage: getText(getErrorKey(flags)),
+    errorMessage: flags.isUnanswered ? formatMessage(outcomeUnknown) : getText(getErrorKey(flags)),
   };
 }

@@ -43,6 +43,11 @@ const messages = defineMessages({
     id: 'OySabV',
     defaultMessage: 'You have claimed too many orders today. Please try again later.',
   },
+  outcomeUnknown: { id: 'receiptClaim.outcomeUnknown', defaultMessage: 'We have not heard back about your points.' },
+  outcomeUnknownHint: {
+    id: 'receiptClaim.outcomeUnknownHint',
+    defaultMessage: 'Please open the receipt again in a moment.',
+  },
 });
 
 export function ReceiptClaimScreenContent({ receiptId }: { receiptId: string }) {
@@ -62,6 +67,14 @@ export function ReceiptClaimScreenContent({ receiptId }: { receiptId: string }) 
   if (claim.isReceiptAlreadyClaimedError) return <CantClaimView description={formatMessage(messages.alreadyClaimed)} />;
   if (claim.isExpiredError) return <CantClaimView description={formatMessage(messages.expired)} />;
   if (claim.isTimeRestrictionError) return <CantClaimView description={formatMessage(messages.timeRestriction)} />;
+  if (claim.isUnanswered) {
+    return (
+      <UnavailableReceiptView
+        title={formatMessage(messages.outcomeUnknown)}
+        description={formatMessage(messages.outcomeUnknownHint)}
+      />
+    );
+  }
   return (
     <UnavailableReceiptView
       title={formatMessage({ id: 'XLpmn7', defaultMessage: 'We encountered an error. Please try again later.' })}

@@ -94,6 +94,21 @@ it('finds the points that came although their answer got lost', async () => {
   expect(claims()).toHaveLength(1);
 });
 
+it('waits for points that come late, and calls nothing failed about which it has heard nothing', async () => {
+  enter('regular');
+  jest.useFakeTimers({ advanceTimers: true });
+  world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', delayMs: 40_000, times: 1 });
+  await renderRoutes(routes, '/receipt/claim/r1');
+  await act(() => jest.advanceTimersByTimeAsync(45_000));
+  await seePoints();
+
+  world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', fail: 'network' });
+  await act(async () => router.setParams({ receiptId: 'r2' }));
+  await act(() => jest.advanceTimersByTimeAsync(65_000));
+  jest.useRealTimers();
+  expect(await screen.findByText('We have not heard back about your points.')).toBeTruthy();
+});
+
 it('knows the customer’s own points when another window was quicker', async () => {
   enter('regular');
   world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', delayMs: 300 });

@@ -5,7 +5,7 @@ import { assign, fromPromise, setup } from 'xstate';
 
 import { logger } from '@/common/logger/logger';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askAnew } from '@/order-api/requests';
 
 import { type ClaimResult, useClaimInStoreOrder } from '../claimInStoreOrder';
 import { ReceiptDocument, type ReceiptQuery } from './Receipt.generated';
@@ -79,6 +79,7 @@ export const receiptMachine = setup({
           },
           { guard: ({ event }) => event.output.result === 'TimeRestrictionError', target: 'error.time-restricted' },
           { guard: ({ event }) => event.output.result === 'TransactionNotFoundError', target: 'error.not-found' },
+          { guard: ({ event }) => event.output.result === 'Unanswered', target: 'error.unanswered' },
           { target: 'error.unknown-error' },
         ],
         onError: { target: 'error.unknown-error', actions: assign({ error: ({ event }) => event.error }) },
@@ -93,6 +94,7 @@ export const receiptMachine = setup({
         'already-claimed': fail('already-claimed'),
         'not-found': fail('not-found'),
         'unknown-error': fail('unknown-error'),
+        unanswered: fail('unknown-error'),
       },
     },
   },
@@ -107,28 +109,33 @@ export function useReceiptMachine(receiptId: string) {
   const claim = useRef<Promise<{ result: ClaimResult }>>(undefined);
 
   const fetchReceipt = async (id: string) => {
-    const { data, error } = await askNetworkInTime<ReceiptQuery>(client, ReceiptDocument, { variables: { id } });
+    const { data, error } = await askAnew<ReceiptQuery>(client, ReceiptDocument, { variables: { id } });
     // Beside an error stands what was known before, such as a receipt that nobody had claimed.
     if (error) throw error;
     return data?.receipt ?? null;
   };
 
+  const checkIfClaimed = async () => {
+    const receipt = await fetchReceipt(receiptId);
+    return receipt?.__typename === 'Receipt' && receipt.isClaimed;
+  };
+
   const claimReceipt = async (order: ReceiptOrder | undefined): Promise<{ result: ClaimResult }> => {
     const result =
       order &&
-      (await claimInStoreOrder({
-        orderId: order.id,
-        restaurantZip: order.restaurant.zipCode,
-        date: order.wantedTime ?? '',
-        total: order.total ?? 0,
-      }));
-    if (result && result !== 'ReceiptAlreadyClaimedError') return { result };
-    // The customer may have the points: the answer got lost, or the page was loaded anew while it was on its way.
-    const receipt = await fetchReceipt(receiptId).catch(() => undefined);
-    if (receipt?.__typename === 'Receipt' && receipt.isClaimed)
-      return { result: 'IdentifyAndClaimInStoreOrderSuccess' };
+      (await claimInStoreOrder(
+        {
+          orderId: order.id,
+          restaurantZip: order.restaurant.zipCode,
+          date: order.wantedTime ?? '',
+          total: order.total ?? 0,
+        },
+        checkIfClaimed,
+      ));
     if (!result) throw new Error('Invalid result');
-    return { result };
+    // The customer may have the points: the page was loaded anew while an earlier claim was on its way.
+    const isOwn = result === 'ReceiptAlreadyClaimedError' && (await checkIfClaimed().catch(() => false));
+    return { result: isOwn ? 'IdentifyAndClaimInStoreOrderSuccess' : result };
   };
 
   const machine = receiptMachine.provide({
@@ -160,6 +167,8 @@ export function useReceiptMachine(receiptId: string) {
     isReceiptAlreadyClaimedError: state.matches({ error: 'already-claimed' }),
     isTransactionNotFoundError: state.matches({ error: 'not-found' }),
     isUnknownError: state.matches({ error: 'unknown-error' }),
+    /** The points may have come all the same. */
+    isUnanswered: state.matches({ error: 'unanswered' }),
     hasError: state.matches('error'),
     error: state.context.error,
   };

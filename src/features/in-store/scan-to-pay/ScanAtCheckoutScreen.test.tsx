@@ -52,6 +52,9 @@ const reward = {
   assetUrl: null,
 };
 
+const points = (available: number) =>
+  profile({ points: { __typename: 'UserPointsStatus', available }, pointsRewards: [reward] });
+
 const lost = new Error('Lost');
 let api: ReturnType<typeof fakeOrderApi>;
 let tokens = 0;
@@ -77,10 +80,7 @@ beforeEach(() => {
   jest.mocked(useLoyaltyPremiumStatus).mockReturnValue({ isPremium: false } as never);
   api = fakeOrderApi({
     ScanToPayCredits: credit(650),
-    ScanToPayLoyaltyProfile: profile({
-      points: { __typename: 'UserPointsStatus', available: 1240 },
-      pointsRewards: [reward],
-    }),
+    ScanToPayLoyaltyProfile: points(1240),
     ScanToPayPaymentMethods: cards(card('1'), card('2', true)),
     ScanToPayIdentifyToken: giveToken,
     ScanToPayPaymentToken: giveToken,
@@ -161,16 +161,20 @@ it('pays without credit when asked to, and says so in the code', async () => {
   expect(readTrackedEvents()).toContainEqual(['scan_to_pay.credit.disabled', { loyaltyTier: 'di roruvud' }]);
 });
 
-it('knows after a purchase what credit is left, and keeps the last balance when it can’t ask', async () => {
+it('knows after a purchase what credit and points there are, and keeps the last balance when it can’t ask', async () => {
   await open();
   await screen.findByText('$6.50');
   const tell = (status: string) =>
     act(async () => reportPushMessage({ title: 'Thanks', extras: { order_status: status } }));
   api.answers.ScanToPayCredits = credit(150);
+  api.answers.ScanToPayLoyaltyProfile = points(1390);
+  const code = await readCode();
   await tell('DELIVERED');
   expect(sent('ScanToPayCredits')).toHaveLength(1);
   await tell('IN_STORE_COMPLETED');
   await screen.findByText('$1.50');
+  expect(screen.getAllByText(/1,390/).length).toBeGreaterThan(0);
+  expect(await readCode()).toBe(code);
   api.answers.ScanToPayCredits = lost;
   await tell('IN_STORE_COMPLETED');
   expect(sent('ScanToPayCredits')).toHaveLength(3);

@@ -33,6 +33,8 @@ interface OrderCancellationModalProps {
   onSuccess?: (orderId: string) => void;
   /** The kitchen has been asked, and takes its time to answer. */
   onAsyncCancelation?: (orderId: string) => void;
+  /** Nothing has shown that the order is canceled: the guest may ask for it again. */
+  onOutcomeUnknown?: () => void;
   onRequestClose: () => void;
 }
 
@@ -43,6 +45,7 @@ export function OrderCancellationModal({
   restaurantId,
   onSuccess,
   onAsyncCancelation,
+  onOutcomeUnknown,
   onRequestClose,
 }: OrderCancellationModalProps) {
   const { formatMessage } = useIntl();
@@ -60,6 +63,7 @@ export function OrderCancellationModal({
     onSuccess: finish(onSuccess),
     onAsyncCancelation: finish(onAsyncCancelation),
     onError: onRequestClose,
+    onOutcomeUnknown,
   });
 
   // Nobody leaves before they know whether they still have an order.

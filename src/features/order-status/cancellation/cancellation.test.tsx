@@ -35,6 +35,7 @@ function Example() {
           restaurantId="101"
           onSuccess={() => calls.push('success')}
           onAsyncCancelation={() => calls.push('asked')}
+          onOutcomeUnknown={() => calls.push('unknown')}
           onRequestClose={() => {
             calls.push('close');
             setIsVisible(false);
@@ -156,19 +157,34 @@ it('tells nobody who has signed out', async () => {
   expect(api.names()).not.toContain('OrderCancelationStatus');
 });
 
+const lost = new Error('Lost');
+const canceled = /^Your order has been successfully canceled/;
+
 it.each([
-  ['nothing', new Error('Lost'), 'CANCELED_SUCCESS', /^Your order has been successfully canceled/],
-  ['nothing', new Error('Lost'), null, 'We were unable to cancel your order. Please try again.'],
-  [
-    'that it was done before',
-    member('OrderAlreadyCanceled'),
-    'CANCELED_SUCCESS',
-    /^Your order has been successfully canceled/,
-  ],
+  ['nothing', lost, 'CANCELED_SUCCESS', canceled],
+  ['that it was done before', member('OrderAlreadyCanceled'), 'CANCELED_SUCCESS', canceled],
   ['that it was done before', member('OrderAlreadyCanceled'), null, /Please reach out to customer support.$/],
 ])('asks how the order stands when it hears %s: %#', async (_, answer, status, text) => {
   await start({ CancelOrderV2: answer, OrderCancelationStatus: statusOf(status) });
   await press('Cancel order');
   await wait(100);
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+it.each([
+  ['it is canceled', 'CANCELED_SUCCESS', canceled],
+  ['it was too late', 'ORDER_ALREADY_STARTED', /^Unfortunately, we were unable/],
+  ['nobody knows', null, /^We have not heard back about your cancellation\. Please look/],
+])('lets the guest go while it asks on, and tells them in the end that %s', async (_, status, text) => {
+  await start({ CancelOrderV2: lost, OrderCancelationStatus: statusOf(null) });
+  await press('Cancel order');
+  await wait(100);
+  expect(screen.getByText(/^We have not heard back about your cancellation yet/)).toBeTruthy();
+  expect(calls).toEqual(['asked', 'close']);
+  await press('Leave');
+  await wait(20_000);
+  api.answers.OrderCancelationStatus = statusOf(status);
+  await wait(45_000);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(calls.includes('unknown')).toBe(status === null);
 });

@@ -9,9 +9,10 @@ import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedb
 import { LastOrderStatusDocument } from '@/domain/orders/LastOrderStatus.generated';
 import { useEssentialMachines } from '@/domain/session/EssentialMachinesProvider';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { askNetworkInTime, sendOnce } from '@/order-api/requests';
+import { askAnew, askNetworkInTime, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
+import { OrderStatusPollingDocument } from '../data/OrderStatus.generated';
 import {
   CancelOrderV2Document,
   type CancelOrderV2Mutation,
@@ -61,6 +62,14 @@ const messages = defineMessages({
     id: 'orderCancellation.askSupport',
     defaultMessage: 'We were unable to cancel your order. Please reach out to customer support.',
   },
+  noAnswerYet: {
+    id: 'orderCancellation.noAnswerYet',
+    defaultMessage: 'We have not heard back about your cancellation yet. We will tell you as soon as we know.',
+  },
+  outcomeUnknown: {
+    id: 'orderCancellation.outcomeUnknown',
+    defaultMessage: 'We have not heard back about your cancellation. Please look at your order before you try again.',
+  },
 });
 
 type Answer = CancelOrderV2Mutation['cancelOrderV2'];
@@ -103,6 +112,8 @@ interface CancelOrderOptions {
   /** The kitchen has been asked. */
   onAsyncCancelation?: () => void;
   onError?: () => void;
+  /** Nothing has shown that the order is canceled. */
+  onOutcomeUnknown?: () => void;
 }
 
 /**
@@ -115,6 +126,7 @@ export function useCancelOrderV2({
   onSuccess,
   onAsyncCancelation,
   onError,
+  onOutcomeUnknown,
 }: CancelOrderOptions) {
   const client = useClient();
   const { formatMessage } = useIntl();
@@ -142,30 +154,52 @@ export function useCancelOrderV2({
     forgetOrder();
   };
 
-  async function readCanceledStatus() {
+  const wait = (message: 'pending' | 'noAnswerYet') => {
+    push({ text: formatMessage(messages[message]), palette: 'neutral', autoHideTimeout: PENDING_BANNER_MS });
+    onAsyncCancelation?.();
+  };
+
+  const refuse = (message: keyof typeof messages, { id = '', reason }: { id?: string; reason?: string } = {}) => {
+    const text = formatMessage(messages[message]);
+    push({ id, text, palette: 'caution' }, true);
+    track('order_cancel.failure', { reason: reason ?? text });
+  };
+
+  /** Nothing when the order API can't be reached; null while it isn't decided. */
+  async function readDecision(): Promise<string | null | undefined> {
     const question = { variables: { id: orderId } };
-    const { data } = await askNetworkInTime<OrderCancelationStatusQuery>(
+    const { data, error } = await askAnew<OrderCancelationStatusQuery>(
       client,
       OrderCancelationStatusDocument,
       question,
     );
-    return data?.orderStatus?.__typename === 'OrderStatus' ? data.orderStatus.canceledStatus : undefined;
+    const status = error ? undefined : data?.orderStatus;
+    return status?.__typename === 'OrderStatus' ? status.canceledStatus : undefined;
   }
 
-  async function followUp(): Promise<void> {
-    const attempt = attempts.current;
-    const isStillAsked = () =>
-      attempt === attempts.current && authMachineRef.getSnapshot().matches({ session: 'loggedIn' });
-    await new Promise((resolve) => setTimeout(resolve, DECISION_MS));
-    if (!isStillAsked()) return;
-    const status = await readCanceledStatus();
-    if (!isStillAsked()) return;
-    if (status === 'CANCELED_SUCCESS') succeed();
-    if (status === 'ORDER_ALREADY_STARTED') {
+  const checkIfSignedIn = () => authMachineRef.getSnapshot().matches({ session: 'loggedIn' });
+
+  /** Brings a late word to wherever the guest is by then. */
+  function tellDecision(decision?: string | null): void {
+    if (decision === 'CANCELED_SUCCESS') {
+      succeed();
+      // The page that began it may be gone, and another one show the order.
+      void askAnew(client, OrderStatusPollingDocument, { variables: { id: orderId } });
+    }
+    if (decision === 'ORDER_ALREADY_STARTED') {
       const id = 'in-app-cancellation.async-cancellation-failure';
       push({ id, text: formatMessage(messages.pendingFailed), palette: 'caution' }, true);
       track('order_cancel.async-cancelation.failure');
     }
+  }
+
+  async function followUp(): Promise<void> {
+    const attempt = attempts.current;
+    const isStillAsked = () => attempt === attempts.current && checkIfSignedIn();
+    await new Promise((resolve) => setTimeout(resolve, DECISION_MS));
+    if (!isStillAsked()) return;
+    const decision = await readDecision();
+    if (isStillAsked()) tellDecision(decision);
   }
 
   async function send(customerId: string): Promise<void> {
@@ -177,33 +211,46 @@ export function useCancelOrderV2({
       origin: 'customer cancel',
       refund: true,
     };
-    const { data, error } = await sendOnce<CancelOrderV2Mutation>(
+    const { outcome, data, found } = await sendOnce<CancelOrderV2Mutation, string | null>(
       client,
       CancelOrderV2Document,
       { input },
-      { limitMs: PATIENCE_MS },
+      {
+        limitMs: PATIENCE_MS,
+        doubt: {
+          ask: readDecision,
+          hasHappened: (decision) => decision === 'CANCELED_SUCCESS' || decision === 'ORDER_ALREADY_STARTED',
+          movesMoney: true,
+          onWaiting: () => wait('noAnswerYet'),
+        },
+      },
     );
+    if (outcome === 'unknown' || found) {
+      if (!checkIfSignedIn()) return;
+      if (found) {
+        tellDecision(found);
+        return onError?.();
+      }
+      refuse('outcomeUnknown', { id: 'in-app-cancellation.outcome-unknown' });
+      return onOutcomeUnknown?.();
+    }
     const answer = data?.cancelOrderV2;
-    // No answer is no refusal: the order may be canceled all the same, now or a little later. It was "already canceled"
-    // by this very request, if the first answer got lost and the browser or the guest has sent it again.
-    const isUnknown = error?.networkError !== undefined || answer?.__typename === 'OrderAlreadyCanceled';
-    if (isUnknown && (await readCanceledStatus()) === 'CANCELED_SUCCESS') return succeed();
+    // This very request has canceled it, when the browser sent it again because the first answer got lost.
+    const isRepeated = answer?.__typename === 'OrderAlreadyCanceled';
+    if (isRepeated && (await readDecision()) === 'CANCELED_SUCCESS') return succeed();
 
     const { result, message, reason } = readCancellation(answer);
-    const text = formatMessage(messages[message]);
     if (result === 'canceled') return succeed();
     if (result === 'pending') {
-      push({ text, palette: 'neutral', autoHideTimeout: PENDING_BANNER_MS });
+      wait('pending');
       track('order_cancel.async-cancelation.start');
-      onAsyncCancelation?.();
       void followUp();
       return;
     }
-    push({ id: answer?.__typename ?? '', text, palette: 'caution' }, true);
-    track('order_cancel.failure', { reason: reason ?? text });
+    refuse(message, { id: answer?.__typename, reason });
     onError?.();
     if (result === 'canceled-without-refund') forgetOrder();
-    if (isUnknown) void followUp();
+    if (isRepeated) void followUp();
   }
 
   async function cancelOrder(): Promise<void> {

@@ -7,6 +7,7 @@ import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { capitalizeFirstLetter } from '@/common/text/text';
 import { useLineItemsNames } from '@/domain/orders/lineItemTexts';
 import type { HistoryOrder } from '@/domain/orders/orderHistory';
+import { useOrderCancelationStatusQuery } from '@/features/order-status/cancellation/OrderCancellation.generated';
 import {
   OrderCancellationModal,
   useOrderCancellationModal,
@@ -46,7 +47,13 @@ export function OrderCard({ order, onPress, onOrderCancellationSuccess }: OrderC
   const [isBeingCanceled, setIsBeingCanceled] = useState(false);
   const description = useLineItemsNames(order.lineItems);
 
-  const { id, wantedTime, restaurant, deliveryOrderDetail, total, asset, canCancel, isCanceled } = order;
+  const { id, wantedTime, restaurant, deliveryOrderDetail, total, asset } = order;
+  // The kitchen may have agreed to a cancellation since the list was read.
+  const [{ data }] = useOrderCancelationStatusQuery({ variables: { id }, requestPolicy: 'cache-only' });
+  const status = data?.orderStatus;
+  const isCanceledSince = status?.__typename === 'OrderStatus' && status.canceledStatus === 'CANCELED_SUCCESS';
+  const isCanceled = order.isCanceled || isCanceledSince;
+  const canCancel = order.canCancel && !isCanceledSince;
   const channel = getOrderChannel(order);
   const addressName = channel === 'delivery' && deliveryOrderDetail?.address?.name;
   const date = wantedTime ? ignoreTimezone(wantedTime) : undefined;
@@ -109,6 +116,7 @@ export function OrderCard({ order, onPress, onOrderCancellationSuccess }: OrderC
         restaurantId={restaurant.id}
         onSuccess={onOrderCancellationSuccess}
         onAsyncCancelation={() => setIsBeingCanceled(true)}
+        onOutcomeUnknown={() => setIsBeingCanceled(false)}
         onRequestClose={hideOrderCancellationModal}
       />
     </Card>
