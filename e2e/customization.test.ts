@@ -1,20 +1,15 @@
 import type { Page } from 'playwright/test';
 
+import { ingredients } from '../sandbox/orders/testApi.ts';
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { listen } from './visitor.ts';
+import { beginSession, listen } from './visitor.ts';
 
 const dish = '/hudson-square/copper-kettle-101';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 /** Its name ends with the price. */
 const getMainButton = (page: Page, name: string) => getButton(page, new RegExp(`^${name}.*\\$`));
-
-/** For a moment the last button is deaf: it stands where the one before it stood. */
-async function finish(page: Page, name: string): Promise<void> {
-  await page.waitForTimeout(300);
-  await getMainButton(page, name).dblclick();
-}
 
 test('a dish is built, goes into the bag once, and is changed there', async ({ page }) => {
   const sent = listen(page, 'AddLineItemToCart');
@@ -30,7 +25,7 @@ test('a dish is built, goes into the bag once, and is changed there', async ({ p
   expect(sent).toEqual([]);
 
   const added = page.waitForResponse((response) => /"AddLineItemToCart"/.test(response.request().postData() ?? ''));
-  await finish(page, 'Add to bag');
+  await getMainButton(page, 'Add to bag').dblclick();
   await expect(page).toHaveURL(/\/bag/);
   expect(sent).toHaveLength(1);
 
@@ -42,8 +37,66 @@ test('a dish is built, goes into the bag once, and is changed there', async ({ p
   await getMainButton(page, 'Continue').click();
   await expect(getMainButton(page, 'Update')).toContainText('$15.45');
   await page.getByRole('radio', { name: 'Select dressing mixed in' }).click();
-  await finish(page, 'Update');
+  await getMainButton(page, 'Update').dblclick();
   await expect(page).toHaveURL(/\/bag/);
+});
+
+test('a double tap on an ingredient takes one portion', async ({ page }) => {
+  await page.goto(dish);
+  const avocado = getButton(page, 'Add Avocado');
+  const { width = 0, height = 0 } = (await avocado.boundingBox()) ?? {};
+  // Where the stepper's plus comes up.
+  await avocado.dblclick({ position: { x: width * 0.85, y: height * 0.4 } });
+  await expect(getMainButton(page, 'Continue')).toContainText('$18.20');
+  await getButton(page, 'Decrease quantity of Avocado (current quantity: 1)').click();
+  await expect(getMainButton(page, 'Continue')).toContainText('$15.45');
+});
+
+test('a dish of the bag is changed as it is now, whatever was there before', async ({ page }) => {
+  const ask = await beginSession(page);
+  await ask('mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }', {
+    input: {
+      productId: 'copper-kettle-101',
+      quantity: 1,
+      additions: ingredients('avocado'),
+      removals: [],
+      substitutions: [],
+      mixedDressingDetails: [],
+    },
+  });
+  await page.goto('/bag');
+  await getButton(page, 'Continue to bag').click();
+  await getButton(page, 'Increase product quantity').dblclick();
+  await getButton(page, /Copper Kettle/).click();
+
+  await getButton(page, 'Increase quantity of Avocado (current quantity: 1)').click();
+  await getButton(page, 'Decrease quantity of Avocado (current quantity: 1)').click();
+  await getMainButton(page, 'Continue').click();
+  await expect(getMainButton(page, 'Update')).toBeVisible();
+  await page.goBack();
+  await getMainButton(page, 'Continue').click();
+  await getMainButton(page, 'Update').click();
+  await expect(page).toHaveURL(/\/bag$/);
+  const { cart } = await ask('{ cart { lineItems { quantity addedIngredients { name } } } }');
+  expect(cart.lineItems).toEqual([{ quantity: 3, addedIngredients: [] }]);
+
+  await tellSandbox({ rule: { operation: 'CustomizationEditData', fail: 'network', times: 1 } });
+  await getButton(page, /Copper Kettle/).click();
+  await getButton(page, 'Retry').click();
+  await expect(getButton(page, 'Add Avocado')).toBeVisible();
+});
+
+test('a keyboard gets past the ingredients, and to the heading of each page', async ({ page }) => {
+  await page.goto(dish);
+  await getMainButton(page, 'Continue').waitFor();
+  await getButton(page, 'Go back').last().focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(getMainButton(page, 'Continue')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Dressing details' })).toBeFocused();
+  await getButton(page, 'Go back').last().press('Enter');
+  await expect(page.getByRole('heading', { name: 'Copper Kettle' })).toBeFocused();
 });
 
 test('a dish that fails to load or to go into the bag is not lost', async ({ page }) => {
@@ -56,7 +109,7 @@ test('a dish that fails to load or to go into the bag is not lost', async ({ pag
   const member = { __typename: 'ProductOutOfStock', message: 'It has run out.', status: 'OUT_OF_STOCK' };
   await tellSandbox({ rule: { operation: 'AddLineItemToCart', member, times: 1 } });
   await page.getByRole('radio', { name: '2 portions' }).click();
-  await finish(page, 'Add to bag');
+  await getMainButton(page, 'Add to bag').dblclick();
   await expect(page.getByText('It has run out.')).toBeVisible();
   await expect(getMainButton(page, 'Add to bag')).toContainText('$18.20');
   await expect(page.getByRole('radio', { name: '2 portions' })).toBeChecked();

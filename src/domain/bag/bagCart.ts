@@ -1,7 +1,7 @@
 import type { Client } from '@urql/core';
 import { useClient } from 'urql';
 
-import { checkIfEdited, checkIfRemoved } from '@/domain/cart/bagChecks';
+import { type Bag, checkIfEdited, checkIfRemoved } from '@/domain/cart/bagChecks';
 import { type BagChangeEnd, getBagQueue } from '@/domain/cart/bagQueue';
 import { getModificationsInput } from '@/domain/cart/cartRules';
 import { useChangeCart } from '@/domain/cart/useChangeCart';
@@ -100,12 +100,16 @@ export function useUpdateLineItem() {
       return readCartWithDishes(client, end, result?.__typename === 'RemoveFromCartSuccess' && result.cart);
     }
 
-    const modifications = getModifications(lineItem, shouldUseSelectedModifiers);
-    const input = { lineItemId, productId, quantity, customName: lineItem.customName, ...modifications };
+    // What the guest has just taken out of the dish on its own screen must stay out.
+    const getInput = (bag: Bag) => {
+      const newest = bag?.lineItems.find(({ id }) => id === lineItemId) ?? lineItem;
+      const modifications = getModifications(newest, shouldUseSelectedModifiers);
+      return { lineItemId, productId, quantity, customName: newest.customName, ...modifications };
+    };
     const end = await changeCart<UpdateLineItemMutation>('edit-line-item', {
       document: UpdateLineItemDocument,
-      variables: { input },
-      checkIfHappened: checkIfEdited(input),
+      variables: (bag: Bag) => ({ input: getInput(bag) }),
+      checkIfHappened: checkIfEdited({ lineItemId }),
     });
     const result = end.data?.editLineItemInCart;
     return readCartWithDishes(client, end, result?.__typename === 'EditLineItemInCartSuccess' && result.cart);

@@ -1,5 +1,6 @@
 import { act, waitFor } from '@testing-library/react';
 
+import { ingredients } from '../../../sandbox/orders/testApi';
 import { openBag } from './testing/openBag';
 
 const mockRouter = { navigate: jest.fn(), dismissTo: jest.fn() };
@@ -68,6 +69,19 @@ it('also tells of a refusal that names no field', async () => {
 });
 
 describe('when the bag was changed in another window', () => {
+  it('leaves out what has been taken out of the dish there', async () => {
+    const { sandbox, lineItem, setQuantity, bag } = await openFullBag();
+    const edit = 'mutation ($input: EditLineItemInCartInput!) { editLineItemInCart(input: $input) { __typename } }';
+    const dish = { lineItemId: lineItem.id, productId: 'north-pier-101', quantity: 1 };
+    const changes = { additions: [], substitutions: [], mixedDressingDetails: [] };
+    await sandbox.ask(edit, { input: { ...dish, ...changes, removals: ingredients('radish', 'toasted-sesame') } });
+
+    expect(await setQuantity(2)).toBe(true);
+    expect(bag.current.cart.lineItems).toMatchObject([
+      { removedIngredients: [{ name: 'Radish' }, { name: 'Toasted Sesame' }] },
+    ]);
+  });
+
   it('no longer shows a dish that is gone', async () => {
     const { sandbox, lineItem, setQuantity, bag } = await openFullBag();
     const remove = 'mutation ($input: RemoveFromCartInput!) { removeFromCart(input: $input) { __typename } }';

@@ -12,7 +12,10 @@ const PATIENCE_MS = 8_000;
 export interface BagChange {
   /** The mutation. It is sent once at most. */
   document: DocumentInput;
-  variables: object;
+  /** A function makes them of the bag as it is once it is the change's turn. */
+  variables: object | ((bag: Bag) => object);
+  /** Asks the API for the bag before the change is made: another window may have changed what it builds on. */
+  needsNewestBag?: boolean;
   /** Tells from the bag whether the change has come about when there is no answer. */
   checkIfHappened?: BagCheck;
   /** Looks at the bag before the change is sent, and may hold it back. */
@@ -87,16 +90,26 @@ function createBagQueue(client: Client): BagQueue {
   }
 
   return {
-    run<Data extends Answer>({ document, variables, checkIfHappened = checkIfDifferent, checkIfWelcome }: BagChange) {
+    run<Data extends Answer>({
+      document,
+      variables,
+      needsNewestBag = false,
+      checkIfHappened = checkIfDifferent,
+      checkIfWelcome,
+    }: BagChange) {
       const failedBefore = failedReads;
       return takeTurn(async (): Promise<BagChangeEnd<Data>> => {
+        if (needsNewestBag) doubtBag();
         // Who has waited while a read failed has waited long enough.
         if (!isBagKnown() && failedReads === failedBefore) await readBag();
         const before = await readCachedBag();
         const unchanged = { happened: false, bag: before, before };
         if (!isBagKnown()) return { ...unchanged, outcome: 'unknown', error: lastError };
 
-        const request = createRequest<Data, object>(document, variables);
+        const request = createRequest<Data, object>(
+          document,
+          typeof variables === 'function' ? variables(before) : variables,
+        );
         const lost = lostChange;
         lostChange = undefined;
         // The guest was told that it failed, and tries again; but it was only late.

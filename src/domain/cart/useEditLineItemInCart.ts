@@ -4,7 +4,7 @@ import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapti
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 
-import { checkIfEdited } from './bagChecks';
+import { type Bag, checkIfEdited } from './bagChecks';
 import { EditLineItemInCartDocument, type EditLineItemInCartMutation } from './CartMutations.generated';
 import { getLineItemCustomName, getModificationsInput, type Modifications } from './cartRules';
 import { useChangeCart } from './useChangeCart';
@@ -12,6 +12,7 @@ import { useChangeCart } from './useChangeCart';
 interface EditRequest {
   product: { id: string; name: string };
   lineItemId: string;
+  /** Without it the dish keeps the one that it has in the bag by then. */
   quantity?: number;
   /** All that differ from the product, not only the new ones. */
   modifications?: Modifications;
@@ -23,17 +24,18 @@ export function useEditLineItemInCart({ onSuccess }: { onSuccess?: () => void } 
   const { track } = useTelemetry();
   const { changeCart, fetching } = useChangeCart();
 
-  async function editLineItemInCart({ product, lineItemId, quantity = 1, modifications, customName }: EditRequest) {
+  async function editLineItemInCart({ product, lineItemId, quantity, modifications, customName }: EditRequest) {
+    const getKeptQuantity = (bag: Bag) => bag?.lineItems.find(({ id }) => id === lineItemId)?.quantity ?? 1;
     const input = {
       productId: product.id,
-      quantity,
       lineItemId,
       customName: getLineItemCustomName({ customName, productName: product.name }),
       ...getModificationsInput(modifications),
     };
     const end = await changeCart<EditLineItemInCartMutation>('edit-line-item', {
       document: EditLineItemInCartDocument,
-      variables: { input },
+      variables: (bag: Bag) => ({ input: { ...input, quantity: quantity ?? getKeptQuantity(bag) } }),
+      needsNewestBag: quantity === undefined,
       checkIfHappened: checkIfEdited(input),
     });
     if (end.happened) {

@@ -186,6 +186,55 @@ it('opens no dish without all of its data, and asks anew on request', async () =
   await waitFor(() => expect(gone.current.actor.getSnapshot().value).toBe('failed-to-fetch'));
 });
 
+describe('a dish that has been open before', () => {
+  const lost = new Error('Network request failed');
+  const withoutField = (field: string) => (answer: { data: Record<string, object | null> }) => ({
+    data: { ...answer.data, [field]: null },
+    errors: [{ message: 'Broken', path: [field] }],
+  });
+  const withoutDescription = ({ data }: { data: Record<string, object | null> }) => ({
+    data: { ...data, product: { ...data.product, description: null } },
+    errors: [{ message: 'Broken', path: ['product', 'description'] }],
+  });
+
+  it.each([
+    ['CustomizationData', 'the network is lost', () => lost, 'failed-to-fetch'],
+    ['CustomizationData', 'the dish can’t be read', withoutField('product'), 'failed-to-fetch'],
+    ['CustomizationEditData', 'the network is lost', () => lost, 'failed-to-fetch'],
+    ['CustomizationEditData', 'what was chosen can’t be read', withoutField('lineItem'), 'failed-to-fetch'],
+    ['CustomizationEditData', 'only its description can’t be read', withoutDescription, 'ready'],
+  ])('is not shown as it was: %s, when %s', async (operation, _, spoil, state) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { openDish, sandbox, answers } = openKitchen();
+    await sandbox.addDish('copper-kettle-101', { additions: ingredients('avocado') });
+    const lineItemId = (await sandbox.cart())?.lineItems[0]?.id;
+    const dish = await openDish(operation === 'CustomizationEditData' ? { lineItemId } : {});
+    const answer = answers[operation] as (request: object) => Promise<{ data: Record<string, object | null> }>;
+    answers[operation] = async (request) => spoil(await answer(request));
+    act(() => dish.current.retryFetchCustomizationData());
+    await waitFor(() => expect(dish.current.actor.getSnapshot().matches('fetching')).toBe(false));
+    expect(dish.current.actor.getSnapshot().matches(state as 'ready')).toBe(true);
+  });
+});
+
+it('keeps the quantity that another window has given a dish meanwhile', async () => {
+  const { openDish, getInputs, sandbox } = openKitchen();
+  await sandbox.addDish('copper-kettle-101');
+  const lineItemId = (await sandbox.cart())?.lineItems[0]?.id;
+  const dish = await openDish({ lineItemId });
+  const unchanged = { additions: [], removals: [], substitutions: [], mixedDressingDetails: [] };
+  await sandbox.ask(
+    'mutation ($input: EditLineItemInCartInput!) { editLineItemInCart(input: $input) { __typename } }',
+    {
+      input: { ...unchanged, productId: 'copper-kettle-101', lineItemId, quantity: 3 },
+    },
+  );
+  act(() => dish.current.addIngredient(id('avocado')));
+  await finish(dish);
+  await waitFor(() => expect(onEdited).toHaveBeenCalledTimes(1));
+  expect(getInputs('EditLineItemInCart')).toMatchObject([{ quantity: 3, additions: ingredients('avocado') }]);
+});
+
 it('keeps the choices when the kitchen refuses, and can be asked again', async () => {
   const { openDish, rules } = openKitchen();
   const dish = await openDish();

@@ -1,6 +1,8 @@
 import type { Client } from 'urql';
 
 import { logger } from '@/common/logger/logger';
+import { getBagQueue } from '@/domain/cart/bagQueue';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { CaloriesVersion, CostChannel, ModifierGroupVersion } from '@/order-api/schemaTypes.generated';
 
 import {
@@ -17,7 +19,10 @@ export const customizationLogger = logger.extend('CUSTOMIZATION');
 
 const fresh = { requestPolicy: 'network-only' } as const;
 
-/** Loads a dish with all that can be chosen for it, at today's prices. There is all of it, or none. */
+/**
+ * Loads a dish with all that can be chosen for it, at today's prices. There is all of it, or none: what is known from
+ * before may still hold an ingredient that the guest has taken out.
+ */
 export async function fetchCustomizationData(
   client: Client,
   { productSlug, restaurantSlug, isDelivery, isUpsellPricingEnabled, ...input }: CustomizationMachineInput,
@@ -34,26 +39,30 @@ export async function fetchCustomizationData(
   const lineItemId = input.lineItemId || input.reorderLineItemId;
 
   if (lineItemId) {
-    const { data, error } = await client.query<CustomizationEditDataQuery, CustomizationEditDataQueryVariables>(
+    // The bag may have sent a change of the same dish just before it was left.
+    if (input.lineItemId) await getBagQueue(client).whenIdle();
+    const answer = await client.query<CustomizationEditDataQuery, CustomizationEditDataQueryVariables>(
       CustomizationEditDataDocument,
       { ...variables, lineItemInput: { id: lineItemId } },
       fresh,
     );
-    const { product, restaurant, lineItem } = data ?? {};
-    if (product && restaurant && lineItem?.__typename === 'LineItemSuccess') {
+    const { product, restaurant, lineItem } = answer.data ?? {};
+    // What the cache knows may have an ingredient that the guest has taken out since.
+    const isFresh = !checkIfUnanswered(answer.error);
+    if (isFresh && product && restaurant && lineItem?.__typename === 'LineItemSuccess') {
       return { product, restaurant, lineItem: lineItem.lineItem };
     }
-    throw describeFailure(productSlug, error);
+    throw describeFailure(productSlug, answer.error);
   }
 
-  const { data, error } = await client.query<CustomizationDataQuery, CustomizationDataQueryVariables>(
+  const answer = await client.query<CustomizationDataQuery, CustomizationDataQueryVariables>(
     CustomizationDataDocument,
     variables,
     fresh,
   );
-  const { product, restaurant } = data ?? {};
-  if (product && restaurant) return { product, restaurant };
-  throw describeFailure(productSlug, error);
+  const { product, restaurant } = answer.data ?? {};
+  if (!checkIfUnanswered(answer.error) && product && restaurant) return { product, restaurant };
+  throw describeFailure(productSlug, answer.error);
 }
 
 function describeFailure(productSlug: string, networkError?: Error): Error {

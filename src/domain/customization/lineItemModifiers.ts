@@ -73,7 +73,8 @@ const messages = {
 };
 
 function describeGroup(intl: IntlShape, items: readonly ModifierItem[]): string {
-  const count = items.length;
+  // A whole base is two halves, and no double one.
+  const count = items[0]?.kind === IngredientKind.Base ? 1 : items.length;
   const cents = items.reduce((total, { cost }) => total + cost, 0);
   const detailsOfOne = cents > 0 ? 'costOnly' : 'none';
   const detailsOfMany = cents > 0 ? 'portionAndCost' : 'portionOnly';
@@ -104,6 +105,7 @@ function describeItems(
 interface LineItemModifiers {
   selectedModifiers?: readonly SelectedModifier[];
   product: DishIngredients;
+  /** Before what was added. Without a word, what was taken out would look as if it were in the dish. */
   showLabels?: boolean;
 }
 
@@ -120,7 +122,7 @@ export function useLineItemModifierIngredients({
     addedIngredients,
     addedIngredientsText: describeItems(intl, addedIngredients, showLabels ? messages.add : undefined),
     removedIngredients,
-    removedIngredientsText: describeItems(intl, removedIngredients, showLabels ? messages.remove : undefined),
+    removedIngredientsText: describeItems(intl, removedIngredients, messages.remove),
   };
 }
 

@@ -55,6 +55,7 @@ test.each([
     'Add rice (+$1.00), corn, salt',
     undefined,
   ],
+  ['a whole base, which is two halves, once', Array(2).fill('ADDITION rice BASE 50'), 'Add rice (+$1.00)', undefined],
   ['many portions', Array(5).fill('ADDITION corn TOPPING 100'), 'Add corn (5 portions, +$5.00)', undefined],
   [
     'no bread, and not the dish’s own dressing',

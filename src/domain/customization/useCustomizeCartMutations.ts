@@ -62,7 +62,7 @@ export function useCustomizeCartMutations({
     const { additions, removals, substitutions } = dish.modifications;
     const modifications = { additions, removals, substitutions, mixedDressingDetails };
     if (lineItemId) {
-      await editLineItemInCart({ product, lineItemId, quantity, customName, modifications });
+      await editLineItemInCart({ product, lineItemId, customName, modifications });
       return;
     }
     const deliveryDetails = addressId

@@ -6,6 +6,7 @@ import type { ModificationGroup } from '@/domain/customization/rules/modificatio
 import { useConfirmExitCustomization } from '@/domain/customization/useConfirmExitCustomization';
 import { useCustomizationContext } from '@/domain/customization/useCustomizationContext';
 import { useCustomizationHelpers } from '@/domain/customization/useCustomizationHelpers';
+import { useBackWithinScreen } from '@/domain/navigation/useBackWithinScreen';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useResponsive } from '@/plinth/theme';
 
@@ -21,7 +22,15 @@ import { SelectedIngredientsList } from './selection/SelectedIngredientsList';
 
 /** Where a guest chooses what is in the dish. */
 export function CustomizationCustomizeView(props: CustomizationViewProps) {
-  const { actor, addressId, content, shouldDisableControls, isOutOfStockModalOpen, closeOutOfStockModal } = props;
+  const {
+    actor,
+    addressId,
+    content,
+    isFurtherPage,
+    shouldDisableControls,
+    isOutOfStockModalOpen,
+    closeOutOfStockModal,
+  } = props;
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -35,6 +44,7 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
     'isDressingDetailsEnabled',
   );
   const exit = useConfirmExitCustomization({ actor, restaurantSlug, addressId });
+  useBackWithinScreen(exit.showConfirmExitModal, exit.hasActiveModifications);
   const [activeTabId, setActiveTabId] = useState<string>(CUSTOMIZATIONS_TABS.ADD_INGREDIENTS);
   // A new one for each request, so that the same group can be asked for again.
   const [target, setTarget] = useState<{ groupId: string }>();
@@ -62,6 +72,7 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
           text: product?.name ?? '',
           restaurantSlug,
           addressId,
+          takesFocus: isFurtherPage,
           onBackButtonPress: exit.hasActiveModifications ? exit.showConfirmExitModal : undefined,
         }}
         hasGroups={modificationGroups.length > 0}

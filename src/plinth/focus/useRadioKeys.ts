@@ -6,15 +6,17 @@ import { getBrowserElement } from '@/device/platform/platform';
 const steps: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
 
 function findRadios(group: Element): HTMLElement[] {
-  const radios = group.querySelectorAll<HTMLElement>('[role="radio"]');
+  const radios = group.querySelectorAll<HTMLElement>('[role="radio"], [role="menuitem"]');
   return [...radios].filter((radio) => !radio.matches(':disabled, [aria-disabled="true"]'));
 }
+
+const checkIfChosen = (radio: HTMLElement) => radio.matches('[aria-checked="true"], [aria-current="true"]');
 
 /** From outside, the tab key leads to what is chosen, or to the first one. */
 function setTabStop(group: Element): void {
   const radios = findRadios(group);
   const focused = radios.find((radio) => radio === document.activeElement);
-  const stop = focused ?? radios.findLast((radio) => radio.ariaChecked === 'true') ?? radios[0];
+  const stop = focused ?? radios.findLast(checkIfChosen) ?? radios[0];
   for (const radio of radios) {
     const tabIndex = radio === stop ? 0 : -1;
     if (radio.tabIndex !== tabIndex) radio.tabIndex = tabIndex;
@@ -22,7 +24,7 @@ function setTabStop(group: Element): void {
 }
 
 /**
- * Makes a group of radios one stop for the tab key, with the arrow keys going from one to the next. The group gets the
+ * Makes a group of radios, or a menu, one stop for the tab key, with the arrow keys going from one to the next. The group gets the
  * returned ref. By default an arrow chooses as well; where choosing ends the matter, it only leads there.
  */
 export function useRadioKeys({ arrowsChoose = true } = {}): RefObject<HostInstance | null> {
@@ -44,7 +46,7 @@ export function useRadioKeys({ arrowsChoose = true } = {}): RefObject<HostInstan
     };
     const update = () => setTabStop(group);
     const observer = new MutationObserver(update);
-    const attributeFilter = ['aria-checked', 'aria-disabled', 'tabindex'];
+    const attributeFilter = ['aria-checked', 'aria-current', 'aria-disabled', 'tabindex'];
     observer.observe(group, { subtree: true, childList: true, attributeFilter });
     update();
     const listening = new AbortController();

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useReturnedFocus } from '../focus/useReturnedFocus';
@@ -6,6 +7,7 @@ import { ProductIngredientsList } from '../products/ProductIngredientsList';
 import { getIngredientsLines, type NamedIngredient } from '../products/productTexts';
 import {
   LineItemQuantityStepper,
+  type LineItemQuantityStepperHandle,
   type LineItemQuantityStepperProps,
   QUANTITY_STEPPER_SIZE_SM,
   QUANTITY_STEPPER_SIZE_XS,
@@ -21,7 +23,7 @@ import { useResponsive } from '../theme/useResponsive';
 import { LineItemThumbnail, THUMBNAIL_SIZE_SM, THUMBNAIL_SIZE_XS } from './parts/LineItemParts';
 
 export type ProductLineItemCardV2Props = LineItemDetailsProps &
-  Omit<LineItemQuantityStepperProps, 'quantity'> & {
+  Omit<LineItemQuantityStepperProps, 'ref' | 'quantity'> & {
     quantity?: number;
   };
 
@@ -34,16 +36,23 @@ export function ProductLineItemCardV2({
   onQuantityChangeStart,
   onQuantityChangeEnd,
   onQuantityChange,
+  onPress,
   ...details
 }: ProductLineItemCardV2Props) {
   const thumbnailSize = useResponsive().match([THUMBNAIL_SIZE_XS, THUMBNAIL_SIZE_SM]);
   const card = useReturnedFocus();
+  const stepper = useRef<LineItemQuantityStepperHandle>(null);
+  /** A dish of which the guest has just taken the last one out is not opened any more. */
+  const open = () => {
+    if (stepper.current?.finish() !== 0) onPress?.();
+  };
   return (
     <View ref={card}>
-      <LineItemDetails {...details} />
+      <LineItemDetails {...details} onPress={open} />
       {/* It has no height: the stepper lies over the room that the details keep free for it. */}
       <View style={{ marginLeft: thumbnailSize + SIZES[3] + 2 }}>
         <LineItemQuantityStepper
+          ref={stepper}
           {...{ quantity, currentQuantityA11y, increaseQuantityA11y, decreaseQuantityA11y }}
           {...{ onQuantityChangeStart, onQuantityChangeEnd, onQuantityChange }}
           isDisabled={details.isDisabled}
@@ -67,7 +76,7 @@ type LineItemDetailsProps = {
   isCustom?: boolean;
   isDisabled?: boolean;
   isModifiable?: boolean;
-  /** Before the lists. */
+  /** Before what was added. Without a word, what was taken out would look as if it were in the dish. */
   showLabels?: boolean;
   addLabel?: string;
   removeLabel?: string;
@@ -102,7 +111,7 @@ export function LineItemDetails({
     addedIngredients,
     removedIngredients,
     addedIngredientsLabel: showLabels ? addLabel : '',
-    removedIngredientsLabel: showLabels ? removeLabel : '',
+    removedIngredientsLabel: removeLabel,
     shouldCapitalizeFirstIngredient: isCustom,
   };
   const { added, removed } = getIngredientsLines(changes);

@@ -60,6 +60,7 @@ describe('the card of the bag', () => {
       <ProductLineItemCardV2
         productName="Berry Patch"
         price="$14.45"
+        quantity={1}
         addedIngredients={[{ name: 'Mint' }]}
         accessibilityLabel="Open customization"
         onPress={onPress}
@@ -86,9 +87,25 @@ describe('the card of the bag', () => {
     expect(onPress).toHaveBeenCalledTimes(presses);
   });
 
-  it('leaves out the words before the ingredients of a custom dish', () => {
-    show({ showLabels: false, isCustom: true });
+  it.each([
+    ['hands a new count over before the dish opens', 'Increase product quantity', [2, 'open']],
+    ['opens no dish that is being taken out', 'Decrease product quantity', [0]],
+  ])('%s', (_, button, expected) => {
+    const log: unknown[] = [];
+    const dish = show({
+      isModifiable: true,
+      onQuantityChange: (count) => void log.push(count),
+      onPress: () => log.push('open'),
+    });
+    fireEvent.click(screen.getByRole('button', { name: button }));
+    fireEvent.click(dish);
+    expect(log).toEqual(expected);
+  });
+
+  it('leaves out the word before what was added to a custom dish, not the one before what is gone', () => {
+    show({ showLabels: false, isCustom: true, removedIngredients: [{ name: 'Feta' }] });
     expect(screen.queryByText('Mint')).not.toBeNull();
+    expect(screen.queryByText('Remove Feta')).not.toBeNull();
   });
 });
 

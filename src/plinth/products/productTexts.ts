@@ -1,13 +1,16 @@
 import { capitalizeFirstLetter } from '@/common/text/text';
 
-export type NamedIngredient = { name?: string | null };
+export type NamedIngredient = { name?: string | null; kind?: string | null };
 
-/** "2 Kale, tomato": each name once, in lower case, in the order in which the names first come. */
+/**
+ * "2 Avocado, tomato": each name once, in lower case, in the order in which the names first come. A whole base is two
+ * halves: it is no double one.
+ */
 export function getProductIngredientsList(ingredients: readonly NamedIngredient[], capitalizeFirst = true): string {
   const counts = new Map<string, number>();
-  for (const { name } of ingredients) {
+  for (const { name, kind } of ingredients) {
     const key = name?.toLowerCase() ?? '';
-    counts.set(key, (counts.get(key) ?? 0) + 1);
+    counts.set(key, kind === 'BASE' ? 1 : (counts.get(key) ?? 0) + 1);
   }
   return [...counts]
     .map(([name, count], index) => {

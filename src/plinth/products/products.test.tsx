@@ -6,6 +6,7 @@ import { getProductIngredientsList } from './productTexts';
 import { getPriceTag, ProductCard } from './whole-card/ProductCard';
 
 const toIngredients = (...names: (string | undefined)[]) => names.map((name) => ({ name }));
+const base = { name: 'Warm Quinoa', kind: 'BASE' };
 
 it.each([
   { names: ['Kale', 'kale', 'Tomato'], capitalizeFirst: undefined, text: '2 Kale, tomato' },
@@ -14,6 +15,10 @@ it.each([
   { names: [], capitalizeFirst: true, text: '' },
 ])('writes $names as "$text"', ({ names, capitalizeFirst, text }) => {
   expect(getProductIngredientsList(toIngredients(...names), capitalizeFirst)).toBe(text);
+});
+
+it('names a base once, of which there are two halves', () => {
+  expect(getProductIngredientsList([base, ...toIngredients('Mint', 'Mint'), base])).toBe('Warm quinoa, 2 mint');
 });
 
 it('shows a line for each list that is not empty, without its label if that is empty', () => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconLink, type IconLinkProps } from '../icons/IconLink';
@@ -15,7 +15,14 @@ export const QUANTITY_STEPPER_SIZE_SM = 40;
 
 const HAND_OVER_DELAY = 1000;
 
+export interface LineItemQuantityStepperHandle {
+  /** Hands a new count over without the pause, and tells the count. */
+  finish: () => number;
+}
+
 export type LineItemQuantityStepperProps = {
+  /** For an owner that opens the dish: the count must not come after what is changed there. */
+  ref?: Ref<LineItemQuantityStepperHandle>;
   quantity: number;
   isDisabled?: boolean;
   currentQuantityA11y?: string;
@@ -31,6 +38,7 @@ export type LineItemQuantityStepperProps = {
 
 /** Less, how many, and more, always there at the bottom of a line item's card. */
 export function LineItemQuantityStepper({
+  ref,
   quantity,
   isDisabled = false,
   currentQuantityA11y = 'Current product quantity',
@@ -46,6 +54,12 @@ export function LineItemQuantityStepper({
   const finish = () => handOver((newCount, refuse) => onQuantityChange?.(newCount, refuse));
   usePause(isChanged ? HAND_OVER_DELAY : undefined, change, finish);
   useScreenExit(() => isChanged && finish());
+  useImperativeHandle(ref, () => ({
+    finish() {
+      if (isChanged) finish();
+      return count;
+    },
+  }));
 
   const reportEnd = useEffectEvent(() => onQuantityChangeEnd?.());
   // biome-ignore lint/correctness/useExhaustiveDependencies: a press that changes nothing has an end as well

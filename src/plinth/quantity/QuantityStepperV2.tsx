@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
+import { DoublePressGuard } from '../buttons/DoublePressGuard';
 import { useReturnedFocus } from '../focus/useReturnedFocus';
 import { FadeView } from '../images/FadeView';
 import { BodyText } from '../text/texts';
@@ -71,6 +72,7 @@ export function QuantityStepperFloatingContainer({
     >
       <View ref={pill} style={[floatingContainerStyles.pill, floatingContainerStyles[size]]}>
         {children}
+        <DoublePressGuard />
       </View>
     </FadeView>
   );

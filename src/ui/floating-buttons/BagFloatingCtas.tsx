@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/plinth/buttons';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { theme, useResponsive } from '@/plinth/theme';
 import { useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
 import { useScreenBar } from '@/ui/notice-banners/screenBars';
@@ -22,22 +23,6 @@ export function BagFloatingCtas({ children }: { children: ReactNode }) {
       <DoublePressGuard />
     </View>
   );
-}
-
-/** In ms. */
-const DOUBLE_PRESS = 400;
-
-/**
- * Lies over what has just come up. The buttons that lead through an order stand at one place: whoever presses twice
- * would hit the next one, too, and place an order unseen.
- */
-export function DoublePressGuard() {
-  const [isUp, setIsUp] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsUp(false), DOUBLE_PRESS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isUp && <View style={styles.guard} />;
 }
 
 interface CtaProps {
@@ -92,7 +77,6 @@ const styles = StyleSheet.create({
     gap: theme.spacing[4],
     pointerEvents: 'box-none',
   },
-  guard: { ...StyleSheet.absoluteFill, zIndex: 1 },
   cta: { flex: 1 },
   button: { ...theme.elevations[6], paddingHorizontal: theme.spacing[4] },
   // It lies over the content, which must not shine through.

@@ -385,6 +385,22 @@ it('moves the dearest portion into the included place, and says so', async () =>
   expect(told).toEqual(['added', 'included Egg', 'added']);
 });
 
+it('says nothing when two of the same price trade places', async () => {
+  const equals = testDish({
+    premiums: { groupRole: 'INCLUDED', maxAggregateQuantity: 1, choices: { tofu: {}, egg: {} } },
+    extras: {
+      groupRole: 'EXTRAS',
+      pairedGroupId: 'group-premiums',
+      choices: { 'tofu+': { cost: 200 }, 'egg+': { cost: 200 } },
+    },
+  });
+  const { actor, told } = await start({ ...upsell, product: equals });
+  actor.send(add('egg'));
+  actor.send(add('tofu'));
+  expect(listChosen(actor.getSnapshot().context.modifications.active)).toEqual(['egg+', 'tofu']);
+  expect(told).toEqual(['added', 'added']);
+});
+
 it('keeps the name of a needed ingredient until its dialog has closed', async () => {
   const { actor } = await start();
   jest.useFakeTimers();

@@ -27,6 +27,7 @@ import type {
 } from './customizationContext';
 import {
   calculateCalories,
+  calculateChosenPrice,
   checkIfGroupOverflows,
   checkIfRepeated,
   checkIfRequired,
@@ -207,7 +208,9 @@ export const customizationSetup = baseSetup.extend({
       const settled = settleSelection(context);
       const promotions = diffPromotedIngredients(context.modifications.active, settled.modifications.active);
       enqueue.assign(settled);
-      if (promotions.length > 0) enqueue({ type: 'onIngredientsSwapped', params: { promotions } });
+      // Where two of the same price have only traded places, the guest has won nothing.
+      const isCheaper = settled.netPrice < calculateChosenPrice(context);
+      if (isCheaper && promotions.length > 0) enqueue({ type: 'onIngredientsSwapped', params: { promotions } });
       enqueue.raise({ type: 'customization.dressing-mode.change-to-on-the-side-if-needed' });
       enqueue.raise({ type: 'customization.dressing-mode.generate-mixed-dressings-details' });
     }),

@@ -112,6 +112,11 @@ export function calculateCalories({ product, modifications, mixedDressingDetails
   return calculateActiveCalories({ product, activeModifications: modifications.active, mixedDressingDetails });
 }
 
+/** By how many cents the changes make the dish dearer as they stand, without a better use of what is included. */
+export function calculateChosenPrice({ modifications: { initial, active }, modificationLimits }: Context): number {
+  return calculateNetPrice(generateDerivedModifiers(initial, active), modificationLimits);
+}
+
 /** Everything that follows from the selection. */
 export function settleSelection(context: Context): Pick<Context, 'modifications' | 'calories' | 'netPrice'> {
   const { initial, active: chosen } = context.modifications;

@@ -11,12 +11,12 @@ import { adjustWantedTime } from '@/domain/bag/wantedTimes';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useFormatLineItemName } from '@/domain/orders/lineItemTexts';
 import { useTelemetry, useTrackEventEffect } from '@/domain/telemetry/telemetry';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { CUSTOM_NAVIGATION_HEADER_HEIGHT } from '@/plinth/headers';
 import { FocusScope } from '@/plinth/modals';
 import { AnimatedDialog, AnimatedDialogView } from '@/plinth/modals/animated-dialog';
 import { theme, useResponsive } from '@/plinth/theme';
 import { useBraze } from '@/services/messaging/BrazeProvider';
-import { DoublePressGuard } from '@/ui/floating-buttons/BagFloatingCtas';
 import { StripePaymentElement, useStripePaymentElement } from '@/ui/payments/paymentElement';
 
 import { BagNextDayOrderWarning } from '../BagWarnings';

@@ -3,10 +3,10 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { CUSTOM_NAVIGATION_HEADER_HEIGHT, CustomNavigationHeader } from '@/plinth/headers';
 import { AnimatedDialogView } from '@/plinth/modals/animated-dialog';
 import { theme } from '@/plinth/theme';
-import { DoublePressGuard } from '@/ui/floating-buttons/BagFloatingCtas';
 
 interface SheetHeaderProps {
   title: string;

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,7 +5,9 @@ import type { CustomizationActor } from '@/domain/customization/machine/customiz
 import { useCustomizationContext } from '@/domain/customization/useCustomizationContext';
 import { useCustomizationHelpers } from '@/domain/customization/useCustomizationHelpers';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useBackWithinScreen } from '@/domain/navigation/useBackWithinScreen';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { theme, useResponsive } from '@/plinth/theme';
 
 import type { CustomizationViewProps } from '../Customization';
@@ -31,9 +32,6 @@ import { CustomizationMainButton } from '../frame/CustomizationMainButton';
 import { CustomizationModals } from '../modals/CustomizationModals';
 import { DressingProductImage } from './DressingProductImage';
 
-/** In ms. The button of the stage before stood in the same place: a double press there must not buy the dish. */
-const DEAF_TIME = 300;
-
 /** Where a guest settles the dressings, before the dish goes into the bag. */
 export function CustomizationDetailsView(props: CustomizationViewProps) {
   const { actor, addressId, content, shouldDisableControls, isOutOfStockModalOpen, closeOutOfStockModal } = props;
@@ -48,16 +46,19 @@ export function CustomizationDetailsView(props: CustomizationViewProps) {
     'restaurantSlug',
     'lineItemId',
   );
-  const [openedAt] = useState(Date.now);
+  useBackWithinScreen(() => !shouldDisableControls && startCustomization());
   if (!product) return null;
 
   const mainButton = (
-    <CustomizationMainButton
-      actor={actor}
-      variation={lineItemId ? 'update' : 'add-to-bag'}
-      disabled={shouldDisableControls}
-      onPress={() => Date.now() - openedAt > DEAF_TIME && completeCustomization()}
-    />
+    <>
+      <CustomizationMainButton
+        actor={actor}
+        variation={lineItemId ? 'update' : 'add-to-bag'}
+        disabled={shouldDisableControls}
+        onPress={completeCustomization}
+      />
+      <DoublePressGuard />
+    </>
   );
   const isButtonBeside = hasCalculator && !isXS;
   return (
@@ -70,6 +71,7 @@ export function CustomizationDetailsView(props: CustomizationViewProps) {
             restaurantSlug={restaurantSlug}
             addressId={addressId}
             isDisabled={shouldDisableControls}
+            takesFocus
             onBackButtonPress={startCustomization}
           />
           {product.isModifiable && (

@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
-import type { ReactNode } from 'react';
-import { type ScrollViewProps, StyleSheet, View, type ViewProps } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { type HostInstance, type ScrollViewProps, StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, { type SharedValue, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
@@ -62,8 +62,13 @@ export function CustomizationScrollView({
 
 export const MAIN_BUTTON_HEIGHT = theme.spacing[16];
 
+interface BarProps {
+  ref?: Ref<HostInstance>;
+  children: ReactNode;
+}
+
 /** Floats at the bottom of a column. Touches beside its content reach what lies beneath, which fades out on phones. */
-export function CustomizationFloatingBar({ children }: { children: ReactNode }) {
+export function CustomizationFloatingBar({ ref, children }: BarProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const isFocused = useIsFocused();
   const { floatingBottomBarSpacing, floatingBottomBarStyle } = useFloatingBottomBarSpacing();
@@ -71,21 +76,22 @@ export function CustomizationFloatingBar({ children }: { children: ReactNode }) 
   return (
     <>
       {isXS && <View style={styles.shade} />}
-      <View style={[styles.floatingBar, floatingBottomBarStyle]}>{children}</View>
+      <View ref={ref} style={[styles.floatingBar, floatingBottomBarStyle]}>
+        {children}
+      </View>
     </>
   );
 }
 
-interface BottomBarProps {
+interface BottomBarProps extends BarProps {
   /** Fades out what scrolls beneath it. */
   withGradient?: boolean;
-  children: ReactNode;
 }
 
 /** The same at the right of a wide column. */
-export function CustomizationBottomBar({ withGradient = false, children }: BottomBarProps) {
+export function CustomizationBottomBar({ ref, withGradient = false, children }: BottomBarProps) {
   return (
-    <View style={styles.bottomBar}>
+    <View ref={ref} style={styles.bottomBar}>
       {withGradient && <View style={styles.gradient} />}
       {children}
     </View>

@@ -1,10 +1,15 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffectEvent } from 'react';
+import { type RefObject, useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl } from 'react-intl';
+import type { HostInstance } from 'react-native';
 
 import { handleHardwareBackButtonPress } from '@/device/handleHardwareBackButtonPress';
+import { webOnlyProps } from '@/device/platform/platform';
 import { useCustomizationNavigation } from '@/domain/customization/useConfirmExitCustomization';
+import { focusableRegion } from '@/plinth/focus/focusableRegion';
+import { focusOnElement } from '@/plinth/focus/focusOnElement';
 import { CustomNavigationHeader } from '@/plinth/headers';
+import { SkipLink } from '@/plinth/links/SkipLink';
 import { useResponsive } from '@/plinth/theme';
 
 import type { HeaderScroll } from './CustomizationFrame';
@@ -14,12 +19,24 @@ interface Props extends Partial<Pick<HeaderScroll, 'scrollOffsetSV'>> {
   restaurantSlug: string;
   addressId?: string;
   isDisabled?: boolean;
+  /** On a further page of the dish: what had the focus has gone with the page before. */
+  takesFocus?: boolean;
+  /** Holds the button that ends the page, past all ingredients. */
+  mainBar?: RefObject<HostInstance | null>;
   /** In place of leaving the dish. */
   onBackButtonPress?: () => void;
 }
 
 /** Leads back, and on phones out of the dish at once. On a line of its own when the content scrolls beneath it. */
-export function CustomizationHeader({ text, scrollOffsetSV, isDisabled = false, onBackButtonPress, ...store }: Props) {
+export function CustomizationHeader({
+  text,
+  scrollOffsetSV,
+  isDisabled = false,
+  takesFocus = false,
+  mainBar,
+  onBackButtonPress,
+  ...store
+}: Props) {
   const { formatMessage } = useIntl();
   const { match, currentBreakpoint } = useResponsive();
   const { navigateToPreviousScreen } = useCustomizationNavigation(store);
@@ -30,6 +47,12 @@ export function CustomizationHeader({ text, scrollOffsetSV, isDisabled = false, 
     return true;
   });
   useFocusEffect(useCallback(() => handleHardwareBackButtonPress(() => handleBack()), []));
+
+  const heading = useRef<HostInstance>(null);
+  useEffect(() => {
+    // A dialog that closes with the page before keeps this one out of reach until all is drawn.
+    if (takesFocus) queueMicrotask(() => focusOnElement(heading));
+  }, [takesFocus]);
 
   return (
     <CustomNavigationHeader.Container
@@ -45,13 +68,21 @@ export function CustomizationHeader({ text, scrollOffsetSV, isDisabled = false, 
         onPress={goBack}
       />
       <CustomNavigationHeader.Text
+        ref={heading}
+        {...webOnlyProps({ tabIndex: -1 })}
         role="heading"
         aria-level={1}
         numberOfLines={1}
         textAlignment={match(['center', 'left'])}
+        style={focusableRegion.style}
       >
         {text}
       </CustomNavigationHeader.Text>
+      {mainBar && (
+        <SkipLink target={mainBar}>
+          {formatMessage({ id: 'customization.skipIngredients', defaultMessage: 'Skip the ingredients' })}
+        </SkipLink>
+      )}
       {currentBreakpoint.isXS && (
         <CustomNavigationHeader.Button.Right
           name="IconClose"

@@ -1,6 +1,6 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { Tabs } from '@/plinth/tabs';
@@ -45,6 +45,7 @@ const { ADD_INGREDIENTS, REVIEW } = CUSTOMIZATIONS_TABS;
 
 function NarrowLayout({ header, hasGroups, activeTabId = ADD_INGREDIENTS, openTab, ...parts }: Props) {
   const { formatMessage } = useIntl();
+  const mainBar = useRef<HostInstance>(null);
   const isDisabled = openTab === undefined;
   const tabs = [
     {
@@ -65,7 +66,7 @@ function NarrowLayout({ header, hasGroups, activeTabId = ADD_INGREDIENTS, openTa
   return (
     <CustomizationContainer>
       <View style={styles.top}>
-        <CustomizationHeader {...header} />
+        <CustomizationHeader {...header} mainBar={hasGroups ? mainBar : undefined} />
         {hasGroups && (
           <Tabs.ButtonBar
             tabs={tabs}
@@ -85,7 +86,7 @@ function NarrowLayout({ header, hasGroups, activeTabId = ADD_INGREDIENTS, openTa
             ))
           : parts.picture}
       </CustomizationAside>
-      <CustomizationFloatingBar>{parts.mainButton}</CustomizationFloatingBar>
+      <CustomizationFloatingBar ref={mainBar}>{parts.mainButton}</CustomizationFloatingBar>
       {parts.overlay}
     </CustomizationContainer>
   );
@@ -93,6 +94,7 @@ function NarrowLayout({ header, hasGroups, activeTabId = ADD_INGREDIENTS, openTa
 
 function WideLayout({ header, hasGroups, ...parts }: Props) {
   const { scrollOffsetSV, onScroll } = useHeaderScroll();
+  const mainBar = useRef<HostInstance>(null);
   const hasCalculator = useFeatureFlag('DEZO-4323-order-macronutrients-enabled');
   // The calculator wants the room beside the aside; without anything to choose there, all stays together.
   const isButtonBeside = hasCalculator && hasGroups;
@@ -100,14 +102,18 @@ function WideLayout({ header, hasGroups, ...parts }: Props) {
     <CustomizationContainer>
       <CustomizationAside>
         <CustomizationScrollView onScroll={onScroll} stickyHeaderIndices={[0]}>
-          <CustomizationHeader {...header} scrollOffsetSV={scrollOffsetSV} />
+          <CustomizationHeader {...header} scrollOffsetSV={scrollOffsetSV} mainBar={hasGroups ? mainBar : undefined} />
           {parts.selection}
         </CustomizationScrollView>
-        {!isButtonBeside && <CustomizationFloatingBar>{parts.mainButton}</CustomizationFloatingBar>}
+        {!isButtonBeside && <CustomizationFloatingBar ref={mainBar}>{parts.mainButton}</CustomizationFloatingBar>}
       </CustomizationAside>
       <View style={styles.column}>
         {hasGroups ? parts.grid : parts.picture}
-        {isButtonBeside && <CustomizationBottomBar withGradient>{parts.mainButton}</CustomizationBottomBar>}
+        {isButtonBeside && (
+          <CustomizationBottomBar ref={mainBar} withGradient>
+            {parts.mainButton}
+          </CustomizationBottomBar>
+        )}
       </View>
       {parts.overlay}
     </CustomizationContainer>

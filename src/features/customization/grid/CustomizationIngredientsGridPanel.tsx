@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useModificationGroupHelperText } from '@/domain/customization/customizationContent';
@@ -37,12 +37,9 @@ export function CustomizationIngredientsGridPanel({
   const senders = useIngredientSenders(actor, isXS);
   const getHelperText = useHelperText();
 
-  const knownTarget = useRef(target);
   const follow = useEffectEvent(() => {
-    if (!target || target === knownTarget.current) return;
-    knownTarget.current = target;
     // On a phone the guest comes from another tab, and finds the group already there.
-    spy.scrollTo(target.groupId, { animated: !isXS });
+    if (target) spy.scrollTo(target.groupId, { animated: !isXS });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new wish counts
   useEffect(() => follow(), [target]);

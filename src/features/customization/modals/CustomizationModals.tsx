@@ -10,6 +10,8 @@ import { useCustomizationContext } from '@/domain/customization/useCustomization
 import { useCustomizationHelpers } from '@/domain/customization/useCustomizationHelpers';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
+import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { Image } from '@/plinth/images';
 import { HighlightWords } from '@/plinth/links';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -203,6 +205,8 @@ interface EncouragedChangeProps {
 
 function EncouragedChangeQuestion({ entry, content, selectedProduct, onGoBack, onContinue }: EncouragedChangeProps) {
   const { formatMessage } = useIntl();
+  // The next question takes its place, and the focus goes back to the dialog, which has another name by then.
+  const question = useReturnedFocus();
   useTrackEffect('customization.encourage-changes-modal.shown', { encouragedChangeEntry: entry, selectedProduct });
 
   const isBase = entry.modificationIngredientKind === 'BASE';
@@ -242,7 +246,7 @@ function EncouragedChangeQuestion({ entry, content, selectedProduct, onGoBack, o
       formatMessage({ id: 'aiGSpR', defaultMessage: 'Are you sure you’d like to continue?' });
 
   return (
-    <>
+    <View ref={question}>
       <CustomizationModalContentContainer>
         <HighlightWords
           sizeMatch={['22']}
@@ -259,7 +263,8 @@ function EncouragedChangeQuestion({ entry, content, selectedProduct, onGoBack, o
           {content.encourageChangesContinueButtonTitle || formatMessage({ id: 'jcgSW6', defaultMessage: 'Continue' })}
         </ModalButton>
       </ModalButtons>
-    </>
+      <DoublePressGuard />
+    </View>
   );
 }
 

@@ -56,6 +56,8 @@ export const CustomizationSelectedIngredientV2 = memo(function CustomizationSele
   const { triggerRef, triggerCoordinates, updateStepperTriggerCoordinates } = useActiveIngredientFloatingStepper();
   const look = { active: isActive, hovered: isHovered && !isDisabled };
   const { QuantityStepper } = ActiveIngredient;
+  const half = isHalfPortion && formatMessage({ id: 'MYwbw1', defaultMessage: 'Half' });
+  const count = quantity > 1 && !isSplitPortion && String(quantity);
   const remove = formatMessage({ id: 'U/2Z91', defaultMessage: 'Remove {ingredient}' }, { ingredient });
 
   const open = () => {
@@ -80,16 +82,17 @@ export const CustomizationSelectedIngredientV2 = memo(function CustomizationSele
           disabled={isDisabled}
           accessibilityLabel={formatMessage(
             { id: 'Q1SU/z', defaultMessage: 'Open quantity stepper for {ingredient}' },
-            { ingredient },
+            // The name holds the text on the chip: voice control goes by it.
+            { ingredient: [count, half, ingredient].filter(Boolean).join(' ') },
           )}
           onPress={open}
         >
           {pictureUrl ? <Image source={getIngredientPicture(pictureUrl)} alt="" style={styles.picture} /> : null}
           <ActiveIngredient.Text {...look}>
-            {quantity > 1 && !isSplitPortion && `${quantity} `}
-            {isHalfPortion && (
+            {count && `${count} `}
+            {half && (
               <ActiveIngredient.Text {...look} bold>
-                {formatMessage({ id: 'MYwbw1', defaultMessage: 'Half' })}{' '}
+                {half}{' '}
               </ActiveIngredient.Text>
             )}
             {ingredient}

@@ -13,6 +13,7 @@ import { getStateLook } from '../../theme/pressables';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { useResponsive } from '../../theme/useResponsive';
+import { useAutoFocusWeb } from '../useAutoFocusWeb';
 
 export type PortionOption = {
   /** How many, which also tells the options apart. */
@@ -38,6 +39,7 @@ export function IngredientCardPortionOption({
   });
   return (
     <ChoicePressable
+      {...useAutoFocusWeb(isSelected)}
       role="menuitem"
       aria-label={label}
       aria-selected={isSelected}

@@ -1,5 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { DoublePressGuard } from '../../buttons/DoublePressGuard';
+import { useRadioKeys } from '../../focus/useRadioKeys';
 import { useReturnedFocus } from '../../focus/useReturnedFocus';
 import { Icon } from '../../icons/Icon';
 import { FadeView } from '../../images/FadeView';
@@ -33,10 +35,11 @@ export function IngredientCardPortionStepper({
 }: IngredientCardPortionStepperProps) {
   const { match } = useResponsive();
   const panel = useReturnedFocus();
+  const menu = useRadioKeys({ arrowsChoose: false });
   return (
     <FadeView show duration={TRANSITIONS.short} style={styles.layer}>
       <View ref={panel} style={[styles.panel, { borderRadius: match([26, 30]) }]}>
-        <View role="menu" aria-label={accessibilityLabel} style={styles.column}>
+        <View ref={menu} role="menu" aria-label={accessibilityLabel} style={styles.column}>
           {options.map(({ portions, ...option }) => (
             <IngredientCardPortionOption
               key={portions}
@@ -58,6 +61,7 @@ export function IngredientCardPortionStepper({
             <Icon name="IconTrash" color={COLORS.DARK_KALE} />
           </TouchableOpacity>
         )}
+        <DoublePressGuard />
       </View>
     </FadeView>
   );

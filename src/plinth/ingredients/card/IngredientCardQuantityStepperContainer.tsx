@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { DoublePressGuard } from '../../buttons/DoublePressGuard';
 import { useReturnedFocus } from '../../focus/useReturnedFocus';
 import { COLORS } from '../../theme/colors';
 import { ELEVATIONS } from '../../theme/elevations';
@@ -33,6 +34,7 @@ export function IngredientCardQuantityStepperContainer({
     <View style={[styles.layer, { paddingHorizontal: inset }]}>
       <View ref={pill} nativeID={nativeID} style={[styles.pill, { gap }, size === 'md' && styles.large, style]}>
         {children}
+        <DoublePressGuard />
       </View>
     </View>
   );

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 
 import { IngredientCardV2 } from './IngredientCardV2';
 
@@ -80,6 +80,19 @@ it.each([
 
   fireEvent.click(screen.getByRole('menuitem', { name: 'Double' }));
   expect(onSelectPortion.mock.calls).toEqual([[2]]);
+});
+
+it('lets the arrow keys go through the portions, and choose none by themselves', () => {
+  const onSelectPortion = jest.fn();
+  const options = ['Single', 'Double', 'Triple'].map((label, index) => ({ portions: index + 1, label }));
+  render(<PortionStepper {...{ options, onSelectPortion }} currentPortions={2} onRemove={jest.fn()} />);
+  act(() => screen.getByRole('menuitem', { name: 'Double' }).focus());
+  const press = (key: string) => {
+    fireEvent.keyDown(document.activeElement ?? document.body, { key });
+    return document.activeElement?.getAttribute('aria-label');
+  };
+  expect(['ArrowDown', 'ArrowDown', 'ArrowUp'].map(press)).toEqual(['Triple', 'Single', 'Triple']);
+  expect(onSelectPortion).not.toHaveBeenCalled();
 });
 
 it('marks an ingredient with its number or with an icon', () => {

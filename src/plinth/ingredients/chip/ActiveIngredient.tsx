@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { DoublePressGuard } from '../../buttons/DoublePressGuard';
 import { FocusScope } from '../../focus/FocusScope';
 import { useReturnedFocus } from '../../focus/useReturnedFocus';
 import { IconLink, type IconLinkProps } from '../../icons/IconLink';
@@ -155,6 +156,7 @@ export function ActiveIngredientQuantityStepperOverlay({
           style={styles.backdrop}
         />
         <View style={[styles.stepperPlace, { top: stepperPositionY, left: stepperPositionX }]}>{children}</View>
+        <DoublePressGuard />
       </FocusScope>
     </Overlay>
   );
