@@ -45,7 +45,7 @@ test('a lost network is told, and the next try goes to the place that was chosen
   const moves = listen(page, 'reorderOrder');
   await tellSandbox({ rule: { operation: 'reorderOrder', fail: 'network' } });
   await chooseRestaurant(page, 'Gramercy');
-  await expect(page.getByText("We're sorry, but there was an issue")).toBeVisible();
+  await expect(page.getByText('We have not heard back about your bag')).toBeVisible();
   await page.getByRole('button', { name: 'Return home' }).click();
   await expect(page).toHaveURL('/');
 

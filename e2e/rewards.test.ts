@@ -35,6 +35,19 @@ test('an offer is seen at home, taken on among the rewards, and counts with the 
   await expect(offers.getByText('Three in a month')).toHaveCount(0);
 });
 
+test('a message welcomes a new member at home, and leads to the rewards', async ({ page }) => {
+  await signIn(page, 'regular');
+  await page.goto('/');
+  const offers = page.getByRole('dialog', { name: 'Loyalty offers modal' });
+  await expect(offers).toBeVisible();
+  const extras = { ID: 'loyalty.onboarding-modal' };
+  await tellSandbox({ inAppMessage: { title: 'Welcome', button: 'Your rewards', url: '/rewards', extras } });
+  await expect(page.getByRole('dialog', { name: 'Welcome' })).toBeVisible();
+  await expect(offers).toBeHidden();
+  await getButton(page, 'Your rewards').click();
+  await expect(page).toHaveURL('/rewards');
+});
+
 test('who has left the programme joins again', async ({ page }) => {
   await signIn(page, 'left');
   await page.goto('/rewards');

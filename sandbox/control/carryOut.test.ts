@@ -24,6 +24,7 @@ test.each([
   ['an unknown restaurant', { close: '999' }],
   ['an unknown dish', { sellOut: 'north-pier-999' }],
   ['an unknown order', { restart: true }],
+  ['a message without a title', { inAppMessage: { body: 'Peas are back' } }],
   ['a misspelled rule', { rule: { operation: 'Cart', delay: 3000 } }],
   ['a member that the order API lacks', { rule: { operation: 'Cart', member: { __typename: '__proto__' } } }],
 ])('%s changes nothing, whatever else the order holds', (_, wrong) => {

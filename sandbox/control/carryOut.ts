@@ -6,7 +6,8 @@ import { createWorld } from '../world.ts';
 import type { ControlOrder } from './readControlOrder.ts';
 
 export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
-  const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut, push, scan, appVersion } = order;
+  const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut, scan, appVersion } = order;
+  const { push, inAppMessage } = order;
   const world = reset ? createWorld() : sandbox.world;
   if (signIn && !world.people.checkIfKnown(signIn.customer)) {
     throw new BadRequest(400, `There is no customer "${signIn.customer}".`);
@@ -30,5 +31,9 @@ export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
   if (push) {
     const { customerId, ...message } = push;
     world.messaging.send(message, customerId);
+  }
+  if (inAppMessage) {
+    const { customerId, ...message } = inAppMessage;
+    world.messaging.send({ ...message, isInApp: true }, customerId);
   }
 }

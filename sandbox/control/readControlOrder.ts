@@ -2,7 +2,7 @@ import { isObjectType } from 'graphql';
 
 import { BadRequest } from '../http/readJson.ts';
 import type { Scan } from '../in-store/till.ts';
-import type { PushMessage } from '../messaging/messaging.ts';
+import type { InAppMessage, PushMessage } from '../messaging/messaging.ts';
 import { schema } from '../order-api/schema.ts';
 import { isCsrfToken } from '../people/csrfToken.ts';
 import type { Rule } from './rules.ts';
@@ -23,6 +23,8 @@ export interface ControlOrder {
   sellOut?: string;
   /** Without a customer's id, for the next app that looks. */
   push?: PushMessage & { customerId?: string };
+  /** The same, for a message that shows over the open app. */
+  inAppMessage?: InAppMessage & { customerId?: string };
   /** The version of the app that its update service offers from now on. */
   appVersion?: string;
   /** A restaurant's register reads the code on the phone. */
@@ -73,19 +75,23 @@ function readRule(value: unknown): Rule {
   return rule;
 }
 
-const pushNames = ['customerId', 'title', 'body', 'url', 'extras', 'canvasId', 'tapped'];
+const messageNames = {
+  push: ['customerId', 'title', 'body', 'url', 'extras', 'canvasId', 'tapped'],
+  inAppMessage: ['customerId', 'title', 'body', 'url', 'extras', 'button'],
+};
 
-function readPush(value: unknown): ControlOrder['push'] {
-  check(isRecord(value) && typeof value.title === 'string', '"push" needs a "title".');
-  checkNames(value as object, pushNames);
-  return value as unknown as ControlOrder['push'];
+function readMessage<Name extends keyof typeof messageNames>(name: Name, value: unknown): ControlOrder[Name] {
+  check(isRecord(value) && typeof value.title === 'string', `"${name}" needs a "title".`);
+  checkNames(value as object, messageNames[name]);
+  return value as ControlOrder[Name];
 }
 
 /** Reads the whole order before anything of it is carried out, so that a wrong one changes nothing. */
 export function readControlOrder(body: unknown): ControlOrder {
   check(isRecord(body), 'The body must be a JSON object.');
-  const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut, push, scan, appVersion } =
+  const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut, scan, appVersion } =
     body as Record<string, unknown>;
+  const { push, inAppMessage } = body as Record<string, unknown>;
   const names = [
     'reset',
     'clock',
@@ -96,6 +102,7 @@ export function readControlOrder(body: unknown): ControlOrder {
     'close',
     'sellOut',
     'push',
+    'inAppMessage',
     'appVersion',
     'scan',
   ];
@@ -123,7 +130,8 @@ export function readControlOrder(body: unknown): ControlOrder {
   }
   if (close !== undefined) order.close = String(close);
   if (sellOut !== undefined) order.sellOut = String(sellOut);
-  if (push !== undefined) order.push = readPush(push);
+  if (push !== undefined) order.push = readMessage('push', push);
+  if (inAppMessage !== undefined) order.inAppMessage = readMessage('inAppMessage', inAppMessage);
   if (appVersion !== undefined) order.appVersion = String(appVersion);
   if (scan !== undefined) {
     const { token, dishes = undefined } = isRecord(scan) ? scan : {};

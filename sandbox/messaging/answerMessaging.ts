@@ -4,7 +4,7 @@ import { BadRequest } from '../http/readJson.ts';
 import { sendJson } from '../http/sendJson.ts';
 import type { World } from '../world.ts';
 
-/** Plays the messaging service: the app comes for its push messages by itself, as no phone's own service brings them. */
+/** Plays the messaging service: the app comes for its messages by itself, as no phone's own service brings them. */
 export function answerMessaging(
   request: IncomingMessage,
   response: ServerResponse,
@@ -12,6 +12,6 @@ export function answerMessaging(
   world: World,
 ): void {
   if (pathname !== '/messaging/pushes') throw new BadRequest(404, 'The messaging service has no such page.');
-  if (request.method !== 'POST') throw new BadRequest(405, 'Ask for push messages with POST: they come only once.');
+  if (request.method !== 'POST') throw new BadRequest(405, 'Ask for messages with POST: they come only once.');
   sendJson(response, 200, { messages: world.messaging.take(searchParams.get('customerId')) });
 }

@@ -1,28 +1,39 @@
-/** A push message, as the messaging service sends it to an app. */
-export interface PushMessage {
+interface Message {
   title: string;
   body?: string;
   /** The link that a tap on the message opens. */
   url?: string;
   /** What the app reads as soon as the message arrives. */
   extras?: Readonly<Record<string, string>>;
+}
+
+/** A message that shows over the open app. */
+export interface InAppMessage extends Message {
+  /** The label of the button that opens the link. */
+  button?: string;
+}
+
+/** A push message, as the messaging service sends it to an app. */
+export interface PushMessage extends Message {
   /** Of the campaign that sent it. */
   canvasId?: string;
   /** The guest has tapped on it already, perhaps while the app was closed. */
   tapped?: boolean;
 }
 
-/** Holds the push messages until an app comes for them. */
+type AnyMessage = PushMessage | (InAppMessage & { isInApp: true });
+
+/** Holds the messages until an app comes for them. */
 export class Messaging {
-  #waiting: { customerId?: string; message: PushMessage }[] = [];
+  #waiting: { customerId?: string; message: AnyMessage }[] = [];
 
   /** Without a customer, the next app that asks gets it. */
-  send(message: PushMessage, customerId?: string): void {
+  send(message: AnyMessage, customerId?: string): void {
     this.#waiting.push({ message, customerId });
   }
 
   /** Each message is handed out once. */
-  take(customerId: string | null): PushMessage[] {
+  take(customerId: string | null): AnyMessage[] {
     const isFor = (recipient?: string) => recipient === undefined || recipient === customerId;
     const taken = this.#waiting.filter((waiting) => isFor(waiting.customerId));
     this.#waiting = this.#waiting.filter((waiting) => !taken.includes(waiting));

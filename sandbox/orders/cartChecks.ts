@@ -18,7 +18,7 @@ export function checkRestaurant({ hours, closedReason, name }: Restaurant): void
 
 export function checkUnlocked(cart: Order | undefined, { world }: ApiContext): void {
   const isBeingPaid = cart !== undefined && world.payments.isPaying(cart.id);
-  refuseIf(isBeingPaid, 'OrderLocked', 'This order is being paid. Please wait a moment.');
+  refuseIf(isBeingPaid, 'ValidationError', 'This order is being paid. Please wait a moment.');
 }
 
 export function checkQuantity(

@@ -67,6 +67,12 @@ test('everybody fills one bag, changes what is theirs, and the host pays for all
 
   const remove = 'mutation ($id: ID!) { removeFromCart(input: { lineItemId: $id }) { __typename } }';
   expect(await guest.ask(remove, { id: hosts?.id })).toEqual({ __typename: 'ValidationError' });
+  const edit = `mutation ($input: EditLineItemInCartInput!) {
+    editLineItemInCart(input: $input) { ... on ValidationError { message } }
+  }`;
+  const changes = { additions: [], removals: [], substitutions: [], mixedDressingDetails: [] };
+  const input = { ...changes, lineItemId: hosts?.id, productId: 'north-pier-101', quantity: 2 };
+  expect(await guest.ask(edit, { input })).toEqual({ message: 'Only June can change this dish.' });
   expect(await pay(guest)).toMatchObject({ message: 'Only June can place this order.' });
   expect(await pay(host)).toEqual({ __typename: 'SubmitOrderUsingPaymentMethodSuccess' });
 

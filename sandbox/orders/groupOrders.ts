@@ -12,11 +12,11 @@ export function isGuestAt({ party }: Order, customer: Customer | null): boolean 
   return party !== undefined && party.participants[0].customer !== customer;
 }
 
-/** Everybody changes their own dishes, and the host all of them. */
+/** Everybody changes their own dishes, and the host all of them. The app shows the text of a validation error. */
 export function checkOwner({ participant }: LineItem, cart: Order, { customer }: Session): void {
   refuseIf(
     isGuestAt(cart, customer) && participant?.customer !== customer,
-    'UnauthorizedLineItemModification',
+    'ValidationError',
     `Only ${participant?.name} can change this dish.`,
     'lineItemId',
   );

@@ -86,7 +86,9 @@ export function useAddUpsellToBag() {
     });
 
     if (!end.happened) {
-      track('category_upsells.one_click_add_to_bag_fail', { message: getApiError(end.error, end.data) });
+      const refusal = end.data?.addLineItemToCart;
+      const message = refusal && 'message' in refusal ? refusal.message : getApiError(end.error);
+      track('category_upsells.one_click_add_to_bag_fail', { message });
       return { cart: await readCartWithDishes(client, end) };
     }
     triggerHapticNotificationFeedback();

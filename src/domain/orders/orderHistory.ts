@@ -97,10 +97,14 @@ export function usePaginatedOrdersWithMachine() {
     const isCanceled = order.isCanceled || canceledIds.includes(order.id);
     return { ...order, isCanceled, canCancel: !isCanceled && cancellableIds.includes(order.id) };
   });
+  const updateCancelledOrder = (id: string) => {
+    setCanceledIds((ids) => [...ids, id]);
+    ordersRead.current = ordersRead.current.map((order) => (order.id === id ? { ...order, isCanceled: true } : order));
+  };
   return {
     ...pager,
     orders,
     isFetchingMore: pager.isFetchingMore || (isChecking && !pager.isFetchingInitial),
-    updateCancelledOrder: (id: string) => setCanceledIds((ids) => [...ids, id]),
+    updateCancelledOrder,
   };
 }

@@ -8,6 +8,8 @@ export type ReorderDeliveryDetail = DeliveryDetails;
 export interface ReorderDetails {
   /** The order API's last answer, under the name of the mutation. */
   response?: ReorderResponse | null;
+  /** There was no answer: the bag may have changed all the same, or may do so yet. */
+  isAnswerLost?: boolean;
   /** The past order to copy, or the bag's own when the bag moves. */
   orderId?: string | null;
   /** The past line item to copy. */

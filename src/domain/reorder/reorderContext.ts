@@ -7,6 +7,7 @@ export interface ReorderContext {
   /** Whether the order API is copying. */
   reordering: boolean;
   response: ReorderDetails['response'];
+  isAnswerLost: boolean;
   orderId: string;
   lineItemId: string;
   orderType: string;
@@ -22,6 +23,7 @@ export interface ReorderContext {
 export const noReorder: ReorderContext = {
   reordering: false,
   response: undefined,
+  isAnswerLost: false,
   orderId: '',
   lineItemId: '',
   orderType: 'pickup',

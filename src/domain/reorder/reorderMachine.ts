@@ -28,6 +28,7 @@ export const reorderMachine = setup({
     takeAnswer: assign(({ event }) => ({
       reordering: false,
       response: 'response' in event ? event.response : undefined,
+      isAnswerLost: 'isAnswerLost' in event && event.isAnswerLost === true,
     })),
   },
 }).createMachine({

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { setStringAsync } from 'expo-clipboard';
-import { Stack, useLocalSearchParams, usePathname, useRouter } from 'expo-router';
+import { router, Stack, useLocalSearchParams, usePathname, useRouter } from 'expo-router';
 import { Pressable, Text } from 'react-native';
 
 import { showAlert } from '@/device/showAlert';
@@ -48,6 +48,7 @@ const Place = () => <Text>{`At ${usePathname()} ${JSON.stringify(useLocalSearchP
 
 const routes = {
   _layout: Layout,
+  index: Place,
   'group-ordering/create/index': GroupOrderSetupScreen,
   'group-ordering/create/search-location/index': Search,
   'group-ordering/share/index': GroupOrderShareScreen,
@@ -119,6 +120,61 @@ it('invites to the order whose answer was lost', async () => {
   expect(getAsked('GroupOrderCreateOrder')).toHaveLength(1);
 });
 
+const createOrder = `mutation ($input: CreateOrderInput!) {
+  createOrder(input: $input) { ... on CreateOrderSuccess { order { multipartyDetails { joinCode } } } }
+}`;
+
+it.each<[string, () => Promise<void>]>([
+  ['has closed the form', () => act(async () => router.back())],
+  [
+    'tries again under another name',
+    async () => {
+      await type('Group order name', 'Team lunch');
+      await press('Send invites');
+    },
+  ],
+])('invites to the one order that came late when its host %s', async (_, goOn) => {
+  world.rules.add({ operation: 'GroupOrderCreateOrder', fail: 'network' });
+  await renderRoutes(routes, '/');
+  await act(async () => router.push('/group-ordering/create?restaurantId=101'));
+  await type('Group order name', 'Lunch');
+  await press('Send invites');
+  await screen.findByText(/^We have not heard back about your group order/);
+  const multipartyOrderDetails = { orderName: 'Lunch', hostName: 'June' };
+  await world.sandbox.ask(createOrder, { input: { restaurantId: 101, multipartyOrderDetails } });
+  await goOn();
+  await screen.findByText('Invite your guests', undefined, { timeout: 4000 });
+  expect(getAsked('GroupOrderCreateOrder')).toHaveLength(1);
+});
+
+it('invites to the order whose form was closed before the answer', async () => {
+  world.rules.add({ operation: 'GroupOrderCreateOrder', delayMs: 100 });
+  await renderRoutes(routes, '/');
+  await act(async () => router.push('/group-ordering/create?restaurantId=101'));
+  await type('Group order name', 'Lunch');
+  await press('Send invites');
+  await press('Close group ordering');
+  await screen.findByText('At / {}');
+  await screen.findByText('Invite your guests');
+  await press('Close');
+  await screen.findByText('At / {}');
+});
+
+it('creates one order for a host who closes the form and sends it again before the answer', async () => {
+  world.rules.add({ operation: 'GroupOrderCreateOrder', delayMs: 500 });
+  await renderRoutes(routes, '/');
+  for (const name of ['Lunch', 'Team lunch']) {
+    await act(async () => router.push('/group-ordering/create?restaurantId=101'));
+    await type('Group order name', name);
+    await press('Send invites');
+    if (name === 'Lunch') await act(async () => router.back());
+  }
+  await screen.findByText('Invite your guests');
+  expect(getAsked('GroupOrderCreateOrder')).toHaveLength(1);
+  await press('Close');
+  expect(screen.queryByText('Invite your guests')).toBeNull();
+});
+
 it.each([
   ['/group-ordering/create', '{}'],
   ['/g/AB12', '{"redirect":"/g/AB12"}'],
@@ -134,14 +190,21 @@ async function invite(): Promise<string> {
   const { sandbox } = world;
   const host = Object.assign(Object.create(sandbox) as typeof sandbox, { csrf: newCsrfToken() });
   sandbox.world.people.signInAs(host.csrf, 'premium');
-  const { order } = await host.ask<{ order: { multipartyDetails: { joinCode: string } } }>(
-    `mutation ($input: CreateOrderInput!) {
-      createOrder(input: $input) { ... on CreateOrderSuccess { order { multipartyDetails { joinCode } } } }
-    }`,
-    { input: { restaurantId: 107, multipartyOrderDetails: { orderName: 'Lunch', hostName: 'Ada' } } },
-  );
+  const { order } = await host.ask<{ order: { multipartyDetails: { joinCode: string } } }>(createOrder, {
+    input: { restaurantId: 107, multipartyOrderDetails: { orderName: 'Lunch', hostName: 'Ada' } },
+  });
   return order.multipartyDetails.joinCode;
 }
+
+it('opens the menu of the order whose invitation was closed before the answer', async () => {
+  world.rules.add({ operation: 'GroupOrderJoin', delayMs: 100 });
+  await renderRoutes(routes, '/');
+  const path = `/g/${await invite()}` as const;
+  await act(async () => router.push(path));
+  await press('Join group order');
+  await press('Close group order invitation');
+  await screen.findByText('At /lantern-building/menu {"restaurantSlug":"lantern-building"}');
+});
 
 it.each([undefined, 'answer-lost'] as const)('takes the guest into the order, and to its menu: %s', async (fail) => {
   world.rules.add({ operation: 'GroupOrderJoin', fail });

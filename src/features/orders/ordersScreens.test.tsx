@@ -84,9 +84,10 @@ it('cancels an order that is still to come, without a reload', async () => {
   const orderId = await order();
   await renderRoutes(routes, '/account/orders');
   expect(await findCards()).toHaveLength(10);
-  const questions = world.questions.filter(({ name }) => name === 'CanCancelOrdersV2');
+  const getAsked = () =>
+    world.questions.flatMap(({ name, variables }) => (name === 'CanCancelOrdersV2' ? [variables.input] : []));
   // That of an hour ago may be still to come where the restaurant is.
-  expect(questions.map(({ variables }) => variables.input)).toMatchObject([[{ orderId }, { orderId: '60025' }]]);
+  expect(getAsked()).toMatchObject([[{ orderId }, { orderId: '60025' }]]);
 
   await press('Cancel order');
   await act(async () =>
@@ -95,6 +96,10 @@ it('cancels an order that is still to come, without a reload', async () => {
   await waitFor(() => expect(screen.getByLabelText('Orders list').textContent).toMatch(/Pickup.*?Canceled ·/));
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull());
   expect(world.questions.filter(({ name }) => name === 'ordersV2')).toHaveLength(1);
+
+  await press('See more orders');
+  await waitFor(() => expect(getCards()).toHaveLength(20));
+  expect(getAsked().slice(1).flat()).not.toContainEqual(expect.objectContaining({ orderId }));
 });
 
 it('keeps an order canceled that was called off while another page loaded', async () => {

@@ -219,13 +219,15 @@ it.each<[string, string, Move[]]>([
   ['the question', 'gramercy', [holdAnswer, review, 'Close']],
   ['the search', 'gramercy', [search, holdAnswer, 'Gramercy', back]],
   ['the conflicts', 'fort-greene', [review, seeReview, holdAnswer, review, 'Close']],
-])('a bag that moves after its guest has left %s is offered to come back', async (_, restaurantSlug, moves) => {
+])('a bag that moves after its guest has left %s is shown above its new menu', async (_, restaurantSlug, moves) => {
   await open(`/${restaurantSlug}/menu`);
   await go(...moves);
   await expectPath(bagMenu);
   await act(async () => answer());
-  await expectPath('/reorder-confirm-location');
-  expect(reorderMachineRef.getSnapshot().context).toMatchObject({ restaurantSlug: 'hudson-square' });
+  await expectPath('/bag');
+  await go(back);
+  await expectPath(`/${restaurantSlug}/menu`);
+  expect(reorderMachineRef.getSnapshot().value).toBe('idle');
 });
 
 it('takes the bag along without what the new kitchen lacks', async () => {
@@ -271,7 +273,7 @@ it('never shows the answer of one restaurant for another', async () => {
   await go(review);
   expect(await screen.findByText('Jamaica Plain takes no orders right now.')).toBeTruthy();
   await go('Change location', loseNetwork, 'Gramercy');
-  expect(await screen.findByText(/^We're sorry/)).toBeTruthy();
+  expect(await screen.findByText(/^We have not heard back/)).toBeTruthy();
   expect(screen.queryByText(/Jamaica Plain|not on the menu/)).toBeNull();
   await go(findNetwork, 'Back', 'Gramercy');
   await expectPath('/bag');

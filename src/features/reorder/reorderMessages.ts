@@ -10,6 +10,10 @@ export const reorderMessages = {
     defaultMessage:
       "We're sorry, but there was an issue reordering that item, please try placing an order from scratch.",
   },
+  outcomeUnknown: {
+    id: 'reorder.outcomeUnknown',
+    defaultMessage: 'We have not heard back about your bag. Please look at it before you try again.',
+  },
 
   reorderActiveBagWarningHeadline: {
     id: 'reorderActiveBagWarningHeadline',

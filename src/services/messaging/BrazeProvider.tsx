@@ -3,6 +3,7 @@ import { createContext, type PropsWithChildren, useContext } from 'react';
 import type { CustomerRecord } from '@/services/outside/personalData';
 
 import { braze } from './braze';
+import { StandInMessages } from './StandInMessages';
 
 const messaging = {
   ...braze,
@@ -16,7 +17,12 @@ const BrazeContext = createContext<typeof messaging | undefined>(undefined);
 
 /** The app's way to the messaging service. What it gives stays the same for as long as the app runs. */
 export function BrazeProvider({ children }: PropsWithChildren) {
-  return <BrazeContext value={messaging}>{children}</BrazeContext>;
+  return (
+    <BrazeContext value={messaging}>
+      {children}
+      <StandInMessages />
+    </BrazeContext>
+  );
 }
 
 export function useBraze(): typeof messaging {

@@ -1,5 +1,10 @@
 /** A message that the messaging service shows over the app. */
 export interface InAppMessage {
+  title?: string;
+  body?: string;
+  /** The label of the button that follows the link. */
+  button?: string;
+  url?: string;
   /** What the brand has set on it, such as its name. */
   extras?: Readonly<Record<string, string>>;
 }

@@ -6,14 +6,16 @@ import { notificationTaps } from '@/device/notificationTaps';
 import { checkIfBesideSandbox, getSandboxUrl } from '@/services/outside/requests';
 
 import { getBrazeNativeCredentials } from './getBrazeNativeCredentials';
+import type { InAppMessage } from './inAppMessages';
 import { type PushMessage, reportPushMessage } from './pushMessages';
+import { showInAppMessage } from './StandInMessages';
 
 const INTERVAL_MS = 2000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 let count = 0;
 
-/** Brings the push messages that a developer or a test has the sandbox send. */
+/** Brings the messages that a developer or a test has the sandbox send: push messages, and those within the app. */
 export const sandboxPushes = {
   customerId: '',
   start(): void {
@@ -31,15 +33,21 @@ async function lookAndWait(): Promise<void> {
   if (timer === ownTimer) timer = setTimeout(lookAndWait, INTERVAL_MS);
 }
 
+type SentPush = PushMessage & { tapped?: boolean; isInApp?: false };
+type SentInAppMessage = InAppMessage & { isInApp: true };
+
 async function look(): Promise<void> {
   const url = getSandboxUrl('/messaging/pushes');
   url.searchParams.set('customerId', sandboxPushes.customerId);
   const response = await fetch(url.href, { method: 'POST', signal: AbortSignal.timeout(INTERVAL_MS) });
-  const { messages }: { messages: (PushMessage & { tapped?: boolean })[] } = await response.json();
-  for (const { tapped, ...message } of messages) await bring(message, tapped);
+  const { messages }: { messages: (SentPush | SentInAppMessage)[] } = await response.json();
+  for (const message of messages) {
+    if (message.isInApp) showInAppMessage(message);
+    else await bring(message);
+  }
 }
 
-async function bring(message: PushMessage, isTapped = false): Promise<void> {
+async function bring({ tapped: isTapped, ...message }: SentPush): Promise<void> {
   const { title, body = '', url, canvasId, extras } = message;
   count += 1;
   const id = `push-${Date.now()}-${count}`;

@@ -4,6 +4,7 @@ import { getBagQueue } from '@/domain/cart/bagQueue';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
 
 import type { ReorderDetails } from '../ReorderDetails';
+import { countCopy } from './copiesUnderWay';
 import {
   ReorderLineItemDocument,
   type ReorderLineItemMutation,
@@ -38,7 +39,9 @@ export function useCopyToBag() {
     };
     const queue = getBagQueue(client);
     const document = lineItemId ? ReorderLineItemDocument : ReorderOrderDocument;
-    const { outcome, happened, data, error, bag } = await queue.run<ReorderAnswer>({ document, variables: { input } });
+    const { outcome, happened, data, error, bag } = await countCopy(() =>
+      queue.run<ReorderAnswer>({ document, variables: { input } }),
+    );
     if (outcome !== 'unknown' || !happened || !bag) return { data, error };
     // The answer got lost, but the bag is there. Whether its dressings are mixed shows in the bag.
     return { data: { reorderOrder: { __typename: 'ReorderSuccess', cart: bag, isMixingSupported: true } } };

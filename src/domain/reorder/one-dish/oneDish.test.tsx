@@ -47,6 +47,13 @@ it.each<[string, ReorderTargetLocation | undefined]>([
   expect(countReorders()).toBe(0);
 });
 
+it('calls no dish refused whose answer got lost', async () => {
+  const { world, result, getNotices } = await open(fortGreene);
+  world.rules.add({ operation: 'reorderOrderLineItem', fail: 'network' });
+  await act(() => result.current.reorderLineItem('600251'));
+  expect(getNotices()).toEqual([expect.stringMatching(/^We have not heard back about this dish/)]);
+});
+
 it('asks once about missing ingredients, however often the dish is tapped, and keeps them in sight', async () => {
   const { world, result, reported, countReorders } = await open(fortGreene);
   const { orders } = await world.sandbox.ask<{ orders: { lineItems: { id: string }[] }[] }>(salmonSalad);

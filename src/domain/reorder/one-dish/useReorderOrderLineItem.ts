@@ -23,6 +23,8 @@ export interface ReorderTargetLocation {
   restaurantSlug?: string | null;
   /** Only for a delivery. */
   deliveryOrderDetails?: (ReorderDeliveryDetail & { address?: { id: string; name?: string | null } | null }) | null;
+  /** Asks for all of the above, where the order API has not answered yet. */
+  lookUp?: () => Promise<ReorderTargetLocation>;
 }
 
 interface LatestOrder {
@@ -123,7 +125,9 @@ export function useReorderOrderLineItem({
   const { track } = useTelemetry();
   const { trackAddCart } = useSnapPixel();
   const { push } = useNoticeBannersStackContext();
-  const targetLocation = useReorderOrderLineItemLocation(targets);
+  const givenLocation = useReorderOrderLineItemLocation(targets);
+  const [foundLocation, setFoundLocation] = useState<ReorderTargetLocation>();
+  const targetLocation = (givenLocation.lookUp && foundLocation) || givenLocation;
   const [isFetching, setIsFetching] = useState(false);
   // The card is drawn as busy only after the press: of two in one frame, both would get through.
   const isReordering = useRef(false);
@@ -139,8 +143,20 @@ export function useReorderOrderLineItem({
     warn(formatMessage(text));
   };
 
-  async function copyDish(id: string, restaurantId: string, ignoreConflicts: boolean) {
-    const deliveryOrderDetails = getDeliveryInput(targetLocation.deliveryOrderDetails);
+  async function findTarget(): Promise<ReorderTargetLocation> {
+    if (!targetLocation.lookUp) return targetLocation;
+    const found = await targetLocation.lookUp();
+    if (found.restaurantId) setFoundLocation(found);
+    return found;
+  }
+
+  async function copyDish(id: string, target: ReorderTargetLocation, ignoreConflicts: boolean) {
+    if (!ignoreConflicts) {
+      if (variation === 'favorite') track('reorder.favorites.tapped');
+      else track('reorder.addtobag.tapped', { location });
+    }
+    const restaurantId = target.restaurantId ?? '';
+    const deliveryOrderDetails = getDeliveryInput(target.deliveryOrderDetails);
     const input = {
       id,
       ignoreConflicts,
@@ -159,22 +175,18 @@ export function useReorderOrderLineItem({
   }
 
   async function reorderLineItem(id: string, ignoreConflicts = false): Promise<void> {
-    const { restaurantId } = targetLocation;
     if (isReordering.current) return;
-    if (!restaurantId || !checkIfComplete(targetLocation)) {
+    isReordering.current = true;
+    setIsFetching(true);
+    const target = await findTarget();
+    const end = checkIfComplete(target) ? await copyDish(id, target, ignoreConflicts) : undefined;
+    isReordering.current = false;
+    setIsFetching(false);
+    if (!end) {
       warnOfFailure();
       return;
     }
-    if (!ignoreConflicts) {
-      if (variation === 'favorite') track('reorder.favorites.tapped');
-      else track('reorder.addtobag.tapped', { location });
-    }
-
-    isReordering.current = true;
-    setIsFetching(true);
-    const { happened, data } = await copyDish(id, restaurantId, ignoreConflicts);
-    isReordering.current = false;
-    setIsFetching(false);
+    const { happened, data } = end;
     const answer = data?.reorderLineItem;
     if (!ignoreConflicts) setReorderLineItemData(answer);
     if (happened) {
@@ -195,6 +207,12 @@ export function useReorderOrderLineItem({
       warn(formatMessage(text, { product }));
     } else if (getUnavailableIngredients(answer).length > 0) {
       onUnavailableIngredientConflict?.();
+    } else if (end.error?.networkError) {
+      const text = {
+        id: 'reorder.dishOutcomeUnknown',
+        defaultMessage: 'We have not heard back about this dish. Please look at your bag before you try again.',
+      };
+      warn(formatMessage(text));
     } else {
       warnOfFailure();
     }

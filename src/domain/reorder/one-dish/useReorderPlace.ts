@@ -1,9 +1,18 @@
+import { useState } from 'react';
+import { useClient } from 'urql';
+
 import { useLastValidOrder } from '@/domain/orders/validOrders';
 import { getOrderStore, useLastInteractedStore } from '@/domain/store/lastInteractedStore';
 import { useCartQuery } from '@/order-api/documents/Cart.generated';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
+import { askNetworkInTime } from '@/order-api/requests';
 
 import { useReorderRestaurantDataQuery } from '../starts/ReorderLocations.generated';
-import { useReorderModalDeliveryContextQuery } from './ReorderPlace.generated';
+import {
+  ReorderModalDeliveryContextDocument,
+  type ReorderModalDeliveryContextQuery,
+  useReorderModalDeliveryContextQuery,
+} from './ReorderPlace.generated';
 import { getStoreTarget, type ReorderTargetLocation } from './useReorderOrderLineItem';
 
 /** Where past dishes are looked for, and where they go. */
@@ -45,11 +54,16 @@ function readId(id: string | null | undefined): number | undefined {
   return Number.parseInt(id ?? '', 10) || undefined;
 }
 
+/** A guest who has pressed a dish waits for it no longer. */
+const LONGEST_LOOKUP_MS = 8_000;
+
 /** The place that a link names: the customer's address, else a restaurant. */
 function useAskedPlace({ restaurantId, addressId }: AskedPlace): ReorderPlace | undefined {
+  const client = useClient();
   const askedId = readId(restaurantId);
+  const variables = { input: { addressId } };
   const [delivery] = useReorderModalDeliveryContextQuery({
-    variables: { input: { addressId } },
+    variables,
     requestPolicy: 'cache-first',
     pause: !addressId,
   });
@@ -58,26 +72,43 @@ function useAskedPlace({ restaurantId, addressId }: AskedPlace): ReorderPlace | 
     requestPolicy: 'cache-first',
     pause: Boolean(addressId) || !askedId,
   });
+  // The id stays while the screen is open. A place that a press finds would begin the list anew, and take the question
+  // about the pressed dish away with it.
+  const [unansweredId, setUnansweredId] = useState<string>();
+  if (addressId && unansweredId !== addressId && checkIfUnanswered(delivery.error)) setUnansweredId(addressId);
 
   if (addressId) {
-    if (delivery.fetching) return { isPending: true };
-    const location = delivery.data?.locationByAddress;
-    // Nobody delivers there, or nobody knows: a dish must not go anywhere else instead.
-    if (location?.__typename !== 'Location') return getPlace({});
-    const { restaurant, vendor } = location;
-    return getPlace(
-      getStoreTarget({
-        restaurantId: restaurant.id,
-        restaurantName: restaurant.name,
-        restaurantSlug: restaurant.slug,
-        addressId,
-        deliveryFee: restaurant.deliveryFee,
-        vendor: vendor.name,
-        vendorRestaurantId: vendor.restaurantId,
-      }),
-    );
+    if (unansweredId === addressId) {
+      const question = { variables, limitMs: LONGEST_LOOKUP_MS };
+      const lookUp = async () => {
+        const document = ReorderModalDeliveryContextDocument;
+        const { data } = await askNetworkInTime<ReorderModalDeliveryContextQuery>(client, document, question);
+        return getDeliveryTarget(data, addressId);
+      };
+      return getPlace({ lookUp });
+    }
+    return delivery.fetching ? { isPending: true } : getPlace(getDeliveryTarget(delivery.data, addressId));
   }
   if (!askedId) return undefined;
   const { name, slug } = pickup.data?.restaurant ?? {};
   return getPlace({ restaurantId: `${askedId}`, restaurantName: name, restaurantSlug: slug });
+}
+
+/** Empty where nobody delivers: a dish must not go anywhere else instead. */
+function getDeliveryTarget(
+  data: ReorderModalDeliveryContextQuery | undefined,
+  addressId: string,
+): ReorderTargetLocation {
+  const location = data?.locationByAddress;
+  if (location?.__typename !== 'Location') return {};
+  const { restaurant, vendor } = location;
+  return getStoreTarget({
+    restaurantId: restaurant.id,
+    restaurantName: restaurant.name,
+    restaurantSlug: restaurant.slug,
+    addressId,
+    deliveryFee: restaurant.deliveryFee,
+    vendor: vendor.name,
+    vendorRestaurantId: vendor.restaurantId,
+  });
 }

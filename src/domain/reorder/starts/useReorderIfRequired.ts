@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
+import { useIsCopying } from '../copying/copiesUnderWay';
 import { reorderLogger } from '../reorderLogger';
 import { useCancelReorder } from '../steps/endReorder';
 import { useConfirmLocation } from '../steps/openStep';
@@ -32,6 +33,7 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
   const { params: visit } = useRoute();
   const askedVisit = useRef<typeof visit>(undefined);
 
+  const isCopying = useIsCopying();
   const checkBag = useEffectEvent(() => {
     if (!activeCart || !activeRestaurant || !checkIfShouldStartReorder({ activeCart, activeRestaurant })) return;
     if (askedVisit.current === visit) {
@@ -39,6 +41,8 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
       cancelReorder({ dismissToBagMenu: true });
       return;
     }
+    // The bag is on its way to where the guest wanted it.
+    if (isCopying) return;
     reorderLogger.info('Start Reorder from Menu', activeCart, activeRestaurant);
     track('reorder.start.from_menu', {
       bagRestaurantId: activeCart.restaurantId,
@@ -61,7 +65,7 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is known counts, not how often it is drawn.
   useEffect(() => {
     if (isFocused && !isReordering) checkBag();
-  }, [isFocused, isReordering, known]);
+  }, [isFocused, isReordering, isCopying, known]);
 }
 
 interface Stores {

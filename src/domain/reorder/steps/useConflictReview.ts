@@ -26,6 +26,7 @@ export function useConflictReview() {
   const { inFlightDeliveryOrderId } = useDeliveryOrderInFlight({ requestPolicy: 'cache-only' });
   const { navigateToConflictReview, replaceWithConflictReview } = useReorderNavigation();
   const executeReorder = useExecuteReorder();
+  const showLateResult = useShowLateResult();
   const telemetry = useReorderTelemetry();
 
   return async (details?: ReorderDetails): Promise<void> => {
@@ -47,7 +48,7 @@ export function useConflictReview() {
     if (copying && !copying.reordering) return;
     const known = details ?? context;
     if (currentStep === 'locationConfirmation') telemetry.continueToBagTelemetry(known);
-    const { data: response } = await executeReorder(currentStep, context, details);
+    const { data: response, error } = await executeReorder(currentStep, context, details);
 
     const { reorderResult, conflictType, ...flags } = parseConflictResults(response);
     reorderLogger.info('Conflict Results', reorderResult, conflictType);
@@ -55,18 +56,34 @@ export function useConflictReview() {
     handleConflictTelemetry({ ...flags, ...telemetry });
 
     // Each event that the machine has taken since then means that the guest has given up or gone on.
-    if (reorderMachineRef?.getSnapshot().context !== copying) return;
-    if (!navigation.isFocused()) {
-      reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
+    const isWaitedFor = reorderMachineRef?.getSnapshot().context === copying;
+    if (!isWaitedFor || !navigation.isFocused()) {
+      if (isWaitedFor) reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
+      showLateResult({ ...copying, response });
       return;
     }
-    reorderMachineRef?.send({ ...details, type: 'CONFLICT_REVIEW', response });
+    const isAnswerLost = Boolean(error?.networkError);
+    reorderMachineRef?.send({ ...details, type: 'CONFLICT_REVIEW', response, isAnswerLost });
     if (isFirstStep) {
       telemetry.startReorderTelemetry(known, 'conflict_review', details?.userInitiated);
       navigateToConflictReview();
     } else {
       replaceWithConflictReview();
     }
+  };
+}
+
+/** Gives a function that shows a changed bag to a guest who has given the reorder up before its answer. */
+export function useShowLateResult() {
+  const { reorderMachineRef } = useGlobalAppState();
+  const { navigateToConflictReview } = useReorderNavigation();
+
+  return (reorder: ReorderDetails): void => {
+    const hasChanged = getReorderResult(reorder.response)?.__typename === 'ReorderSuccess';
+    // A guest at another step is about to decide on the bag anew.
+    if (!hasChanged || reorderMachineRef?.getSnapshot().value !== 'idle') return;
+    reorderMachineRef.send({ ...reorder, type: 'CONFLICT_REVIEW' });
+    navigateToConflictReview();
   };
 }
 

@@ -5,9 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useClient } from 'urql';
 
 import { capitalizeFirstLetter } from '@/common/text/text';
-import { getBagQueue } from '@/domain/cart/bagQueue';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
-import { askNetworkInTime } from '@/order-api/requests';
 import type { CreateOrderInput } from '@/order-api/schemaTypes.generated';
 import { Button } from '@/plinth/buttons';
 import { Form } from '@/plinth/forms';
@@ -28,12 +26,7 @@ import {
   GroupOrderModalFooter,
   GroupOrderModalScrollView,
 } from '../kit/GroupOrderModal';
-import {
-  GroupOrderCreateOrderDocument,
-  type GroupOrderCreateOrderMutation,
-  GroupOrderJoinCodeDocument,
-  type GroupOrderJoinCodeQuery,
-} from './GroupOrderCreate.generated';
+import { createGroupOrder, findLateOrder } from './createGroupOrder';
 import {
   type GroupOrderLocation,
   type GroupOrderPlace,
@@ -55,6 +48,10 @@ const messages = {
   chooseLocation: TITLES.groupOrderLocationSearchTitle,
   sendInvites: { id: 'group-ordering.sendInvites', defaultMessage: 'Send invites' },
   failure: { id: 'group-ordering.createFailure', defaultMessage: 'Unable to create group order' },
+  outcomeUnknown: {
+    id: 'group-ordering.createOutcomeUnknown',
+    defaultMessage: 'We have not heard back about your group order. Please try again in a moment.',
+  },
 } as const;
 
 /** Where a host names a group order and says where it is for. */
@@ -180,31 +177,28 @@ function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
   const navigation = useNavigation();
   const { push } = useNoticeBannersStackContext();
 
-  const requestOrder = async (input: CreateOrderInput) => {
-    const queue = getBagQueue(client);
-    const { happened, data } = await queue.run<GroupOrderCreateOrderMutation>({
-      document: GroupOrderCreateOrderDocument,
-      variables: { input },
-      checkIfHappened: (bag, before) => bag !== null && bag.id !== before?.id,
-    });
-    if (!happened) return undefined;
-    await queue.refresh();
-    const answer = data?.createOrder;
-    if (answer?.__typename === 'CreateOrderSuccess') return answer.order.multipartyDetails?.joinCode;
-    // The order is there, only its answer was lost.
-    const bag = await askNetworkInTime<GroupOrderJoinCodeQuery>(client, GroupOrderJoinCodeDocument);
-    return bag.data?.cart?.multipartyDetails?.joinCode;
+  const invite = (joinCode: string) => {
+    const share = { pathname: '/group-ordering/share', params: { joinCode } } as const;
+    // When the host has closed this screen, the link comes up above what is open now.
+    if (navigation.isFocused()) router.replace(share);
+    else router.navigate(share);
   };
+  const banner = { id: 'group-order-create-error-banner', palette: 'caution' } as const;
 
   return async ({ restaurantId, ...details }) => {
     const id = Number(restaurantId ?? 0);
     if (id === 0) return;
-    const joinCode = Number.isFinite(id) ? await requestOrder({ ...details, restaurantId: id }) : undefined;
-    if (!joinCode) {
-      const text = formatMessage(messages.failure);
-      push({ id: 'group-order-create-error-banner', palette: 'caution', autoHideTimeout: 1800, text }, true);
-    } else if (navigation.isFocused()) {
-      router.replace({ pathname: '/group-ordering/share', params: { joinCode } });
+    const { joinCode, isUnknown } = Number.isFinite(id)
+      ? await createGroupOrder(client, { ...details, restaurantId: id })
+      : {};
+    if (joinCode) {
+      invite(joinCode);
+    } else if (isUnknown) {
+      push({ ...banner, text: formatMessage(messages.outcomeUnknown) }, true);
+      // The form is free again meanwhile.
+      findLateOrder(client).then((lateCode) => lateCode && invite(lateCode));
+    } else {
+      push({ ...banner, text: formatMessage(messages.failure), autoHideTimeout: 1800 }, true);
     }
   };
 }

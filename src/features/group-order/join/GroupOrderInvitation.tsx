@@ -40,6 +40,10 @@ const messages = {
     defaultMessage: 'Delivery group orders are not implemented yet.',
   },
   failure: { id: 'group-ordering.join.failure', defaultMessage: 'Unable to join group order' },
+  outcomeUnknown: {
+    id: 'group-ordering.join.outcomeUnknown',
+    defaultMessage: 'We have not heard back about this group order. Please try again in a moment.',
+  },
 } as const;
 
 const maxLengths = { customerName: 50 } as const;
@@ -134,22 +138,25 @@ function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customer
 
   return async (customerName) => {
     const queue = getBagQueue(client);
-    const { happened, data } = await queue.run<GroupOrderJoinMutation>({
+    const { happened, data, error } = await queue.run<GroupOrderJoinMutation>({
       document: GroupOrderJoinDocument,
       variables: { input: { joinCode, customerName } },
       checkIfHappened: (bag, before) => bag?.id !== before?.id && bag?.restaurant.id === restaurant.id,
     });
     if (!happened) {
-      const text = formatMessage(messages.failure);
-      push({ id: 'group-order-join-error-banner', palette: 'caution', autoHideTimeout: 1800, text }, true);
+      const isUnknown = Boolean(error?.networkError);
+      const text = formatMessage(isUnknown ? messages.outcomeUnknown : messages.failure);
+      const autoHideTimeout = isUnknown ? 'auto' : 1800;
+      push({ id: 'group-order-join-error-banner', palette: 'caution', autoHideTimeout, text }, true);
       return;
     }
     await queue.refresh();
     const answer = data?.joinMultipartyOrder;
     const { slug } = answer?.__typename === 'JoinMultipartyOrderSuccess' ? answer.order.restaurant : restaurant;
-    if (navigation.isFocused()) {
-      router.dismissTo({ pathname: '/[restaurantSlug]/menu', params: { restaurantSlug: slug } });
-    }
+    const menu = { pathname: '/[restaurantSlug]/menu', params: { restaurantSlug: slug } } as const;
+    // A guest who has closed the invitation is in the order all the same. The menu then opens above what is open now.
+    if (navigation.isFocused()) router.dismissTo(menu);
+    else router.navigate(menu);
   };
 }
 

@@ -8,6 +8,7 @@ import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCa
 import { getReorderResult, type ReorderResult, useCopyToBag } from '@/domain/reorder/copying/useCopyToBag';
 import { useCancelReorder, useFinishReorder } from '@/domain/reorder/steps/endReorder';
 import { useChangeLocation } from '@/domain/reorder/steps/openStep';
+import { useShowLateResult } from '@/domain/reorder/steps/useConflictReview';
 import { useReorderTelemetry } from '@/domain/reorder/useReorderTelemetry';
 import { IllusEmpty_2 } from '@/plinth/illustrations';
 import { LoadingAnimation } from '@/plinth/loading';
@@ -37,6 +38,7 @@ export function ReorderConflictReview() {
   const { viewMenuTelemetry } = useReorderTelemetry();
   const showNetworkErrorNotice = useNetworkErrorNotice();
   const copyToBag = useCopyToBag();
+  const showLateResult = useShowLateResult();
   const changeLocation = useChangeLocation();
   const cancelReorder = useCancelReorder();
   const result = getReorderResult(response);
@@ -50,8 +52,10 @@ export function ReorderConflictReview() {
     setIsCopying(true);
     const answer = await copyToBag(reorder, { ignoreConflicts: true });
     isBagBusy.current = getReorderResult(answer.data)?.__typename === 'ReorderSuccess';
-    // The guest may have left the step meanwhile.
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) {
+      showLateResult({ ...reorder, response: answer.data });
+      return;
+    }
     setIsCopying(false);
     if (getReorderResult(answer.data)) setResponse(answer.data);
     else showNetworkErrorNotice(answer);
@@ -66,7 +70,7 @@ export function ReorderConflictReview() {
     cancelReorder({ dismissToSelectedMenu: true });
   };
 
-  if (!result) return <ReorderIssue />;
+  if (!result) return <ReorderIssue isAnswerLost={reorder.isAnswerLost} />;
   const conflicts = 'conflicts' in result ? result.conflicts : [];
   const isSuccess = result.__typename === 'ReorderSuccess';
   const isNothingAvailable =

@@ -8,12 +8,12 @@ import { NotFoundView } from '@/ui/not-found/NotFoundView';
 import { reorderMessages } from '../reorderMessages';
 import { StepFrame } from './StepFrame';
 
-/** A reorder that can't go on: its place is unknown, or the order API has not answered. */
-export function ReorderIssue() {
+/** A reorder that can't go on: its place is unknown, or the order API has failed or not answered. */
+export function ReorderIssue({ isAnswerLost = false }: { isAnswerLost?: boolean }) {
   const { formatMessage } = useIntl();
   const cancelReorder = useCancelReorder();
   const goHome = () => cancelReorder({ dismissToHome: true });
-  const text = formatMessage(reorderMessages.issueWithReordering);
+  const text = formatMessage(isAnswerLost ? reorderMessages.outcomeUnknown : reorderMessages.issueWithReordering);
   return (
     <StepFrame label={text} onClose={goHome}>
       <View testID="not-found-view" style={styles.page}>

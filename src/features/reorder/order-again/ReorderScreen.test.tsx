@@ -60,6 +60,22 @@ it('orders nowhere else for an address that is not known', async () => {
   expect(getAsked('reorderOrderLineItem')).toEqual([]);
 });
 
+it('asks again for an address that could not be looked up', async () => {
+  const operation = 'ReorderModalDeliveryContext';
+  world.rules.add({ operation, fail: 'network' });
+  await renderRoutes(routes, '/reorder?addressId=2001');
+  await screen.findAllByText('Iced Green Tea');
+  await press('Add Iced Green Tea to bag');
+  await screen.findByText(/^Unfortunately, there is an issue with reordering/);
+  world.rules.add({ operation });
+  await press('Add Iced Green Tea to bag');
+  await waitFor(() =>
+    expect(getAsked('reorderOrderLineItem')).toMatchObject([
+      { input: { deliveryOrderDetails: { addressId: '2001' } } },
+    ]),
+  );
+});
+
 it('offers no dish that has run out', async () => {
   const tea = findProduct(world.sandbox.world.restaurants, 'iced-green-tea-101')?.product;
   if (tea) tea.outOfStock = true;

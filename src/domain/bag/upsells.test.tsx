@@ -1,0 +1,27 @@
+import { act, waitFor } from '@testing-library/react';
+
+import { readSentEvents } from '@/services/outside/sentEvents';
+
+import { findProduct } from '../../../sandbox/kitchen/menuProduct';
+import { openBag } from './testing/openBag';
+
+jest.mock('expo-router', () => ({
+  useRouter: () => ({}),
+  useLocalSearchParams: () => ({}),
+  useIsFocused: () => true,
+}));
+
+beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());
+
+it('reports why an extra was refused in the words that the guest reads', async () => {
+  const { sandbox, bag, start } = await openBag();
+  await start();
+  const lemonade = findProduct(sandbox.world.restaurants, 'cloudy-lemonade-101')?.product;
+  if (lemonade) lemonade.outOfStock = true;
+  act(() => bag.current.addUpsell({ productId: 'cloudy-lemonade-101', productName: 'Lemonade' }));
+  await waitFor(() => expect(bag.current.notices).toHaveLength(1));
+  const [message] = bag.current.notices;
+  await waitFor(() =>
+    expect(readSentEvents().flatMap(({ details }) => details)).toEqual(expect.arrayContaining([{ message }])),
+  );
+});

@@ -1,0 +1,94 @@
+import type { Client } from '@urql/core';
+
+import { getBagQueue } from '@/domain/cart/bagQueue';
+import { askAnew } from '@/order-api/requests';
+import type { CreateOrderInput } from '@/order-api/schemaTypes.generated';
+
+import {
+  GroupOrderCreateOrderDocument,
+  type GroupOrderCreateOrderMutation,
+  GroupOrderJoinCodeDocument,
+  type GroupOrderJoinCodeQuery,
+} from './GroupOrderCreate.generated';
+
+interface Creation {
+  /** Leads guests to the order. Without it there is no order, or none yet. */
+  joinCode?: string | null;
+  /** There was no answer: the order may come later. */
+  isUnknown?: boolean;
+}
+
+/** A creation without an answer: its order may be there, or come later. */
+interface Doubt {
+  /** Of the bag before, which isn't the order. */
+  oldBagId?: string;
+}
+
+const doubts = new WeakMap<Client, Doubt>();
+
+/** The order API may carry out a request this long after the app has given it up. */
+const LONGEST_DOUBT_MS = 60_000;
+const PAUSE_MS = 2_000;
+
+const creations = new WeakMap<Client, Promise<Creation>>();
+
+/**
+ * Creates a group order, which is the host's bag from then on. A host who has closed the form and sends another one
+ * before the answer gets the order that is under way.
+ */
+export function createGroupOrder(client: Client, input: CreateOrderInput): Promise<Creation> {
+  const creation = creations.get(client) ?? create(client, input).finally(() => creations.delete(client));
+  creations.set(client, creation);
+  return creation;
+}
+
+async function create(client: Client, input: CreateOrderInput): Promise<Creation> {
+  const queue = getBagQueue(client);
+  // The last attempt may have got through. With a second order, guests would sit at two tables.
+  const doubt = doubts.get(client);
+  doubts.delete(client);
+  const lateCode = doubt && (await askForJoinCode(client, doubt));
+  if (lateCode) {
+    await queue.refresh();
+    return { joinCode: lateCode };
+  }
+
+  const { happened, data, error, before } = await queue.run<GroupOrderCreateOrderMutation>({
+    document: GroupOrderCreateOrderDocument,
+    variables: { input },
+    checkIfHappened: (bag, last) => bag !== null && bag.id !== last?.id,
+  });
+  if (happened) await queue.refresh();
+  const answer = data?.createOrder;
+  if (answer?.__typename === 'CreateOrderSuccess') return { joinCode: answer.order.multipartyDetails?.joinCode };
+  if (!happened && !error?.networkError) return {};
+
+  const newDoubt = happened ? {} : { oldBagId: before?.id };
+  const joinCode = happened ? await askForJoinCode(client, newDoubt) : undefined;
+  if (!joinCode) doubts.set(client, newDoubt);
+  return { joinCode, isUnknown: !joinCode };
+}
+
+/** Waits for the order of a creation without an answer, until the host tries again. */
+export async function findLateOrder(client: Client): Promise<string | undefined> {
+  const doubt = doubts.get(client);
+  const end = Date.now() + LONGEST_DOUBT_MS;
+  while (doubt && Date.now() < end) {
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    const joinCode = await askForJoinCode(client, doubt);
+    if (doubts.get(client) !== doubt) return undefined;
+    if (joinCode) {
+      doubts.delete(client);
+      await getBagQueue(client).refresh();
+      return joinCode;
+    }
+  }
+  doubts.delete(client);
+  return undefined;
+}
+
+async function askForJoinCode(client: Client, { oldBagId }: Doubt): Promise<string | undefined> {
+  const { data } = await askAnew<GroupOrderJoinCodeQuery>(client, GroupOrderJoinCodeDocument);
+  const bag = data?.cart;
+  return (bag?.id !== oldBagId && bag?.multipartyDetails?.joinCode) || undefined;
+}

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { StyleSheet, View } from 'react-native';
+
+import { notificationTaps } from '@/device/notificationTaps';
+import { Button } from '@/plinth/buttons';
+import { IconLink } from '@/plinth/icons';
+import { Modal } from '@/plinth/modals';
+import { BodyText, TitleText } from '@/plinth/text';
+import { theme } from '@/plinth/theme';
+
+import { type InAppMessage, reportInAppMessage } from './inAppMessages';
+
+const messages = {
+  close: { id: 'messaging.close', defaultMessage: 'Close message' },
+  open: { id: 'messaging.open', defaultMessage: 'Open' },
+} as const;
+
+interface InAppMessageDialogProps {
+  message: InAppMessage;
+  onClosed: () => void;
+}
+
+/** One message of the brand, with the way to where its link points. */
+export function InAppMessageDialog({ message, onClosed }: InAppMessageDialogProps) {
+  const { formatMessage } = useIntl();
+  const [isOpen, setIsOpen] = useState(true);
+  const { title, body, button, url } = message;
+  const close = () => setIsOpen(false);
+
+  useEffect(() => reportInAppMessage(message), [message]);
+
+  const followLink = () => {
+    close();
+    // The app follows the links of all its messages in one place.
+    notificationTaps.report({ id: 'in-app-message', data: { uri: url } });
+  };
+  return (
+    <Modal
+      visible={isOpen}
+      fitHeight
+      accessibilityLabel={title}
+      backdropAccessibilityLabel={formatMessage(messages.close)}
+      onRequestClose={close}
+      onDismissed={onClosed}
+    >
+      <View style={styles.content}>
+        <IconLink
+          name="IconClose"
+          palette="muted"
+          width={theme.spacing[10]}
+          height={theme.spacing[10]}
+          accessibilityLabel={formatMessage(messages.close)}
+          onPress={close}
+          style={styles.close}
+        />
+        <TitleText sizeMatch={['32']} role="heading" aria-level={2}>
+          {title}
+        </TitleText>
+        {body && <BodyText sizeMatch={['16']}>{body}</BodyText>}
+        {url && (
+          <Button size="large-wide" width="100%" onPress={followLink} style={styles.button}>
+            {button ?? formatMessage(messages.open)}
+          </Button>
+        )}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: theme.spacing[3], padding: theme.spacing[6] },
+  close: { alignSelf: 'flex-end' },
+  button: { marginTop: theme.spacing[4] },
+});

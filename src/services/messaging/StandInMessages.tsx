@@ -1,0 +1,41 @@
+import { lazy, Suspense, useSyncExternalStore } from 'react';
+
+import type { InAppMessage } from './inAppMessages';
+import { loadInAppMessageDialog } from './loadInAppMessageDialog';
+
+interface WaitingMessage {
+  /** The same message may come twice. */
+  number: number;
+  message: InAppMessage;
+}
+
+let waiting: readonly WaitingMessage[] = [];
+let count = 0;
+const followers = new Set<() => void>();
+
+function setWaiting(messages: readonly WaitingMessage[]): void {
+  waiting = messages;
+  for (const follow of followers) follow();
+}
+
+function followWaiting(follow: () => void): () => void {
+  followers.add(follow);
+  return () => void followers.delete(follow);
+}
+
+/** Has a message come up as soon as the ones before it are closed. */
+export function showInAppMessage(message: InAppMessage): void {
+  count += 1;
+  setWaiting([...waiting, { number: count, message }]);
+}
+
+const InAppMessageDialog = lazy(async () => ({ default: (await loadInAppMessageDialog()).InAppMessageDialog }));
+
+/** Shows messages over the app, as the messaging service's own SDK does on a phone. */
+export function StandInMessages() {
+  const first = useSyncExternalStore(followWaiting, () => waiting[0]);
+  const remove = () => setWaiting(waiting.filter((other) => other !== first));
+  return (
+    <Suspense>{first && <InAppMessageDialog key={first.number} message={first.message} onClosed={remove} />}</Suspense>
+  );
+}
