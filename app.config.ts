@@ -2,8 +2,14 @@ import type { ConfigContext, ExpoConfig } from 'expo/config';
 
 import { settingNames } from './src/common/settings/settingNames.ts';
 
+/** Gradle and Xcode start this script for the settings that a phone's app carries with it. */
+const isForPhoneRelease = /getAppConfig\.js$/.test(process.argv[1] ?? '') && process.env.NODE_ENV === 'production';
+
 /** The settings come with the build: those set in its environment, and the sandbox for the order API otherwise. */
 function readSettings(): Record<string, string> {
+  if (isForPhoneRelease && !process.env.GRAPHQL_ENDPOINT) {
+    throw new Error("GRAPHQL_ENDPOINT, the order API's address, is missing: write it into .env.production.");
+  }
   const given = settingNames.flatMap((name) => {
     const value = process.env[name];
     return value ? [[name, value] as const] : [];
@@ -44,9 +50,12 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     package: 'com.ostrel.order',
     adaptiveIcon: { foregroundImage: './assets/icon-android.png', backgroundColor: '#00473C' },
     // Libraries ask for these, for what the app doesn't do.
-    blockedPermissions: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE', 'SYSTEM_ALERT_WINDOW'].map(
-      (name) => `android.permission.${name}`,
-    ),
+    blockedPermissions: [
+      'READ_EXTERNAL_STORAGE',
+      'WRITE_EXTERNAL_STORAGE',
+      'SYSTEM_ALERT_WINDOW',
+      'WRITE_SETTINGS',
+    ].map((name) => `android.permission.${name}`),
     intentFilters: website
       ? [
           {
@@ -70,7 +79,15 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     ['expo-router', { root: process.env.APP_ROOT ?? 'app', sitemap: false }],
     'expo-font',
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 160, backgroundColor: '#F8F7F0' }],
-    'expo-notifications',
+    [
+      'expo-notifications',
+      {
+        icon: './assets/notification.png',
+        color: '#00473C',
+        // Pushes need a paid Apple account. This can go when a messaging service is connected.
+        enableRemoteNotifications: false,
+      },
+    ],
     '@maplibre/maplibre-react-native',
     [
       '@stripe/stripe-react-native',
@@ -100,6 +117,7 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     ['expo-tracking-transparency', { userTrackingPermission: 'This helps us to show you offers that fit you.' }],
     ['expo-quick-actions', quickActionIcons],
     './plugins/withSceneDelegate.ts',
+    './plugins/withReleaseSigning.ts',
   ],
   experiments: { typedRoutes: true, reactCompiler: true, chunking: { mode: 'granular' } },
   extra: readSettings(),

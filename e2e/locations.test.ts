@@ -7,6 +7,9 @@ import { listen, signIn } from './visitor.ts';
 const getField = (page: Page) => page.getByRole('textbox', { name: 'Search store, city, state, or zip' });
 const getCard = (page: Page, name: string) => page.getByRole('button', { name: `Location result for ${name}` });
 
+/** Until the page has done all that it had to do. */
+const rest = (page: Page) => page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
+
 async function expectMenu(page: Page, address: string | RegExp): Promise<void> {
   await expect(page).toHaveURL(address);
   await expect(page.getByRole('main')).toContainText('Protein');
@@ -14,10 +17,11 @@ async function expectMenu(page: Page, address: string | RegExp): Promise<void> {
 
 test('a guest types a city, and only the last text is searched', async ({ page }) => {
   const searches = listen(page, 'LocationsSearchByRestaurantName');
+  await page.clock.install();
   await page.goto('/locations?orderChannel=pickup');
   await getField(page).pressSequentially('Bo');
-  await page.waitForTimeout(500);
-  expect(searches).toEqual([]);
+  // Two letters are too few, however long the guest thinks.
+  await page.clock.fastForward(5000);
   await getField(page).pressSequentially('ston');
   await page.getByRole('button', { name: /Boston, MA, USA/ }).click();
   expect(searches).toEqual([{ query: 'Boston' }]);
@@ -35,8 +39,8 @@ test('results of a text that was cleared never appear', async ({ page }) => {
   await getField(page).fill('Seaport');
   await page.waitForRequest((request) => Boolean(request.postData()?.includes('LocationsSearchByRestaurantName')));
   await page.getByRole('button', { name: 'Clear' }).click();
-  await answer;
-  await page.waitForTimeout(300);
+  await (await answer).finished();
+  await rest(page);
   await expect(getCard(page, 'Seaport')).toHaveCount(0);
 });
 
@@ -45,7 +49,7 @@ test('one can search while the map is still loading', async ({ page }) => {
   const request = page.waitForRequest('**/maplibre-gl.css');
   await page.goto('/locations?orderChannel=pickup');
   await request;
-  await page.waitForTimeout(300);
+  await rest(page);
   await expect(getField(page)).toBeVisible();
 });
 

@@ -29,9 +29,13 @@ interface Import {
   handedOn?: Map<string, string>;
 }
 
-const files = globSync(['*.ts', 'native-tests/**/*.{ts,tsx}', 'app/**/*.{ts,tsx}', 'src/**/*.{ts,tsx}']).map((file) =>
-  file.replaceAll('\\', '/'),
-);
+const files = globSync([
+  '*.ts',
+  'sandbox/**/*.ts',
+  'native-tests/**/*.{ts,tsx}',
+  'app/**/*.{ts,tsx}',
+  'src/**/*.{ts,tsx}',
+]).map((file) => file.replaceAll('\\', '/'));
 const known = new Set(files);
 const endings = ['', '.ts', '.tsx', '/index.ts', '/index.tsx'];
 
@@ -92,6 +96,8 @@ function findUpwardImports(): string[] {
   return [...imports].flatMap(([file, found]) =>
     found
       .filter(({ isType, target }) => !isType && layerOf(target) < layerOf(file))
+      // Tests may play with the outside world.
+      .filter(({ target }) => !(isForTests(file) && target.startsWith('sandbox/')))
       .map(({ target }) => `${file} imports upwards: ${target}`),
   );
 }

@@ -65,6 +65,8 @@ export function packScripts(folder: string): void {
     }
   }
 
+  if (packs.size === 0) throw new Error('The bundler writes its scripts, or their lists, in another way by now.');
+
   for (let pair = findBestPair([...packs]); pair; pair = findBestPair([...packs])) {
     const [one, other] = pair;
     packs.delete(other);

@@ -14,6 +14,8 @@ const env = {
   SANDBOX_PORT: String(SANDBOX_PORT),
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
+  // What is tested talks to the sandbox, not to the services that `.env.production` names.
+  EXPO_NO_DOTENV: '1',
   FORCE_COLOR: '0',
 };
 
@@ -28,7 +30,14 @@ interface Step {
   /** What it says is worth reading even when it passes. */
   isTold?: boolean;
   /** The runner's report, when the step runs tests of its own. */
-  counts?: () => { passed: number; failed: number };
+  counts?: () => Counts;
+}
+
+interface Counts {
+  passed: number;
+  failed: number;
+  /** Tests that passed at the second try only. */
+  unsteady?: string[];
 }
 
 function jestCounts() {
@@ -36,9 +45,22 @@ function jestCounts() {
   return { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites };
 }
 
+interface JourneySuite {
+  suites?: JourneySuite[];
+  specs: { title: string; file: string; tests: { projectName: string; status: string }[] }[];
+}
+
+const findUnsteady = ({ suites = [], specs }: JourneySuite): string[] => [
+  ...suites.flatMap(findUnsteady),
+  ...specs.flatMap(({ title, file, tests }) =>
+    tests.filter(({ status }) => status === 'flaky').map((test) => `${file}: ${title} (${test.projectName})`),
+  ),
+];
+
 function playwrightCounts() {
-  const { stats } = JSON.parse(readFileSync(`${reports}/journeys.json`, 'utf8'));
-  return { passed: stats.expected + stats.flaky, failed: stats.unexpected };
+  const { stats, suites } = JSON.parse(readFileSync(`${reports}/journeys.json`, 'utf8'));
+  const unsteady = findUnsteady({ suites, specs: [] });
+  return { passed: stats.expected + stats.flaky, failed: stats.unexpected, unsteady };
 }
 
 function bundleCounts() {
@@ -115,12 +137,13 @@ function run({ name, command, givesWay, isTold, counts }: Step): Promise<boolean
       const passed = code === 0;
       console.log(`${passed ? '✓' : '✗'} ${name} (${((Date.now() - begin) / 1000).toFixed(1)} s)`);
       if (!passed || isTold) console.log(output.trimEnd());
-      let own = { passed: Number(passed), failed: Number(!passed) };
+      let own: Counts = { passed: Number(passed), failed: Number(!passed) };
       try {
         if (counts) own = counts();
       } catch {
         // The runner broke before it could report: the step itself counts as one failure.
       }
+      for (const test of own.unsteady ?? []) console.log(`  at the second try: ${test}`);
       total.passed += own.passed;
       total.failed += passed ? own.failed : Math.max(own.failed, 1);
       resolve(passed);

@@ -1,5 +1,4 @@
-import type { ApiContext } from '../order-api/types.ts';
-import { restaurantView } from '../restaurants/restaurantView.ts';
+import type { ApiContext, RootFields } from '../order-api/types.ts';
 import { dietaryMarks, ingredientView } from './ingredientView.ts';
 import { baseProductId } from './menuProduct.ts';
 import type { MenuIngredient, MenuProduct, ModifierGroup, ModifierGroupVersion } from './menuTypes.ts';
@@ -45,10 +44,9 @@ export function productView(product: MenuProduct, context: ApiContext) {
     ingredients: () => recipe.map((portion) => ingredientView(portion, context)),
     modifierGroups: ({ version }: { version?: ModifierGroupVersion }) =>
       product.modifierGroups(version ?? 'v1').map((group) => modifierGroupView(group, restaurantId, context)),
-    restaurant: () => {
-      const restaurant = context.world.restaurants.find(({ id }) => id === restaurantId);
-      return restaurant && restaurantView(restaurant, context);
-    },
+    // By way of the API's own field: restaurants show their dishes, and the two would import each other.
+    restaurant: (_args: object, _context: ApiContext, { rootValue }: { rootValue: RootFields }) =>
+      rootValue.restaurant?.({ id: restaurantId }, context),
   };
 }
 

@@ -6,16 +6,29 @@ import { chromium } from 'playwright';
 import { findChromium } from '../findChromium.ts';
 import { measureOpening } from './measureOpening.ts';
 import { measurePage, median } from './measurePage.ts';
+import { measurePhoneStart, type PhoneStart } from './measurePhoneStart.ts';
 import { measureRedraws } from './measureRedraws.ts';
 import { measureScrolling } from './measureScrolling.ts';
 
 const ports = { bare: 8092, app: 8093, sandbox: 4012 };
-const env = { ...process.env, SANDBOX_PORT: String(ports.sandbox), EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const env = {
+  ...process.env,
+  SANDBOX_PORT: String(ports.sandbox),
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_DOTENV: '1',
+};
 
-function build(platform: 'web' | 'android', folder: string, root = 'app'): void {
+const commands = {
+  web: 'node scripts/build.ts',
+  android: 'expo export -p android --output-dir',
+  // Node can't read the bytecode that phones get.
+  phoneInNode: 'expo export -p android --no-bytecode --no-minify --output-dir',
+};
+
+function build(target: keyof typeof commands, folder: string, root = 'app'): void {
   console.log(`Building ${folder} …`);
-  const command =
-    platform === 'web' ? `node scripts/build.ts ${folder}` : `expo export -p android --output-dir ${folder}`;
+  const command = `${commands[target]} ${folder}`;
   const { status, stderr } = spawnSync(command, {
     shell: true,
     env: { ...env, APP_ROOT: root },
@@ -39,6 +52,8 @@ spawnSync('graphql-codegen --silent', { shell: true, stdio: 'inherit' });
 build('web', 'dist/bench/bare', 'scripts/bench/bare-app');
 build('web', 'dist/bench/web');
 build('android', 'dist/bench/android');
+build('phoneInNode', 'dist/bench/bare-phone', 'scripts/bench/bare-app');
+build('phoneInNode', 'dist/bench/phone');
 
 const servers = [
   ['sandbox/server.ts'],
@@ -57,6 +72,10 @@ try {
   const slowHome = await median(5, () => measurePage(browser, app, /Order now/, slow));
   const slowMenu = await median(5, () => measurePage(browser, `${app}/hudson-square/menu`, /Warm Bowls/, slow));
   const dish = await median(5, () => measureOpening(browser, `${app}/hudson-square/menu`, /Copper Kettle/));
+  const bareStart = await measurePhoneStart('dist/bench/bare-phone', 'Hello', ports.sandbox);
+  const start = await measurePhoneStart('dist/bench/phone', 'Order now', ports.sandbox);
+  const tellStart = ({ modules, megabytes }: PhoneStart, factor = 1) =>
+    `${(modules * factor).toFixed(0)} modules, ${(megabytes * factor).toFixed(1)} MB`;
   console.table({
     'script before the first screen': {
       'bare page': `${bare.scriptKb.toFixed(0)} KB`,
@@ -101,6 +120,11 @@ try {
         items: '[data-a11y-selector="customization.modification-group.item"]',
       }),
       aim: '1',
+    },
+    'evaluated before home, on phones': {
+      'bare page': tellStart(bareStart),
+      app: tellStart(start),
+      aim: tellStart(bareStart, 1.5),
     },
     'size of the Android bundle': { app: megabytes('dist/bench/android/_expo/static/js/android/*') },
   });

@@ -1,4 +1,4 @@
 // The router brings a tab bar, menus, link previews and page tags of its own. The app has others; this stands in for
-// them, so that a browser doesn't load what is never shown.
+// them, so that no page waits for what is never shown.
 export const HelmetProvider = ({ children }) => children;
 export const getTabBarHeight = () => 0;

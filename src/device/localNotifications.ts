@@ -23,9 +23,14 @@ export interface LocalNotification {
   data: Readonly<Record<string, unknown>>;
   /** When it is to be shown. */
   date: Date;
-  /** Where Android's settings list it. */
-  channel: { id: string; name: string };
+  channel: NotificationChannel;
   color: string;
+}
+
+/** Where Android's settings list notifications of one kind. */
+interface NotificationChannel {
+  id: string;
+  name: string;
 }
 
 /** The phone may tell of one tap in both its ways. */
@@ -46,12 +51,15 @@ if (firstTap) reportTap(firstTap);
 
 /** Notifications that the phone shows by itself, also when the app is closed. */
 export const localNotifications = {
-  async schedule({ id, date, channel, ...content }: LocalNotification): Promise<void> {
-    await setNotificationChannelAsync(channel.id, {
-      name: channel.name,
+  async addChannel({ id, name }: NotificationChannel): Promise<void> {
+    await setNotificationChannelAsync(id, {
+      name,
       importance: AndroidImportance.MAX,
       lockscreenVisibility: AndroidNotificationVisibility.PUBLIC,
     });
+  },
+  async schedule({ id, date, channel, ...content }: LocalNotification): Promise<void> {
+    await localNotifications.addChannel(channel);
     const trigger = { type: SchedulableTriggerInputTypes.DATE, date, channelId: channel.id } as const;
     await scheduleNotificationAsync({ identifier: id, content, trigger });
   },

@@ -21,6 +21,7 @@ function show({ id, title, body, data }: LocalNotification): void {
 
 /** A browser shows them as long as the page is open. `expo-notifications` would crash it. */
 export const localNotifications: typeof phoneNotifications = {
+  async addChannel() {},
   async schedule(notification) {
     cancel(notification.id);
     timers.set(notification.id, setTimeout(show, notification.date.getTime() - Date.now(), notification));

@@ -1,3 +1,21 @@
-import '@formatjs/intl-locale/polyfill.js';
-import '@formatjs/intl-pluralrules/polyfill.js';
-import '@formatjs/intl-pluralrules/locale-data/en.js';
+/** Of English, which all messages are in. The full polyfills would be half a megabyte of script before the first screen. */
+class EnglishPluralRules {
+  private readonly type?: string;
+
+  constructor(_locale?: string, options?: Intl.PluralRulesOptions) {
+    this.type = options?.type;
+  }
+
+  select(number: number): Intl.LDMLPluralRule {
+    const count = Math.abs(number);
+    if (this.type !== 'ordinal') return count === 1 ? 'one' : 'other';
+    const isTeen = Math.floor((count % 100) / 10) === 1;
+    return (!isTeen && ordinals[count % 10]) || 'other';
+  }
+}
+
+/** 1st, 2nd, 3rd. */
+const ordinals: Partial<Record<number, Intl.LDMLPluralRule>> = { 1: 'one', 2: 'two', 3: 'few' };
+
+// The phone's script engine has none.
+if (!('PluralRules' in Intl)) Object.assign(Intl, { PluralRules: EnglishPluralRules });

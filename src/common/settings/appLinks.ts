@@ -5,6 +5,10 @@ export function getPlayMarketAppUrl(): string {
   return getEnvVars().OT_PLAY_MARKET_APP_URL || 'https://play.google.com/store/apps/details?id=com.ostrel.order&gl=US';
 }
 
+export function getAppStoreAppUrl(): string {
+  return getEnvVars().OT_APP_STORE_APP_URL || 'https://apps.apple.com/us/search?term=ostrel';
+}
+
 export function getSupportEmail(): string {
   return getEnvVars().OT_SUPPORT_EMAIL || 'support@ostrel.example';
 }

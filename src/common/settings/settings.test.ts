@@ -1,3 +1,7 @@
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { getBundleOrigin } from 'expo/internal/bundle-origin';
 import Constants from 'expo-constants';
 
@@ -35,4 +39,17 @@ it('reads the settings that came with the build, and only those', () => {
     const { getEnvVars } = require('./getEnvVars') as typeof import('./getEnvVars');
     expect(getEnvVars()).toEqual({ APP_URL: 'https://ostrel.example' });
   });
+});
+
+it.each([
+  ['production', '', /GRAPHQL_ENDPOINT.* is missing/],
+  ['production', 'https://api.ostrel.example', /^$/],
+  ['development', '', /^$/],
+])('lets no phone’s release go without the order API: %s with "%s"', (mode, GRAPHQL_ENDPOINT, complaint) => {
+  // Gradle and Xcode start it in this way.
+  const script = 'node_modules/expo-constants/scripts/getAppConfig.js';
+  const folder = mkdtempSync(join(tmpdir(), 'settings-'));
+  const env = { ...process.env, EXPO_NO_DOTENV: '1', GRAPHQL_ENDPOINT };
+  const { stderr } = spawnSync(process.execPath, [script, '.', folder, 'android', 'false', mode], { env });
+  expect(stderr.toString()).toMatch(complaint);
 });

@@ -1,5 +1,5 @@
 import { setStringAsync } from 'expo-clipboard';
-import { Share } from 'react-native';
+import { Platform, Share } from 'react-native';
 
 import { openNativeShare as openShareOnPhone } from './openNativeShare.ts';
 import { openNativeShare as openShareInBrowser } from './openNativeShare.web.ts';
@@ -14,10 +14,17 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-it('shares the message and the link on separate lines on the phone', async () => {
+it.each([
+  ['android', 'Try this', { message: `Try this\n${dish.url}` }],
+  ['android', '', { message: dish.url }],
+  ['ios', 'Try this', { message: 'Try this', url: dish.url }],
+  ['ios', '', { url: dish.url }],
+  ['ios', `Join in: ${dish.url}`, { message: `Join in: ${dish.url}` }],
+] as const)('shares the link once: on %s beside "%s"', async (system, message, content) => {
+  jest.replaceProperty(Platform, 'OS', system);
   const share = jest.spyOn(Share, 'share').mockRejectedValue(new Error('No sheet'));
-  await openShareOnPhone(dish);
-  expect(share).toHaveBeenCalledWith({ message: `Try this\n${dish.url}`, url: dish.url }, dish.options);
+  await openShareOnPhone({ ...dish, message });
+  expect(share).toHaveBeenCalledWith(content, dish.options);
   expect(warn).toHaveBeenCalledTimes(1);
 });
 

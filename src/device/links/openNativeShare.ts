@@ -1,6 +1,7 @@
-import { Share, type ShareOptions } from 'react-native';
+import { Share, type ShareContent, type ShareOptions } from 'react-native';
 
 import { attempt } from '../attempt';
+import { getPhoneSystem } from '../platform/platform';
 
 export type NativeShare = { message: string; url: string; options?: ShareOptions };
 
@@ -8,7 +9,12 @@ export type NativeShare = { message: string; url: string; options?: ShareOptions
 export const canShare = (): boolean => true;
 
 export async function openNativeShare({ message, url, options }: NativeShare): Promise<void> {
-  // Android shares nothing but the message.
-  const text = message.includes(url) ? message : [message, url].filter(Boolean).join('\n');
-  await attempt('Sharing', () => Share.share({ message: text, url }, options));
+  await attempt('Sharing', () => Share.share(getContent(message, url), options));
+}
+
+function getContent(message: string, url: string): ShareContent {
+  if (message.includes(url)) return { message };
+  // An iPhone adds the address by itself; Android shares nothing but the message.
+  if (getPhoneSystem() === 'ios') return { message: message || undefined, url };
+  return { message: [message, url].filter(Boolean).join('\n') };
 }

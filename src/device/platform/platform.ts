@@ -11,6 +11,11 @@ export function isNativePlatform(): boolean {
   return true;
 }
 
+/** What outside services are told of the phone. The browser build counts as an Android phone. */
+export function getPhoneSystem(): 'android' | 'ios' {
+  return Platform.OS === 'ios' ? 'ios' : 'android';
+}
+
 /** Properties that only a browser knows: the phone's views get none of them. */
 export function webOnlyProps(props: object): object {
   return Platform.OS === 'web' ? props : {};

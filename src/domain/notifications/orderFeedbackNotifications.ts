@@ -15,6 +15,11 @@ import { useHasLoggedOut } from '@/domain/session/authState';
 
 const ID_START = 'order-feedback';
 
+const channel = { id: 'orders-feedback-channel', name: 'Order feedback notifications' };
+
+// Android's settings list it from the first start on.
+localNotifications.addChannel(channel).catch(noop);
+
 const getOrderFeedbackNotificationId = (orderId: string) => `${ID_START}-${orderId}`;
 
 /** Gives what has the phone ask, some time after an order was wanted, how it was. */
@@ -38,7 +43,7 @@ export function useOrderFeedbackNotifications() {
           }),
           data: { orderId },
           date: setMilliseconds(addMinutes(time, delayInMinutes), 0),
-          channel: { id: 'orders-feedback-channel', name: 'Order feedback notifications' },
+          channel,
           color: '#00473C',
         })
         .catch(noop);

@@ -3,6 +3,7 @@ import { PixelRatio } from 'react-native';
 import { includes } from '@/common/lists/lists';
 import { logger } from '@/common/logger/logger';
 import { getAppVersion } from '@/common/settings/environment';
+import { getPhoneSystem } from '@/device/platform/platform';
 import { formatBagForAnalytics } from '@/services/analytics/analyticsFormats';
 import { type GoogleAnalyticsEvent, googleAnalytics } from '@/services/analytics/googleAnalytics';
 import { MIXPANEL_USER_PROPERTY_NAMES, mixpanel } from '@/services/analytics/mixpanel';
@@ -61,7 +62,7 @@ export function createTelemetry(trackFlagEvent: FlagService['track']) {
 
   function setPersistentProperties(): void {
     telemetryLogger.info('setPersistentProperties()');
-    setSuperProperty('platform', 'android');
+    setSuperProperty('platform', getPhoneSystem());
     setCustomerProperty('pixelRatio', PixelRatio.get());
     setCustomerProperty('fontScale', PixelRatio.getFontScale());
   }

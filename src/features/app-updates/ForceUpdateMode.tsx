@@ -1,8 +1,8 @@
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
-import { getPlayMarketAppUrl } from '@/common/settings/appLinks';
 import { getAppVersion } from '@/common/settings/environment';
+import { getStoreUrl } from '@/device/links/getStoreUrl';
 import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
 import { webOnlyStyles } from '@/device/platform/platform';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
@@ -62,7 +62,7 @@ type Fields = {
   headingText: string;
   bodyText: string;
   image: ContentAsset;
-  cta: ContentEntry<{ title: string; playMarketUrl: string }>;
+  cta: ContentEntry<{ title: string; appStoreUrl: string; playMarketUrl: string }>;
 };
 
 /** What the screen says. A text may be left empty on purpose; an address never is. */
@@ -82,7 +82,7 @@ function useForceUpdateModeData() {
       }),
     imageUrl: image?.fields.file?.url,
     ctaLabel: cta?.fields.title ?? formatMessage({ id: 'r8ySO0', defaultMessage: 'Upgrade now' }),
-    storeUrl: cta?.fields.playMarketUrl || getPlayMarketAppUrl(),
+    storeUrl: getStoreUrl(cta?.fields),
   };
 }
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 
 import { launchUrl } from '@/device/links/launchUrl';
+import { getPhoneSystem } from '@/device/platform/platform';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { useNoticeBannersStack, useNoticeBannersStackContext } from '@/plinth/notices';
@@ -12,6 +13,10 @@ import { ForceUpdateMode } from './ForceUpdateMode';
 import { MaintenanceMode } from './MaintenanceMode';
 
 jest.mock('@/device/links/launchUrl', () => ({ launchUrl: jest.fn() }));
+jest.mock('@/device/platform/platform', () => ({
+  ...jest.requireActual('@/device/platform/platform'),
+  getPhoneSystem: jest.fn(),
+}));
 jest.mock('@/domain/content/contentEntries', () => ({
   ...jest.requireActual('@/domain/content/contentEntries'),
   useContentfulContentTypeEntry: jest.fn(),
@@ -26,12 +31,16 @@ beforeEach(() => {
 });
 
 const ownPage = expect.stringContaining('com.ostrel.order');
+const stores = { playMarketUrl: 'https://play.example/ostrel', appStoreUrl: 'https://apple.example/ostrel' };
 
 it.each([
-  [{}, ownPage],
-  [{ cta: { fields: { playMarketUrl: '' } } }, ownPage],
-  [{ cta: { fields: { playMarketUrl: 'https://store.example/ostrel' } } }, 'https://store.example/ostrel'],
-])('always has a store to open: %j', async (fields, url) => {
+  ['android', {}, ownPage],
+  ['android', { cta: { fields: { playMarketUrl: '' } } }, ownPage],
+  ['android', { cta: { fields: stores } }, stores.playMarketUrl],
+  ['ios', {}, expect.stringContaining('apps.apple.com')],
+  ['ios', { cta: { fields: stores } }, stores.appStoreUrl],
+] as const)('always has a store to open: on %s with %j', async (system, fields, url) => {
+  jest.mocked(getPhoneSystem).mockReturnValue(system);
   giveContent(fields);
   await renderInApp(<ForceUpdateMode />);
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Upgrade now' })));

@@ -148,7 +148,7 @@ it.each<[string, () => Promise<void>]>([
 });
 
 it('invites to the order whose form was closed before the answer', async () => {
-  world.rules.add({ operation: 'GroupOrderCreateOrder', delayMs: 100 });
+  world.rules.add({ operation: 'GroupOrderCreateOrder', delayMs: 2000 });
   await renderRoutes(routes, '/');
   await act(async () => router.push('/group-ordering/create?restaurantId=101'));
   await type('Group order name', 'Lunch');
@@ -197,7 +197,7 @@ async function invite(): Promise<string> {
 }
 
 it('opens the menu of the order whose invitation was closed before the answer', async () => {
-  world.rules.add({ operation: 'GroupOrderJoin', delayMs: 100 });
+  world.rules.add({ operation: 'GroupOrderJoin', delayMs: 2000 });
   await renderRoutes(routes, '/');
   const path = `/g/${await invite()}` as const;
   await act(async () => router.push(path));

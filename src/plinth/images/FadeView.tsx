@@ -1,9 +1,24 @@
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
 
+import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { TRANSITIONS } from '../theme/transitions';
 import type { FadeViewProps } from './FadeViewProps';
 
-export function FadeView({ show, duration = TRANSITIONS.base, ...props }: FadeViewProps) {
-  if (!show) return null;
-  return <Animated.View entering={FadeIn.duration(duration)} exiting={FadeOut.duration(duration)} {...props} />;
+/** Fades on the UI thread. The first screen shows one: it does without the animation library, which takes long to load. */
+export function FadeView({ show, duration = TRANSITIONS.base, style, ...props }: FadeViewProps) {
+  const isStill = useReduceMotionStatus() === 'enabled';
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [isPresent, setIsPresent] = useState(show);
+  if (show && !isPresent) setIsPresent(true);
+
+  useEffect(() => {
+    const aim = { toValue: show ? 1 : 0, duration: isStill ? 0 : duration, useNativeDriver: true };
+    const fade = Animated.timing(opacity, aim);
+    fade.start(({ finished }) => finished && setIsPresent(show));
+    return () => fade.stop();
+  }, [show, duration, isStill, opacity]);
+
+  if (!isPresent) return null;
+  return <Animated.View {...props} style={[style, { opacity }, !show && { pointerEvents: 'none' }]} />;
 }

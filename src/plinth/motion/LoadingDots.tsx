@@ -7,8 +7,8 @@ import { SwingingView } from './SwingingView';
 // The delays are below zero, so that the dots run after each other from the first moment on.
 const swings = [-480, -320, -160].map(
   (delay): Swing => ({
-    from: { transform: 'translateY(2px)' },
-    to: { transform: 'translateY(-3px)' },
+    from: { translateY: 2 },
+    to: { translateY: -3 },
     duration: 480,
     delay,
   }),

@@ -1,10 +1,9 @@
 import type { ViewProps } from 'react-native';
 
-type Look = {
+export type Look = {
   opacity?: number;
   backgroundColor?: string;
-  /** As CSS has it, such as `translateY(-4px)`. */
-  transform?: string;
+  translateY?: number;
 };
 
 /** An endless motion between two looks, there and back again. */

@@ -1,18 +1,41 @@
-import Animated, { cubicBezier } from 'react-native-reanimated';
+import { useEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
 
-import { EASE_IN_OUT, type SwingingViewProps } from './Swing';
+import { EASE_IN_OUT, type Look, type SwingingViewProps } from './Swing';
 import { useReduceMotionStatus } from './useReduceMotionStatus';
 
-/** A view in endless motion on the UI thread. It stands still, as its style has it, where less motion is asked for. */
+/**
+ * A view in endless motion on the UI thread. It stands still, as its style has it, where less motion is asked for. The
+ * first screen shows one, so that it moves without the animation library, which takes long to load.
+ */
 export function SwingingView({ swing, style, ...props }: SwingingViewProps) {
+  const { from, to, duration, delay = 0, curve = EASE_IN_OUT } = swing;
   const isMoving = useReduceMotionStatus() === 'disabled';
-  const motion = {
-    animationName: { from: swing.from, to: swing.to },
-    animationDuration: swing.duration,
-    animationDelay: swing.delay ?? 0,
-    animationTimingFunction: cubicBezier(...(swing.curve ?? EASE_IN_OUT)),
-    animationIterationCount: 'infinite',
-    animationDirection: 'alternate',
-  } as const;
-  return <Animated.View style={[style, isMoving && motion]} {...props} />;
+  const [progress] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (!isMoving) return;
+    const ease = Easing.bezier(...curve);
+    const begin = -delay / duration;
+    // The UI thread repeats a single motion only: this one goes there and back.
+    const easing = (time: number) => ease(1 - Math.abs(1 - modulo(begin + 2 * time, 2)));
+    const motion = Animated.timing(progress, { toValue: 1, duration: 2 * duration, easing, useNativeDriver: true });
+    const loop = Animated.loop(motion);
+    loop.start();
+    return () => loop.stop();
+  }, [isMoving, progress, duration, delay, curve]);
+
+  return <Animated.View style={[style, isMoving && getMotion(progress, from, to)]} {...props} />;
+}
+
+const modulo = (value: number, divisor: number) => ((value % divisor) + divisor) % divisor;
+
+function getMotion(progress: Animated.Value, from: Look, to: Look) {
+  const { translateY, ...look } = Object.fromEntries(
+    Object.entries(from).map(([name, start]) => {
+      const outputRange = [start, to[name as keyof Look] ?? start];
+      return [name, progress.interpolate<number | string>({ inputRange: [0, 1], outputRange })];
+    }),
+  );
+  return translateY ? { ...look, transform: [{ translateY }] } : look;
 }

@@ -1,7 +1,7 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import { EASE_IN_OUT, type SwingingViewProps } from './Swing';
+import { EASE_IN_OUT, type Look, type SwingingViewProps } from './Swing';
 import { useReduceMotionStatus } from './useReduceMotionStatus';
 
 /** The browser animates by itself, off the script's thread, and the first screen does without the animation library. */
@@ -14,7 +14,7 @@ export function SwingingView({ swing, ...props }: SwingingViewProps) {
     if (!isMoving || !(element instanceof Element)) return;
     const { from, to, duration, delay = 0, curve = EASE_IN_OUT } = swing;
     // Browsers without it show the thing at rest.
-    const animation = element.animate?.([from, to], {
+    const animation = element.animate?.([from, to].map(getKeyframe), {
       duration,
       delay,
       easing: `cubic-bezier(${curve})`,
@@ -26,3 +26,6 @@ export function SwingingView({ swing, ...props }: SwingingViewProps) {
 
   return <View ref={view} {...props} />;
 }
+
+const getKeyframe = ({ translateY, ...look }: Look): Keyframe =>
+  translateY === undefined ? look : { ...look, transform: `translateY(${translateY}px)` };

@@ -1,5 +1,6 @@
 import { noop } from '@/common/functions/functions';
 import { getEnvVars } from '@/common/settings/getEnvVars';
+import { getPhoneSystem } from '@/device/platform/platform';
 import { createRecorder } from '@/services/outside/listeningServices';
 
 /** Loads the script that notes by which advertisement a guest came. Nothing waits for it. */
@@ -18,7 +19,7 @@ export const disabledAppsFlyerClient: AppsFlyerClient = {
 const settings = getEnvVars();
 
 export const appsFlyerConfig = {
-  appId: settings.APPSFLYER_APP_ID_ANDROID,
+  appId: getPhoneSystem() === 'ios' ? settings.APPSFLYER_APP_ID_IOS : settings.APPSFLYER_APP_ID_ANDROID,
   devKey: settings.APPSFLYER_API_KEY,
   isDebug: false,
   onInstallConversionDataListener: true,

@@ -1,4 +1,5 @@
 import { getEnvVars } from '@/common/settings/getEnvVars';
+import { getPhoneSystem } from '@/device/platform/platform';
 
 import { datadog } from './datadog';
 import { SessionReplay } from './SessionReplay';
@@ -19,7 +20,7 @@ export async function initDatadog(): Promise<void> {
       applicationId: settings.DD_RUM_APPLICATION_ID,
       clientToken: settings.DD_RUM_CLIENT_TOKEN,
       env: settings.DD_RUM_ENVIRONMENT,
-      serviceName: 'order-app-android',
+      serviceName: `order-app-${getPhoneSystem()}`,
       version: settings.APP_VERSION_DATADOG,
     },
     { firstPartyHosts, sessionSampleRate: 100, resourceTraceSampleRate: 100 },

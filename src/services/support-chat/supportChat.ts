@@ -1,4 +1,5 @@
 import { getEnvVars } from '@/common/settings/getEnvVars';
+import { getPhoneSystem } from '@/device/platform/platform';
 import { deleteCookie } from '@/device/web-views/deleteCookie';
 import { getSandboxUrl } from '@/services/outside/requests';
 
@@ -35,7 +36,7 @@ interface Visitor {
 
 export const chatPageOrders = {
   initialize: ({ customerId, authToken }: Visitor) =>
-    JSON.stringify({ type: 'INITIALIZE', customerId, authToken, platform: 'android' }),
+    JSON.stringify({ type: 'INITIALIZE', customerId, authToken, platform: getPhoneSystem() }),
   open: () => JSON.stringify({ type: 'OPEN' }),
 };
 

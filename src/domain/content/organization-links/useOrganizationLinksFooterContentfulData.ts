@@ -1,5 +1,4 @@
-import { getPlayMarketAppUrl } from '@/common/settings/appLinks';
-import { getEnvVars } from '@/common/settings/getEnvVars';
+import { getAppStoreAppUrl, getPlayMarketAppUrl } from '@/common/settings/appLinks';
 import { getAppsFlyerAppDownloadLink } from '@/services/attribution/getAppsFlyerAppDownloadLink';
 
 import { useContentfulContentTypeEntry } from '../contentEntries';
@@ -10,8 +9,6 @@ import {
   readSection,
   type SectionEntry,
 } from './OrganizationLinksSection';
-
-const appStoreUrl = getEnvVars().OT_APP_STORE_APP_URL || 'https://apps.apple.com/us/search?term=ostrel';
 
 /** The footer's links, wherever the content service has none. */
 export const validContentfulData: { sections: OrganizationLinksSection[] } = {
@@ -50,7 +47,7 @@ export const validContentfulData: { sections: OrganizationLinksSection[] } = {
     {
       name: 'Download the App',
       links: [
-        { label: 'iOS', url: appStoreUrl },
+        { label: 'iOS', url: getAppStoreAppUrl() },
         { label: 'Android', url: getPlayMarketAppUrl() },
       ],
     },

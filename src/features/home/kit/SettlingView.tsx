@@ -1,16 +1,29 @@
-import Animated, { cubicBezier } from 'react-native-reanimated';
+import { useEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
 
 import { useReduceMotionStatus } from '@/plinth/loading';
 
 import { type SettlingViewProps, settling } from './settling';
 
-/** Turns and shrinks into place, on the UI thread. It is in place at once where less motion is asked for. */
+/**
+ * Turns and shrinks into place, on the UI thread. It is in place at once where less motion is asked for. The first
+ * screen doesn't wait for the animation library.
+ */
 export function SettlingView({ hasArrived, style, ...props }: SettlingViewProps) {
-  const isMoving = useReduceMotionStatus() === 'disabled';
-  const motion = {
-    animationName: { from: { transform: settling.from }, to: { transform: settling.to } },
-    animationDuration: settling.duration,
-    animationTimingFunction: cubicBezier(...settling.curve),
-  } as const;
-  return <Animated.View style={[style, hasArrived && isMoving && motion]} {...props} />;
+  const isMoving = useReduceMotionStatus() === 'disabled' && hasArrived;
+  const [progress] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (!isMoving) return;
+    const { duration, curve } = settling;
+    const easing = Easing.bezier(...curve);
+    const motion = Animated.timing(progress, { toValue: 1, duration, easing, useNativeDriver: true });
+    motion.start();
+    return () => motion.stop();
+  }, [isMoving, progress]);
+
+  const between = <Value extends string | number>(outputRange: readonly Value[]) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange });
+  const motion = { transform: [{ rotate: between(settling.turn) }, { scale: between(settling.size) }] };
+  return <Animated.View style={[style, isMoving && motion]} {...props} />;
 }

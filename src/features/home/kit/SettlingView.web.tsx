@@ -13,8 +13,9 @@ export function SettlingView({ hasArrived, ...props }: SettlingViewProps) {
   useLayoutEffect(() => {
     const element: unknown = view.current;
     if (!hasArrived || !isMoving || !(element instanceof Element)) return;
-    const { from, to, duration, curve } = settling;
-    const animation = element.animate?.([{ transform: from }, { transform: to }], {
+    const { turn, size, duration, curve } = settling;
+    const looks = turn.map((angle, index) => ({ transform: `rotate(${angle}) scale(${size[index]})` }));
+    const animation = element.animate?.(looks, {
       duration,
       easing: `cubic-bezier(${curve})`,
     });

@@ -213,6 +213,22 @@ it('tells nobody who knows no cards to add one', async () => {
   expect(sent('ScanToPayPaymentToken')).toEqual([]);
 });
 
+it('recovers by itself once the network is back', async () => {
+  const setOnline = (isOnline: boolean) =>
+    act(async () => {
+      jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
+      window.dispatchEvent(new Event(isOnline ? 'online' : 'offline'));
+    });
+  api.answers.ScanToPayCredits = lost;
+  await setOnline(false);
+  await open();
+  await screen.findByText(/^Something went wrong/);
+  api.answers.ScanToPayCredits = credit(650);
+  await setOnline(true);
+  expect(await readCode()).toContain(' 2 true');
+  expect(sent('ScanToPayCredits')).toHaveLength(2);
+});
+
 it('gives analytics no names of cards', async () => {
   await open();
   await readCode();

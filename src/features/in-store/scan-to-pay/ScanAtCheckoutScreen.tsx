@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAppState } from '@/device/useAppState';
 import { useAutoAdjustBrightness } from '@/device/useAutoAdjustBrightness';
+import { useReturn } from '@/device/useReturn';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useLoyaltyPremiumStatus } from '@/domain/loyalty/loyaltyProfile';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
@@ -55,11 +56,13 @@ export function ScanAtCheckoutScreen() {
   const isOnScanAndPayTab = activeTabItemId === scanAndPayTab.id;
   const state = useScanToPayState();
   const content = useScanToPayContent();
+  const isLoading = state.isFetchingData || content.isFetchingContent;
+  const hasFailed = state.isScanToPayFailed && !isLoading;
   const actions = useActions(state, { isPremium, isOnScanAndPayTab });
   const canForgetToScan = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled');
 
   useAutoAdjustBrightness({ isEnabled: useIsFocused(), brightness: 1 });
-  useStartOnReturn(state.start);
+  useStartOnReturn(state.start, hasFailed);
   useScanToPayNotifications({ onOrderCompleted: state.refetchCredits });
 
   if (!isLoggedIn) {
@@ -71,8 +74,6 @@ export function ScanAtCheckoutScreen() {
     );
   }
 
-  const isLoading = state.isFetchingData || content.isFetchingContent;
-  const hasFailed = state.isScanToPayFailed && !isLoading;
   const isReady = !isLoading && !hasFailed;
   const canPay = state.paymentMethods.length > 0 && state.paymentToken !== '';
   const { hexagonSize, qrCodeSize, faq } = content;
@@ -240,13 +241,14 @@ function useActions(
 }
 
 /** Every visit begins with fresh codes: the customer may have changed their card, or been away for hours. */
-function useStartOnReturn(start: () => void): void {
+function useStartOnReturn(start: () => void, hasFailed: boolean): void {
   const isLoggedIn = useIsLoggedIn();
   const canStart = useIsFocused() && isLoggedIn;
   useEffect(() => {
     if (canStart) start();
   }, [canStart, start]);
-  useAppState({ onVisible: start, pause: !canStart });
+  // The error does that for itself.
+  useAppState({ onVisible: start, pause: !canStart || hasFailed });
 }
 
 /** A register has taken the customer's money: their credit is another one now. */
@@ -267,6 +269,7 @@ interface ScanToPayErrorStateProps {
 
 function ScanToPayErrorState({ palette, onRefresh }: ScanToPayErrorStateProps) {
   const { formatMessage } = useIntl();
+  useReturn(onRefresh);
   return (
     <View style={styles.error}>
       <Image source={IllusEmpty_2} alt="" contentFit="contain" style={styles.errorPicture} />

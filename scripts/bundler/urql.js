@@ -1,0 +1,1 @@
+export * from 'urql/dist/urql.es.js';
