@@ -1,6 +1,14 @@
+import { deepEqual, match } from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 
+import type { Phone } from './phone/Phone.ts';
 import { onPhones, post, signIn } from './phones.ts';
+
+async function seeDecline(phone: Phone): Promise<void> {
+  await phone.see('Your card was declined.');
+  // The app's log has it as an error.
+  for (const trouble of phone.troubles.splice(0)) match(trouble, /declined/);
+}
 
 onPhones('a guest signs in on the way, pays with a new card, cancels the order and rates another', async (restart) => {
   const phone = restart();
@@ -20,13 +28,19 @@ onPhones('a guest signs in on the way, pays with a new card, cancels the order a
   await signIn(phone);
   await phone.press('Continue to checkout');
 
-  await phone.press('Select payment option');
-  await phone.press('New card');
-  await phone.type('Card number', '4000000000003220');
-  await phone.type('Expires (MM / YY)', '1230');
-  await phone.type('Security code', '123');
-  await phone.press('Use this card');
-  await phone.press('Place order');
+  const payWith = async (number: string) => {
+    await phone.press('Select payment option');
+    await phone.press('New card');
+    await phone.type('Card number', number);
+    await phone.type('Expires (MM / YY)', '1230');
+    await phone.type('Security code', '123');
+    await phone.press('Use this card');
+    await phone.press('Place order');
+  };
+  await payWith('4000000000000002');
+  await seeDecline(phone);
+  await phone.press('Continue to checkout');
+  await payWith('4000000000003220');
   // The bank asks on a page of its own.
   const page = new URL(await phone.until(() => phone.page, "page of the bank's"));
   await post('/payments/step', { clientSecret: page.searchParams.get('secret'), isApproved: true });
@@ -45,4 +59,43 @@ onPhones('a guest signs in on the way, pays with a new card, cancels the order a
   await phone.see('Order canceled');
   phone.open('ostrel-order://feedback/60025');
   await phone.see(/already rated/);
+});
+
+onPhones("the real vendor's SDK is ready before its form, and its bank's reason is told", async (restart, platform) => {
+  let phone = restart();
+  await phone.see('Log in or join');
+  phone.open('ostrel-order://join-or-sign-in');
+  await signIn(phone);
+  await phone.see('Three in a month');
+  phone = restart({ settings: { STRIPE_PUBLIC_KEY: 'pk_test' } });
+  await phone.press('Close modal');
+  phone.open('ostrel-order://reorder-tab');
+  await phone.press('Add Copper Kettle to bag');
+  await phone.press(/^View bag, 1/);
+  await phone.press('Continue to bag');
+
+  const payWith = async (number: string) => {
+    await phone.press('Continue to checkout');
+    await phone.settle();
+    phone.vendor.pick(number);
+    await phone.see(`•••• ${number.slice(-4)}`);
+    await phone.press('Place order');
+  };
+  await payWith('4000000000000002');
+  await seeDecline(phone);
+  await payWith('4242424242424242');
+  // She could think again, and the order API is asked every few seconds.
+  await phone.see('View order', 20_000);
+  await phone.press('View order');
+  await phone.see('Order received');
+
+  const attempt =
+    platform === 'ios'
+      ? ['updateEmbeddedPaymentElement', 'confirmEmbeddedPaymentElement', 'intentCreationCallback']
+      : ['intentCreationCallback'];
+  deepEqual(phone.vendor.calls, [
+    ...['getConstants', 'initialise'],
+    ...['createEmbeddedPaymentElement', ...attempt, 'retrievePaymentIntent'],
+    ...['createEmbeddedPaymentElement', ...attempt],
+  ]);
 });

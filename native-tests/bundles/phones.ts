@@ -43,7 +43,7 @@ export function onPhones(
       const phones: Phone[] = [];
       const restart: Restart = (start) => {
         phones.at(-1)?.stop();
-        const phone = new Phone({ folder, platform, kept, timeShift, ...start });
+        const phone = new Phone({ folder, platform, kept, timeShift, askVendor: post, ...start });
         phones.push(phone);
         return phone;
       };

@@ -2,7 +2,7 @@ import { Client, fetchExchange, gql } from '@urql/core';
 
 import { createClient } from './createClient';
 import { CartDocument, type CartQuery } from './documents/Cart.generated';
-import { askAnew, askNetworkInTime, sendOnce, timeLimitExchange } from './requests';
+import { askAnew, askNetworkInTime, findSentChange, sendOnce, timeLimitExchange } from './requests';
 import { fakeOrderApi } from './testing/fakeOrderApi';
 
 afterEach(() => jest.useRealTimers());
@@ -127,4 +127,16 @@ describe('a change that is sent once', () => {
     await send({ doubt: { ask, hasHappened: (now) => now === 7, movesMoney: true, onWaiting } });
     expect(onWaiting).toHaveBeenCalledTimes(times);
   });
+});
+
+it.each([
+  ['shows', 7, 1],
+  ['can not come any more', undefined, 11],
+])('asks about a change of an earlier start until it %s', async (_, state, questions) => {
+  jest.useFakeTimers();
+  const ask = jest.fn(async () => state);
+  const found = findSentChange(ask, Date.now() - 40_000);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(await found).toBe(state);
+  expect(ask).toHaveBeenCalledTimes(questions);
 });

@@ -115,7 +115,7 @@ export async function readCache<Data>(client: Client, document: DocumentInput<Da
 const LONGEST_CHANGE_MS = 10_000;
 
 /** A server that has lost its client may still be at work: where money or points move, an order can come this late. */
-const LONGEST_DOUBT_MS = 60_000;
+export const LONGEST_DOUBT_MS = 60_000;
 const PAUSE_MS = 2_000;
 
 /** Tells from the order API whether a change has happened. Give `hasHappened` where one look is enough. */
@@ -203,6 +203,18 @@ async function settleDoubt<State>(
     }
     if (Date.now() >= end) return undefined;
     if (looks === 1) onWaiting?.();
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+  }
+}
+
+/** Asks about a change that an earlier start of the app has sent, until it shows or can't come any more. */
+export async function findSentChange<State>(
+  ask: () => Promise<State | undefined>,
+  sentAt: number,
+): Promise<State | undefined> {
+  for (;;) {
+    const found = await ask().catch(() => undefined);
+    if (found !== undefined || Date.now() >= sentAt + LONGEST_DOUBT_MS) return found;
     await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
   }
 }

@@ -6,7 +6,6 @@ export const customerNotes = {
   unheardClaim: 'unheard_claim',
   wantedTime: 'previous_wanted_time',
   openGiftCardOrder: 'gift-card-open-order',
-  giftCardsBefore: 'gift-cards-before',
 } as const;
 
 /** A payment that is under way is no such note: somebody has to see it to its end. */

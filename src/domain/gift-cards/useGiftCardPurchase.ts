@@ -1,9 +1,10 @@
 import type { Client } from '@urql/core';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { useCustomer } from '@/domain/customer/customer';
 import { customerNotes } from '@/domain/customer/customerNotes';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { holdLock, type PaymentIntent, type PaymentLock, usePurchaseAttempt } from '@/domain/payments/confirmPayment';
@@ -17,13 +18,13 @@ import {
   storePendingPaymentInfo,
 } from '@/domain/payments/pendingPayment';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
-import { askAnew, sendOnce } from '@/order-api/requests';
+import { findSentChange, sendOnce } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
 
-import { GiftCardPurchaseHistoryDocument, type GiftCardPurchaseHistoryQuery } from './GiftCardHistory.generated';
 import {
   CreateGiftCardPaymentIntentDocument,
   type CreateGiftCardPaymentIntentMutation,
@@ -34,23 +35,31 @@ import {
   type SubmitGiftCardOrderUsingPaymentMethodMutation,
 } from './GiftCardPurchase.generated';
 import type { GiftCardPurchaseInput } from './giftCardRules';
+import {
+  askForOrderIds,
+  checkIfGiftCardMayCome,
+  findSentGiftCard,
+  forgetSentGiftCard,
+  getSentGiftCard,
+  type SentGiftCard,
+  storeSentGiftCard,
+} from './sentGiftCard';
 
 const orderType = OrderTypeValues.GiftCardOrder;
 
 /** The order API charges the card before it answers. */
 const PATIENCE_MS = 30_000;
 
-/** An order whose answer got lost may be on its way: so often it is looked for, and so long apart. */
-const QUESTIONS = 3;
-const PAUSE_MS = 2_000;
-
 /** The last order whose payment was started, until the order API has said what became of it. */
 const OPEN_ORDER_KEY = customerNotes.openGiftCardOrder;
 
-/** What had been bought before an order whose answer is missing, even if the app was closed meanwhile. */
-const BEFORE_KEY = customerNotes.giftCardsBefore;
+/** Another window may have started it. */
+const getOpenOrder = () => getStoredText(OPEN_ORDER_KEY) ?? '';
 
-const getBoughtBefore = (): readonly string[] | undefined => getStoredText(BEFORE_KEY)?.split(' ');
+function setOpenOrder(orderId: string): void {
+  if (orderId) setStoredText(OPEN_ORDER_KEY, orderId);
+  else removeStoredText(OPEN_ORDER_KEY);
+}
 
 const SUBMIT_ERROR_ID = 'gift-card-checkout-submit-error';
 
@@ -74,28 +83,6 @@ const messages = {
   },
 } as const;
 
-/** Rejects without an answer: then nobody can tell what is new. */
-async function askForOrderIds(client: Client): Promise<string[]> {
-  const { data, error } = await askAnew<GiftCardPurchaseHistoryQuery>(client, GiftCardPurchaseHistoryDocument);
-  const orders = data?.giftCardPurchaseHistory?.giftCardOrders;
-  if (!orders) throw error ?? new Error('The order API gave no answer.');
-  return orders.map(({ id }) => id);
-}
-
-/** The order that is there now and wasn't before. */
-async function findNewOrder(client: Client, before: readonly string[]): Promise<string | undefined> {
-  const ids = await askForOrderIds(client);
-  return ids.find((id) => !before.includes(id));
-}
-
-async function waitForNewOrder(client: Client, before: readonly string[]): Promise<string | undefined> {
-  for (let question = 1; question <= QUESTIONS; question += 1) {
-    const id = await findNewOrder(client, before).catch(() => undefined);
-    if (id || question === QUESTIONS) return id;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
-  }
-}
-
 async function cancelPayment(client: Client, input: { paymentIntentId: string }): Promise<{ success: boolean }> {
   const variables = { input };
   const { data, error } = await sendOnce<GiftCardCancelPaymentMutation>(
@@ -113,18 +100,14 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { push, remove } = useNoticeBannersStackContext();
+  const { id: customerId = '' } = useCustomer().customer;
   const { onOrderPaymentStateError } = useOrderPaymentStateErrorHandler(messages.paymentFailed);
   const config = getOrderPaymentStateConfig(useFeatureFlag('DEZO-4828-order-payment-state-config'));
 
   const { purchaseAttempt, incrementPurchaseAttempt } = usePurchaseAttempt();
   const [lock] = useState<PaymentLock>(() => ({ holders: 0 }));
-  const openOrderId = useRef(getStoredText(OPEN_ORDER_KEY) ?? '');
+  const [isCardUnderWay, setIsCardUnderWay] = useState(false);
 
-  const setOpenOrder = (orderId: string) => {
-    openOrderId.current = orderId;
-    if (orderId) setStoredText(OPEN_ORDER_KEY, orderId);
-    else removeStoredText(OPEN_ORDER_KEY);
-  };
   const ask = (orderId: string) => askForPaymentState(client, GiftCardPaymentStateDocument, { orderId, orderType });
   const cancel = (payment: { paymentIntentId: string }) => cancelPayment(client, payment);
 
@@ -134,25 +117,58 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     cancelPayment: cancel,
     clearPendingPayment: ({ orderId, paymentState }) => clearLocalStorageOrderId(paymentState?.orderId ?? orderId),
     incrementPurchaseAttempt,
-    onPaymentFulfilled({ orderId = '' }) {
-      setOpenOrder('');
-      track('gift.purchase_success');
-      onBought(orderId);
-    },
+    onPaymentFulfilled: ({ orderId = '' }) => succeed(orderId),
     onPaymentStateError: onOrderPaymentStateError,
   });
 
-  /** A payment that was given up may still go through. Gives its id when it has to be followed instead. */
-  async function settleOpenOrder(): Promise<string | undefined> {
-    const orderId = openOrderId.current;
-    if (!orderId) return undefined;
-    const earlier = await settleEarlierPayment({ ask: () => ask(orderId), cancel });
-    if (earlier) payment.createPayment(earlier);
-    else setOpenOrder('');
-    return earlier && (earlier.paymentIntentId ?? '');
+  function succeed(orderId: string): boolean {
+    setOpenOrder('');
+    forgetSentGiftCard();
+    track('gift.purchase_success');
+    onBought(orderId);
+    return true;
   }
 
-  const followOpenOrder = () => payment.startPolling(openOrderId.current);
+  /** Waits for the card that was sent, with a word to the guest, for as long as it may still come. */
+  async function waitForSentCard(sent: SentGiftCard): Promise<string | undefined> {
+    if (!checkIfGiftCardMayCome(sent)) return undefined;
+    setIsCardUnderWay(true);
+    const orderId = await findSentChange(() => findSentGiftCard(client, sent), sent.sentAt);
+    setIsCardUnderWay(false);
+    return orderId;
+  }
+
+  /** Gives the order of the card that was sent, if there is one. Rejects without an answer. */
+  async function settleSentCard(): Promise<string | undefined> {
+    const sent = getSentGiftCard(customerId);
+    if (!sent) return undefined;
+    const orderId = (await waitForSentCard(sent)) ?? (await findSentGiftCard(client, sent));
+    if (!orderId) forgetSentGiftCard();
+    return orderId;
+  }
+
+  /**
+   * Makes sure that no earlier purchase, by whatever way it was paid, goes through beside the next one. Gives the id of a
+   * payment that has to be followed instead, empty for a card that turns out to be bought.
+   */
+  async function settleEarlierPurchase(): Promise<string | undefined> {
+    const openOrderId = getOpenOrder();
+    const earlier = openOrderId && (await settleEarlierPayment({ ask: () => ask(openOrderId), cancel }));
+    if (earlier) {
+      payment.createPayment(earlier);
+      return earlier.paymentIntentId ?? '';
+    }
+    setOpenOrder('');
+    const boughtOrderId = await settleSentCard();
+    if (!boughtOrderId) return undefined;
+    succeed(boughtOrderId);
+    return '';
+  }
+
+  const followOpenOrder = () => {
+    const orderId = getOpenOrder();
+    if (orderId) payment.startPolling(orderId);
+  };
 
   /**
    * The guest has closed the vendor's sheet, so nobody has paid: the form is back at once, whatever the order API says.
@@ -171,61 +187,62 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     return false;
   }
 
-  function succeed(orderId: string): boolean {
-    removeStoredText(BEFORE_KEY);
-    track('gift.purchase_success');
-    onBought(orderId);
-    return true;
-  }
-
-  /** Whoever closed the app before the answer came still learns that the card is bought. */
-  const tellOfLostOrder = useEffectEvent((orderId?: string) => {
-    if (orderId && getBoughtBefore() && lock.holders === 0) succeed(orderId);
+  /** A guest who closed the app before the answer came still learns what became of the card. */
+  const resume = useEffectEvent(async (checkIfHere: () => boolean) => {
+    const sent = getSentGiftCard(customerId);
+    const mayCome = sent && checkIfGiftCardMayCome(sent);
+    const orderId = await settleSentCard().catch(() => undefined);
+    if (!checkIfHere() || lock.holders > 0) return;
+    if (orderId) succeed(orderId);
+    else if (mayCome) fail('unknown');
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each customer has their own
   useEffect(() => {
-    const before = getBoughtBefore();
-    if (!before) return;
     let isHere = true;
-    waitForNewOrder(client, before).then((orderId) => isHere && tellOfLostOrder(orderId));
+    resume(() => isHere);
     return () => {
       isHere = false;
     };
-  }, [client]);
+  }, [customerId]);
 
-  /** Has the order API charge a payment method. Tells whether the card is bought. */
+  /** Has the order API charge a payment method. Tells whether another screen is on its way. */
   async function submitOrder(input: GiftCardPurchaseInput, paymentMethodId: string): Promise<boolean> {
     remove(SUBMIT_ERROR_ID);
-    let before: readonly string[];
+    let sent: SentGiftCard;
     try {
-      if ((await settleOpenOrder()) !== undefined) {
+      if ((await settleEarlierPurchase()) !== undefined) {
         followOpenOrder();
         return false;
       }
-      const earlier = getBoughtBefore();
-      const lateOrder = earlier && (await findNewOrder(client, earlier));
-      if (lateOrder) return succeed(lateOrder);
-      before = await askForOrderIds(client);
+      const { balance, recipientName, recipientEmail } = input;
+      const orderIdsBefore = await askForOrderIds(client);
+      sent = { customerId, sentAt: Date.now(), orderIdsBefore, balance, recipientName, recipientEmail };
     } catch (error) {
       return fail('failed', { systemError: String(error) });
     }
 
-    setStoredText(BEFORE_KEY, before.join(' '));
-    const variables = { input: { ...input, paymentMethodId } };
-    const { data, error } = await sendOnce<SubmitGiftCardOrderUsingPaymentMethodMutation>(
+    storeSentGiftCard(sent);
+    const askForCard = () => {
+      setIsCardUnderWay(true);
+      return findSentGiftCard(client, sent);
+    };
+    const { data, error, found } = await sendOnce<SubmitGiftCardOrderUsingPaymentMethodMutation, string>(
       client,
       SubmitGiftCardOrderUsingPaymentMethodDocument,
-      variables,
-      { limitMs: PATIENCE_MS },
+      { input: { ...input, paymentMethodId } },
+      { limitMs: PATIENCE_MS, doubt: { ask: askForCard, hasHappened: () => true, movesMoney: true } },
     );
+    setIsCardUnderWay(false);
+    // Who is signed out is led to the account's menu, and finds the card after the next sign-in.
+    if (error && checkIfDidAuthError(error)) return true;
     const answer = data?.submitGiftCardOrderUsingPaymentMethod;
-    if (answer?.__typename === 'GiftCardOrderDetail' && answer.id) return succeed(answer.id);
-
     const reasons = { userError: answer?.__typename, systemError: getApiError(error) };
     if (answer && answer.__typename !== 'GiftCardOrderDetail') {
-      removeStoredText(BEFORE_KEY);
+      forgetSentGiftCard();
       return fail(answer.__typename === 'SubmitGiftCardOrderPaymentError' ? 'notBilled' : 'failed', reasons);
     }
-    const orderId = await waitForNewOrder(client, before);
+    // A server that broke off may have sold it before.
+    const orderId = answer?.id || found || (await findSentGiftCard(client, sent).catch(() => undefined));
     return orderId ? succeed(orderId) : fail('unknown', reasons);
   }
 
@@ -233,7 +250,9 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     payment,
     purchaseAttempt,
     lock,
-    settleOpenOrder,
+    /** A card that was sent may still be bought: the next one has to wait. */
+    isCardUnderWay,
+    settleEarlierPurchase,
     followOpenOrder,
     abandonPayment,
     submitOrder: (input: GiftCardPurchaseInput, paymentMethodId: string) =>

@@ -75,6 +75,23 @@ it('starts no payment after it has said that there is none', async () => {
   expect(inputs.createPaymentIntent).not.toHaveBeenCalled();
 });
 
+it('asks the order API about a payment of which the vendor says nothing for minutes', async () => {
+  jest.useFakeTimers();
+  const { inputs, pay } = open({
+    async confirmStripe(startPayment) {
+      await startPayment?.({ id: 'm1', type: 'card', shouldSetupFutureUsage: false });
+      return new Promise(() => {});
+    },
+  });
+  const isPaid = pay();
+  await act(() => jest.advanceTimersByTimeAsync(180_000));
+  expect(inputs.onIntentConfirmed).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  await isPaid;
+  expect(inputs.onIntentConfirmed).toHaveBeenCalledWith('i1');
+  jest.useRealTimers();
+});
+
 it('logs no secret that the vendor quotes', async () => {
   const { inputs, pay } = open({
     confirmStripe: async () => ({ status: 'failed', message: 'No such customer: cus_123', code: 'x' }),

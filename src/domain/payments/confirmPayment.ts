@@ -45,6 +45,9 @@ export interface ConfirmInputs {
 
 const failedInApp: ConfirmAnswer = { status: 'failed', message: '' };
 
+/** A vendor may never say how a payment ended. Guests get this long for what their bank asks of them. */
+const PATIENCE_MS = 4 * 60_000;
+
 /** Pays for an order, by the way that fits. Each call ends in exactly one of the four callbacks. */
 export async function confirmPayment(getInputs: () => ConfirmInputs): Promise<void> {
   const { paymentMethods, selectedPaymentMethod, total, isAsyncPaymentsEnabled, ...inputs } = getInputs();
@@ -64,20 +67,27 @@ export async function confirmPayment(getInputs: () => ConfirmInputs): Promise<vo
   let intent: PaymentIntent | undefined;
   let answer: ConfirmAnswer = failedInApp;
   let isOver = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let giveUp = () => {};
+  const isLate = new Promise<ConfirmAnswer>((resolve) => {
+    giveUp = () => resolve(failedInApp);
+  });
   const startPayment: StartPayment = async (method) => {
     if (!isOver) intent = await getInputs().createPaymentIntent(method);
     // The guest has been told how it ended: without the secret it stays true.
     if (isOver || !intent) throw new Error('The payment is over.');
+    timer = setTimeout(giveUp, PATIENCE_MS);
     return intent.clientSecret;
   };
   try {
     const earlier = await inputs.settleEarlierPayment();
     if (earlier !== undefined) return getInputs().onIntentConfirmed(earlier);
-    answer = await inputs.confirmStripe(isAsyncPaymentsEnabled ? startPayment : undefined);
+    answer = await Promise.race([inputs.confirmStripe(isAsyncPaymentsEnabled ? startPayment : undefined), isLate]);
   } catch (error) {
     StripeLogger.logGenericError(hideVendorSecrets(String(error), 'An error with a secret'));
   } finally {
     isOver = true;
+    clearTimeout(timer);
     getInputs().finishStripeConfirmation?.();
   }
   takeAnswer(answer, intent, getInputs());

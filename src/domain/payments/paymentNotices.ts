@@ -1,8 +1,9 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { type IntlShape, type MessageDescriptor, useIntl } from 'react-intl';
 
 import { logger } from '@/common/logger/logger';
 import { useAppState } from '@/device/useAppState';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -57,6 +58,26 @@ export function useNotifyStripeCancel() {
       palette: 'neutral',
       text: formatMessage({ id: 'b6ICwA', defaultMessage: 'Order submission has been canceled.' }),
     });
+}
+
+/** Tells a guest whose session has ended how to learn the rest, when `checkIfPaying` says that they were paying. */
+export function useSignOutWhilePaying(checkIfPaying: () => boolean, whenScreenIsGone = async () => {}): void {
+  const { formatMessage } = useIntl();
+  const { push } = useNoticeBannersStackContext();
+  const isLoggedIn = useIsLoggedIn();
+
+  const tell = useEffectEvent(async () => {
+    if (!checkIfPaying()) return;
+    await whenScreenIsGone();
+    const text = {
+      id: 'bag.signedOutWhilePaying',
+      defaultMessage: 'You have been signed out. Sign in to see whether your order was placed.',
+    };
+    push({ palette: 'caution', text: formatMessage(text) });
+  });
+  useEffect(() => {
+    if (!isLoggedIn) tell();
+  }, [isLoggedIn]);
 }
 
 const orderFailed: MessageDescriptor = {

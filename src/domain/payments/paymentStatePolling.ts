@@ -141,6 +141,8 @@ export const paymentStatePollingMachine = setup({
                 target: 'checking',
                 actions: assign(({ context, event }) => takePaymentState(context, event.output)),
               },
+              // An order without a payment of its own was waited for, and hasn't come.
+              { guard: ({ context }) => context.isFollowed && !context.paymentState?.paymentIntentId, target: 'error' },
               { target: 'unanswered' },
             ],
             onError: 'unanswered',
@@ -274,8 +276,7 @@ export function describePolling({ context, value }: SnapshotFrom<typeof paymentS
   const isCancelingPayment = value.polling === 'canceling';
   const isPollingPayment = ['waiting', 'polling', 'checking'].includes(value.polling);
   // While it is being canceled it may still go through.
-  const isPaymentPending =
-    isFollowed && Boolean(paymentState?.paymentIntentId) && (isPollingPayment || isCancelingPayment);
+  const isPaymentPending = isFollowed && paymentState !== undefined && (isPollingPayment || isCancelingPayment);
   const isCreated = paymentState?.paymentStateStatus === OrderPaymentStatus.Created;
   return {
     orderId,

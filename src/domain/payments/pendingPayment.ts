@@ -1,4 +1,5 @@
 import { getStoredText, removeStoredText, setStoredText, useAsyncStorage } from '@/device/storage/storage';
+import { LONGEST_DOUBT_MS } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 
 import type { PollingConfiguration } from './paymentStatePolling';
@@ -20,6 +21,8 @@ export interface PendingPayment {
   giftCardAssetId?: string;
   /** When it got under way by the phone's own clock, in epoch ms. */
   storedAt?: number;
+  /** The order was sent with a saved card. It has no payment of its own: only the order itself shows. */
+  isSubmitted?: true;
 }
 
 const PENDING_PAYMENT_KEY = 'order-payment-state';
@@ -46,9 +49,26 @@ export function parsePendingPayment(text: string | null): PendingPayment {
   }
 }
 
+function storePendingPayment(pending: PendingPayment): void {
+  setStoredText(PENDING_PAYMENT_KEY, JSON.stringify({ ...pending, storedAt: Date.now() }));
+}
+
 export function storePendingPaymentInfo(orderId: string, orderType: OrderTypeValue, giftCardAssetId?: string): void {
-  const pending: PendingPayment = { orderId, orderType, giftCardAssetId, storedAt: Date.now() };
-  setStoredText(PENDING_PAYMENT_KEY, JSON.stringify(pending));
+  storePendingPayment({ orderId, orderType, giftCardAssetId });
+}
+
+export function storeSubmittedOrder(orderId: string): void {
+  storePendingPayment({ orderId, orderType: OrderTypeValues.TureenOrder, isSubmitted: true });
+}
+
+/**
+ * Whether an order that was sent with a saved card may still come. Another window may have sent it, or this one before a
+ * reload. Nothing for any other order.
+ */
+export function checkIfOrderMayCome(orderId: string): boolean | undefined {
+  const pending = getLocalStorageOrderId();
+  if (pending.orderId !== orderId || !pending.isSubmitted) return undefined;
+  return Math.abs(Date.now() - (pending.storedAt ?? 0)) < LONGEST_DOUBT_MS;
 }
 
 export function getLocalStorageOrderId(): PendingPayment {

@@ -2,7 +2,8 @@ import type { Client, RequestPolicy } from 'urql';
 
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { usePaymentMethodCardsQuery } from '@/order-api/documents/PaymentMethodCards.generated';
-import { askNetworkInTime, sendOnce } from '@/order-api/requests';
+import { askAnew, askNetworkInTime, type ChangeEnd, sendOnce } from '@/order-api/requests';
+
 import { NO_PAYMENT_METHOD_NEEDED, type SavedCard } from './paymentRules';
 import {
   BagDefaultPaymentMethodDocument,
@@ -10,6 +11,8 @@ import {
   BagPaymentMethodsDocument,
   type BagPaymentMethodsQuery,
   BagSetDefaultPaymentMethodDocument,
+  SetDefaultPaymentMethodDocument,
+  type SetDefaultPaymentMethodMutation,
 } from './SavedPaymentMethods.generated';
 
 interface Options {
@@ -33,9 +36,29 @@ export async function fetchPaymentMethods(client: Client): Promise<readonly Save
   return data?.paymentMethodCards ?? noCards;
 }
 
-export async function fetchDefaultPaymentMethod(client: Client): Promise<string | undefined> {
-  const { data } = await askNetworkInTime<BagDefaultPaymentMethodQuery>(client, BagDefaultPaymentMethodDocument);
+export async function fetchDefaultPaymentMethod(client: Client, ask = askNetworkInTime): Promise<string | undefined> {
+  const { data } = await ask<BagDefaultPaymentMethodQuery>(client, BagDefaultPaymentMethodDocument);
   return data?.paymentProfile?.defaultCardId ?? undefined;
+}
+
+/** The guest has chosen another card, and wants to know whether it is the one that usually pays by now. */
+export async function changeDefaultPaymentMethod(
+  client: Client,
+  paymentMethodId: string,
+): Promise<ChangeEnd<unknown>['outcome']> {
+  const { outcome } = await sendOnce<SetDefaultPaymentMethodMutation, string>(
+    client,
+    SetDefaultPaymentMethodDocument,
+    { paymentMethodId },
+    {
+      checkAnswer: ({ setDefaultPaymentMethod: profile }) => profile?.defaultCardId === paymentMethodId,
+      doubt: {
+        ask: () => fetchDefaultPaymentMethod(client, askAnew),
+        hasHappened: (defaultCardId) => defaultCardId === paymentMethodId,
+      },
+    },
+  );
+  return outcome;
 }
 
 /** Next time the card pays that has paid now. Nobody waits for it. */

@@ -9,6 +9,7 @@ import {
   OrderTypeValues,
   setFailureAlreadyShown,
   storePendingPaymentInfo,
+  storeSubmittedOrder,
 } from './pendingPayment';
 import { useInitialOrderPaymentState } from './useInitialOrderPaymentState';
 
@@ -83,4 +84,10 @@ it('leads nowhere for a payment that is over by now, or whose failure was told',
   setFailureAlreadyShown('i');
   await comeBack('Failed', minutesAgo(1));
   expect(mockNavigate).not.toHaveBeenCalled();
+});
+
+it('leads to the bag while an order without a payment of its own may still come', async () => {
+  storeSubmittedOrder('9');
+  await comeBack('Failed', minutesAgo(1));
+  expect(mockNavigate.mock.calls).toEqual([['/bag']]);
 });

@@ -15,6 +15,7 @@ import { askForPaymentState } from './paymentRequests';
 import type { PaymentState } from './paymentStatePolling';
 import {
   checkIfFailureWasAlreadyShown,
+  checkIfOrderMayCome,
   getLocalStorageOrderId,
   getOrderPaymentStateConfig,
   isOrderPaymentStatePending,
@@ -48,7 +49,7 @@ export function useInitialOrderPaymentState(): void {
 
   const lead = useEffectEvent((pending: PendingPayment, state: PaymentState) => {
     const { paymentIntentId, paymentStateStatus } = state;
-    const news = `${paymentIntentId} ${paymentStateStatus}`;
+    const news = `${paymentIntentId ?? pending.orderId} ${paymentStateStatus}`;
     const isStillPending = getLocalStorageOrderId().orderId === pending.orderId;
     const { paymentStateExpirationTolerance: tolerance } = getOrderPaymentStateConfig(config);
     if (!isLoggedIn || !isStillPending || news === lastNews.current || !checkIfThereIsNews(state, tolerance)) return;
@@ -59,6 +60,8 @@ export function useInitialOrderPaymentState(): void {
   const check = useEffectEvent(async () => {
     const pending = getLocalStorageOrderId();
     if (!isLoggedIn || !pending.orderId || !(isForOrders || isForGiftCards)) return;
+    // The bag is waiting for it, and says so.
+    if (checkIfOrderMayCome(pending.orderId)) return lead(pending, { paymentStateStatus: OrderPaymentStatus.Approved });
     try {
       const state = await askForPaymentState(client, OrderPaymentStateDocument, pending);
       if (state) lead(pending, state);

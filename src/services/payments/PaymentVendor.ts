@@ -31,7 +31,8 @@ export type ConfirmAnswer =
 
 export interface PaymentFormHandle {
   /**
-   * Takes the payment, and always settles: no request is waited for forever. It rejects only when `startPayment` does.
+   * Takes the payment. The vendor may stay silent: its caller gives up at some time. It rejects only when `startPayment`
+   * does.
    * Without `startPayment` it names the payment method, for the order API to charge.
    */
   confirm: (startPayment?: StartPayment) => Promise<ConfirmAnswer>;

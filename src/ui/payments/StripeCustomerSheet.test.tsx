@@ -51,13 +51,22 @@ it('makes another card the one that usually pays', async () => {
   expect(getDefault()).toBe('3002');
 });
 
-it('says so when the card stays the old one', async () => {
-  const { show, press, rules } = openSheet();
-  rules.add({ operation: 'setDefaultPaymentMethod', fail: 'error' });
+it.each([
+  [
+    'error',
+    'the card stays the old one',
+    ['We could not change the card that you usually pay with. Please try again.'],
+  ],
+  ['answer-lost', 'only the answer gets lost', []],
+  ['network', 'nobody knows', [expect.stringContaining('We have not heard back')]],
+] as const)('tells the truth after an "%s", when %s', async (fail, _, said) => {
+  const { show, press, rules, onClose } = openSheet();
+  rules.add({ operation: 'setDefaultPaymentMethod', fail });
   show();
   await press(/^Mastercard/);
   await press('Use this card');
-  expect(await screen.findByText(/could not change the card/)).toBeDefined();
+  await waitFor(() => expect(onClose).toHaveBeenCalled(), { timeout: 5000 });
+  expect(screen.queryAllByRole('paragraph').map(({ textContent }) => textContent)).toEqual(said);
 });
 
 it('adds a card, and says what is wrong with it', async () => {

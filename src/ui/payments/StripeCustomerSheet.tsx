@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useClient } from 'urql';
+
 import {
   CreateCustomerSessionDocument,
   type CreateCustomerSessionMutation,
-  SetDefaultPaymentMethodDocument,
-  type SetDefaultPaymentMethodMutation,
 } from '@/domain/payments/SavedPaymentMethods.generated';
+import { changeDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { sendOnce } from '@/order-api/requests';
 import { Card } from '@/plinth/cards';
@@ -36,6 +36,17 @@ export function useCustomerSession() {
   const hasError = session === 'failed';
   return { session: hasError ? undefined : session, hasError, refetch };
 }
+
+const changeMessages = {
+  refused: {
+    id: 'payments.defaultNotChanged',
+    defaultMessage: 'We could not change the card that you usually pay with. Please try again.',
+  },
+  unknown: {
+    id: 'payments.defaultUnknown',
+    defaultMessage: 'We have not heard back about the card that you usually pay with. Please look at your cards again.',
+  },
+} as const;
 
 interface StripeCustomerSheetProps {
   visible: boolean;
@@ -66,18 +77,9 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
   const takeResult = async (paymentMethodId?: string) => {
     track('scan-to-pay.stripe-usage', { paymentMethodId });
     if (paymentMethodId) {
-      const { data } = await sendOnce<SetDefaultPaymentMethodMutation>(client, SetDefaultPaymentMethodDocument, {
-        paymentMethodId,
-      });
-      const hasChanged = data?.setDefaultPaymentMethod?.defaultCardId === paymentMethodId;
-      track('scan-to-pay.stripe-usage', { response: hasChanged ? 'changed' : 'failed' });
-      if (!hasChanged) {
-        const text = formatMessage({
-          id: 'payments.defaultNotChanged',
-          defaultMessage: 'We could not change the card that you usually pay with. Please try again.',
-        });
-        push({ palette: 'caution', text });
-      }
+      const outcome = await changeDefaultPaymentMethod(client, paymentMethodId);
+      track('scan-to-pay.stripe-usage', { response: outcome });
+      if (outcome !== 'done') push({ palette: 'caution', text: formatMessage(changeMessages[outcome]) });
     }
     refetch();
     onClose?.();

@@ -87,6 +87,14 @@ async function openCheckout() {
   const { api, rules, count } = sandbox;
   api.world.people.signInAs(api.csrf, 'regular');
   await api.addDish('north-pier-101');
+  const { fetch } = globalThis;
+  let visit = 0;
+  // What is asked before a reload is answered to nobody.
+  globalThis.fetch = async (...request) => {
+    const own = visit;
+    const answer = await fetch(...request);
+    return own === visit ? answer : new Promise(() => {});
+  };
   let view = render(<Bag />, { wrapper: CartProviders });
 
   const start = async () => {
@@ -104,6 +112,7 @@ async function openCheckout() {
     press: (name: string) => fireEvent.click(screen.getByRole('button', { name })),
     leave: () => view.unmount(),
     async reload() {
+      visit += 1;
       view.unmount();
       view = render(<Bag />, { wrapper: CartProviders });
       await start();
@@ -188,6 +197,9 @@ const again = (number?: string) => async (checkout: Checkout) => {
 };
 
 type Step = (checkout: Checkout) => unknown;
+const submit = 'SubmitBagOrderWithPaymentMethod';
+/** The order is on its way, and the bag says so. */
+const tellsOfOrder = () => expect(bag).toMatchObject({ isPaymentPending: true, isSubmittingOrder: true });
 const wait = (seconds: number) => () => pass(seconds);
 const rule = (given: Rule) => (checkout: Checkout) => checkout.rules.add(given);
 const once = (operation: string, fail: Rule['fail']) => rule({ operation, fail, times: 1 });
@@ -324,19 +336,19 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   ],
   [
     'an order that gets lost itself',
-    [once('SubmitBagOrderWithPaymentMethod', 'network'), by(), wait(10)],
+    [once('SubmitBagOrderWithPaymentMethod', 'network'), by(), wait(62)],
     unpaid,
     [expect.stringContaining('not heard back')],
   ],
   [
     'an order that gets lost, and one more',
-    [once('SubmitBagOrderWithPaymentMethod', 'network'), by(), wait(10), again()],
+    [once('SubmitBagOrderWithPaymentMethod', 'network'), by(), wait(62), again()],
     paid,
     [expect.stringContaining('not heard back')],
   ],
   [
     'an order that takes longer than anybody waits',
-    [rule({ operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 50_000, times: 1 }), by(), wait(60), again()],
+    [rule({ operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 100_000, times: 1 }), by(), wait(92), again()],
     paid,
     [expect.stringContaining('not heard back')],
   ],
@@ -346,7 +358,7 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
       rule({ operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 50_000, times: 1 }),
       by(),
       rule({ operation: 'BagPostOrder', fail: 'network' }),
-      wait(60),
+      wait(92),
       again(),
     ],
     paidUnseen,
@@ -398,6 +410,24 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   [
     'a reload while the order is submitted',
     [rule({ operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 2_000 }), by(), leave, wait(3), reload, wait(5)],
+    paid,
+    [],
+  ],
+  ...[3, 15, 40].map((seconds): [string, Step[], typeof paid, unknown[]] => [
+    `an order that takes ${seconds} seconds, and a reload before it is placed`,
+    [rule({ operation: submit, delayMs: seconds * 1000 }), by(), reload, tellsOfOrder, wait(seconds + 3)],
+    paid,
+    [],
+  ]),
+  [
+    'another card after a reload, for an order that got lost',
+    [once(submit, 'network'), by(), reload, tellsOfOrder, wait(62), again(good)],
+    paid,
+    [expect.stringContaining('could not find out')],
+  ],
+  [
+    'a reload before the payment has started',
+    [rule({ operation: 'CreateOrderPaymentIntent', delayMs: 3_000, times: 1 }), by(good), reload, wait(5), again(good)],
     paid,
     [],
   ],

@@ -3,11 +3,11 @@ import { type IntlShape, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { useNotificationType } from '@/domain/notifications/orderStatusNotifications';
-import { clearLocalStorageOrderId, OrderTypeValues, storePendingPaymentInfo } from '@/domain/payments/pendingPayment';
+import { clearLocalStorageOrderId, storeSubmittedOrder } from '@/domain/payments/pendingPayment';
 import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfDidAuthError, checkIfOutOfReach } from '@/order-api/errors/errorChecks';
-import { askNetworkInTime, sendOnce } from '@/order-api/requests';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { BagPostOrderDocument, type BagPostOrderQuery } from '../BagPostOrder.generated';
@@ -28,10 +28,6 @@ import {
 
 /** The order API charges the card and tells the kitchen before it answers. */
 const PATIENCE_MS = 30_000;
-
-/** An order that isn't there yet may be on its way: so often it is asked for, and so long apart. */
-const QUESTIONS = 3;
-const PAUSE_MS = 2_000;
 
 const messages = {
   noTime: { id: 'kpuqAI', defaultMessage: 'Please select a time for this order' },
@@ -81,21 +77,9 @@ function describeRefusal(answer: NonNullable<Answer>, { formatMessage }: IntlSha
 
 /** The order, if it was placed. Rejects when nobody can tell. */
 export async function askForPlacedOrder(client: Client, id: string): Promise<PlacedOrder | undefined> {
-  const question = { variables: { id } };
-  const { data, error } = await askNetworkInTime<BagPostOrderQuery>(client, BagPostOrderDocument, question);
+  const { data, error } = await askAnew<BagPostOrderQuery>(client, BagPostOrderDocument, { variables: { id } });
   if (checkIfOutOfReach(error)) throw error;
   return data?.orderStatus?.__typename === 'OrderStatus' ? (data.orderStatus.order ?? undefined) : undefined;
-}
-
-/** There was no answer, and the order may be late: it is asked for more than once. */
-async function waitForPlacedOrder(client: Client, id: string): Promise<PlacedOrder | undefined> {
-  const ask = () => askForPlacedOrder(client, id).catch(() => undefined);
-  for (let question = 1; question < QUESTIONS; question += 1) {
-    const order = await ask();
-    if (order) return order;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
-  }
-  return ask();
 }
 
 /** What the guest has agreed to pay, as the bag showed it. */
@@ -175,8 +159,9 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
       notificationTypeReason: reason,
     });
 
-    storePendingPaymentInfo(orderId, OrderTypeValues.TureenOrder);
-    const { data, error } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation>(
+    storeSubmittedOrder(orderId);
+    const askForOrder = () => askForPlacedOrder(client, orderId);
+    const { data, error, found } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, PlacedOrder>(
       client,
       SubmitBagOrderWithPaymentMethodDocument,
       {
@@ -193,7 +178,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
           shouldTrackPurchase: true,
         },
       },
-      { limitMs: PATIENCE_MS },
+      { limitMs: PATIENCE_MS, doubt: { ask: askForOrder, hasHappened: () => true, movesMoney: true } },
     );
     const answer = data?.submitOrderUsingPaymentMethod;
 
@@ -209,7 +194,8 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
       return failure();
     }
     if (!answer) {
-      const order = await waitForPlacedOrder(client, orderId);
+      // A server that broke off may have placed it before.
+      const order = found ?? (await askForOrder().catch(() => undefined));
       if (order) return succeed(order);
       track('checkout.failure', { systemError: undefined });
       warn(intl.formatMessage(messages.unknown));

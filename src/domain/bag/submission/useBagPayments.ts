@@ -1,15 +1,16 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { getBagQueue } from '@/domain/cart/bagQueue';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { holdLock, type PaymentIntent, type PaymentLock } from '@/domain/payments/confirmPayment';
-import { useOrderPaymentStateErrorHandler } from '@/domain/payments/paymentNotices';
+import { useOrderPaymentStateErrorHandler, useSignOutWhilePaying } from '@/domain/payments/paymentNotices';
 import { askForPaymentState, settleEarlierPayment } from '@/domain/payments/paymentRequests';
 import { type PaymentState, usePaymentStatePollingMachine } from '@/domain/payments/paymentStatePolling';
 import {
   checkIfFailureWasAlreadyShown,
+  checkIfOrderMayCome,
   clearLocalStorageOrderId,
   getLocalStorageOrderId,
   getOrderPaymentStateConfig,
@@ -76,8 +77,12 @@ export function useBagPayments() {
   async function askForPayment(orderId: string, mayBePlaced: boolean): Promise<PaymentState | undefined> {
     const state = await askForPaymentState(client, BagPaymentStateDocument, { orderId, orderType });
     const isOver = !state || overStatuses.includes(state.paymentStateStatus);
-    const isPlaced = isOver && mayBePlaced && (await askForPlacedOrder(client, orderId));
-    return isPlaced ? { orderId, paymentStateStatus: OrderPaymentStatus.Fulfilled } : state;
+    if (!isOver || !mayBePlaced) return state;
+    if (await askForPlacedOrder(client, orderId)) return { orderId, paymentStateStatus: OrderPaymentStatus.Fulfilled };
+    const mayCome = checkIfOrderMayCome(orderId);
+    if (mayCome) return { orderId, paymentStateStatus: OrderPaymentStatus.Approved };
+    // An earlier payment that failed says nothing about an order that was sent after it.
+    return mayCome === undefined ? state : undefined;
   }
 
   async function cancelPayment(input: { paymentIntentId: string }): Promise<{ success: boolean }> {
@@ -123,19 +128,11 @@ export function useBagPayments() {
   });
 
   const hasTriedToPay = useRef(false);
-  const tellOfSignOut = useEffectEvent(async () => {
-    if (!hasTriedToPay.current) return;
-    // The bag closes, and its notices go with it. This one comes after that.
-    await getBagQueue(client).refresh();
-    const text = {
-      id: 'bag.signedOutWhilePaying',
-      defaultMessage: 'You have been signed out. Sign in to see whether your order was placed.',
-    };
-    push({ palette: 'caution', text: formatMessage(text) });
-  });
-  useEffect(() => {
-    if (!isLoggedIn) tellOfSignOut();
-  }, [isLoggedIn]);
+  // The bag closes, and its notices go with it.
+  useSignOutWhilePaying(
+    () => hasTriedToPay.current,
+    () => getBagQueue(client).refresh(),
+  );
 
   const settle = async (): Promise<string | undefined> => {
     hasTriedToPay.current = true;

@@ -18,6 +18,7 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
 import { useContainerSpacing } from '@/plinth/container/useContainerSpacing';
 import { LoadingAnimation, LoadingPlaceholder } from '@/plinth/loading';
+import { Modal, useModalBottomSpacingStyle } from '@/plinth/modals';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
@@ -41,7 +42,7 @@ interface CheckoutFormProps extends Omit<GiftCardSectionProps, 'isLocked'> {
 
 const FORM_ERROR_ID = 'gift-card-checkout-form-submit-error';
 
-/** Fills and pays for the card, or waits for a payment that is under way. */
+/** Fills and pays for the card. */
 export function GiftCardCheckoutForm(props: CheckoutFormProps) {
   const { assetId, form, purchase } = props;
   const { payment, purchaseAttempt } = purchase;
@@ -59,8 +60,6 @@ export function GiftCardCheckoutForm(props: CheckoutFormProps) {
     resume();
   }, []);
 
-  // Once it is fulfilled, the next screen is on its way.
-  if (payment.isPaymentPending || payment.isPaymentFulfilled) return <GiftCardCheckoutFormPolling payment={payment} />;
   if (id && paymentEphemeralKey && paymentSessionId) {
     return (
       <StripeElementsProvider
@@ -94,6 +93,8 @@ function FormContent({ isPollingEnabled, ...props }: CheckoutFormProps & { isPol
   const { errors } = useFormState({ control: form.control });
 
   const canSubmit = recipientName !== '' && Object.keys(errors).length === 0;
+  // A payment of the last visit may still turn up.
+  const hasToWait = purchase.payment.isPollingPayment || purchase.isCardUnderWay;
   const section = { form, rules, isLocked: isBuying };
   return (
     <View style={styles.column}>
@@ -117,12 +118,18 @@ function FormContent({ isPollingEnabled, ...props }: CheckoutFormProps & { isPol
           size="large"
           width="100%"
           isLoading={isBuying}
-          // A payment of the last visit may still turn up.
-          disabled={!isBuying && (!canSubmit || element.isUpdatingTotal || purchase.payment.isPollingPayment)}
+          disabled={!isBuying && (!canSubmit || element.isUpdatingTotal || hasToWait)}
           onPress={buy}
         >
           {formatMessage({ id: 'gift-card-checkout.buy', defaultMessage: 'Buy now' })}
         </Button>
+        <BodyText role="status" sizeMatch={['16']} style={purchase.isCardUnderWay && styles.underWay}>
+          {purchase.isCardUnderWay &&
+            formatMessage({
+              id: 'gift-card-checkout.underWay',
+              defaultMessage: 'Your gift card is still being paid for. This can take a minute.',
+            })}
+        </BodyText>
       </View>
     </View>
   );
@@ -155,7 +162,7 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
       paymentMethods,
       selectedPaymentMethod: element.selectedPaymentMethod,
       confirmStripe: element.confirmStripe,
-      settleEarlierPayment: purchase.settleOpenOrder,
+      settleEarlierPayment: purchase.settleEarlierPurchase,
       createPaymentIntent: (method) => purchase.createPaymentIntent(describe(), method),
       trackStripeUsage: (payload) => track('gift-card.stripe-usage', payload),
       onOrderReadyForPayment(paymentMethodId) {
@@ -206,7 +213,7 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
       );
     } else {
       await confirmPayment();
-      // Once the card is bought, the next screen is on its way.
+      // The next screen is on its way.
       if (await order.current.submission) return;
     }
     setIsBuying(false);
@@ -234,44 +241,48 @@ function GiftCardCheckoutLedger({ form }: Pick<GiftCardSectionProps, 'form'>) {
   );
 }
 
-/** Stands in the form's place while a payment is under way. */
-function GiftCardCheckoutFormPolling({ payment }: Pick<GiftCardPurchase, 'payment'>) {
+/** Lies over everything while a payment is under way: there is no way out until it is paid or canceled. */
+export function GiftCardCheckoutFormPolling({ payment }: Pick<GiftCardPurchase, 'payment'>) {
   const { formatMessage } = useIntl();
-  const { isXS } = useResponsive().currentBreakpoint;
+  const bottomSpacing = useModalBottomSpacingStyle();
+  const title = formatMessage({
+    id: 'gift-card-checkout.waiting',
+    defaultMessage: 'Waiting for payment confirmation...',
+  });
   const cancel = formatMessage({ id: 'gift-card-checkout.cancelPayment', defaultMessage: 'Cancel payment' });
   return (
-    <View style={[styles.column, styles.waiting, isXS ? styles.narrowFrame : styles.frame]}>
-      <View style={styles.animation}>
-        <LoadingAnimation />
-      </View>
-      <View role="status" style={styles.waitingTexts}>
-        <BodyText sizeMatch={['24']} style={styles.centred}>
-          {formatMessage({
-            id: 'gift-card-checkout.waiting',
-            defaultMessage: 'Waiting for payment confirmation...',
-          })}
-        </BodyText>
-        {payment.isPaymentDelayed && (
-          <BodyText sizeMatch={['16']} style={styles.centred}>
-            {formatMessage({
-              id: 'gift-card-checkout.delayed',
-              defaultMessage: 'This is taking longer than expected. You might have to confirm the payment again.',
-            })}
+    // Once it is fulfilled, the next screen is on its way.
+    <Modal visible={payment.isPaymentPending || payment.isPaymentFulfilled} size="small" accessibilityLabel={title}>
+      <Modal.Row style={[styles.waiting, bottomSpacing]}>
+        <View style={styles.animation}>
+          <LoadingAnimation />
+        </View>
+        <View role="status" style={styles.waitingTexts}>
+          <BodyText sizeMatch={['24']} style={styles.centred}>
+            {title}
           </BodyText>
+          {payment.isPaymentDelayed && (
+            <BodyText sizeMatch={['16']} style={styles.centred}>
+              {formatMessage({
+                id: 'gift-card-checkout.delayed',
+                defaultMessage: 'This is taking longer than expected. You might have to confirm the payment again.',
+              })}
+            </BodyText>
+          )}
+        </View>
+        {(payment.isPaymentDelayed || payment.isCancelingPayment) && (
+          <Button
+            size="large-wide"
+            palette="kaleLightest"
+            accessibilityLabel={cancel}
+            isLoading={payment.isCancelingPayment}
+            onPress={payment.requestPaymentCancelation}
+          >
+            {cancel}
+          </Button>
         )}
-      </View>
-      {(payment.isPaymentDelayed || payment.isCancelingPayment) && (
-        <Button
-          size="large-wide"
-          palette="kaleLightest"
-          accessibilityLabel={cancel}
-          isLoading={payment.isCancelingPayment}
-          onPress={payment.requestPaymentCancelation}
-        >
-          {cancel}
-        </Button>
-      )}
-    </View>
+      </Modal.Row>
+    </Modal>
   );
 }
 
@@ -282,12 +293,8 @@ const styles = StyleSheet.create({
   narrowFrame: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.colors.GRAY },
   ledger: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: theme.spacing[6] },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.colors.GRAY },
-  waiting: {
-    alignItems: 'center',
-    gap: theme.spacing[6],
-    paddingHorizontal: theme.spacing[6],
-    paddingBottom: theme.spacing[10],
-  },
+  underWay: { paddingTop: theme.spacing[4], textAlign: 'center' },
+  waiting: { alignItems: 'center', gap: theme.spacing[6], paddingTop: theme.spacing[6] },
   animation: { height: 200, justifyContent: 'center' },
   waitingTexts: { gap: theme.spacing[4] },
   centred: { textAlign: 'center' },

@@ -1,10 +1,11 @@
-import { useFocusEffect, useNavigation, useRouter } from 'expo-router';
+import { useFocusEffect, useNavigation, usePreventRemove, useRouter } from 'expo-router';
 import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useFormState } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { handleHardwareBackButtonPress } from '@/device/handleHardwareBackButtonPress';
+import { useBrowserEventListener } from '@/device/useBrowserEventListener';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
 import { ModalDialogue, useModalBottomSpacingStyle } from '@/plinth/modals';
@@ -16,11 +17,11 @@ import type { GiftCardForm } from './giftCardForm';
 interface Props {
   form: GiftCardForm;
   /** A payment is being taken: there is no way out until it is known how it ended. */
-  isBuying: boolean;
+  isPaying: boolean;
 }
 
 /** Asks before a filled-in card is thrown away. */
-export function GiftCardCheckoutLeaveScreen({ form, isBuying }: Props) {
+export function GiftCardCheckoutLeaveScreen({ form, isPaying }: Props) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const router = useRouter();
@@ -34,10 +35,14 @@ export function GiftCardCheckoutLeaveScreen({ form, isBuying }: Props) {
     router.dismissTo('/gift');
   };
   const goBack = useEffectEvent(() => {
-    if (isBuying) return;
+    if (isPaying) return;
     if (isDirty) setIsVisible(true);
     else leave();
   });
+
+  // A reload loses nothing: the browser need not ask. It has to come first.
+  useBrowserEventListener(window, 'beforeunload', (event) => event.stopImmediatePropagation(), { capture: true });
+  usePreventRemove(isPaying, () => {});
 
   useFocusEffect(
     useCallback(
@@ -54,7 +59,7 @@ export function GiftCardCheckoutLeaveScreen({ form, isBuying }: Props) {
     id: 'gift-card-checkout.leave.back',
     defaultMessage: 'Navigate to gift cards screen',
   });
-  const isLocked = isDirty || isBuying;
+  const isLocked = isDirty || isPaying;
   useLayoutEffect(() => {
     navigation.setOptions({
       headerLeft: () => <DefaultHeaderLeft accessibilityLabel={label} onPress={() => goBack()} />,

@@ -1,5 +1,5 @@
 import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 
@@ -14,6 +14,7 @@ import {
 } from '@/domain/gift-cards/giftCardContent';
 import { type GiftCardCheckoutRules, getDeliveryWindow } from '@/domain/gift-cards/giftCardRules';
 import { useGiftCardPurchase } from '@/domain/gift-cards/useGiftCardPurchase';
+import { useSignOutWhilePaying } from '@/domain/payments/paymentNotices';
 import type { SavedCard } from '@/domain/payments/paymentRules';
 import { usePaymentMethods } from '@/domain/payments/savedPaymentMethods';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
@@ -28,7 +29,7 @@ import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { GiftCardPicture } from '../GiftCardPicture';
 import { RetryView } from '../RetryView';
-import { GiftCardCheckoutForm } from './GiftCardCheckoutForm';
+import { GiftCardCheckoutForm, GiftCardCheckoutFormPolling } from './GiftCardCheckoutForm';
 import { GiftCardCheckoutLeaveScreen } from './GiftCardCheckoutLeaveScreen';
 import { useGiftCardCheckoutForm } from './giftCardForm';
 
@@ -39,9 +40,15 @@ export function GiftCardCheckoutScreen() {
   const { track } = useTelemetry();
   /** To read a design, once more if need be. */
   const [attempt, setAttempt] = useState(0);
+  const [isPaying, setIsPaying] = useState(false);
+  useSignOutWhilePaying(() => {
+    setIsPaying(false);
+    return isPaying;
+  });
 
-  // A card that was bought or left behind must not be there when the guest comes for the next one.
-  if (!isFocused) return null;
+  // A card that was bought or left behind must not be there when the guest comes for the next one. One that is being paid
+  // for is seen to its end, wherever a link has led them meanwhile.
+  if (!isFocused && !isPaying) return null;
   return (
     <SignedInOnly
       onMount={() => {
@@ -52,13 +59,20 @@ export function GiftCardCheckoutScreen() {
       <SignedInCheckout
         key={`${assetId} ${attempt}`}
         assetId={assetId}
+        setIsPaying={setIsPaying}
         onRetry={() => setAttempt((count) => count + 1)}
       />
     </SignedInOnly>
   );
 }
 
-function SignedInCheckout({ assetId, onRetry }: { assetId: string; onRetry: () => void }) {
+interface CheckoutProps {
+  assetId: string;
+  setIsPaying: (isPaying: boolean) => void;
+}
+
+function SignedInCheckout({ onRetry, ...props }: CheckoutProps & { onRetry: () => void }) {
+  const { assetId } = props;
   const { track } = useTelemetry();
   const { design, fetching, error } = useGiftCardData({ assetId });
   const { data: content, fetching: isFetchingContent } = useGiftCardCheckoutContent();
@@ -72,7 +86,7 @@ function SignedInCheckout({ assetId, onRetry }: { assetId: string; onRetry: () =
     const report = () => track('gift.customize_load.failure', { error: 'Unable to fetch required data' });
     return error ? <FailedCheckout onMount={report} onRetry={onRetry} /> : <NotFoundView onMount={report} />;
   }
-  return <ReadyCheckout assetId={assetId} design={design} content={content} paymentMethods={paymentMethods} />;
+  return <ReadyCheckout {...props} design={design} content={content} paymentMethods={paymentMethods} />;
 }
 
 function FailedCheckout({ onMount, onRetry }: { onMount: () => void; onRetry: () => void }) {
@@ -97,14 +111,13 @@ function getRules(content: GiftCardCheckoutContent, maxScheduleDays: number): Gi
   };
 }
 
-interface ReadyCheckoutProps {
-  assetId: string;
+interface ReadyCheckoutProps extends CheckoutProps {
   design: GiftCardDesign;
   content: GiftCardCheckoutContent;
   paymentMethods: readonly SavedCard[];
 }
 
-function ReadyCheckout({ assetId, design, content, paymentMethods }: ReadyCheckoutProps) {
+function ReadyCheckout({ assetId, setIsPaying, design, content, paymentMethods }: ReadyCheckoutProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();
   const { match, minWidth } = useResponsive();
@@ -113,9 +126,12 @@ function ReadyCheckout({ assetId, design, content, paymentMethods }: ReadyChecko
   const [rules] = useState(() => getRules(content, maxScheduleDays));
   const form = useGiftCardCheckoutForm(rules, customer.firstName ?? '');
   const [isBuying, setIsBuying] = useState(false);
-  const purchase = useGiftCardPurchase((orderId) =>
-    router.navigate({ pathname: '/gift/confirmation/[orderId]', params: { orderId } }),
-  );
+  const purchase = useGiftCardPurchase((orderId) => {
+    setIsPaying(false);
+    router.navigate({ pathname: '/gift/confirmation/[orderId]', params: { orderId } });
+  });
+  const isPaying = isBuying || purchase.payment.isPaymentPending;
+  useEffect(() => setIsPaying(isPaying), [isPaying, setIsPaying]);
   useTrackEffect('gift.customize_load.success');
 
   const title = (
@@ -168,7 +184,8 @@ function ReadyCheckout({ assetId, design, content, paymentMethods }: ReadyChecko
           </View>
         )}
       </PageWrapper>
-      <GiftCardCheckoutLeaveScreen form={form} isBuying={isBuying} />
+      <GiftCardCheckoutFormPolling payment={purchase.payment} />
+      <GiftCardCheckoutLeaveScreen form={form} isPaying={isPaying} />
     </>
   );
 }

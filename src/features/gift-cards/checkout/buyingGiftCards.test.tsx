@@ -3,6 +3,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 
 import { storage } from '@/device/storage/storage';
+import { forgetCustomerNotes } from '@/domain/customer/customerNotes';
+import { useCurrentCustomerQuery } from '@/order-api/documents/CurrentCustomer.generated';
 import { useNoticeBannersStack } from '@/plinth/notices';
 import { openSandbox } from '@/ui/payments/testing/openSandbox';
 import { AppProviders } from '@/ui/testing/AppProviders';
@@ -18,10 +20,12 @@ jest.mock('expo-router', () => ({
   useLocalSearchParams: () => ({ assetId: 'heart' }),
   useIsFocused: () => true,
   useFocusEffect: () => {},
+  usePreventRemove: () => {},
+  useUnstableGlobalHref: () => '/gift/checkout/heart',
 }));
 jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),
-  useIsLoggedIn: () => true,
+  useIsLoggedIn: () => mockIsLoggedIn,
   useIsLoggingIn: () => false,
 }));
 jest.mock('@/domain/gift-cards/giftCardContent', () => ({
@@ -32,6 +36,7 @@ jest.mock('@/ui/page/PageWrapper', () => ({
   ...jest.requireActual('@/ui/page/PageWrapper'),
   PageWrapper: ({ children }: PropsWithChildren) => children,
 }));
+let mockIsLoggedIn = true;
 let mockIsPollingOn = true;
 jest.mock('@/domain/flags/useFeatureFlag', () => {
   const { featureFlagDefaults } = jest.requireActual('@/domain/flags/featureFlagDefaults');
@@ -49,6 +54,8 @@ jest.mock('node:timers/promises', () => ({ setTimeout: (ms: number) => new Promi
 let notices: (string | undefined)[];
 
 function Notices() {
+  // As after a sign-in.
+  useCurrentCustomerQuery();
   notices = useNoticeBannersStack().map(({ text }) => text);
   return null;
 }
@@ -64,27 +71,44 @@ const choose = (name: string) => fireEvent.click(screen.getByRole('radio', { nam
 const fill = (label: string | RegExp, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
+function fillIn(name = 'Theo') {
+  fill('Who’s this gift for?', name);
+  fill('Who’s this gift from?', 'June');
+}
+
 /** The checkout of a card for Theo, before a customer with saved cards. */
 async function openCheckout() {
   const sandbox = openSandbox();
   const { api, rules } = sandbox;
   api.world.people.signInAs(api.csrf, 'regular');
-  const draw = () =>
-    render(
-      <>
-        <Notices />
-        <GiftCardCheckoutScreen />
-      </>,
-      { wrapper: AppProviders },
-    );
+  const { fetch } = globalThis;
+  let visit = 0;
+  // What is asked before a reload is answered to nobody.
+  globalThis.fetch = async (...request) => {
+    const own = visit;
+    const answer = await fetch(...request);
+    return own === visit ? answer : new Promise(() => {});
+  };
+  const page = (
+    <>
+      <Notices />
+      <GiftCardCheckoutScreen />
+    </>
+  );
+  const draw = () => render(page, { wrapper: AppProviders });
   let view = draw();
   await pass(1);
-  fill('Who’s this gift for?', 'Theo');
-  fill('Who’s this gift from?', 'June');
+  fillIn();
   return {
     ...sandbox,
     rule: (rule: Rule) => rules.add(rule),
+    async setLoggedIn(isLoggedIn: boolean) {
+      mockIsLoggedIn = isLoggedIn;
+      view.rerender(page);
+      await pass(1);
+    },
     async reload() {
+      visit += 1;
       view.unmount();
       view = draw();
       await pass(1);
@@ -96,7 +120,9 @@ async function openCheckout() {
       payments.settle();
       const orders = people.customers.flatMap((customer) => giftCards.ordersOf(customer)).length - 1;
       const charges = payments.charges.filter(({ status }) => status !== 'returned').length;
-      return { orders, charges, isTold: mockRouter.navigate.mock.calls.length === 1 };
+      // What was under way before a reload goes on here, and may lead there as well.
+      const confirmed = new Set(mockRouter.navigate.mock.calls.map(([{ params }]) => params.orderId));
+      return { orders, charges, isTold: confirmed.size === 1 };
     },
   };
 }
@@ -131,6 +157,14 @@ async function cancelWhenDelayed() {
   await pass(2);
 }
 
+/** The card of the last visit may still come, and no other one can be bought meanwhile. */
+async function cannotBuy() {
+  fillIn();
+  expect(screen.getByText(/still being paid for/)).toBeTruthy();
+  await by()();
+}
+
+const submit = 'SubmitGiftCardOrderUsingPaymentMethod';
 const good = '4242 4242 4242 4242';
 const declined = '4000 0000 0000 0002';
 const asksTheGuest = '4000 0000 0000 3220';
@@ -148,6 +182,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   storage.clearAll();
   mockIsPollingOn = true;
+  mockIsLoggedIn = true;
   for (const level of ['info', 'debug', 'error', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
 });
 afterEach(() => jest.useRealTimers());
@@ -212,41 +247,79 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     bought,
     [],
   ],
-  [
-    'an order that gets lost',
-    [once('SubmitGiftCardOrderUsingPaymentMethod', 'network'), by(), wait(10)],
-    unsold,
-    [notHeard],
-  ],
+  ['an order that gets lost', [once(submit, 'network'), by(), wait(62)], unsold, [notHeard]],
   [
     'a reload before the answer',
     [rule({ operation: 'SubmitGiftCardOrderUsingPaymentMethod', delayMs: 3000, times: 1 }), by(), reload, wait(6)],
     bought,
     [],
   ],
-  [
-    'one more after an order that got lost',
-    [once('SubmitGiftCardOrderUsingPaymentMethod', 'network'), by(), wait(10), by(), wait(5)],
-    bought,
-    [],
-  ],
+  ['one more after an order that got lost', [once(submit, 'network'), by(), wait(62), by(), wait(5)], bought, []],
   [
     'one more after an order that took longer than anybody waits',
-    [
-      rule({ operation: 'SubmitGiftCardOrderUsingPaymentMethod', delayMs: 50_000, times: 1 }),
-      by(),
-      wait(60),
-      by(),
-      wait(5),
-    ],
+    [rule({ operation: submit, delayMs: 95_000, times: 1 }), by(), wait(97), by(good), wait(5)],
+    bought,
+    [notHeard],
+  ],
+  ...[3, 15, 40].map((seconds): [string, Step[], typeof bought, unknown[]] => [
+    `an order that takes ${seconds} seconds, and a reload before it is there`,
+    [rule({ operation: submit, delayMs: seconds * 1000, times: 1 }), by(), reload, cannotBuy, wait(seconds + 3)],
     bought,
     [],
+  ]),
+  [
+    'a new card after a reload, for an order that got lost',
+    [once(submit, 'network'), by(), reload, cannotBuy, wait(62), by(good), wait(5)],
+    bought,
+    [notHeard],
   ],
 ])('sells one card for one charge, and tells the truth: %s', async (_, steps, held, said) => {
   const checkout = await openCheckout();
   for (const step of steps) await step(checkout);
   expect(await checkout.settle()).toEqual(held);
   expect([...notices].reverse()).toEqual(said);
+});
+
+it('tells of a session that ends while a card is paid for, and finds the card after the next sign-in', async () => {
+  const checkout = await openCheckout();
+  checkout.rule({ operation: submit, delayMs: 5_000, times: 1 });
+  await by()();
+  await checkout.setLoggedIn(false);
+  expect(notices).toEqual([expect.stringContaining('You have been signed out')]);
+  forgetCustomerNotes();
+  await checkout.reload();
+  await checkout.setLoggedIn(true);
+  await pass(8);
+  expect(await checkout.settle()).toEqual(bought);
+});
+
+it('takes no other card for the one that got lost', async () => {
+  const checkout = await openCheckout();
+  checkout.rule({ operation: submit, fail: 'network', times: 1 });
+  await by()();
+  await pass(62);
+  // On another phone.
+  await checkout.api.ask(
+    'mutation ($input: SubmitGiftCardOrderUsingPaymentMethodInput!) { submitGiftCardOrderUsingPaymentMethod(input: $input) { __typename } }',
+    {
+      input: {
+        ...{ assetId: 'heart', quantity: 1, balance: 2500, isAsap: true, deliveryMethods: ['MESSAGE'], utcOffset: 5 },
+        ...{ recipientName: 'Ada', senderName: 'June', paymentMethodId: '3001' },
+      },
+    },
+  );
+  await checkout.reload();
+  await pass(5);
+  expect(mockRouter.navigate).not.toHaveBeenCalled();
+
+  fillIn();
+  await by(good)();
+  await pass(5);
+  expect(mockRouter.navigate).toHaveBeenCalledTimes(1);
+  await checkout.reload();
+  await pass(5);
+  expect(mockRouter.navigate).toHaveBeenCalledTimes(1);
+  expect(await checkout.settle()).toMatchObject({ orders: 2, charges: 2 });
 });
 
 it('submits the order itself where payments are not followed, and leaves nothing to come back to', async () => {

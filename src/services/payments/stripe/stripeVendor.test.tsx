@@ -1,87 +1,110 @@
-import { act, render } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { IntlProvider } from 'react-intl';
 
 import type { PaymentFormHandle, PaymentVendor, StartPayment } from '../PaymentVendor';
 
-type Outcome = 'completed' | 'declined' | 'disconnected' | 'closed';
-let mockOutcome: Outcome = 'completed';
-
-const mockErrors = {
-  declined: { type: 'card_error', code: 'card_declined', declineCode: 'generic_decline', message: 'Declined.' },
-  disconnected: { type: 'api_connection_error', code: 'Failed', message: 'Offline.' },
+/** What the vendor's host would send: the script that reads the cards and talks to the banks. */
+const mockScript = {
+  card: '4242',
+  end: {} as object,
+  change: (_: { value: { type: string }; empty: boolean }) => {},
 };
-
-jest.mock('@stripe/stripe-js/pure', () => ({ loadStripe: jest.fn() }));
-jest.mock('@stripe/react-stripe-js', () => ({
-  Elements: ({ children }: { children: unknown }) => children,
-  PaymentElement: () => null,
-  useElements: () => ({ submit: async () => ({}) }),
-  useStripe: () => ({
-    createPaymentMethod: async () => ({ paymentMethod: { id: 'pm1' } }),
-    confirmPayment: async () => {
-      if (mockOutcome === 'completed') return { paymentIntent: { status: 'succeeded' } };
-      if (mockOutcome === 'closed') return { paymentIntent: { status: 'requires_action' } };
-      return { error: mockErrors[mockOutcome] };
-    },
-  }),
-}));
-
-/** The phone's vendor asks for the payment while it confirms. */
-jest.mock('@stripe/stripe-react-native', () => ({
-  PaymentSheet: { RowStyle: {} },
-  useEmbeddedPaymentElement: ({ confirmHandler }: { confirmHandler: (...given: unknown[]) => Promise<void> }) => ({
-    paymentOption: null,
-    confirm: async () => {
-      const answer = jest.fn();
-      await confirmHandler({ id: 'pm1', paymentMethodType: 'Card' }, false, answer);
-      const { error } = answer.mock.calls[0][0];
-      if (error) return { status: 'failed', error };
-      if (mockOutcome === 'completed') return { status: 'completed' };
-      return mockOutcome === 'closed' ? { status: 'canceled' } : { status: 'failed', error: mockErrors[mockOutcome] };
-    },
-  }),
-}));
-
-const vendors: Record<string, PaymentVendor> = {
-  browser: jest.requireActual('./stripeVendor.web.tsx').paymentVendor,
-  phone: jest.requireActual('./stripeVendor.tsx').paymentVendor,
+const mockElement = {
+  ...{ mount() {}, destroy() {}, update() {}, off() {} },
+  on(name: string, listener: typeof mockScript.change) {
+    if (name === 'change') mockScript.change = listener;
+  },
 };
+const mockElements = {
+  ...{ create: () => mockElement, getElement: () => mockElement, update() {}, submit: async () => ({}) },
+};
+const mockStripe = {
+  ...{ elements: () => mockElements, createToken() {}, confirmCardPayment() {} },
+  async createPaymentMethod() {
+    const { card } = mockScript;
+    return { paymentMethod: { id: `pm${card}`, card: { brand: 'visa', display_brand: 'visa', last4: card } } };
+  },
+  confirmPayment: jest.fn(async (_: object) => mockScript.end),
+};
+jest.mock('@stripe/stripe-js/pure', () => ({ loadStripe: async () => mockStripe }));
 
-function openForm(platform: string) {
-  const vendor = vendors[platform];
+/** The tests know the phone's package otherwise. */
+const { paymentVendor }: { paymentVendor: PaymentVendor } = jest.requireActual('./stripeVendor.web.tsx');
+
+async function openForm() {
   const ref = createRef<PaymentFormHandle>();
-  if (!vendor) throw new Error('There is no such vendor.');
   const settings = { amount: 900, stripeCustomerId: 'c', stripeCustomerKey: 'k', sessionId: 's', returnPath: '/bag' };
   const handlers = { onChoose: jest.fn(), onError: jest.fn(), onUpdatingTotal: jest.fn() };
-  render(
-    <IntlProvider locale="en-US">
-      <vendor.PaymentForm ref={ref} isPollingEnabled {...settings} {...handlers} />
-    </IntlProvider>,
+  await act(async () =>
+    render(
+      <IntlProvider locale="en-US" defaultLocale="en-US">
+        <paymentVendor.PaymentForm ref={ref} isPollingEnabled {...settings} {...handlers} />
+      </IntlProvider>,
+    ),
   );
-  return (startPayment?: StartPayment) => act(async () => ref.current?.confirm(startPayment));
+  const show = (type: string, card = '') =>
+    act(async () => {
+      mockScript.card = card;
+      mockScript.change({ value: { type }, empty: false });
+    });
+  return {
+    ...handlers,
+    show,
+    async choose(type: string, card?: string) {
+      await show(type, card);
+      await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Use this' })));
+    },
+    confirm: (startPayment?: StartPayment) => act(async () => ref.current?.confirm(startPayment)),
+    checkIfChoosing: () => ref.current?.checkIfChoosing(),
+  };
 }
 
-describe.each(['browser', 'phone'])('in the %s', (platform) => {
-  it.each<[Outcome, object]>([
-    ['completed', { status: 'completed', paymentMethodId: 'pm1' }],
-    ['declined', { status: 'failed', message: 'Declined.', code: expect.any(String) }],
-    ['disconnected', { status: 'failed', message: 'Offline.', code: undefined }],
-    ['closed', { status: 'canceled' }],
-  ])('tells what became of a payment that was %s', async (outcome, answer) => {
-    mockOutcome = outcome;
-    const startPayment = jest.fn(async () => 'secret');
-    expect(await openForm(platform)(startPayment)).toEqual(answer);
-    expect(startPayment).toHaveBeenCalledWith(expect.objectContaining({ id: 'pm1' }));
-  });
+beforeEach(() => {
+  mockScript.card = '4242';
+});
 
-  it('names the payment method where the order API charges it', async () => {
-    mockOutcome = 'declined';
-    expect(await openForm(platform)()).toEqual({ status: 'completed', paymentMethodId: 'pm1' });
-  });
+it.each<[string, object, object]>([
+  ['completed', { paymentIntent: { status: 'succeeded' } }, { status: 'completed', paymentMethodId: 'pm4242' }],
+  [
+    'declined',
+    { error: { type: 'card_error', code: 'card_declined', message: 'Declined.' } },
+    { status: 'failed', message: 'Declined.', code: 'card_declined' },
+  ],
+  [
+    'disconnected',
+    { error: { type: 'api_connection_error', code: 'Failed', message: 'Offline.' } },
+    { status: 'failed', message: 'Offline.' },
+  ],
+  ['closed', { paymentIntent: { status: 'requires_action' } }, { status: 'canceled' }],
+])('tells what became of a payment that was %s', async (_, end, answer) => {
+  mockScript.end = end;
+  const { confirm } = await openForm();
+  const startPayment = jest.fn(async () => 'secret');
+  expect(await confirm(startPayment)).toEqual(answer);
+  expect(startPayment).toHaveBeenCalledWith(expect.objectContaining({ id: 'pm4242' }));
+});
 
-  it('fails as the order API does', async () => {
-    const confirm = openForm(platform);
-    await expect(confirm(() => Promise.reject(new Error('closed')))).rejects.toThrow('closed');
-  });
+it('names the payment method where the order API charges it, and fails as the order API does', async () => {
+  const { confirm } = await openForm();
+  expect(await confirm()).toEqual({ status: 'completed', paymentMethodId: 'pm4242' });
+  await expect(confirm(() => Promise.reject(new Error('closed')))).rejects.toThrow('closed');
+});
+
+it('pays with the card that was chosen, whatever is typed later', async () => {
+  const { choose, show, confirm, onChoose, checkIfChoosing } = await openForm();
+  await choose('card', '1111');
+  expect(onChoose).toHaveBeenLastCalledWith(expect.objectContaining({ label: 'Visa ending in 1111' }));
+  expect(checkIfChoosing()).toBe(false);
+  await show('card', '2222');
+  expect(checkIfChoosing()).toBe(true);
+  expect(await confirm()).toEqual({ status: 'completed', paymentMethodId: 'pm1111' });
+});
+
+it('lets go of a wallet that the form no longer shows', async () => {
+  const { choose, show, onChoose } = await openForm();
+  await choose('cashapp');
+  expect(onChoose).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'cashapp' }));
+  await show('card', '2222');
+  expect(onChoose).toHaveBeenLastCalledWith(undefined);
 });

@@ -5,6 +5,7 @@ import {
   PaymentSheet,
   PlatformPay,
   PlatformPayButton,
+  retrievePaymentIntent,
   useEmbeddedPaymentElement,
 } from '@stripe/stripe-react-native';
 import { createURL } from 'expo-linking';
@@ -33,6 +34,9 @@ const getKeys = () => {
 };
 
 const wallet = { currencyCode: 'usd', merchantCountryCode: 'US' };
+
+/** For the vendor to say what became of a payment. After that the order API is asked. */
+const PATIENCE_MS = 10_000;
 
 /** The vendor's form in the app's colours. */
 const stripeAppearance: PaymentSheet.AppearanceParams = {
@@ -71,11 +75,13 @@ const stripeAppearance: PaymentSheet.AppearanceParams = {
 };
 
 export function getElementConfig({ returnPath, stripeCustomerId, stripeCustomerKey }: PaymentFormSettings) {
+  const { publishableKey, merchantIdentifier } = getKeys();
   return {
     merchantDisplayName: 'Ostrel',
     returnURL: createURL(returnPath, { scheme: appScheme }),
-    applePay: wallet,
-    googlePay: { ...wallet, testEnv: getKeys().publishableKey.startsWith('pk_test_') },
+    // On iPhones the whole form stays away when the id is missing.
+    ...(merchantIdentifier && { applePay: wallet }),
+    googlePay: { ...wallet, testEnv: publishableKey.startsWith('pk_test_') },
     customerId: stripeCustomerId,
     customerEphemeralKeySecret: stripeCustomerKey,
     appearance: stripeAppearance,
@@ -86,7 +92,11 @@ export function getIntentConfig(
   { isPollingEnabled, amount }: Pick<PaymentFormSettings, 'isPollingEnabled' | 'amount'>,
   confirmHandler: PaymentSheet.IntentConfiguration['confirmHandler'],
 ): PaymentSheet.IntentConfiguration {
-  const mode = { amount, currencyCode: 'usd' };
+  const mode = {
+    amount,
+    currencyCode: 'usd',
+    paymentMethodOptions: { setupFutureUsageValues: { card: 'OffSession' } },
+  } as const;
   return {
     confirmHandler,
     paymentMethodTypes: isPollingEnabled ? ['card', 'cashapp'] : ['card'],
@@ -98,15 +108,22 @@ export function getIntentConfig(
 interface Attempt {
   startPayment?: StartPayment;
   paymentMethodId?: string;
+  /** While the vendor has none, no money can move. */
+  clientSecret?: string;
   /** Why the order API did not start the payment. */
   failure?: unknown;
 }
 
-interface VendorFailure {
-  message?: string;
-  localizedMessage?: string;
-  declineCode?: string;
-  type?: string;
+/** The vendor gives only a text for a failure, be it the bank's no or a lost line: its record of the payment knows more. */
+async function findRefusal(clientSecret: string): Promise<string | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const isLate = new Promise<undefined>((resolve) => {
+    timer = setTimeout(resolve, PATIENCE_MS, undefined);
+  });
+  const answer = await Promise.race([retrievePaymentIntent(clientSecret), isLate]);
+  clearTimeout(timer);
+  const error = answer?.paymentIntent?.lastPaymentError;
+  return error ? error.declineCode || error.code || 'refused' : undefined;
 }
 
 const choiceTypes: readonly PaymentChoice['type'][] = ['card', 'apple_pay', 'google_pay', 'cashapp'];
@@ -125,7 +142,8 @@ function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: P
         if (!current.startPayment) throw new Error('The order API charges the payment method.');
         const type = method.paymentMethodType ?? 'Card';
         const order = { id: method.id, type, shouldSetupFutureUsage: shouldSave };
-        answer({ clientSecret: await current.startPayment(order) });
+        current.clientSecret = await current.startPayment(order);
+        answer({ clientSecret: current.clientSecret });
       } catch (error) {
         current.failure = error;
         answer({ error: { code: 'Failed', message: 'The payment was not started.' } });
@@ -135,6 +153,8 @@ function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: P
   });
   const { embeddedPaymentElementView, paymentOption, confirm, update, loadingError, isLoaded } =
     useEmbeddedPaymentElement(configs.intent, configs.element);
+  // An iPhone's form tells its height before it can do anything.
+  const isReady = isLoaded && embeddedPaymentElementView !== null;
 
   const report = useEffectEvent((option: typeof paymentOption) => {
     const type = choiceTypes.find((known) => known === option?.paymentMethodType) ?? 'card';
@@ -157,11 +177,13 @@ function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: P
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new total goes to the vendor
   useEffect(() => {
-    if (isLoaded) changeTotal();
-  }, [amount, isLoaded]);
+    if (isReady) changeTotal();
+  }, [amount, isReady]);
 
   useImperativeHandle(ref, () => ({
     async confirm(startPayment): Promise<ConfirmAnswer> {
+      // An iPhone would stay silent for ever.
+      if (!isReady) return { status: 'failed', message: '', code: 'not_ready' };
       const current: Attempt = { startPayment };
       attempt.current = current;
       const result = await confirm();
@@ -170,10 +192,11 @@ function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: P
       if (current.failure) throw current.failure;
       if (result.status === 'completed') return { status: 'completed', paymentMethodId };
       if (result.status === 'canceled') return { status: 'canceled' };
-      const error: VendorFailure = result.error;
-      const isRefused = error.type === 'card_error';
-      const code = error.declineCode ?? (isRefused ? 'card_error' : undefined);
-      return { status: 'failed', message: error.localizedMessage ?? error.message ?? '', code };
+      // The vendor's types promise an error here. Both phones send its text.
+      const error: unknown = result.error;
+      const message = error instanceof Error ? error.message : String(error ?? '');
+      const code = current.clientSecret ? await findRefusal(current.clientSecret) : 'not_started';
+      return { status: 'failed', message, code };
     },
     // Cards are typed on a sheet of the vendor's own.
     checkIfChoosing: () => false,

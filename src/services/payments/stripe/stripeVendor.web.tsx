@@ -1,11 +1,13 @@
 import { Elements, PaymentElement, useElements, useStripe } from '@stripe/react-stripe-js';
-import type { Appearance, StripeError } from '@stripe/stripe-js';
+import type { Appearance, PaymentMethod, StripeError } from '@stripe/stripe-js';
 import { createURL } from 'expo-linking';
-import { useImperativeHandle, useState } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { getPaymentMethodIcon } from '@/common/payments/getPaymentMethodIcon';
 import { getEnvVars } from '@/common/settings/getEnvVars';
+import { capitalizeFirstLetter } from '@/common/text/text';
 import { Button } from '@/plinth/buttons';
 import { Modal } from '@/plinth/modals';
 import { BodyText } from '@/plinth/text';
@@ -46,6 +48,8 @@ const appearance: Appearance = {
   },
 };
 
+const notReady: StripeError = { type: 'api_error', code: 'not_ready' };
+
 /** While the vendor has no secret, no money can move: whatever goes wrong then is a refusal. */
 const refuse = ({ type, code = type, message = '' }: StripeError): ConfirmAnswer => ({
   status: 'failed',
@@ -71,31 +75,61 @@ const messages = {
   close: { id: 'payments.cards.close', defaultMessage: 'Close your cards' },
 } as const;
 
+/** Such as "Visa ending in 4242". */
+function describeCard({ card }: PaymentMethod): PaymentChoice {
+  const brand = card?.display_brand ?? card?.brand ?? 'card';
+  const name = brand.split('_').map(capitalizeFirstLetter).join(' ');
+  return { type: 'card', label: `${name} ending in ${card?.last4}`, icon: getPaymentMethodIcon(brand) };
+}
+
+interface Chosen {
+  type: string;
+  shouldSave: boolean;
+  /** Of a card: whatever is typed into the form later, this one pays. Everything else pays as the form shows it. */
+  methodId?: string;
+}
+
 function Form({ ref, returnPath, onChoose, onError }: PaymentFormProps) {
   const { formatMessage } = useIntl();
   const vendor = useStripe();
   const elements = useElements();
-  const [type, setType] = useState('card');
-  const [shouldSave, setShouldSave] = useState(false);
-  const [isFilled, setIsFilled] = useState(false);
-  const [hasChosen, setHasChosen] = useState(false);
+  const [shown, setShown] = useState<Chosen>({ type: 'card', shouldSave: false });
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
+  const [failure, setFailure] = useState('');
+  const chosen = useRef<Chosen>(undefined);
 
+  const createMethod = async () => {
+    if (!vendor || !elements) return { error: notReady };
+    const { error } = await elements.submit();
+    return error ? { error } : vendor.createPaymentMethod({ elements });
+  };
+
+  const takeChoice = (choice: PaymentChoice | undefined, method?: Chosen) => {
+    chosen.current = method;
+    setIsChoosing(false);
+    onChoose(choice);
+  };
   const choose = async () => {
-    const answer = await elements?.submit();
-    if (!answer || answer.error) return;
-    setHasChosen(true);
-    onChoose(choices[type] ?? choices.card);
+    if (isBusy) return;
+    setFailure('');
+    if (shown.type !== 'card') return takeChoice(choices[shown.type], shown);
+    setIsBusy(true);
+    const { error, paymentMethod } = await createMethod();
+    setIsBusy(false);
+    if (paymentMethod) takeChoice(describeCard(paymentMethod), { ...shown, methodId: paymentMethod.id });
+    // The form itself shows what is wrong with a field.
+    else if (error.type !== 'validation_error') setFailure(error.message ?? '');
   };
 
   useImperativeHandle(ref, () => ({
     async confirm(startPayment): Promise<ConfirmAnswer> {
-      if (!vendor || !elements) return { status: 'failed', message: '', code: 'not_ready' };
-      const { error: inputError } = await elements.submit();
-      if (inputError) return refuse(inputError);
-      const { error: methodError, paymentMethod } = await vendor.createPaymentMethod({ elements });
+      const { type, shouldSave, methodId } = chosen.current ?? shown;
+      const { error: methodError, paymentMethod } = methodId ? {} : await createMethod();
       if (methodError) return refuse(methodError);
+      const id = methodId ?? paymentMethod?.id ?? '';
+      if (!vendor) return refuse(notReady);
 
-      const { id } = paymentMethod;
       if (!startPayment) return { status: 'completed', paymentMethodId: id };
       const clientSecret = await startPayment({ id, type, shouldSetupFutureUsage: shouldSave });
       const { error, paymentIntent } = await vendor.confirmPayment({
@@ -108,21 +142,25 @@ function Form({ ref, returnPath, onChoose, onError }: PaymentFormProps) {
       const isOpen = paymentIntent.status === 'requires_action' || paymentIntent.status === 'requires_payment_method';
       return isOpen ? { status: 'canceled' } : { status: 'completed', paymentMethodId: id };
     },
-    // Once something is chosen, whatever the form shows is what pays.
-    checkIfChoosing: () => isFilled && !hasChosen,
+    checkIfChoosing: () => isChoosing,
   }));
 
   return (
     <View style={styles.form}>
       <PaymentElement
         onChange={({ value, empty }) => {
-          setIsFilled(!empty);
-          setType(value.type);
-          setShouldSave(value.savePaymentMethod ?? false);
+          setIsChoosing(!empty);
+          setShown({ type: value.type, shouldSave: value.savePaymentMethod ?? false });
+          // A wallet pays only while the form shows it.
+          const { type, methodId } = chosen.current ?? {};
+          if (type && !methodId && type !== value.type) takeChoice(undefined);
         }}
         onLoadError={({ error }) => onError(error.message ?? '')}
       />
-      <Button size="large" onPress={choose}>
+      <BodyText role="alert" style={styles.failure}>
+        {failure}
+      </BodyText>
+      <Button size="large" isLoading={isBusy} onPress={choose}>
         {formatMessage(messages.use)}
       </Button>
     </View>
