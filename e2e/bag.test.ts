@@ -95,10 +95,12 @@ test('the time stays as the guest has chosen it', async ({ page }) => {
 test('a delivery has to be worth its way', async ({ page }) => {
   await setFlags(page, { 'DEZO-5341-order-delivery-minimum-block-enabled': true });
   await openBag(page, '/delivery/2001/menu?category=sides');
-  await getButton(page, 'Continue to checkout').click();
   const notice = page.getByText(/^Delivery minimum not met. Add \$[\d.]+ more to meet the \$15.00/);
+  for (const _ of [1, 2, 3]) await getButton(page, 'Continue to checkout').click();
   await expect(notice).toBeVisible();
-  await expect(notice).toHaveCount(0);
+  await expect(page.getByText('+2')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Increase product quantity' }).first().click();
+  await expect(notice).toHaveCount(0, { timeout: 5000 });
 
   const location = page.getByRole('button', { name: /^Change location: / });
   await location.click();

@@ -30,7 +30,6 @@ import { UsableNetBanner } from '@/ui/accessibility/UsableNetBanner';
 
 import { useNetworkSubscription } from './effects/networkMonitor';
 import { useAccessibilityTracking } from './effects/useAccessibilityTracking';
-import { PortalLayer } from './PortalLayer';
 
 /** Runs what goes on behind all screens, in this order, and draws the screens. */
 export function AppContent({ children }: PropsWithChildren) {
@@ -65,10 +64,8 @@ export function AppContent({ children }: PropsWithChildren) {
   return (
     <View testID="app.container" style={[StyleSheet.absoluteFill, styles.ground]}>
       <UsableNetBanner />
-      <PortalLayer>
-        <OtaUpdateDialog />
-        {children}
-      </PortalLayer>
+      <OtaUpdateDialog />
+      {children}
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { PortalHost, PortalProvider } from 'react-native-teleport';
 
 import { APP_PORTAL_HOST } from '@/plinth/recaptcha/APP_PORTAL_HOST';
 
-/** Lets a part of any screen draw above all of them. */
+/** Lets a part of a screen draw above all that stands here. An iPhone's modal covers what lies outside of it. */
 export function PortalLayer({ children }: PropsWithChildren) {
   return (
     <PortalProvider>

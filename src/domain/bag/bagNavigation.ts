@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useIsLoggedIn } from '@/domain/session/authState';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useNoticeBannersStackContext, usePushWhenGone } from '@/plinth/notices';
 
 import type { BagLineItem, PreparedCart } from './preparedCart';
 
@@ -36,13 +36,14 @@ export function useChangeChannelOrLocation() {
   const router = useRouter();
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
+  const pushWhenGone = usePushWhenGone();
   const isLoggedIn = useIsLoggedIn();
   const navigateToReorderWithinModalStack = useNavigateToReorderWithinModalStack();
 
   function changeChannelOrLocation({ cart }: { cart: PreparedCart }): void {
     if (!isLoggedIn) {
       const text = { id: 'hcSFCv', defaultMessage: 'Please sign in to update your order location.' };
-      push({ palette: 'neutral', text: formatMessage(text) });
+      pushWhenGone({ palette: 'neutral', text: formatMessage(text) });
       router.dismissTo({ pathname: '/(auth)/join-or-sign-in', params: { redirect: '/locations' } });
     } else if (cart.orderId) {
       navigateToReorderWithinModalStack(cart);

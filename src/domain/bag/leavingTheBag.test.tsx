@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import { AppState } from 'react-native';
 
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
@@ -30,6 +30,13 @@ const useBagWithNotices = () => ({
 
 const cart = prepareCart({ ...cartMock, orderType: 'DELIVERY' });
 
+function Bag() {
+  const { changeChannelOrLocation } = useChangeChannelOrLocation();
+  return <button type="button" onClick={() => changeChannelOrLocation({ cart })} />;
+}
+
+const Notices = () => useNoticeBannersStack().map(({ text }) => <output key={text}>{text}</output>);
+
 beforeEach(() => {
   mockIsFocused = true;
   mockIsLoggedIn = true;
@@ -47,15 +54,23 @@ it.each([
       }),
     ['Please sign in to update your order location.'],
   ],
-])('leads to another place only who is signed in: %s', (isLoggedIn, expectWay, notices) => {
+])('leads to another place only who is signed in: %s', async (isLoggedIn, expectWay, notices) => {
   mockIsLoggedIn = isLoggedIn;
   fakeOrderApi({});
-  const { result: bag } = renderHook(useBagWithNotices, { wrapper: CartProviders });
-
-  act(() => bag.current.changeChannelOrLocation({ cart }));
-
+  const renderApp = (screens: React.ReactNode) => (
+    <CartProviders>
+      <Notices />
+      {screens}
+    </CartProviders>
+  );
+  const { rerender } = render(renderApp(<Bag />));
+  fireEvent.click(screen.getByRole('button'));
   expectWay();
-  expect(bag.current.stack.map(({ text }) => text)).toEqual(notices);
+
+  // Leaving the bag takes all notices away: what is for the next screen comes after that.
+  expect(screen.queryAllByRole('status')).toEqual([]);
+  await act(async () => rerender(renderApp(null)));
+  await waitFor(() => expect(screen.queryAllByRole('status').map(({ textContent }) => textContent)).toEqual(notices));
 });
 
 it.each([

@@ -123,6 +123,12 @@ describe('on a screen', () => {
     }
     expect(screen.current.notices).toMatchObject([{ id: 'location-search.notice_banner.search-by-area-error' }]);
 
+    // What went wrong before is old news beside what the next try finds.
+    rules.clear();
+    act(() => screen.current.helpers.searchLocationsByArea());
+    await waitFor(() => expect(screen.current.flags.isLoadingLocations).toBe(false));
+    expect(screen.current.notices).toEqual([]);
+
     act(() => screen.current.helpers.setLocationSearchType('outpost'));
     expect(mockSetParams).toHaveBeenCalledWith({ orderChannel: 'outpost' });
     expect(

@@ -1,5 +1,6 @@
 import { useMachine } from '@xstate/react';
 import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
@@ -45,7 +46,7 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
 
   const navigation = useLocationSearchNavigation();
   const telemetry = useLocationSearchTelemetry();
-  const { showNotice, removeNotice } = useLocationSearchNotices();
+  const { showNotice, removeNotice, removeNotices } = useLocationSearchNotices();
 
   const machine = locationSearchMachine.provide({
     guards: { checkIfSignedIn: () => isLoggedIn },
@@ -94,7 +95,7 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
     },
   });
 
-  return useMachine(machine, {
+  const search = useMachine(machine, {
     input: {
       client,
       lastInteractedStoreAddressId,
@@ -105,6 +106,15 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
       baseLocationRadiusConfig: getBaseLocationRadiusConfig(radiusConfig),
     },
   });
+
+  // The next try makes old news of what went wrong before.
+  const isSearching = search[0].hasTag('loadingLocations') || search[0].hasTag('loadingDeliveryPredictions');
+  const clearNotices = useEffectEvent(removeNotices);
+  useEffect(() => {
+    if (isSearching) clearNotices();
+  }, [isSearching]);
+
+  return search;
 }
 
 const usual: RadiusConfig = { SMALLEST: 3, SMALL: 7, MEDIUM: 15, LARGE: 40, XLARGE: 200 };
@@ -211,6 +221,8 @@ const notices = {
 
 type NoticeName = keyof typeof notices;
 
+const noticeNames = Object.keys(notices) as NoticeName[];
+
 const getId = (name: NoticeName) => `location-search.notice_banner.${name}`;
 
 function useLocationSearchNotices() {
@@ -223,6 +235,9 @@ function useLocationSearchNotices() {
       push({ id: getId(name), palette, text: formatMessage(message) }, true);
     },
     removeNotice: (name: NoticeName) => remove(getId(name)),
+    removeNotices(): void {
+      for (const name of noticeNames) remove(getId(name));
+    },
   };
 }
 

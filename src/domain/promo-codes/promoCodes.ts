@@ -11,7 +11,7 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import { askAnew, sendOnce } from '@/order-api/requests';
 import { CreditType } from '@/order-api/schemaTypes.generated';
-import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
+import { type NoticeBannerEntry, useNoticeBannersStackContext, usePushWhenGone } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme/useResponsive';
 
 import { SubmitPromoCodeDocument, type SubmitPromoCodeMutation } from './SubmitPromoCode.generated';
@@ -86,6 +86,7 @@ export function usePromoCode(onSuccess?: () => void) {
   const entryPoint = usePathname();
   const { currentBreakpoint } = useResponsive();
   const { push } = useNoticeBannersStackContext();
+  const pushWhenGone = usePushWhenGone();
   const telemetry = usePromoCodeTelemetry();
   const { submitCodeResponse, submitCode } = useSubmitPromoCode();
   const [promoCode, setCode] = useState('');
@@ -94,17 +95,13 @@ export function usePromoCode(onSuccess?: () => void) {
   const [isPromoCodeApplied, setIsPromoCodeApplied] = useState(false);
   const [isOutcomeUnknown, setIsOutcomeUnknown] = useState(false);
 
-  // On a phone the field has a screen of its own. Notices go with it, and this one is for the next screen.
-  const farewell = useRef<NoticeBannerEntry>(undefined);
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
-      const notice = farewell.current;
-      if (notice) setTimeout(() => push(notice), 0);
     };
-  }, [push]);
+  }, []);
 
   function setPromoCode(text: string): void {
     setCode(text);
@@ -137,7 +134,8 @@ export function usePromoCode(onSuccess?: () => void) {
     });
     const notice: NoticeBannerEntry = { palette: 'success', text };
     if (currentBreakpoint.isXS && isOpen.current) {
-      farewell.current = notice;
+      // There the field has a screen of its own.
+      pushWhenGone(notice);
       router.back();
     } else {
       push(notice);

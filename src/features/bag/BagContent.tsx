@@ -1,4 +1,5 @@
 import { useIsFocused, useRouter } from 'expo-router';
+import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
@@ -112,17 +113,22 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
   );
 }
 
+const MINIMUM_NOTICE_ID = 'bag.delivery-minimum';
+
 /** Gives what "Continue to checkout" does: it leads to the sheet, to the sign-in, or tells what is missing. */
 function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: BagApi): () => void {
   const router = useRouter();
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const isLoggedIn = useIsLoggedIn();
   const isMinimumEnforced = useFeatureFlag('DEZO-5341-order-delivery-minimum-block-enabled');
 
   const minimum = cart.orderChannel === 'delivery' ? cart.deliveryMinSubtotal : 0;
   const missing = cart.ledger ? minimum - cart.ledger.subtotal : 0;
+  // It names the amount.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it goes with each change of the amount
+  useEffect(() => () => remove(MINIMUM_NOTICE_ID), [missing, remove]);
 
   return () => {
     bagTracking.trackContinuePressed();
@@ -133,7 +139,8 @@ function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: Bag
         defaultMessage: 'Delivery minimum not met. Add {amount_needed} more to meet the {minimum} delivery minimum.',
       };
       bagTracking.trackContinueDeliveryMinimumBlocked(values.minimum, values.amount_needed);
-      push({ palette: 'neutral', text: formatMessage(text, values) });
+      remove(MINIMUM_NOTICE_ID);
+      push({ id: MINIMUM_NOTICE_ID, palette: 'neutral', text: formatMessage(text, values) });
     } else if (isLoggedIn) {
       requestCheckoutLedger();
     } else {

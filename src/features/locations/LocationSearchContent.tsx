@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LocationSearchActorRef } from '@/domain/locations/machine/locationSearchMachine';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { CustomNavigationHeader } from '@/plinth/headers';
+import { useKeptInView } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElement';
 
@@ -40,6 +41,7 @@ export function LocationSearchContent({
   const map = useCoverableMap();
   const coveredProps = useInaccessibleElement(map.isCovered);
   const search = { locationSearchActorRef };
+  const controls = useKeptInView();
 
   // The search has a header of its own, whatever screen it is on.
   useLayoutEffect(() => {
@@ -68,7 +70,7 @@ export function LocationSearchContent({
     <View style={[styles.page, styles.widePage]}>
       <View style={styles.panel}>
         {withNavHeader && <LocationSearchNavHeader onClose={onNavClose} />}
-        <View style={[styles.controls, !withNavHeader && styles.first]}>
+        <View ref={controls} style={[styles.controls, !withNavHeader && styles.first]}>
           <LocationSearchTypePicker {...search} />
           <LocationSearchFieldForSearchType {...search} />
         </View>

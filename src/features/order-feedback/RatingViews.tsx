@@ -1,6 +1,5 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 import { Button } from '@/plinth/buttons';
@@ -12,13 +11,9 @@ import { HStack } from '@/plinth/stacks';
 import { BodyText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
-import { useScreenBar } from '@/ui/notice-banners/screenBars';
 import { Main } from '@/ui/page/PageWrapper';
 
 const { colors, radius, spacing, transitions } = theme;
-
-/** Of a large button. */
-const SUBMIT_HEIGHT = 48;
 
 /** A picture and a few lines in the middle. */
 export const LandingContent = Object.assign(Landing, {
@@ -96,9 +91,6 @@ export function RatingContent({
   handleSubmit,
 }: RatingContentProps) {
   const { isXS } = useResponsive().currentBreakpoint;
-  const { bottom } = useSafeAreaInsets();
-  // A notice that it went wrong must not lie over the button to try again.
-  useScreenBar('bottom', isXS ? SUBMIT_HEIGHT + spacing[6] + bottom : 0);
   return (
     <View style={styles.rating}>
       <TitleText role="heading" aria-level={1} sizeMatch={['24', '32']} style={styles.centred}>

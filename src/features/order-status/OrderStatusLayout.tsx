@@ -1,11 +1,10 @@
-import { type PropsWithChildren, useState } from 'react';
+import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useContainerSpacing } from '@/plinth/container';
 import { ScrollViewWithHeaderTitle } from '@/plinth/headers';
 import { Modal } from '@/plinth/modals';
 import { theme, useResponsive } from '@/plinth/theme';
-import { useScreenBar } from '@/ui/notice-banners/screenBars';
 
 /**
  * The slots of an order's page. On a phone all stand one below the other; on wider screens the map fills what the panel
@@ -63,14 +62,7 @@ function ContentLayout({ children }: PropsWithChildren) {
 }
 
 function FooterLayout({ children }: PropsWithChildren) {
-  const [height, setHeight] = useState(0);
-  // What there is to tell must not lie over the buttons.
-  useScreenBar('bottom', height);
-  return (
-    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-      <Modal.Footer>{children}</Modal.Footer>
-    </View>
-  );
+  return <Modal.Footer>{children}</Modal.Footer>;
 }
 
 /** The page's own on a phone; the panel is too narrow for that of a wide page. */

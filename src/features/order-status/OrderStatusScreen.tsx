@@ -105,7 +105,7 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
   const map = (
     <OrderStatus.Layout.Map>
       <OrderStatus.Map {...order} {...data} customerName={useCustomerPinName()} />
-      <LateOrderNotice />
+      {!isXS && <LateOrderNotice />}
     </OrderStatus.Layout.Map>
   );
   const content = (
@@ -138,6 +138,7 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
       <OrderStatus.Layout.ContainerWrapper>
         <OrderStatus.Layout.Container>
           {info}
+          <LateOrderNotice />
           {map}
           {content}
         </OrderStatus.Layout.Container>

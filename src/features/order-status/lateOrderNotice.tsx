@@ -11,7 +11,6 @@ const LATE_NOTICE_ID = 'late-notice';
 export function useLateOrderNoticeBanner({ isLate = false }: { isLate?: boolean }): void {
   const { formatMessage } = useIntl();
   const { push, remove } = useNoticeBannersStackContext();
-  const { isXS } = useResponsive().currentBreakpoint;
   const text = formatMessage({
     id: 'FE4X2y',
     defaultMessage: "Sorry we're running a little behind with your order",
@@ -20,16 +19,16 @@ export function useLateOrderNoticeBanner({ isLate = false }: { isLate?: boolean 
   useEffect(() => {
     if (!isLate) return;
     const removeNotice = () => remove(LATE_NOTICE_ID);
-    const place = { id: LATE_NOTICE_ID, targetId: isXS ? undefined : LATE_NOTICE_ID };
+    const place = { id: LATE_NOTICE_ID, targetId: LATE_NOTICE_ID };
     push({ ...place, text, palette: 'success', autoHideTimeout: 'never', onClose: removeNotice }, true);
     return removeNotice;
-  }, [isLate, isXS, text, push, remove]);
+  }, [isLate, text, push, remove]);
 }
 
-/** On wide screens the notice lies over the map: it stays, and would hide the order's status elsewhere. */
+/** It stays, so it has a place of its own: in the page on phones, else over the map. */
 export function LateOrderNotice() {
   const { isXS } = useResponsive().currentBreakpoint;
-  return isXS ? null : <NoticeBannersStack targetId={LATE_NOTICE_ID} pointerEvents="box-none" style={styles.top} />;
+  return <NoticeBannersStack targetId={LATE_NOTICE_ID} pointerEvents="box-none" style={!isXS && styles.top} />;
 }
 
 const styles = StyleSheet.create({

@@ -15,6 +15,7 @@ import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
 import { useDisabledMark } from '../icons/useDisabledMark';
 import { BusyContent } from '../motion/BusyContent';
+import { useKeptInView } from '../notices/noticeRoom';
 import { BodyText } from '../text/texts';
 import { canHover } from '../theme/canHover';
 import { COLORS } from '../theme/colors';
@@ -49,6 +50,8 @@ export type ButtonProps = Omit<ComponentProps<typeof Pressable>, 'children' | 's
   style?: StyleProp<ViewStyle>;
 };
 
+const nextToNotice = { margin: SIZES[2] };
+
 type PressTarget = ComponentRef<typeof Pressable>;
 
 export function Button({
@@ -75,6 +78,8 @@ export function Button({
   const looksDisabled = disabled || ariaDisabled;
   const ownHeight = StyleSheet.flatten(style)?.height;
   const drawnHeight = typeof ownHeight === 'number' ? ownHeight : height;
+  // A screen has few of this size, and they are what one needs next.
+  useKeptInView(drawnHeight >= buttonSizes.large.height, nextToNotice, target);
 
   const renderContent = (state: UiEventState) => {
     const isPressed = !isLoading && isPressy(canHover ? state : { pressed: state.pressed });

@@ -5,6 +5,7 @@ import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 import { useSpokenChanges } from '@/device/useSpokenChanges';
 
 import { useKeyboardAvoiderScroll } from '../keyboard/keyboardAvoider';
+import { useKeptInView } from '../notices/noticeRoom';
 import { TagAlert, type TagAlertProps } from '../tags/TagAlert';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
@@ -38,6 +39,7 @@ export function TextField({ ref, defaultValue, ...props }: TextFieldProps) {
   const { shouldShowPassword, toggleShouldShowPassword } = usePasswordHelpers();
   const { isHovered, isFocused, setIsFocused } = useHoverAndFocusState(inputRef);
   const { avoiderRef } = useKeyboardAvoiderScroll(isFocused);
+  useKeptInView(isFocused, undefined, avoiderRef);
 
   const isFieldActive = helpers.hasContent || isFocused;
   const conditionalStyles = useConditionalStyles({

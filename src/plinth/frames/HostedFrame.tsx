@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
+import { useKeptInView } from '../notices/noticeRoom';
 import { getOrigin, getTrustedOrigins } from './getTrustedOrigins';
 import type { HostedFrameProps } from './HostedFrameProps';
 import { makeMessageScript } from './makeMessageScript';
@@ -21,13 +22,14 @@ export function HostedFrame({
   ...settings
 }: HostedFrameProps) {
   const page = useRef<WebView<object>>(null);
+  const frame = useKeptInView(true, { isOnlyEnds: true });
   const trustedOrigins = getTrustedOrigins(source.uri, allowedHosts);
   useImperativeHandle(ref, () => ({
     postMessage: (text) => page.current?.injectJavaScript(makeMessageScript(text, trustedOrigins)),
   }));
 
   return (
-    <View style={[{ height: frameHeight }, containerStyle]}>
+    <View ref={frame} style={[{ height: frameHeight }, containerStyle]}>
       <WebView<object>
         ref={page}
         {...settings}

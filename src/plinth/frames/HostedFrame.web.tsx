@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 
+import { useKeptInView } from '../notices/noticeRoom';
 import { getTrustedOrigins } from './getTrustedOrigins';
 import type { HostedFrameProps } from './HostedFrameProps';
 
@@ -19,6 +20,7 @@ export function HostedFrame({
   scrolling,
 }: HostedFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const container = useKeptInView(true, { isOnlyEnds: true });
   const trustedOrigins = getTrustedOrigins(source.uri, allowedHosts);
   /** Pages lead on to others: the one that spoke last is there now. */
   const speaker = useRef<string>(undefined);
@@ -42,7 +44,7 @@ export function HostedFrame({
   }));
 
   return (
-    <View style={containerStyle}>
+    <View ref={container} style={containerStyle}>
       {createElement('iframe', {
         ref: frame,
         id: frameId,

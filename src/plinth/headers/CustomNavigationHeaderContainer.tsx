@@ -8,6 +8,7 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 
+import { useKeptInView } from '../notices/noticeRoom';
 import { COLORS } from '../theme/colors';
 import { OPACITY } from '../theme/opacity';
 import { SIZES } from '../theme/sizes';
@@ -95,11 +96,13 @@ export function CustomNavigationHeaderContainer({
   const background = useBackgroundAnimation({ scrollOffsetSV, palette, safeAreaEdges });
   const border = useBorderAnimation({ scrollOffsetSV, palette });
   const insets = useInsets();
+  const header = useKeptInView();
   const getPadding = (edge: 'top' | 'right' | 'left') =>
     safeAreaEdges?.includes(edge) ? Math.min(insets[edge], SIZES[12]) : 0;
 
   return (
     <Animated.View
+      ref={header}
       testID={testID}
       onLayout={({ nativeEvent }) => containerHeightSV.set(nativeEvent.layout.height)}
       style={[

@@ -1,7 +1,9 @@
-import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type ReactNode, type Ref, useRef } from 'react';
+import { type HostInstance, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
 import { useInsets } from '../headers/useInsets';
 import { IconLink, type IconLinkProps } from '../icons/IconLink';
+import { DialogFrame } from '../notices/noticeRoom';
 import { COLORS } from '../theme/colors';
 import { ELEVATIONS } from '../theme/elevations';
 import { RADIUS } from '../theme/radius';
@@ -37,6 +39,8 @@ export type ModalProps = Omit<ModalWindowProps, 'visible' | 'animationType' | 'o
     transparent?: boolean;
     withSafeAreaView?: boolean;
     contentContainerStyle?: StyleProp<ViewStyle>;
+    /** Lies over the whole window, the dialog included. */
+    overlay?: ReactNode;
   };
 
 function BareModal({
@@ -60,9 +64,11 @@ function BareModal({
   onShown,
   onDismissing,
   onDismissed,
+  overlay,
   children,
   ...props
 }: ModalProps) {
+  const panel = useRef<HostInstance>(null);
   const { isXS } = useResponsive().currentBreakpoint;
   const { isSheet, windowType } = chooseAnimation({ size, transparent, isXS, animationType });
   const { modalState, modalServiceHelpers } = useModalMachineIntegration({
@@ -95,12 +101,15 @@ function BareModal({
           isAnimated={isSheet}
         >
           <ModalContent
+            ref={panel}
             palette={palette}
             shouldFitToFill={size === 'full' || size === 'drawer'}
             withSafeAreaView={withSafeAreaView}
             style={contentContainerStyle}
           >
-            {children}
+            <DialogFrame view={panel} isUp={isUp}>
+              {children}
+            </DialogFrame>
           </ModalContent>
         </ModalContainer>
         {!transparent && (
@@ -110,6 +119,7 @@ function BareModal({
             onPress={onRequestClose && requestClose}
           />
         )}
+        {isUp && overlay}
       </ModalWrapper>
     </ModalWindow>
   );
@@ -166,6 +176,7 @@ export function ModalCloseBtn({ palette = 'primary', style, ...props }: ModalClo
 }
 
 export type ModalContentProps = ViewProps & {
+  ref?: Ref<HostInstance>;
   palette?: ModalPalette;
   /** Fills its container to the edges, without corners or shadow. */
   shouldFitToFill?: boolean;

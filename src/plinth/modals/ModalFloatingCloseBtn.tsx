@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { IconLink, type IconLinkProps } from '../icons/IconLink';
+import { useKeptInView } from '../notices/noticeRoom';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 import { Z_INDEX } from '../theme/zIndex';
@@ -14,8 +15,10 @@ const colors = { ...modalIconColors, muted: COLORS.BLACK };
 
 /** A close button over the top right corner of a dialog's content. */
 export function ModalFloatingCloseBtn({ palette = 'primary', style, onPress }: ModalFloatingCloseBtnProps) {
+  const button = useKeptInView();
   return (
     <IconLink
+      ref={button}
       name="IconClose"
       palette="muted"
       color={colors[palette]}

@@ -1,9 +1,11 @@
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import type { Ref } from 'react';
+import { type HostInstance, StyleSheet, View, type ViewProps } from 'react-native';
 
 import { useContainerSpacing } from '../container/useContainerSpacing';
 import { useInsets } from '../headers/useInsets';
 import { IconLink, type IconLinkProps } from '../icons/IconLink';
 import { Image, type ImageProps } from '../images/Image';
+import { useKeptInView } from '../notices/noticeRoom';
 import { DisplayText, type DisplayTextProps } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
@@ -17,10 +19,11 @@ export type ModalFooterProps = ViewProps & { withoutTopBorder?: boolean };
 export function ModalFooter({ withoutTopBorder = false, style, ...props }: ModalFooterProps) {
   const { match } = useResponsive();
   const bottomSpacing = useModalBottomSpacingStyle();
+  const row = useKeptInView();
   const top = withoutTopBorder
     ? { paddingTop: 0 }
     : { paddingTop: match([SIZES[4], SIZES[6]]), borderTopWidth: 1, borderTopColor: COLORS.LIGHT };
-  return <ModalRow {...props} style={[top, bottomSpacing, style]} />;
+  return <ModalRow ref={row} {...props} style={[top, bottomSpacing, style]} />;
 }
 
 export type ModalHeaderProps = DisplayTextProps & {
@@ -50,8 +53,12 @@ export function ModalHeader({
   const { top } = useInsets();
   const color = modalTextColors[palette];
   const button = { color, accessibilityLabel };
+  const bar = useKeptInView();
   return (
-    <View style={[styles.bar, { paddingTop: SIZES[6] + top, paddingHorizontal: isXS ? containerSpacing : SIZES[6] }]}>
+    <View
+      ref={bar}
+      style={[styles.bar, { paddingTop: SIZES[6] + top, paddingHorizontal: isXS ? containerSpacing : SIZES[6] }]}
+    >
       {onGoBack && <HeaderButton {...button} name="IconArrowLeft" onPress={() => onGoBack()} />}
       <View style={styles.title}>
         <DisplayText
@@ -74,7 +81,7 @@ export function ModalImage({ imageUrl, style, ...props }: ModalImageProps) {
 }
 
 /** Keeps its content as far from the dialog's edges as all other parts. */
-export function ModalRow({ style, ...props }: ViewProps) {
+export function ModalRow({ style, ...props }: ViewProps & { ref?: Ref<HostInstance> }) {
   const { match } = useResponsive();
   return <View {...props} style={[{ paddingHorizontal: match([SIZES[4], SIZES[6]]) }, style]} />;
 }

@@ -17,6 +17,7 @@ import { useCloseRequest } from '../focus/useCloseRequest';
 import { useHeldFocus } from '../focus/useHeldFocus';
 import { useInsets } from '../headers/useInsets';
 import { EntranceView } from '../notices/EntranceView';
+import { DialogFrame } from '../notices/noticeRoom';
 import { COLORS } from '../theme/colors';
 import { ELEVATIONS } from '../theme/elevations';
 import { RADIUS } from '../theme/radius';
@@ -91,6 +92,7 @@ function RouteDialog({
   onClose,
 }: RouteDialogProps) {
   const screen = useRef<HostInstance>(null);
+  const panel = useRef<HostInstance>(null);
   useHeldFocus(screen, true);
   useCloseRequest(screen, true, onClose);
 
@@ -116,6 +118,7 @@ function RouteDialog({
       />
       <View style={[styles.wrapper, isCard && styles.margins]}>
         <EntranceView
+          ref={panel}
           from={disableAnimation ? {} : { transform: away }}
           duration={1000}
           curve={EXPONENTIAL_OUT}
@@ -130,7 +133,9 @@ function RouteDialog({
           ]}
         >
           <ScrollView style={!transparent && styles.ground} contentContainerStyle={styles.content}>
-            {children}
+            <DialogFrame view={panel} isUp coversAll={false}>
+              {children}
+            </DialogFrame>
           </ScrollView>
         </EntranceView>
       </View>

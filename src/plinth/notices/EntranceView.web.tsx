@@ -10,9 +10,11 @@ export function EntranceView({
   duration = ENTRANCE_DURATION,
   curve = ENTRANCE_CURVE,
   style,
+  ref,
   ...props
 }: EntranceViewProps) {
-  const view = useRef<HostInstance>(null);
+  const ownRef = useRef<HostInstance>(null);
+  const view = ref ?? ownRef;
   const status = useReduceMotionStatus();
   const easing = `cubic-bezier(${curve})`;
 
@@ -22,7 +24,7 @@ export function EntranceView({
     const start = { ...(opacity !== undefined && { opacity }), ...(transform !== undefined && { transform }) };
     const animation = element.animate?.([start, {}], { duration, easing });
     return () => animation?.cancel();
-  }, [status, opacity, transform, duration, easing]);
+  }, [view, status, opacity, transform, duration, easing]);
 
   return <View ref={view} style={[style, status === 'undetermined' && { opacity, transform }]} {...props} />;
 }

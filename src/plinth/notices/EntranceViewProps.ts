@@ -1,6 +1,8 @@
-import type { ViewProps } from 'react-native';
+import type { RefObject } from 'react';
+import type { HostInstance, ViewProps } from 'react-native';
 
 export type EntranceViewProps = ViewProps & {
+  ref?: RefObject<HostInstance | null>;
   /** In what the view differs at first from how its style has it. */
   from: {
     opacity?: number;

@@ -1,4 +1,13 @@
-import { createContext, type ReactNode, use, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 
 import type { NoticeBannerProps } from './NoticeBanner';
 
@@ -38,6 +47,58 @@ export function useNoticeBannersStackContext(): NoticeBannersStackContextValue {
 /** The banners of the nearest provider, the newest first. Whoever reads them is drawn again with each. */
 export function useNoticeBannersStack(): readonly NoticeBannerEntry[] {
   return use(StackContext);
+}
+
+/**
+ * Gives a function for what there is to tell on the next screen: the banner shows once this one has gone. Dialogs take
+ * all banners with them when they are left.
+ */
+export function usePushWhenGone(): (entry: NoticeBannerEntry) => void {
+  const { push } = useNoticeBannersStackContext();
+  const farewell = useRef<NoticeBannerEntry>(undefined);
+
+  useEffect(
+    () => () => {
+      const entry = farewell.current;
+      if (entry) setTimeout(() => push(entry));
+    },
+    [push],
+  );
+
+  return (entry) => {
+    farewell.current = entry;
+  };
+}
+
+/** The views over all screens, by whose banners they show; the newest is last. */
+const overlays = new Map<NoticeBannersStackContextValue, readonly object[]>();
+const overlayListeners = new Set<() => void>();
+
+/**
+ * Whether a view over all screens is the one that shows the banners. Dialogs have their own, which lies above that of
+ * the screen: a banner is seen, read out and counted down once.
+ */
+export function useIsFrontOverlay(): boolean {
+  const owner = useNoticeBannersStackContext();
+  const [self] = useState(() => ({}));
+
+  useLayoutEffect(() => {
+    const update = (change: (others: readonly object[]) => readonly object[]) => {
+      const rest = change((overlays.get(owner) ?? []).filter((overlay) => overlay !== self));
+      if (rest.length > 0) overlays.set(owner, rest);
+      else overlays.delete(owner);
+      for (const listener of overlayListeners) listener();
+    };
+    update((others) => [...others, self]);
+    return () => update((others) => others);
+  }, [owner, self]);
+
+  return useSyncExternalStore(subscribeToOverlays, () => overlays.get(owner)?.at(-1) === self);
+}
+
+function subscribeToOverlays(listener: () => void): () => void {
+  overlayListeners.add(listener);
+  return () => overlayListeners.delete(listener);
 }
 
 export type NoticeBannersStackProviderProps = {

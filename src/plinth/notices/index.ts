@@ -11,7 +11,10 @@ export type { NoticeBannerEntry, NoticeBannersStackContextValue } from './Notice
 export {
   NoticeBannersStackProvider,
   type NoticeBannersStackProviderProps,
+  useIsFrontOverlay,
   useNoticeBannersStack,
   useNoticeBannersStackContext,
+  usePushWhenGone,
 } from './NoticeBannersStackProvider';
 export { NOTICE_BANNER_PADDING, type NoticeBannerPadding, type NoticeBannerPalette } from './noticeBannerStyles';
+export { useKeptInView, useNoticePlace } from './noticeRoom';

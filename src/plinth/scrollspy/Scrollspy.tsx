@@ -27,6 +27,7 @@ import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 
 import { Button, type ButtonProps } from '../buttons/Button';
 import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
+import { useKeptInView } from '../notices/noticeRoom';
 import { focusRing } from '../theme/focusRing';
 import { SIZES } from '../theme/sizes';
 import { getCurrentProps } from './getCurrentProps';
@@ -253,6 +254,7 @@ const SCROLL_TIME = 600;
 function useBringIntoView(isActive: boolean, navScrollViewRef: NavScrollViewRef | undefined) {
   const isStill = useReduceMotionStatus() === 'enabled';
   const linkRef = useRef<HostInstance>(null);
+  useKeptInView(true, undefined, linkRef);
 
   const bringIntoView = async () => {
     const strip = navScrollViewRef?.current;

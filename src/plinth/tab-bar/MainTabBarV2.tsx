@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useInsets } from '../headers/useInsets';
 import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
+import { useKeptInView } from '../notices/noticeRoom';
 import { getTabKeyProps } from '../tabs/tabProps';
 import { BodyText } from '../text/texts';
 import { COLORS } from '../theme/colors';
@@ -58,8 +59,9 @@ export function MainTabBarV2({
     navigateToTab(routeKey);
   };
 
+  const bar = useKeptInView();
   return (
-    <View role="tablist" {...getTabKeyProps({ opens: false })} {...props} style={[styles.bar, style]}>
+    <View ref={bar} role="tablist" {...getTabKeyProps({ opens: false })} {...props} style={[styles.bar, style]}>
       {state.routes.map(({ key, name }, index) => {
         const options = descriptors[key]?.options;
         if (!options?.title) return null;

@@ -5,6 +5,7 @@ import Animated, { interpolateColor, useAnimatedStyle, useDerivedValue, withTimi
 import { webOnlyStyles } from '@/device/platform/platform';
 
 import { ChoicePressable } from '../choices/ChoicePressable';
+import { useKeptInView } from '../notices/noticeRoom';
 import { BodyText, LabelText } from '../text/texts';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
@@ -143,8 +144,9 @@ export function TabBar({ tabs, activeTabId, onChange, palette = 'primary', style
 export type TabBarContainerProps = { style?: StyleProp<ViewStyle>; children?: ReactNode };
 
 export function TabBarContainer({ style, children }: TabBarContainerProps) {
+  const bar = useKeptInView();
   return (
-    <View role="tablist" {...getTabKeyProps({ opens: true })} style={[styles.row, style]}>
+    <View ref={bar} role="tablist" {...getTabKeyProps({ opens: true })} style={[styles.row, style]}>
       {children}
     </View>
   );

@@ -1,5 +1,7 @@
-import { type NativeStackNavigationOptions, Slot, Stack } from 'expo-router';
-import { View } from 'react-native';
+import { type NativeStackNavigationOptions, Slot, Stack, useIsFocused } from 'expo-router';
+import type { ReactNode } from 'react';
+import { Platform, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { HeaderTitle, type HeaderTitleProps } from '@/plinth/headers/HeaderTitle';
 import { useResponsive } from '@/plinth/theme';
@@ -12,6 +14,8 @@ import {
   SLOT_CONTAINER_STYLES,
 } from '@/ui/headers/screenOptions';
 
+import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
+
 import { getScreenOptions } from '../navigation/getScreenOptions';
 import {
   accountScreens,
@@ -21,20 +25,26 @@ import {
   modalScreens,
   type ScreenEntries,
 } from '../navigation/screens';
+import { PortalLayer } from '../PortalLayer';
 import { renderNavbar } from './renderNavbar';
 import { renderScreen } from './renderScreen';
 
-type Props = { screens: ScreenEntries; screenOptions: NativeStackNavigationOptions };
+type Props = {
+  screens: ScreenEntries;
+  screenOptions: NativeStackNavigationOptions;
+  /** Draws what goes around each screen. */
+  screenLayout?: typeof renderScreen;
+};
 
 /**
  * A stack whose screens are described in a table. Routes that the table lacks have the stack's options alone. A screen
  * without a title has the brand's name: its header would show the name of its file.
  */
-export function ScreenStack({ screens, screenOptions }: Props) {
+export function ScreenStack({ screens, screenOptions, screenLayout = renderScreen }: Props) {
   const titles = useRouteTitles();
   const { match } = useResponsive();
   return (
-    <Stack screenLayout={renderScreen} screenOptions={{ title: 'Ostrel', ...screenOptions }}>
+    <Stack screenLayout={screenLayout} screenOptions={{ title: 'Ostrel', ...screenOptions }}>
       {Object.entries(screens).map(([name, screen]) => (
         <Stack.Screen key={name} name={name} options={getScreenOptions(screen, titles, match)} />
       ))}
@@ -42,19 +52,43 @@ export function ScreenStack({ screens, screenOptions }: Props) {
   );
 }
 
+/** A stack that opens above the tabs. An iPhone gives it a window of its own, with its own distance from the notch. */
+function ModalStack(props: Props) {
+  if (Platform.OS !== 'ios') return <ScreenStack {...props} />;
+  return (
+    <SafeAreaProvider>
+      <ScreenStack {...props} screenLayout={renderWithNotices} />
+    </SafeAreaProvider>
+  );
+}
+
+const renderWithNotices = ({ children }: { children: ReactNode }) => (
+  <>
+    {renderScreen({ children })}
+    <OwnNotices />
+  </>
+);
+
+/** The overlay of the whole app lies below such a window. */
+function OwnNotices() {
+  return useIsFocused() && <NoticeBannersOverlay />;
+}
+
 export function AuthLayout() {
   const { match } = useResponsive();
   return (
-    <ScreenStack
-      screens={authScreens}
-      screenOptions={{
-        ...SCREEN_HEADER_OPTIONS,
-        headerShown: true,
-        header: match([undefined, renderNavbar]),
-        presentation: match(['modal', 'transparentModal']),
-        contentStyle: CONTENT_WITH_BG_COLOR_STYLES,
-      }}
-    />
+    <PortalLayer>
+      <ModalStack
+        screens={authScreens}
+        screenOptions={{
+          ...SCREEN_HEADER_OPTIONS,
+          headerShown: true,
+          header: match([undefined, renderNavbar]),
+          presentation: match(['modal', 'transparentModal']),
+          contentStyle: CONTENT_WITH_BG_COLOR_STYLES,
+        }}
+      />
+    </PortalLayer>
   );
 }
 
@@ -62,7 +96,7 @@ export function AuthLayout() {
 export function ModalsLayout() {
   const { match } = useResponsive();
   return (
-    <ScreenStack
+    <ModalStack
       screens={modalScreens}
       screenOptions={{
         ...SCREEN_HEADER_OPTIONS,

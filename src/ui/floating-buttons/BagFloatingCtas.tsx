@@ -6,16 +6,11 @@ import { Button } from '@/plinth/buttons';
 import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { theme, useResponsive } from '@/plinth/theme';
 import { useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
-import { useScreenBar } from '@/ui/notice-banners/screenBars';
-
-const CTA_HEIGHT = theme.spacing[18];
 
 /** Floats the way on above the bottom of the bag, where a thumb reaches it. */
 export function BagFloatingCtas({ children }: { children: ReactNode }) {
-  const { floatingBottomBarSpacing, floatingBottomBarStyle } = useFloatingBottomBarSpacing();
+  const { floatingBottomBarStyle } = useFloatingBottomBarSpacing();
   const { match } = useResponsive();
-  // Notices stand above it, also while the checkout sheet has its own button there.
-  useScreenBar('bottom', match([floatingBottomBarSpacing + CTA_HEIGHT, 0]));
   const room = { paddingBottom: match([0, theme.spacing[2]]) };
   return (
     <View style={[styles.row, floatingBottomBarStyle, room]}>

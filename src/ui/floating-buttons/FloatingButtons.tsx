@@ -5,6 +5,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Button, ButtonBag, type ButtonProps } from '@/plinth/buttons';
 import { useInsets } from '@/plinth/headers/useInsets';
+import { useKeptInView } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 
 import { useBagCount } from '../../domain/cart/useCart';
@@ -30,7 +31,8 @@ type Props = PropsWithChildren<{ anchor?: keyof typeof anchors; style?: StylePro
 
 /** Holds floating buttons at the bottom of the screen. Touches beside them reach what lies beneath. */
 export function FloatingButtonsContainer({ anchor = 'right', style, ...props }: Props) {
-  return <View {...props} style={[styles.layer, style, anchors[anchor]]} />;
+  const layer = useKeptInView();
+  return <View ref={layer} {...props} style={[styles.layer, style, anchors[anchor]]} />;
 }
 
 /** How far above the screen's edge a bar floats, clear of the system's own bar. */

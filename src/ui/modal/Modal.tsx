@@ -26,9 +26,9 @@ function AppModal({ onRequestClose, children, ...props }: ModalProps) {
       backdropAccessibilityLabel={formatMessage({ id: '/ZHqwo', defaultMessage: 'Dismiss dialog' })}
       {...props}
       onRequestClose={close}
+      // A dialog is a window of its own: it would cover the banners of the screen.
+      overlay={<NoticeBannersOverlay />}
     >
-      {/* A dialog is a window of its own: it would cover the banners of the screen. */}
-      <NoticeBannersOverlay />
       {children}
     </PlinthModal>
   );

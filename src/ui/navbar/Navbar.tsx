@@ -7,8 +7,6 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 import { useBagCount } from '../../domain/cart/useCart';
 import { useInaccessibleElement } from '../accessibility/useInaccessibleElement';
-import { useScreenBar } from '../notice-banners/screenBars';
-import { NAVBAR_HEADER_HEIGHT } from './barHeights';
 import { Navbar as Parts } from './kit/Navbar';
 
 /** The header of the screens from SM up. Screens that lie over each other have one each: only the uppermost counts. */
@@ -19,7 +17,6 @@ export function Navbar() {
   const openLastMenu = useNavigateToLastInteractedStore();
   const isFocused = useIsFocused();
   const accessibilityProps = useInaccessibleElement(!isFocused);
-  useScreenBar('top', isFocused ? NAVBAR_HEADER_HEIGHT : 0);
   const points = useLoyaltyAvailablePoints();
   const { bagCount } = useBagCount();
 

@@ -1,40 +1,63 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useReduceMotionStatus } from '@/plinth/loading';
-import { useModalContext } from '@/plinth/modals/ModalProvider';
-import { NOTICE_BANNER_PADDING, NoticeBannersStack } from '@/plinth/notices';
+import {
+  NOTICE_BANNER_PADDING,
+  NoticeBannersStack,
+  NoticeBannersStackWrapper,
+  useIsFrontOverlay,
+  useNoticeBannersStack,
+  useNoticePlace,
+} from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 
-import { useScreenBarsHeight } from './screenBars';
-
-/** Shows the app's notice banners above all that its parent draws: at the bottom on XS, else at the top, clear of bars. */
+/** Shows the app's notice banners above all that its parent draws. A dialog is a window of its own, with its own overlay. */
 export function NoticeBannersOverlay() {
+  const isFront = useIsFrontOverlay();
+  const hasNotice = useNoticeBannersStack().some(({ targetId }) => targetId === undefined);
+  return isFront && hasNotice && <Notices />;
+}
+
+/** At the bottom on XS, else at the top, beside what has to stay in view. */
+function Notices() {
   const { top, bottom } = useSafeAreaInsets();
   const { isXS } = useResponsive().currentBreakpoint;
   const isMotionWanted = useReduceMotionStatus() === 'disabled';
-  const barsHeight = useScreenBarsHeight(isXS ? 'bottom' : 'top');
-  const hasDialog = useModalContext()?.hasActiveModal;
-  // A dialog covers the bars, and its own overlay begins at its own edge.
-  const isBesideBars = barsHeight > 0 && !hasDialog;
+  // Only at the very edge it needs room for the system's bar.
+  const getHeight = (height: number, offset: number) => (isXS && offset > 0 ? height + bottom : height);
+  const { area, notice, place } = useNoticePlace(isXS ? 'bottom' : 'top', getHeight);
+  const { offset = 0, right = 0, hasMoved = false } = place ?? {};
 
   const bannerPadding = isXS
-    ? { ...NOTICE_BANNER_PADDING, bottom: (isBesideBars ? 0 : bottom) + NOTICE_BANNER_PADDING.bottom }
+    ? { ...NOTICE_BANNER_PADDING, bottom: (offset > 0 ? 0 : bottom) + NOTICE_BANNER_PADDING.bottom }
     : { ...NOTICE_BANNER_PADDING, top: Math.max(NOTICE_BANNER_PADDING.top, top + theme.spacing[2]) };
 
   return (
-    <NoticeBannersStack
-      bannerPadding={bannerPadding}
-      style={[
-        styles.overlay,
-        isBesideBars && { transform: [{ translateY: isXS ? -barsHeight : barsHeight }] },
-        isBesideBars && isMotionWanted && gliding,
-      ]}
-    />
+    <View ref={area} style={styles.overlay}>
+      <NoticeBannersStackWrapper
+        pointerEvents="box-none"
+        style={[
+          styles.place,
+          isXS ? styles.bottom : styles.top,
+          { right },
+          offset > 0 && { transform: [{ translateY: isXS ? -offset : offset }] },
+          hasMoved && isMotionWanted && gliding,
+        ]}
+      >
+        <View ref={notice} style={styles.notice}>
+          <NoticeBannersStack bannerPadding={bannerPadding} pointerEvents="box-none" />
+        </View>
+      </NoticeBannersStackWrapper>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, zIndex: theme.zIndex.overModal, pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 0 },
+  top: { top: 0 },
+  bottom: { bottom: 0 },
+  notice: { pointerEvents: 'box-none' },
 });
 const gliding = { transition: 'transform 500ms cubic-bezier(0.16, 1, 0.3, 1)' };

@@ -109,6 +109,8 @@ interface Options extends PossibleTargets {
   onUnavailableIngredientConflict?: () => void;
 }
 
+type Warn = (text: string) => void;
+
 /** Copies one dish of a past order into the bag with one tap. It tells why it can't; the caller tells that it could. */
 export function useReorderOrderLineItem({
   variation,
@@ -133,8 +135,7 @@ export function useReorderOrderLineItem({
   const isReordering = useRef(false);
   const [reorderLineItemData, setReorderLineItemData] = useState<ReorderAnswer>();
 
-  const warn = (text: string) => push({ text, palette: 'caution', autoHideTimeout: 3500 });
-  const warnOfFailure = () => {
+  const warnOfFailure = (warn: Warn) => {
     const text = {
       id: 'Ww0zBL',
       defaultMessage:
@@ -174,7 +175,9 @@ export function useReorderOrderLineItem({
     });
   }
 
-  async function reorderLineItem(id: string, ignoreConflicts = false): Promise<void> {
+  /** A dialog over the screen shows what there is to tell itself, if it gives its own `pushNotice`. */
+  async function reorderLineItem(id: string, ignoreConflicts = false, pushNotice = push): Promise<void> {
+    const warn: Warn = (text) => pushNotice({ text, palette: 'caution', autoHideTimeout: 3500 });
     if (isReordering.current) return;
     isReordering.current = true;
     setIsFetching(true);
@@ -183,7 +186,7 @@ export function useReorderOrderLineItem({
     isReordering.current = false;
     setIsFetching(false);
     if (!end) {
-      warnOfFailure();
+      warnOfFailure(warn);
       return;
     }
     const { happened, data } = end;
@@ -214,7 +217,7 @@ export function useReorderOrderLineItem({
       };
       warn(formatMessage(text));
     } else {
-      warnOfFailure();
+      warnOfFailure(warn);
     }
   }
 

@@ -1,13 +1,12 @@
-import { useIsFocused } from 'expo-router';
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { type HostInstance, type ScrollViewProps, StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, { type SharedValue, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { FadeView } from '@/plinth/images';
+import { useKeptInView } from '@/plinth/notices';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
 import { useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
-import { useScreenBar } from '@/ui/notice-banners/screenBars';
 import { Main } from '@/ui/page/PageWrapper';
 
 /** The whole screen: one column on phones, the aside and what it is about side by side elsewhere. */
@@ -63,20 +62,19 @@ export function CustomizationScrollView({
 export const MAIN_BUTTON_HEIGHT = theme.spacing[16];
 
 interface BarProps {
-  ref?: Ref<HostInstance>;
+  ref?: RefObject<HostInstance | null>;
   children: ReactNode;
 }
 
 /** Floats at the bottom of a column. Touches beside its content reach what lies beneath, which fades out on phones. */
 export function CustomizationFloatingBar({ ref, children }: BarProps) {
   const { isXS } = useResponsive().currentBreakpoint;
-  const isFocused = useIsFocused();
-  const { floatingBottomBarSpacing, floatingBottomBarStyle } = useFloatingBottomBarSpacing();
-  useScreenBar('bottom', isXS && isFocused ? floatingBottomBarSpacing + MAIN_BUTTON_HEIGHT + theme.spacing[2] : 0);
+  const { floatingBottomBarStyle } = useFloatingBottomBarSpacing();
+  const bar = useKeptInView(true, undefined, ref);
   return (
     <>
       {isXS && <View style={styles.shade} />}
-      <View ref={ref} style={[styles.floatingBar, floatingBottomBarStyle]}>
+      <View ref={bar} style={[styles.floatingBar, floatingBottomBarStyle]}>
         {children}
       </View>
     </>

@@ -9,6 +9,7 @@ import { useContainerSpacing } from '@/plinth/container';
 import { Icon, IconLink, type IconLinkProps } from '@/plinth/icons';
 import { ContentfulImage } from '@/plinth/images';
 import { LoadingPlaceholder } from '@/plinth/loading';
+import { useKeptInView } from '@/plinth/notices';
 import { HStack } from '@/plinth/stacks';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
@@ -194,6 +195,7 @@ type PressableState = { pressed: boolean; hovered?: boolean };
 /** The way from the menu to the dietary preferences. */
 export function MenuDietaryPreferencesToggle({ onPress, style, ...props }: MenuDietaryPreferencesToggleProps) {
   const { formatMessage } = useIntl();
+  const row = useKeptInView();
 
   const press = (event: GestureResponderEvent) => {
     onPress?.(event);
@@ -202,6 +204,7 @@ export function MenuDietaryPreferencesToggle({ onPress, style, ...props }: MenuD
 
   return (
     <Pressable
+      ref={row}
       role="button"
       {...props}
       onPress={press}

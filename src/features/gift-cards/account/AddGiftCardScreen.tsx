@@ -1,5 +1,5 @@
 import { useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
@@ -8,7 +8,7 @@ import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { AccountScreenTitle } from '@/features/account/AccountPage';
 import { ScrollViewWithHeaderTitle } from '@/plinth/headers';
 import { Modal } from '@/plinth/modals';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { usePushWhenGone } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 import { CONTENT_WITHOUT_BG_STYLES } from '@/ui/headers/screenOptions';
 import { TransparentModal } from '@/ui/modal/TransparentModal';
@@ -34,20 +34,10 @@ function AddGiftCard() {
   const { giftCardId } = useLocalSearchParams<{ giftCardId?: string }>();
   const codes = useRedeemGiftCardDefaultValues(giftCardId);
   const { refetchCredits } = useCustomerCredit({ requestPolicy: 'cache-and-network' });
-  const { push } = useNoticeBannersStackContext();
-  const isRedeemed = useRef(false);
+  const pushWhenGone = usePushWhenGone();
 
   // On wider screens the dialog lies over the page that led here.
   useLayoutEffect(() => navigation.setOptions({ contentStyle: CONTENT_WITHOUT_BG_STYLES }), [navigation]);
-
-  // Notices go with the dialog that they were shown in, and this one is for the next screen.
-  const successText = formatMessage({ id: 'WjfEW+', defaultMessage: 'Credit added successfully' });
-  useEffect(
-    () => () => {
-      if (isRedeemed.current) setTimeout(() => push({ palette: 'success', text: successText }), 0);
-    },
-    [push, successText],
-  );
 
   const title = formatMessage({ id: 'gift-card.redeemLabel', defaultMessage: 'Redeem gift card' });
   return (
@@ -60,7 +50,8 @@ function AddGiftCard() {
           <GiftCardRedemptionForm
             codes={codes}
             onRedeemSuccess={() => {
-              isRedeemed.current = true;
+              const text = formatMessage({ id: 'WjfEW+', defaultMessage: 'Credit added successfully' });
+              pushWhenGone({ palette: 'success', text });
               refetchCredits();
               router.dismissTo('/account/gift-cards');
             }}

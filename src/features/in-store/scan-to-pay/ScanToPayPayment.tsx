@@ -11,6 +11,7 @@ import { Switch } from '@/plinth/choices';
 import { Icon, IconLink, type IconName } from '@/plinth/icons';
 import { IllusAppleWallet } from '@/plinth/illustrations';
 import { FallbackImage } from '@/plinth/images';
+import { useKeptInView } from '@/plinth/notices';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
@@ -44,7 +45,12 @@ type PaletteProps = PropsWithChildren<{ palette: ScanToPayPalette }>;
 
 /** What the register will take the money from. */
 export function ScanToPayBottomCard({ palette, children }: PaletteProps) {
-  return <View style={[styles.card, backgroundWithBorderPalettes[palette]]}>{children}</View>;
+  const card = useKeptInView();
+  return (
+    <View ref={card} style={[styles.card, backgroundWithBorderPalettes[palette]]}>
+      {children}
+    </View>
+  );
 }
 
 interface ScanToPayPaymentMethodProps {

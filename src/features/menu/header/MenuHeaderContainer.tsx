@@ -8,6 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { Container } from '@/plinth/container';
+import { useKeptInView } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 
 export const MENU_HEADER_BORDER_COLOR = {
@@ -28,6 +29,7 @@ const { INITIAL, STICKY } = MENU_HEADER_BORDER_COLOR;
 export function MenuHeaderContainer({ menuGridScrollOffsetSV, compact = false, children }: MenuHeaderContainerProps) {
   const { minWidth, match } = useResponsive();
   const heightSV = useSharedValue(0);
+  const header = useKeptInView();
   const fadingOffsetSV = minWidth.isSM ? undefined : menuGridScrollOffsetSV;
 
   const border = useAnimatedStyle(() => {
@@ -38,7 +40,7 @@ export function MenuHeaderContainer({ menuGridScrollOffsetSV, compact = false, c
   });
 
   return (
-    <View role="banner" onLayout={({ nativeEvent }) => heightSV.set(nativeEvent.layout.height)}>
+    <View ref={header} role="banner" onLayout={({ nativeEvent }) => heightSV.set(nativeEvent.layout.height)}>
       <Animated.View style={[styles.frame, border]}>
         <Container
           removeSpacing={!minWidth.isLG}

@@ -105,7 +105,7 @@ function OrderStatusLineItemCard({ order, lineItem, onFavorite, ...props }: Orde
           unavailableIngredients={unavailableIngredients}
           targetLocation={targetLocation}
           isReordering={isFetching}
-          addToBagAnyway={() => reorderLineItem(id, true)}
+          addToBagAnyway={(pushNotice) => reorderLineItem(id, true, pushNotice)}
           onRequestClose={() => setIsConflictShown(false)}
         />
       )}

@@ -1,5 +1,5 @@
 import { Redirect, useIsFocused, useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -23,7 +23,6 @@ import {
 } from '@/ui/map/locationToConfirm';
 import { TransparentModal } from '@/ui/modal/TransparentModal';
 import { NotFoundViewV2 } from '@/ui/not-found/NotFoundViewV2';
-import { useScreenBar } from '@/ui/notice-banners/screenBars';
 import { Main } from '@/ui/page/PageWrapper';
 
 import {
@@ -245,13 +244,10 @@ interface ConfirmLocationLayoutFooterProps {
 function ConfirmLocationLayoutFooter({ isLoading, onContinue, onMoreLocations }: ConfirmLocationLayoutFooterProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
-  const [height, setHeight] = useState(0);
-  // A notice that the restaurant can't be asked must not lie over the button to try again.
-  useScreenBar('bottom', isXS ? height : 0);
   const moreLocations = formatMessage(messages.moreLocations);
   const goOn = formatMessage(messages.continue);
   return (
-    <ModalFooter withoutTopBorder={!isXS} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+    <ModalFooter withoutTopBorder={!isXS}>
       <HStack role="none" itemsPerRow={onMoreLocations ? 2 : 1} gap={theme.spacing[4]}>
         {onMoreLocations && (
           <Button

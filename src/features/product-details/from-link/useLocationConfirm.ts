@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
@@ -6,7 +6,7 @@ import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight
 import { useNavigateToCustomization } from '@/domain/navigation/useNavigateToCustomization';
 import { useNavigateToMenu } from '@/domain/navigation/useNavigateToMenu';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useNoticeBannersStackContext, usePushWhenGone } from '@/plinth/notices';
 
 import { ProductForRestaurantDocument, type ProductForRestaurantQuery } from './ProductForRestaurant.generated';
 
@@ -36,6 +36,7 @@ export function useLocationConfirm({
   const client = useClient();
   const { track } = useTelemetry();
   const { push, remove } = useNoticeBannersStackContext();
+  const pushWhenGone = usePushWhenGone();
   const navigateToMenu = useNavigateToMenu();
   const navigateToCustomization = useNavigateToCustomization({ restaurantSlug, deliveryAddressId });
   // Both look this order up in the cache.
@@ -44,15 +45,12 @@ export function useLocationConfirm({
   const [isFetchingProduct, setIsFetchingProduct] = useState(false);
   /** The check that counts: none once the guest has left, and none but the last when they choose again. */
   const lastCheck = useRef<object>(undefined);
-  const isUnavailable = useRef(false);
-
-  // Notices go with the dialog that they were shown in, and this one is for the menu.
-  const leave = useEffectEvent(() => {
-    lastCheck.current = undefined;
-    const text = formatMessage(messages.unavailable);
-    if (isUnavailable.current) setTimeout(() => push({ palette: 'caution', text }));
-  });
-  useEffect(() => () => leave(), []);
+  useEffect(
+    () => () => {
+      lastCheck.current = undefined;
+    },
+    [],
+  );
 
   async function handleLocationConfirm(): Promise<void> {
     const check = {};
@@ -73,7 +71,7 @@ export function useLocationConfirm({
       track('deep-linking.continue_pdp_flow');
       navigateToCustomization(data.productForRestaurant);
     } else {
-      isUnavailable.current = true;
+      pushWhenGone({ palette: 'caution', text: formatMessage(messages.unavailable) });
       const orderType = deliveryAddressId ? 'delivery' : 'pickup';
       navigateToMenu({ orderType, restaurantSlug, deliveryOrderDetail: { addressId: deliveryAddressId } });
     }

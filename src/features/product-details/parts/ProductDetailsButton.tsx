@@ -1,12 +1,9 @@
-import { useIsFocused } from 'expo-router';
-import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { Button, type ButtonProps } from '@/plinth/buttons';
 import { useInsets } from '@/plinth/headers/useInsets';
 import { theme, useResponsive } from '@/plinth/theme';
-import { useScreenBar } from '@/ui/notice-banners/screenBars';
 
 interface ProductDetailsCtaProps {
   canOrder: boolean;
@@ -66,16 +63,10 @@ function ProductDetailsChangeLocationButton({
 /** Stands in its place on wide screens. On a phone it floats over the bottom of the page. */
 function ProductDetailsButton(props: ButtonProps) {
   const { isXS } = useResponsive().currentBreakpoint;
-  const isFocused = useIsFocused();
   const { bottom } = useInsets();
-  const [height, setHeight] = useState(0);
-  useScreenBar('bottom', isXS && isFocused ? height : 0);
   if (!isXS) return <Button {...props} style={styles.inline} />;
   return (
-    <View
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[styles.bar, { paddingBottom: bottom + theme.spacing[5] }]}
-    >
+    <View style={[styles.bar, { paddingBottom: bottom + theme.spacing[5] }]}>
       <Button size="large-wide" {...props} style={styles.floating} />
     </View>
   );

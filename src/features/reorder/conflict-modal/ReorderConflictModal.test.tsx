@@ -1,6 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
+import { AppProviders } from '@/ui/testing/AppProviders';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { type PastDish, ReorderConflictModal } from './ReorderConflictModal';
@@ -53,6 +55,36 @@ it.each<[Partial<PastDish>, string]>([
 ])('describes the dish: %j', async (dish, description) => {
   const { text } = await show({ lineItem: { ...northPier, ...dish } });
   expect(text).toBe(`${description}Add to bag anyway`);
+});
+
+it('shows in the dialog why the dish could not be added, and on the screen once that is closed', async () => {
+  fakeOrderApi({});
+  let tell = (_text: string) => {};
+  const renderDialog = (visible: boolean) => (
+    <AppProviders>
+      <NoticeBannersOverlay />
+      <ReorderConflictModal
+        visible={visible}
+        lineItem={northPier}
+        unavailableIngredients={ingredients}
+        targetLocation={seaport}
+        isReordering={false}
+        addToBagAnyway={(pushNotice) => {
+          tell = (text) => pushNotice({ text });
+        }}
+        onRequestClose={() => {}}
+      />
+    </AppProviders>
+  );
+  const { rerender } = render(renderDialog(true));
+  fireEvent.click(screen.getByRole('button', { name: 'Add to bag anyway' }));
+  const seeAt = async (text: string) => {
+    await act(async () => tell(text));
+    return screen.getByText(text).closest('[role="dialog"]') ? 'dialog' : 'screen';
+  };
+  expect(await seeAt('Sold out')).toBe('dialog');
+  rerender(renderDialog(false));
+  expect(await seeAt('No network')).toBe('screen');
 });
 
 it('adds the dish once', async () => {

@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, useLayoutEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,7 +8,11 @@ import { Button } from '@/plinth/buttons';
 import { IconLink } from '@/plinth/icons';
 import { CloudinaryImage } from '@/plinth/images';
 import { getIosModalPresentationConfig } from '@/plinth/modals';
-import { NoticeBannersStackProvider } from '@/plinth/notices';
+import {
+  type NoticeBannersStackContextValue,
+  NoticeBannersStackProvider,
+  useNoticeBannersStackContext,
+} from '@/plinth/notices';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
@@ -37,6 +41,8 @@ export type PastDish = ToldChanges & {
   product: { name: string; isCustom?: boolean | null; asset?: { url: string } | null };
 };
 
+type PushNotice = NoticeBannersStackContextValue['push'];
+
 interface ReorderConflictModalProps {
   visible: boolean;
   lineItem: PastDish;
@@ -47,7 +53,8 @@ interface ReorderConflictModalProps {
     deliveryOrderDetails?: { address?: { id: string } | null } | null;
   };
   isReordering: boolean;
-  addToBagAnyway: () => void;
+  /** It gets what shows a notice where the guest sees it: in the dialog, or on the screen once that is closed. */
+  addToBagAnyway: (pushNotice: PushNotice) => void;
   onRequestClose: () => void;
 }
 
@@ -62,6 +69,7 @@ export function ReorderConflictModal({
   onRequestClose,
 }: ReorderConflictModalProps) {
   const { formatMessage } = useIntl();
+  const { push: pushOutside } = useNoticeBannersStackContext();
   const { top } = useSafeAreaInsets();
   const { isXS } = useResponsive().currentBreakpoint;
   const name = useLineItemName(lineItem.product, lineItem);
@@ -111,12 +119,45 @@ export function ReorderConflictModal({
               </BodyText>
             ))}
           </View>
-          <Button size="large" isLoading={isReordering} onPress={() => addToBagAnyway()}>
-            {formatMessage(messages.addToBagAnyway)}
-          </Button>
+          <AddToBagAnywayButton
+            isLoading={isReordering}
+            isOpen={visible}
+            pushOutside={pushOutside}
+            onPress={addToBagAnyway}
+          />
         </ScrollView>
       </Modal>
     </NoticeBannersStackProvider>
+  );
+}
+
+interface AddToBagAnywayButtonProps {
+  isLoading: boolean;
+  isOpen: boolean;
+  pushOutside: PushNotice;
+  onPress: (pushNotice: PushNotice) => void;
+}
+
+function AddToBagAnywayButton({ isLoading, isOpen, pushOutside, onPress }: AddToBagAnywayButtonProps) {
+  const { formatMessage } = useIntl();
+  const { push, clear } = useNoticeBannersStackContext();
+  const isSeen = useRef(false);
+  useLayoutEffect(() => {
+    isSeen.current = isOpen;
+    return () => {
+      isSeen.current = false;
+      clear();
+    };
+  }, [isOpen, clear]);
+
+  return (
+    <Button
+      size="large"
+      isLoading={isLoading}
+      onPress={() => onPress((notice) => (isSeen.current ? push : pushOutside)(notice))}
+    >
+      {formatMessage(messages.addToBagAnyway)}
+    </Button>
   );
 }
 

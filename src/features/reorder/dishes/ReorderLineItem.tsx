@@ -121,7 +121,7 @@ export function useReorder(
         unavailableIngredients={unavailableIngredients}
         targetLocation={targetLocation}
         isReordering={isFetching}
-        addToBagAnyway={() => reorderLineItem(lineItem.id, true)}
+        addToBagAnyway={(pushNotice) => reorderLineItem(lineItem.id, true, pushNotice)}
         onRequestClose={() => setIsAsking(false)}
       />
     ),

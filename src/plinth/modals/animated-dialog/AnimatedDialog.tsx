@@ -15,6 +15,7 @@ import { webOnlyProps } from '@/device/platform/platform';
 
 import { useCloseRequest } from '../../focus/useCloseRequest';
 import { useAndroidKeyboardHeight } from '../../keyboard/keyboardAvoider';
+import { DialogFrame } from '../../notices/noticeRoom';
 import { COLORS } from '../../theme/colors';
 import { ELEVATIONS } from '../../theme/elevations';
 import { RADIUS } from '../../theme/radius';
@@ -51,6 +52,7 @@ export function AnimatedDialog({
   dismissModal,
 }: AnimatedDialogProps) {
   const sheet = useRef<HostInstance>(null);
+  const panel = useRef<HostInstance>(null);
   useCloseRequest(sheet, show, dismissModal);
   const keyboardHeight = useAndroidKeyboardHeight();
 
@@ -87,10 +89,13 @@ export function AnimatedDialog({
       />
       <Animated.View style={[styles.background, backgroundSize, backgroundStyle]} />
       <Animated.View
+        ref={panel}
         onLayout={measure}
         style={[styles.content, contentPlace, style, show && { paddingBottom: keyboardHeight }]}
       >
-        {children}
+        <DialogFrame view={panel} isUp={show}>
+          {children}
+        </DialogFrame>
       </Animated.View>
     </View>
   );

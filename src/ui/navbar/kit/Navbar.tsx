@@ -8,6 +8,7 @@ import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
 import { Icon, type IconName } from '@/plinth/icons';
 import { OstrelLogoSvg } from '@/plinth/loading';
+import { useKeptInView } from '@/plinth/notices';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
@@ -132,8 +133,9 @@ export function NavbarRightContent({ children }: PropsWithChildren) {
 
 /** The bar itself, over the whole width. */
 export function NavbarMainContent({ children, style, ...props }: ViewProps) {
+  const bar = useKeptInView();
   return (
-    <View role="navigation" {...props} testID="nav-bar" style={[styles.bar, style]}>
+    <View ref={bar} role="navigation" {...props} testID="nav-bar" style={[styles.bar, style]}>
       <Container customSpacing={theme.spacing[10]} style={styles.content}>
         {children}
       </Container>
