@@ -69,5 +69,5 @@ it('starts a group order and shows its link', async () => {
   await see(/\/g\/\w+$/);
   await press('button', 'Email');
   await press('button', 'Done');
-  await see('Anything else?');
+  await see('Fill up your bag with the good stuff');
 });

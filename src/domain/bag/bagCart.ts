@@ -7,9 +7,8 @@ import { getModificationsInput } from '@/domain/cart/cartRules';
 import { useChangeCart } from '@/domain/cart/useChangeCart';
 import { getLineItemModifications } from '@/domain/customization/lineItemModifiers';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { askAnew, LONGEST_READ_MS } from '@/order-api/requests';
 
-import { askApi } from './askApi';
+import { askApiToShow } from './askApi';
 import {
   type BagCartDataFragment,
   BagCartDocument,
@@ -30,19 +29,17 @@ import { mapWantedTimes, type WantedTime } from './wantedTimes';
 /** The bag as the API has it, once every change under way is in it. */
 export async function fetchCart(client: Client): Promise<PreparedCart> {
   await getBagQueue(client).whenIdle();
-  // A question of its own: the last one may be stuck, and whoever asks again would wait for it, and fail with it.
-  const { data, error } = await askAnew<BagCartQuery>(client, BagCartDocument, { limitMs: LONGEST_READ_MS });
-  if (error) throw error;
-  return prepareCart(data?.cart ?? {});
+  const { cart } = await askApiToShow<BagCartQuery>(client, BagCartDocument);
+  return prepareCart(cart ?? {});
 }
 
 export async function fetchBagCartPolling(client: Client): Promise<{ cart: PreparedCart }> {
-  const { cart } = await askApi<BagCartPollingQuery>(client, BagCartPollingDocument);
+  const { cart } = await askApiToShow<BagCartPollingQuery>(client, BagCartPollingDocument);
   return { cart: prepareCart(cart ?? {}) };
 }
 
 export async function fetchWantedTimes(client: Client): Promise<{ wantedTimes: WantedTime[] }> {
-  const { cart } = await askApi<BagTimesPollingQuery>(client, BagTimesPollingDocument);
+  const { cart } = await askApiToShow<BagTimesPollingQuery>(client, BagTimesPollingDocument);
   return { wantedTimes: mapWantedTimes(cart?.availableWantedTimes) };
 }
 

@@ -6,9 +6,10 @@ import { getCartLineItemsCount } from '@/domain/cart/cartRules';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 
+import { askApiToShow } from './askApi';
 import { BagTelemetryDocument, type BagTelemetryQuery } from './BagCustomer.generated';
 import { sumLedgerTotal } from './ledger';
-import type { BagCustomer, OrderingMachineContext } from './ordering/OrderingMachineContext';
+import type { OrderingMachineContext, SideData } from './ordering/OrderingMachineContext';
 
 /** Everything that a guest can do in the bag, by the name of its event. */
 const plainEvents = {
@@ -112,17 +113,18 @@ export function getCheckoutTelemetryData(orderState: OrderState, selectedPayment
   };
 }
 
-/** Who is ordering. Without an answer it is somebody new without a name. */
-export async function fetchTelemetryData(client: Client): Promise<Omit<BagCustomer, 'isOptedOutFromLoyalty'>> {
-  const { data } = await client.query<BagTelemetryQuery>(BagTelemetryDocument, {}, { requestPolicy: 'network-only' });
-  const customer = data?.currentCustomer;
-  const orders = data?.orders?.__typename === 'OrdersResponseSuccess' ? data.orders.orders : [];
+/** Who is ordering. */
+export async function fetchTelemetryData(client: Client): Promise<SideData> {
+  const { currentCustomer, orders: page } = await askApiToShow<BagTelemetryQuery>(client, BagTelemetryDocument);
+  const orders = page?.__typename === 'OrdersResponseSuccess' ? page.orders : [];
   return {
-    customerId: customer?.id ?? '',
-    firstName: customer?.firstName ?? '',
-    lastName: customer?.lastName ?? '',
-    email: customer?.email ?? '',
-    phoneNumber: customer?.phoneNumber ?? '',
-    isNewCustomer: orders.length === 0,
+    customer: {
+      customerId: currentCustomer?.id ?? '',
+      firstName: currentCustomer?.firstName ?? '',
+      lastName: currentCustomer?.lastName ?? '',
+      email: currentCustomer?.email ?? '',
+      phoneNumber: currentCustomer?.phoneNumber ?? '',
+      isNewCustomer: orders.length === 0,
+    },
   };
 }

@@ -1,10 +1,10 @@
-import { createRequest } from '@urql/core';
+import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
 import { useHandleGiftCardResponse } from '@/domain/gift-cards/useHandleGiftCardResponse';
 import { getFetchOptions } from '@/order-api/getFetchOptions';
-import { askInTime, readCache } from '@/order-api/requests';
+import { LONGEST_READ_MS, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { askApi } from './askApi';
@@ -18,8 +18,6 @@ import {
   RedeemGiftCardInBagDocument,
   type RedeemGiftCardInBagMutation,
 } from './BagCredits.generated';
-import { BagLoyaltyRewardsDocument, type BagLoyaltyRewardsQuery } from './BagRewards.generated';
-import { listRewards } from './bagRewardEntries';
 import type { GiftCardRequest, PromoCodeOutcome } from './ordering/orderingSetup';
 import { fetchRewards } from './rewards';
 
@@ -31,7 +29,7 @@ const PATIENCE_MS = 15_000;
  * and nobody should pay in full by mistake.
  */
 export async function fetchCredits(client: Client): Promise<number | undefined> {
-  const read = () => askApi<BagCreditsQuery>(client, BagCreditsDocument);
+  const read = () => askApi<BagCreditsQuery>(client, BagCreditsDocument, { limitMs: LONGEST_READ_MS / 2 });
   const answer = await read()
     .catch(read)
     .catch(() => undefined);
@@ -51,15 +49,12 @@ const unclearRefusal = {
   defaultMessage: 'Your promo code could not be added, check if it is correct.',
 } as const;
 
-type CodeGains = Pick<PromoCodeOutcome, 'rewards' | 'availableCredit'>;
+const unknownOutcome = {
+  id: 'promoCodes.outcomeUnknown',
+  defaultMessage: 'We have not heard back about your promo code. Please try again in a moment.',
+} as const;
 
-async function readKnownGains(client: Client): Promise<CodeGains> {
-  const [known, credits] = await Promise.all([
-    readCache<BagLoyaltyRewardsQuery>(client, BagLoyaltyRewardsDocument),
-    readCache<BagCreditsQuery>(client, BagCreditsDocument),
-  ]);
-  return { rewards: known && listRewards(known.cart), availableCredit: credits?.currentCustomer?.availableCredit };
-}
+type CodeGains = Pick<PromoCodeOutcome, 'rewards' | 'availableCredit'>;
 
 async function fetchGains(client: Client): Promise<CodeGains> {
   const [answer, availableCredit] = await Promise.all([
@@ -69,10 +64,10 @@ async function fetchGains(client: Client): Promise<CodeGains> {
   return { rewards: answer?.rewards, availableCredit };
 }
 
-function checkIfGained(before: CodeGains, now: CodeGains): boolean {
+function checkIfGained(now: CodeGains, before: CodeGains): boolean {
   const knownIds = before.rewards?.map(({ id }) => id);
-  const hasNewReward = knownIds && now.rewards?.some(({ id }) => !knownIds.includes(id));
-  return hasNewReward || (now.availableCredit ?? 0) > (before.availableCredit ?? Number.POSITIVE_INFINITY);
+  const hasNewReward = knownIds !== undefined && now.rewards?.some(({ id }) => !knownIds.includes(id));
+  return hasNewReward === true || (now.availableCredit ?? 0) > (before.availableCredit ?? Number.POSITIVE_INFINITY);
 }
 
 /** Gives what redeems a code in the bag: for a reward, or for money when it was a gift card. */
@@ -81,23 +76,34 @@ export function usePromoCode() {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
 
-  async function applyPromoCode(input: { code: string }): Promise<PromoCodeOutcome> {
-    const before = await readKnownGains(client);
-    const request = createRequest<ApplyPromoCodeMutation>(ApplyPromoCodeDocument, { input });
-    const { data } = await askInTime(client, client.createRequestOperation('mutation', request), PATIENCE_MS);
-    const result = data?.submitPromoOrGiftCardCode?.__typename;
+  /** The last one whose answer got lost: if it has been used before, then by that. */
+  const unsettledCode = useRef<string>(undefined);
 
-    const isRedeemed = result === 'SubmitPromoCodeSuccessV2' || result === 'SubmitGiftCardCodeSuccess';
-    // Only the answer may have got lost: then there is more to spend than before.
-    const now = isRedeemed || !result ? await fetchGains(client) : undefined;
-    if (now && (isRedeemed || checkIfGained(before, now))) {
+  async function applyPromoCode(input: { code: string }): Promise<PromoCodeOutcome> {
+    const { outcome, data, found } = await sendOnce<ApplyPromoCodeMutation, CodeGains>(
+      client,
+      ApplyPromoCodeDocument,
+      { input },
+      {
+        limitMs: PATIENCE_MS,
+        checkAnswer: ({ submitPromoOrGiftCardCode: answer }) =>
+          answer?.__typename === 'SubmitPromoCodeSuccessV2' ||
+          answer?.__typename === 'SubmitGiftCardCodeSuccess' ||
+          (answer?.__typename === 'PromoCodeAlreadyApplied' && unsettledCode.current === input.code),
+        doubt: { ask: () => fetchGains(client), hasChanged: checkIfGained },
+      },
+    );
+    unsettledCode.current = outcome === 'unknown' ? input.code : undefined;
+    if (outcome === 'unknown') return { success: false, error: formatMessage(unknownOutcome) };
+    if (outcome === 'done') {
       const text = {
         id: 'i32F8s',
         defaultMessage: 'Promo code was successfully redeemed. A new reward has been added to your account.',
       };
       push({ palette: 'success', text: formatMessage(text) });
-      return { success: true, ...now };
+      return { success: true, ...(found ?? (await fetchGains(client))) };
     }
+    const result = data?.submitPromoOrGiftCardCode?.__typename;
     const isKnownRefusal = result === 'PromoCodeAlreadyApplied' || result === 'InvalidPromoCode';
     return { success: false, error: formatMessage(isKnownRefusal ? codeRefusals[result] : unclearRefusal) };
   }
@@ -107,6 +113,8 @@ export function usePromoCode() {
 
 const getBalance = (data?: BagGiftCardBalanceQuery) =>
   data?.giftCardBalance?.__typename === 'GiftCardBalance' ? data.giftCardBalance : undefined;
+
+type Balance = NonNullable<ReturnType<typeof getBalance>>;
 
 /** Gives what reads the money from gift cards, and what adds the value of another card. */
 export function useGiftCards() {
@@ -129,19 +137,23 @@ export function useGiftCards() {
 
     async applyGiftCard({ code, regCode, getAwsWafToken }: GiftCardRequest) {
       const awsWafToken = await getAwsWafToken?.();
-      const before = getBalance(await readCache<BagGiftCardBalanceQuery>(client, BagGiftCardBalanceDocument));
-      const request = createRequest<RedeemGiftCardInBagMutation>(RedeemGiftCardInBagDocument, { code, regCode });
       const extraHeaders = awsWafToken ? { 'x-aws-waf-token': awsWafToken } : undefined;
-      const operation = client.createRequestOperation('mutation', request, {
-        fetchOptions: getFetchOptions({ extraHeaders }),
-      });
-      const { data, error } = await askInTime(client, operation, PATIENCE_MS);
-
-      // The card may be redeemed although the answer got lost: then the balance has grown.
-      const now = data?.redeemGiftCard ? undefined : await readBalance();
-      const hasGrown = before && now && now.giftCardBalance > before.giftCardBalance;
-      const response = hasGrown ? now : data?.redeemGiftCard;
-      await handleGiftCardResponse({ response, error: hasGrown ? undefined : error, source: 'bag' });
+      const { data, found, error } = await sendOnce<RedeemGiftCardInBagMutation, Balance>(
+        client,
+        RedeemGiftCardInBagDocument,
+        { code, regCode },
+        {
+          limitMs: PATIENCE_MS,
+          context: { fetchOptions: getFetchOptions({ extraHeaders }) },
+          doubt: {
+            ask: readBalance,
+            hasChanged: (now, before) => now.giftCardBalance > before.giftCardBalance,
+            movesMoney: true,
+          },
+        },
+      );
+      const response = data?.redeemGiftCard ?? found;
+      await handleGiftCardResponse({ response, error: found ? undefined : error, source: 'bag' });
       if (response?.__typename !== 'GiftCardBalance') return undefined;
       return { giftCardBalance: response.giftCardBalance, availableCredit: await fetchCredits(client) };
     },

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
+import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -11,6 +12,17 @@ import {
   type UpdateBagDeliveryPreferencesMutation,
 } from './BagCustomer.generated';
 import type { DeliveryPreferences, PreparedCart } from './preparedCart';
+
+const failures = {
+  refused: {
+    id: 'bag.deliveryPreferencesFailure',
+    defaultMessage: "Oops, we couldn't save your delivery preferences, please try again.",
+  },
+  unknown: {
+    id: 'bag.deliveryPreferencesOutcomeUnknown',
+    defaultMessage: 'We have not heard back about your delivery preferences. Please save them again.',
+  },
+} as const;
 
 const FAILURE_BANNER = 'delivery-preferences-failure-banner';
 
@@ -43,31 +55,32 @@ export function useUpdateDeliveryPreferences() {
       notes,
     };
     setIsUpdating(true);
-    const { data, error } = await sendOnce<UpdateBagDeliveryPreferencesMutation>(
+    const { outcome, data } = await sendOnce<UpdateBagDeliveryPreferencesMutation, readonly AddressFragment[]>(
       client,
       UpdateBagDeliveryPreferencesDocument,
       { input },
-    );
-    const result = data?.updateAddress;
-    // No answer is no refusal: the courier may have the wishes all the same.
-    const addresses = error?.networkError ? await fetchAddresses(client) : undefined;
-    const isSaved = addresses?.some(
-      ({ id, deliveryPreference, notes: savedNotes }) =>
-        id === input.id && deliveryPreference === type && (savedNotes ?? '') === notes,
+      {
+        checkAnswer: ({ updateAddress }) => updateAddress?.__typename === 'UpdateAddressSuccess',
+        doubt: {
+          ask: () => fetchAddresses(client),
+          hasHappened: (addresses) =>
+            addresses.some(
+              ({ id, deliveryPreference, notes: savedNotes }) =>
+                id === input.id && deliveryPreference === type && (savedNotes ?? '') === notes,
+            ),
+        },
+      },
     );
     setIsUpdating(false);
-    if (isSaved || result?.__typename === 'UpdateAddressSuccess') {
+    if (outcome === 'done') {
       remove(FAILURE_BANNER);
       return true;
     }
 
-    const text = {
-      id: 'bag.deliveryPreferencesFailure',
-      defaultMessage: "Oops, we couldn't save your delivery preferences, please try again.",
-    };
+    const result = data?.updateAddress;
     const message = result && 'message' in result && result.message;
     remove(FAILURE_BANNER);
-    push({ id: FAILURE_BANNER, palette: 'caution', text: message || formatMessage(text) });
+    push({ id: FAILURE_BANNER, palette: 'caution', text: message || formatMessage(failures[outcome]) });
     return false;
   }
 

@@ -10,7 +10,7 @@ import { useNoticeBannersStack } from '@/plinth/notices';
 import { useChangeChannelOrLocation } from './bagNavigation';
 import { useUpdateDeliveryPreferences } from './deliveryPreferences';
 import { prepareCart } from './preparedCart';
-import { useWantedTimePollingControl } from './usePollingControls';
+import { useCartOfElsewhere, useWantedTimePollingControl } from './usePollingControls';
 
 const mockRouter = { navigate: jest.fn(), dismissTo: jest.fn() };
 let mockIsFocused = true;
@@ -20,6 +20,16 @@ let mockIsLoggedIn = true;
 jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),
   useIsLoggedIn: () => mockIsLoggedIn,
+}));
+
+let mockTellOfLateChange = () => {};
+jest.mock('@/domain/cart/bagQueue', () => ({
+  getBagQueue: () => ({
+    onLateChange(listener: () => void) {
+      mockTellOfLateChange = listener;
+      return () => {};
+    },
+  }),
 }));
 
 const useBagWithNotices = () => ({
@@ -129,4 +139,21 @@ it('asks for fresh times only while somebody looks at the bag', async () => {
   goTo('active');
 
   await waitFor(() => expect(log).toEqual(['start', 'stop', 'start', 'stop']));
+});
+
+it('reads the bag again for a change that came late, once nothing lies over it', async () => {
+  fakeOrderApi({});
+  const readCartAgain = jest.fn();
+  const { rerender } = renderHook(({ isAtRest }) => useCartOfElsewhere({ readCartAgain, isAtRest }), {
+    wrapper: CartProviders,
+    initialProps: { isAtRest: false },
+  });
+
+  await act(async () => mockTellOfLateChange());
+  expect(readCartAgain).not.toHaveBeenCalled();
+  rerender({ isAtRest: true });
+  rerender({ isAtRest: false });
+  rerender({ isAtRest: true });
+
+  expect(readCartAgain).toHaveBeenCalledTimes(1);
 });

@@ -36,7 +36,9 @@ export async function fetchStatePostOrder(
 ): Promise<{ order: PlacedOrder; cart: PreparedCart }> {
   if (!orderId) throw new Error('Order ID is required');
   try {
-    const { orderStatus } = await askApi<BagPostOrderQuery>(client, BagPostOrderDocument, { id: orderId });
+    const { orderStatus } = await askApi<BagPostOrderQuery>(client, BagPostOrderDocument, {
+      variables: { id: orderId },
+    });
     if (orderStatus?.__typename === 'InvalidOrder') throw new Error('Invalid order');
     const order = orderStatus?.__typename === 'OrderStatus' ? orderStatus.order : undefined;
     if (!order) throw new Error('Order not found');

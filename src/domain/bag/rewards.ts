@@ -9,9 +9,10 @@ import {
   useApplyRewardErrorMessage,
 } from '@/domain/loyalty/applyRewardErrors';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { TierName, ValidateRewardFailureCode } from '@/order-api/schemaTypes.generated';
 
-import { askApi } from './askApi';
+import { askApiToShow } from './askApi';
 import {
   ApplyBagRewardDocument,
   type ApplyBagRewardMutation,
@@ -26,10 +27,11 @@ import {
 } from './BagRewards.generated';
 import { readChangedCart } from './bagCart';
 import { type BagRewardEntry, listRewards } from './bagRewardEntries';
+import type { SideData } from './ordering/OrderingMachineContext';
 import type { RewardOutcome } from './ordering/orderingSetup';
 
 export async function fetchRewards(client: Client): Promise<{ rewards: BagRewardEntry[] }> {
-  const { cart } = await askApi<BagLoyaltyRewardsQuery>(client, BagLoyaltyRewardsDocument);
+  const { cart } = await askApiToShow<BagLoyaltyRewardsQuery>(client, BagLoyaltyRewardsDocument);
   return { rewards: listRewards(cart) };
 }
 
@@ -55,7 +57,7 @@ export function useBagLoyaltyRewardsDeferred({ request, onSuccess, onFailure }: 
       .query<BagLoyaltyRewardsDeferredQuery>(BagLoyaltyRewardsDeferredDocument, {}, { requestPolicy: 'network-only' })
       .subscribe(({ data, error, stale }) => {
         if (stale) return;
-        if (error || data?.cart === undefined) fail();
+        if (checkIfUnanswered(error) || data?.cart === undefined) fail();
         else succeed(listRewards(data.cart));
       });
     return unsubscribe;
@@ -102,18 +104,12 @@ export function useRewards() {
   };
 }
 
-/** What the customer has earned so far. Without an answer it counts as nothing: the rewards tell of their own failure. */
-export async function fetchLoyaltyData(
-  client: Client,
-): Promise<{ availablePoints: number; isOptedOutFromLoyalty: boolean }> {
-  const { data } = await client.query<BagAvailablePointsQuery>(
-    BagAvailablePointsDocument,
-    {},
-    { requestPolicy: 'network-only' },
-  );
+/** What the customer has earned so far. */
+export async function fetchLoyaltyData(client: Client): Promise<SideData> {
+  const { loyaltyProfile } = await askApiToShow<BagAvailablePointsQuery>(client, BagAvailablePointsDocument);
   return {
-    availablePoints: data?.loyaltyProfile?.points?.available ?? 0,
-    isOptedOutFromLoyalty: data?.loyaltyProfile?.tier?.nameV2 === TierName.RewardsOptedOut,
+    availablePoints: loyaltyProfile?.points?.available ?? 0,
+    customer: { isOptedOutFromLoyalty: loyaltyProfile?.tier?.nameV2 === TierName.RewardsOptedOut },
   };
 }
 

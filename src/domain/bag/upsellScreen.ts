@@ -4,7 +4,7 @@ import { useResponsive } from '@/plinth/theme/useResponsive';
 
 import { useCategoryUpsellsQuery } from './BagUpsells.generated';
 import { getMaxAvailableUpsellItems, mapUpsellItems } from './upsellItems';
-import { getCostChannel } from './upsells';
+import { getCostChannel, useIsTooLate } from './upsells';
 
 /**
  * Whether extras have a screen of their own after a dish was added: on wide screens, unless an experiment offers them
@@ -33,5 +33,6 @@ export function useUpsellsV2() {
     upsellItems: mapUpsellItems(data?.categoryUpsells, []),
     maxNumberOfUpsellProducts,
   });
-  return { upsellProducts, isLoadingUpsells: fetching && !data };
+  const isLoading = fetching && !data;
+  return { upsellProducts, isLoadingUpsells: !useIsTooLate(isLoading) && isLoading };
 }

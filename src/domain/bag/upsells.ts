@@ -15,6 +15,7 @@ import { CostChannel } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme/useResponsive';
 
+import { SIDE_PATIENCE_MS } from './askApi';
 import {
   AddUpsellToBagDocument,
   type AddUpsellToBagMutation,
@@ -23,7 +24,7 @@ import {
   useCategoryUpsellsQuery,
 } from './BagUpsells.generated';
 import { readCartWithDishes } from './bagCart';
-import type { UpsellRequest } from './ordering/orderingSetup';
+import type { UpsellRequest } from './ordering/OrderingMachineContext';
 import { type BagLineItem, getDeliveryParams, type PreparedCart } from './preparedCart';
 import { mapUpsellItems, selectOfferable, type UpsellItem } from './upsellItems';
 
@@ -125,9 +126,21 @@ interface FullBag {
   lineItems: readonly Pick<BagLineItem, 'product'>[];
 }
 
-/** All categories of extras, to offer when a bag is looked at for the first time. */
+/** Whether the guest has waited long enough for extras. Those that come later stay away: the screen must not jump. */
+export function useIsTooLate(isLoading: boolean): boolean {
+  const [isTooLate, setIsTooLate] = useState(false);
+  useEffect(() => {
+    if (!isLoading) return;
+    const timer = setTimeout(() => setIsTooLate(true), SIDE_PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [isLoading]);
+  return isTooLate;
+}
+
+/** All categories of extras, to offer when a bag with something in it is looked at for the first time. */
 export function useUpsells({ orderId, restaurantId, orderChannel, lineItems }: FullBag) {
   const isFocused = useIsFocused();
+  const isFull = orderId !== '' && lineItems.length > 0;
   const { cartViewCounts, registerCartView } = useCartMachine();
   const [isShown, setIsShown] = useState(true);
   const [{ data, fetching }] = useCategoryUpsellsQuery({
@@ -138,18 +151,20 @@ export function useUpsells({ orderId, restaurantId, orderChannel, lineItems }: F
 
   const register = useEffectEvent(registerCartView);
   useEffect(() => {
-    if (isFocused && orderId) register(orderId);
-  }, [isFocused, orderId]);
+    if (isFocused && isFull) register(orderId);
+  }, [isFocused, isFull, orderId]);
+
+  const isWelcome = isFull && isShown && (cartViewCounts[orderId] ?? 0) <= 1;
+  const isOffering = !useIsTooLate(isWelcome && fetching) && isWelcome;
 
   const categoryUpsells = (data?.categoryUpsells ?? [])
     .map((category) => ({ ...category, products: selectOfferable(category.products, getProductIds(lineItems)) }))
     .filter(({ products }) => products.length > 0);
-  const isFirstView = (cartViewCounts[orderId] ?? 0) <= 1;
 
   return {
     categoryUpsells,
-    isLoadingUpsells: isShown && fetching,
-    shouldRenderCategoryUpsells: orderId !== '' && isFirstView && isShown && categoryUpsells.length > 0,
+    isLoadingUpsells: isOffering && fetching,
+    shouldRenderCategoryUpsells: isOffering && categoryUpsells.length > 0,
     hideCategoryUpsells: () => setIsShown(false),
   };
 }

@@ -1,17 +1,19 @@
+import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
+import { noop } from '@/common/functions/functions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import type { SavedCard } from '@/domain/payments/paymentRules';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import { askApi } from './askApi';
+import { askApi, SIDE_PATIENCE_MS } from './askApi';
 import { BagPaymentInfoDocument, type BagPaymentInfoQuery } from './BagCustomer.generated';
 import { fetchCart } from './bagCart';
 import { fetchTelemetryData } from './bagTracking';
 import { fetchCredits, useGiftCards } from './credits';
-import { type InitialBagData, noCustomer } from './ordering/OrderingMachineContext';
+import type { InitialBagData, PaymentData, SideData } from './ordering/OrderingMachineContext';
 import { fetchLoyaltyData } from './rewards';
 import { getTips } from './tips';
 import { fetchUpsellItems } from './upsells';
@@ -26,13 +28,18 @@ async function fetchBagPaymentInfo(client: Client) {
   };
 }
 
-interface SavedCards {
+interface Options {
   fetchPaymentMethods: () => Promise<readonly SavedCard[]>;
   fetchDefaultPaymentMethod: () => Promise<string | undefined>;
+  /** Is given what the bag need not wait for, whenever that comes. */
+  onSideData: (data: SideData) => void;
 }
 
-/** Gives what reads all that the bag shows. It fails, with a notice, when there is no telling what is in the bag. */
-export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMethod }: SavedCards) {
+/**
+ * Gives what reads all that the bag shows. Only the bag itself has to come: without it this fails, with a notice. All
+ * else has a few seconds more.
+ */
+export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMethod, onSideData }: Options) {
   const client = useClient();
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
@@ -41,68 +48,80 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
   const tippedRestaurants = useFeatureFlag('DEZO-1149-short-target-tipping-by-location-enabled');
   const placementVariation = useFeatureFlag('dezo-5394-order-upsell-placement-experiment');
   const { fetchGiftCardBalance } = useGiftCards();
+  const paymentDataUnderWay = useRef<Promise<PaymentData>>(undefined);
 
-  async function fetchForGuest(): Promise<InitialBagData> {
-    const cart = await fetchCart(client);
-    return {
-      ...noCustomer,
-      cart,
-      paymentMethods: [],
-      hasDefaultPaymentMethodCard: false,
-      selectedTip: 0,
-      availableTips: [],
-      availablePoints: 0,
-      availableCredit: 0,
-      giftCardBalance: 0,
-      stripeCustomerId: '',
-      stripeCustomerKey: '',
-      stripeSession: '',
-      upsellItems: await fetchUpsellItems(client, cart, placementVariation),
-    };
-  }
-
-  async function fetchForCustomer(): Promise<InitialBagData> {
-    const [cart, paymentMethods, defaultPaymentMethodId, availableCredit, giftCardBalance, customer, loyalty, payment] =
-      await Promise.all([
-        fetchCart(client),
+  function readPaymentData(): Promise<PaymentData> {
+    const read = async () => {
+      const [paymentMethods, defaultPaymentMethodId, availableCredit, info] = await Promise.all([
         fetchPaymentMethods(),
         fetchDefaultPaymentMethod(),
         fetchCredits(client),
-        fetchGiftCardBalance(),
-        fetchTelemetryData(client),
-        fetchLoyaltyData(client),
         fetchBagPaymentInfo(client),
       ]);
+      const hasDefaultPaymentMethodCard = paymentMethods.some(({ id }) => id === defaultPaymentMethodId);
+      return { paymentMethods, defaultPaymentMethodId, hasDefaultPaymentMethodCard, availableCredit, ...info };
+    };
+    paymentDataUnderWay.current = read();
+    return paymentDataUnderWay.current;
+  }
+
+  function readSideData(): Promise<unknown> {
+    const reads = [
+      fetchTelemetryData(client),
+      fetchLoyaltyData(client),
+      fetchGiftCardBalance().then((giftCardBalance) => (giftCardBalance === undefined ? {} : { giftCardBalance })),
+    ];
+    // What fails is left out: the bag keeps what it knows of it.
+    return Promise.all(reads.map((read) => read.then(onSideData, noop)));
+  }
+
+  async function fetchBag(): Promise<InitialBagData> {
+    const cartRead = fetchCart(client);
+    const pause = () => new Promise<undefined>((end) => setTimeout(end, SIDE_PATIENCE_MS, undefined));
+    const patience = cartRead.then(pause, () => undefined);
+    const getInTime = <Data>(read: Promise<Data>) => Promise.race([read, patience]).catch(() => undefined);
+    const payment = isLoggedIn ? getInTime(readPaymentData()) : undefined;
+    const sides = isLoggedIn ? getInTime(readSideData()) : undefined;
+    const cart = await cartRead;
+    const upsellItems = await getInTime(fetchUpsellItems(client, cart, placementVariation));
+    await sides;
     return {
       cart,
-      paymentMethods,
-      defaultPaymentMethodId,
-      hasDefaultPaymentMethodCard: paymentMethods.some(({ id }) => id === defaultPaymentMethodId),
-      availableCredit,
-      giftCardBalance,
-      upsellItems: await fetchUpsellItems(client, cart, placementVariation),
-      ...getTips(cart, { dynamicTips, tippedRestaurants }),
-      ...payment,
-      ...loyalty,
-      ...customer,
+      ...(isLoggedIn ? getTips(cart, { dynamicTips, tippedRestaurants }) : { selectedTip: 0, availableTips: [] }),
+      upsellItems: upsellItems ?? [],
+      payment: await payment,
     };
   }
 
-  async function fetchInitialData(): Promise<InitialBagData> {
-    const load = isLoggedIn ? fetchForCustomer : fetchForGuest;
-    try {
-      return await load();
-    } catch (error) {
-      const text = {
-        id: 'bag.loadFailureNotice',
-        defaultMessage: 'We could not load your bag. Please check your connection and try again.',
-      };
-      push({ id: 'bag-load-failure-banner', palette: 'caution', text: formatMessage(text) }, true);
-      throw error;
-    }
-  }
+  return {
+    async fetchInitialData(): Promise<InitialBagData> {
+      try {
+        return await fetchBag();
+      } catch (error) {
+        const text = {
+          id: 'bag.loadFailureNotice',
+          defaultMessage: 'We could not load your bag. Please check your connection and try again.',
+        };
+        push({ id: 'bag-load-failure-banner', palette: 'caution', text: formatMessage(text) }, true);
+        throw error;
+      }
+    },
 
-  return { fetchInitialData };
+    /** Asks anew, since the first question may be stuck or have failed. The first answer counts. */
+    async fetchPaymentData(): Promise<PaymentData> {
+      const earlier = paymentDataUnderWay.current?.catch(() => new Promise<never>(noop)) ?? new Promise<never>(noop);
+      try {
+        return await Promise.race([earlier, readPaymentData()]);
+      } catch (error) {
+        const text = {
+          id: 'bag.checkoutFailureNotice',
+          defaultMessage: 'We could not open the checkout. Please try again in a moment.',
+        };
+        push({ id: 'bag-checkout-failure-banner', palette: 'caution', text: formatMessage(text) }, true);
+        throw error;
+      }
+    },
+  };
 }
 
 interface OrderPlaybackConfig {

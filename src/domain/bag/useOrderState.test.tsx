@@ -1,4 +1,7 @@
 import { act, waitFor } from '@testing-library/react';
+import type { DocumentNode } from 'graphql';
+
+import { CartDocument } from '@/order-api/documents/Cart.generated';
 
 import { ingredients } from '../../../sandbox/orders/testApi';
 import { openBag } from './testing/openBag';
@@ -21,6 +24,8 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(console, 'info').mockImplementation();
 });
+
+afterEach(() => jest.useRealTimers());
 
 async function openFullBag(customer?: string) {
   mockIsLoggedIn = customer !== undefined;
@@ -117,12 +122,18 @@ it('believes a change whose answer got lost', async () => {
 
 it('sends what was chosen last, although the bag is closing', async () => {
   const { bag, unmount, lineItem, sandbox } = await openFullBag();
-  const { changeLineItemQuantity } = bag.current;
+  const { changeLineItemQuantity, addUpsell } = bag.current;
 
+  // An open dialog holds this one back.
+  act(() => bag.current.showLoyaltyInfo());
+  act(() => addUpsell({ productId: 'blistered-broccoli-101', productName: 'Broccoli' }));
   unmount();
   changeLineItemQuantity({ lineItemId: lineItem.id, productId: lineItem.product.id, quantity: 2 });
+  addUpsell({ productId: 'cloudy-lemonade-101', productName: 'Lemonade', quantity: 3 });
 
-  await waitFor(async () => expect((await sandbox.cart())?.lineItems[0]?.quantity).toBe(2));
+  await waitFor(async () =>
+    expect((await sandbox.cart())?.lineItems).toMatchObject([{ quantity: 2 }, { quantity: 1 }, { quantity: 3 }]),
+  );
 });
 
 it('says that it could not be loaded, and can be asked again', async () => {
@@ -138,19 +149,62 @@ it('says that it could not be loaded, and can be asked again', async () => {
   expect(bag.current).toMatchObject({ hasFailedToLoadBag: false, isBagEmpty: true });
 });
 
+it('shows and changes a bag of which a picture could not be read, but takes a bag that failed for none', async () => {
+  const { answers, answer, bag, start, sandbox } = await openBag();
+  const { BagCartDocument } = jest.requireActual('./BagCart.generated');
+  const path = ['cart', 'lineItems', 0, 'product', 'asset'];
+  const failPicture = (document: DocumentNode) => async (request: Parameters<ReturnType<typeof answer>>[0]) => {
+    const { data } = JSON.parse(JSON.stringify(await answer(document)(request)));
+    data.cart.lineItems[0].product.asset = null;
+    return { data, errors: [{ message: 'Broken', path }] };
+  };
+  answers.BagCart = { data: { cart: null }, errors: [{ message: 'Broken', path }] };
+  await start();
+  expect(bag.current).toMatchObject({ hasFailedToLoadBag: true, isBagEmpty: false });
+
+  Object.assign(answers, { BagCart: failPicture(BagCartDocument), Cart: failPicture(CartDocument) });
+  await start();
+  const [{ id: lineItemId, product } = { id: '', product: { id: '' } }] = bag.current.cart.lineItems;
+  await act(() => bag.current.changeLineItemQuantity({ lineItemId, productId: product.id, quantity: 2 }));
+  expect((await sandbox.cart())?.lineItems).toMatchObject([{ quantity: 2 }]);
+});
+
 describe('for a customer', () => {
   it('opens as soon as the API is back, although the first question is still stuck', async () => {
     mockIsLoggedIn = true;
     const { answers, bag, start } = await openBag({ customer: 'regular' });
-    const { BagCart, BagPaymentInfo } = answers;
+    const { BagCart } = answers;
     answers.BagCart = () => new Promise(() => {});
-    answers.BagPaymentInfo = new Error('offline');
-    await start();
-    expect(bag.current.hasFailedToLoadBag).toBe(true);
+    act(() => bag.current.startOrdering());
 
-    Object.assign(answers, { BagCart, BagPaymentInfo });
+    Object.assign(answers, { BagCart });
     await start();
     expect(bag.current).toMatchObject({ hasFailedToLoadBag: false, isBagEmpty: false });
+  });
+
+  it.each([
+    ['never answers', () => new Promise<object>(() => {})],
+    ['fails', new Error('offline')],
+  ])('opens although all else %s, and lets the checkout wait for that', async (_, silence) => {
+    jest.useFakeTimers();
+    jest.spyOn(console, 'error').mockImplementation();
+    mockIsLoggedIn = true;
+    const { answers, bag, requests } = await openBag({ customer: 'regular' });
+    const before = { ...answers };
+    for (const name of Object.keys(before)) if (name !== 'BagCart') answers[name] = silence;
+    act(() => bag.current.startOrdering());
+    await act(() => jest.advanceTimersByTimeAsync(4000));
+    expect(bag.current).toMatchObject({ isBagValid: true, isPerformingBagAction: false });
+
+    act(() => bag.current.requestCheckoutLedger());
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(bag.current.isShowingCheckoutLedger).toBe(false);
+    Object.assign(answers, before);
+    act(() => bag.current.cancelRequest());
+    act(() => bag.current.requestCheckoutLedger());
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(bag.current).toMatchObject({ isShowingCheckoutLedger: true, availableCredit: 650 });
+    expect(requests.filter(({ name }) => name === 'BagCart')).toHaveLength(1);
   });
 
   it('has its rewards after each opening, also when they are the same', async () => {
@@ -193,7 +247,7 @@ describe('for a customer', () => {
 
   it.each([
     ['WELCOME5', 'Promo code was successfully redeemed.', undefined],
-    ['NOPE', undefined, 'Your promo code could not be added'],
+    ['NOPE', undefined, 'We have not heard back about your promo code'],
   ])('finds out what became of the code %s when the answer got lost', async (code, notice, rewardError) => {
     const { bag, answers, answer } = await openFullBag('regular');
     const { ApplyPromoCodeDocument } = jest.requireActual('./BagCredits.generated');
@@ -207,6 +261,28 @@ describe('for a customer', () => {
 
     expect(bag.current.notices).toEqual(notice ? [expect.stringContaining(notice)] : []);
     expect(bag.current.rewardError).toEqual(rewardError && expect.stringContaining(rewardError));
+  });
+
+  it('takes a code for redeemed that the API knows from the attempt without an answer', async () => {
+    const { bag, answers, answer } = await openFullBag('regular');
+    const { ApplyPromoCodeDocument } = jest.requireActual('./BagCredits.generated');
+    const before = { ...answers };
+    const apply = async () => {
+      act(() => bag.current.applyBagPromoCode('WELCOME5'));
+      await waitFor(() => expect(bag.current.isApplyingPromoCode).toBe(false));
+    };
+    answers.BagLoyaltyRewards = new Error('offline');
+    answers.applyPromoCode = async (request) => {
+      await answer(ApplyPromoCodeDocument)(request);
+      return new Error('offline');
+    };
+    await apply();
+    expect(bag.current.rewardError).toContain('We have not heard back');
+
+    Object.assign(answers, before);
+    act(() => bag.current.cancelRequest());
+    await apply();
+    expect(bag.current.notices).toEqual([expect.stringContaining('Promo code was successfully redeemed.')]);
   });
 
   it('adds the value of a gift card to the credit', async () => {

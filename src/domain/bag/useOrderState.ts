@@ -52,7 +52,10 @@ export function useOrderState<PaymentState>({ orderSubmissionDelay, payments }: 
   const bagCartPollingInterval = useFeatureFlag('DEZO-5406-order-cart-polling-interval');
 
   const operations: OrderingOperations = {
-    ...useFetchInitialData(payments),
+    ...useFetchInitialData({
+      ...payments,
+      onSideData: (data) => payments.orderingActorRef.current?.send({ type: 'ASSIGN_SIDE_DATA', data }),
+    }),
     ...useUpdateLineItem(),
     ...useAddUpsellToBag(),
     ...useRewards(),

@@ -1,9 +1,11 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useClient } from 'urql';
 
 import { useAppState } from '@/device/useAppState';
 import { useBrowserEventListener } from '@/device/useBrowserEventListener';
 import { useReturn } from '@/device/useReturn';
+import { getBagQueue } from '@/domain/cart/bagQueue';
 
 interface Polling {
   start: () => void;
@@ -42,8 +44,17 @@ export function useBagCartPollingControl(polling: BagCartPolling): void {
   usePollingWhileSeen({ start: polling.startBagCartPolling, stop: polling.stopBagCartPolling });
 }
 
-/** Shows whoever comes back to the bag what another window has made of it. */
-export function useCartOfElsewhere({ readCartAgain }: { readCartAgain: () => void }): void {
+interface NewsOfCart {
+  readCartAgain: () => void;
+  /** Only then does the bag take in what it reads. */
+  isAtRest: boolean;
+}
+
+/**
+ * Shows whoever comes back to the bag what another window has made of it, and whoever is there what a change has made
+ * of it that seemed lost.
+ */
+export function useCartOfElsewhere({ readCartAgain, isAtRest }: NewsOfCart): void {
   const isFocused = useIsFocused();
   const read = () => {
     if (isFocused) readCartAgain();
@@ -51,4 +62,15 @@ export function useCartOfElsewhere({ readCartAgain }: { readCartAgain: () => voi
   useReturn(read);
   // Of two windows side by side, both are in front all the time.
   useBrowserEventListener(window, 'focus', read);
+
+  const { onLateChange } = getBagQueue(useClient());
+  const [hasLateChange, setHasLateChange] = useState(false);
+  useEffect(() => onLateChange(() => setHasLateChange(true)), [onLateChange]);
+  const readLateChange = useEffectEvent(() => {
+    setHasLateChange(false);
+    read();
+  });
+  useEffect(() => {
+    if (hasLateChange && isAtRest) readLateChange();
+  }, [hasLateChange, isAtRest]);
 }

@@ -70,6 +70,24 @@ it('asks for the bag when the answer gets lost', async () => {
   expect(countAdds()).toBe(2);
 });
 
+it('shows what comes through after all, and tells the open bag', async () => {
+  const { run, ends, queue, readDishes, rules, names } = start();
+  const onLateChange = jest.fn();
+  queue.onLateChange(onLateChange);
+  rules.add({ operation: 'AddLineItemToCart', delayMs: 30_000, times: 1 });
+  run(northPier);
+  await pass(20);
+  expect([ends, await readDishes()]).toEqual([[['unknown', false]], undefined]);
+  expect(onLateChange).not.toHaveBeenCalled();
+
+  await pass(15);
+  expect(await readDishes()).toEqual(['north-pier-101']);
+  expect(onLateChange).toHaveBeenCalledTimes(1);
+  const reads = names().length;
+  await pass(120);
+  expect(names()).toHaveLength(reads);
+});
+
 it('lets the next change go when one is stuck, and does not send it again once it has come through', async () => {
   const { run, ends, readDishes, rules, countAdds } = start();
   rules.add({ operation: 'AddLineItemToCart', delayMs: 30_000, times: 1 });

@@ -2,12 +2,17 @@ import { type Client, type CombinedError, createRequest, type DocumentInput } fr
 
 import { noop } from '@/common/functions/functions';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
 
 import { type Bag, type BagCheck, checkIfDifferent } from './bagChecks';
 
 /** Neither a change nor a read holds up the next one for longer. */
 const PATIENCE_MS = 8_000;
+
+/** So long a change without an answer may still come through. The bag is read again after each pause. */
+const LONGEST_DELAY_MS = 60_000;
+const PAUSE_MS = 5_000;
 
 export interface BagChange {
   /** The mutation. It is sent once at most. */
@@ -41,6 +46,8 @@ interface BagQueue {
   run: <Data extends Answer>(change: BagChange) => Promise<BagChangeEnd<Data>>;
   /** Reads the bag again: somebody else may have changed it. */
   refresh: () => Promise<void>;
+  /** Calls back when the bag turns out to be another one than it seemed after a change without an answer. */
+  onLateChange: (listener: () => void) => () => void;
   /** Done when every change that was asked for so far is. */
   whenIdle: () => Promise<void>;
 }
@@ -81,12 +88,34 @@ function createBagQueue(client: Client): BagQueue {
     // At the start the screens ask as well, and one request will do. Later, theirs may be from before the doubt.
     const ask = settling > 1 ? askAnew : askNetworkInTime;
     const { error } = await ask<CartQuery>(client, CartDocument, { limitMs: PATIENCE_MS });
-    if (error) {
+    if (checkIfUnanswered(error)) {
       failedReads += 1;
       lastError = error;
     } else {
       settledDoubts = settling;
     }
+  }
+
+  const listeners = new Set<() => void>();
+  let watchEnd = 0;
+
+  async function watchForLateChange(): Promise<void> {
+    const isWatching = watchEnd > 0;
+    watchEnd = Date.now() + LONGEST_DELAY_MS;
+    if (isWatching) return;
+    while (Date.now() < watchEnd) {
+      await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+      await takeTurn(async () => {
+        const before = await readCachedBag();
+        await readBag();
+        const bag = await readCachedBag();
+        if (checkIfDifferent(bag, before)) for (const tell of listeners) tell();
+        if (lostChange?.checkIfHappened(bag)) watchEnd = 0;
+        // It may come through before the guest tries again.
+        else if (lostChange) doubtBag();
+      });
+    }
+    watchEnd = 0;
   }
 
   return {
@@ -133,9 +162,15 @@ function createBagQueue(client: Client): BagQueue {
         if (!happened) {
           doubtBag();
           lostChange = { key: request.key, checkIfHappened: (now) => checkIfHappened(now, before) };
+          watchForLateChange();
         }
         return { outcome: 'unknown', happened, error, bag, before };
       });
+    },
+
+    onLateChange(listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
     },
 
     whenIdle: () => takeTurn(async () => {}),

@@ -2,6 +2,7 @@ import { removeStoredText } from '@/device/storage/storage';
 
 /** Under which keys the phone notes something about a customer's orders. It goes with them. */
 export const customerNotes = {
+  handover: 'previous_handover',
   orderHistory: 'local_order_history',
   unheardClaim: 'unheard_claim',
   wantedTime: 'previous_wanted_time',

@@ -42,11 +42,12 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
   const continueToCheckout = useContinueToCheckout(orderState);
   const { cart, isFetchingInitialData, isSubmittingOrder, isShowingModal, isShowingWarning } = orderState;
   const upsells = useUpsells(cart);
+  const mayOfferExtrasFirst = !isUpsellScreenEnabled && orderState.placementVariation === 'control';
 
   const isBusy =
     isFetchingInitialData ||
     orderState.isPollingPayment ||
-    upsells.isLoadingUpsells ||
+    (mayOfferExtrasFirst && upsells.isLoadingUpsells) ||
     orderState.isPostOrder ||
     (isSubmittingOrder && !orderState.isShowingOrderPlayback);
   const isPaymentInFlight = orderState.isPaymentPending || orderState.isPaymentDelayed || orderState.isPaymentFulfilled;
@@ -65,11 +66,7 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
   // Whoever comes back to pay has seen the bag before.
   if (isShowingModal && upsells.shouldRenderCategoryUpsells) upsells.hideCategoryUpsells();
   const shouldOfferExtrasFirst =
-    upsells.shouldRenderCategoryUpsells &&
-    !isUpsellScreenEnabled &&
-    !isBusy &&
-    !isPaymentInFlight &&
-    orderState.placementVariation === 'control';
+    mayOfferExtrasFirst && upsells.shouldRenderCategoryUpsells && !isBusy && !isPaymentInFlight;
   if (shouldOfferExtrasFirst) {
     return (
       // A page of its own: the next one takes the focus over.
@@ -99,7 +96,8 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
           <BagFloatingCtas>
             <BagContinueToCheckoutCta
               cta={texts.continueToCheckoutCta}
-              isDisabled={!areActionsAllowed}
+              isLoading={orderState.isPreparingCheckout}
+              isDisabled={!areActionsAllowed && !orderState.isPreparingCheckout}
               onPress={continueToCheckout}
             />
           </BagFloatingCtas>

@@ -1,7 +1,13 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type IntlShape, useIntl } from 'react-intl';
 import { StyleSheet, Text, View } from 'react-native';
-import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, {
+  interpolate,
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { getInlineRole, webOnlyProps } from '@/device/platform/platform';
@@ -56,16 +62,27 @@ export function BagBar({ scrollOffsetSV, menuCta, children, onClose }: BagBarPro
 }
 
 /** In px: the sentence goes under the bar between these. */
-const SENTENCE_LEAVES = [40, 100];
+const SENTENCE_LEAVES = [40, 100] as const;
 const INFO_HEIGHT = 24;
 
-/** Comes when the sentence that says the same has scrolled away. */
+/** Comes when the sentence that says the same has scrolled away. Until then a screen reader doesn't meet it either. */
 function ScrolledInfo({ scrollOffsetSV, children }: Pick<BagBarProps, 'scrollOffsetSV' | 'children'>) {
+  const [isShown, setIsShown] = useState(false);
+  useAnimatedReaction(
+    () => (scrollOffsetSV?.get() ?? 0) > (SENTENCE_LEAVES[0] + SENTENCE_LEAVES[1]) / 2,
+    (isLegible, wasLegible) => {
+      if (isLegible !== wasLegible) scheduleOnRN(setIsShown, isLegible);
+    },
+  );
   const style = useAnimatedStyle(() => {
     const share = interpolate(scrollOffsetSV?.get() ?? 0, SENTENCE_LEAVES, [0, 1], 'clamp');
     return { height: share * INFO_HEIGHT, opacity: share };
   });
-  return <Animated.View style={[styles.scrolledInfo, style]}>{children}</Animated.View>;
+  return (
+    <Animated.View aria-hidden={!isShown} style={[styles.scrolledInfo, style]}>
+      {children}
+    </Animated.View>
+  );
 }
 
 interface BagViewMenuCtaProps {
@@ -185,16 +202,15 @@ export function BagChannelAndLocationInfo(place: Place) {
   const manners = { nonFocusable: true, accessibilityRole: 'link' } as const;
   const look = { sizeMatch: ['16'], numberOfLines: 1, maxFontSizeMultiplier: 1.4 } as const;
   return (
-    // From right to left: where both don't fit, the channel is what goes into the next line, out of sight.
     <View style={styles.info}>
-      <BodyText {...look}>
-        <BagLocationHeader {...place} {...manners} />
-      </BodyText>
       {place.orderChannel !== 'outpost' && (
         <BodyText {...look}>
           <BagChannelHeader {...place} {...manners} /> {formatConnector(intl, place.orderChannel)}
         </BodyText>
       )}
+      <BodyText {...look}>
+        <BagLocationHeader {...place} {...manners} />
+      </BodyText>
     </View>
   );
 }
@@ -257,11 +273,13 @@ const styles = StyleSheet.create({
   // A long name ends in dots before it reaches the buttons.
   scrolledInfo: { maxWidth: '100%', overflow: 'hidden' },
   menu: { paddingHorizontal: theme.spacing[4] },
+  // Where both don't fit into one line, the place stays in sight, and the channel goes out at the top.
   info: {
-    flexDirection: 'row-reverse',
+    flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'flex-end',
     justifyContent: 'center',
-    columnGap: theme.spacing[1],
+    gap: theme.spacing[1],
     height: INFO_HEIGHT,
   },
   link: { color: theme.colors.SPINACH, textDecorationLine: 'underline' },

@@ -67,8 +67,8 @@ export function BagScreen() {
             isPollingEnabled={orderState.isPaymentStatePollingEnabled}
           >
             <BagAnimatedDialog
-              // A failed payment leaves nothing behind for the next one.
-              key={getStripeKeyPrefix(orderState.purchaseAttempt)}
+              // A failed payment leaves nothing behind for the next one, nor does a form that began without a customer.
+              key={`${getStripeKeyPrefix(orderState.purchaseAttempt)}-${orderState.isReadyToPay}`}
               orderState={orderState}
               payments={payments}
             />

@@ -25,7 +25,12 @@ interface CtaProps {
   onPress: () => void;
 }
 
-export function BagContinueToCheckoutCta({ cta, isDisabled, onPress }: CtaProps & { cta: string }) {
+export function BagContinueToCheckoutCta({
+  cta,
+  isLoading,
+  isDisabled,
+  onPress,
+}: CtaProps & { cta: string; isLoading?: boolean }) {
   const { formatMessage } = useIntl();
   return (
     <View style={styles.cta}>
@@ -33,6 +38,7 @@ export function BagContinueToCheckoutCta({ cta, isDisabled, onPress }: CtaProps 
         palette="primaryLime"
         size="large-wide"
         width="100%"
+        isLoading={isLoading}
         disabled={isDisabled}
         accessibilityLabel={formatMessage({ id: 'jybd3E', defaultMessage: 'Continue to checkout' })}
         onPress={() => onPress()}

@@ -17,21 +17,32 @@ export interface BagCustomer {
   isOptedOutFromLoyalty: boolean;
 }
 
-/** All that the bag shows when it opens. What could not be read is left out: the bag keeps what it knows of it. */
-export interface InitialBagData extends BagCustomer {
-  cart: PreparedCart;
+/** What the checkout waits for. A credit that could not be read is left out: the bag keeps what it knows of it. */
+export interface PaymentData {
   paymentMethods: readonly SavedCard[];
   defaultPaymentMethodId?: string;
   hasDefaultPaymentMethodCard: boolean;
-  selectedTip: number;
-  availableTips: readonly TipValue[];
-  availablePoints: number;
   availableCredit?: number;
-  giftCardBalance?: number;
   stripeCustomerId: string;
   stripeCustomerKey: string;
   stripeSession: string;
+}
+
+/** All that the bag shows when it opens. */
+export interface InitialBagData {
+  cart: PreparedCart;
+  selectedTip: number;
+  availableTips: readonly TipValue[];
   upsellItems: readonly UpsellItem[];
+  /** Left out when it is late. */
+  payment?: PaymentData;
+}
+
+/** What else the bag knows of a customer: it takes each piece when that comes. */
+export interface SideData {
+  customer?: Partial<BagCustomer>;
+  availablePoints?: number;
+  giftCardBalance?: number;
 }
 
 export interface LineItemChange {
@@ -41,6 +52,13 @@ export interface LineItemChange {
   quantity: number;
   /** Hears whether the cart followed. */
   onSettled?: (hasFollowed: boolean) => void;
+}
+
+export interface UpsellRequest {
+  productId: string;
+  productName: string;
+  quantity?: number;
+  placementVariation?: string;
 }
 
 /** What is settled when the bag opens. */
@@ -80,6 +98,9 @@ export interface OrderingMachineContext extends OrderingMachineInput {
   /** Quantities that the API has not been told yet: each waits until nothing else is going on. */
   lineItemChanges: readonly LineItemChange[];
   lineItemChangeUnderWay?: LineItemChange;
+  /** Extras that wait the same way. */
+  upsellRequests: readonly UpsellRequest[];
+  upsellUnderWay?: UpsellRequest;
 
   hasShownUpsellModal: boolean;
   upsellItems: readonly UpsellItem[];
@@ -87,6 +108,8 @@ export interface OrderingMachineContext extends OrderingMachineInput {
   rewards: readonly BagRewardEntry[];
   /** Grows with each opening of the bag that needs the rewards. */
   rewardsRequest: number;
+  /** The bag waits for them, but not for long. */
+  areRewardsAwaited: boolean;
   appliedRewardId?: string;
   rewardIdBeingUpdated?: string;
   rewardTermsBeingShown?: string;
@@ -102,12 +125,12 @@ export interface OrderingMachineContext extends OrderingMachineInput {
   availableCredit: number;
   giftCardBalance: number;
 
+  /** Whether the bag knows what a payment needs. */
+  isReadyToPay: boolean;
   paymentMethods: readonly SavedCard[];
   defaultPaymentMethodId?: string;
   hasDefaultPaymentMethodCard: boolean;
   paymentMethodOrIntentId?: string;
-  /** What the payment form starts with; the vendor takes no less than a dollar. */
-  initialPaymentAmount: number;
   stripeCustomerId: string;
   stripeCustomerKey: string;
   stripeSession: string;
@@ -153,12 +176,15 @@ export const initialContext: OrderingMachineContext = {
   lineItemIdsBeingUpdated: [],
   lineItemChanges: [],
   lineItemChangeUnderWay: undefined,
+  upsellRequests: [],
+  upsellUnderWay: undefined,
 
   hasShownUpsellModal: false,
   upsellItems: [],
 
   rewards: [],
   rewardsRequest: 0,
+  areRewardsAwaited: false,
   appliedRewardId: undefined,
   rewardIdBeingUpdated: undefined,
   rewardTermsBeingShown: undefined,
@@ -172,11 +198,11 @@ export const initialContext: OrderingMachineContext = {
   availableCredit: 0,
   giftCardBalance: 0,
 
+  isReadyToPay: false,
   paymentMethods: [],
   defaultPaymentMethodId: undefined,
   hasDefaultPaymentMethodCard: false,
   paymentMethodOrIntentId: undefined,
-  initialPaymentAmount: 100,
   stripeCustomerId: '',
   stripeCustomerKey: '',
   stripeSession: '',

@@ -1,5 +1,6 @@
 import { assertEvent, assign, enqueueActions, raise } from 'xstate';
 
+import type { OrderingMachineContext } from './OrderingMachineContext';
 import { checkIfCreditShows, checkIfWillBeFutureOrder } from './orderingRules';
 import { BAG_CHANGED, orderingSetup } from './orderingSetup';
 
@@ -18,6 +19,11 @@ export const ignoreAllButOutcome = {
 
 /** Rewards depend on what is in the bag. This enters all regions anew. */
 export const restAndFetchRewards = ['#idle', '#fetching-rewards'] as const;
+
+export function getUpsellInput({ context: { upsellUnderWay, cart } }: { context: OrderingMachineContext }) {
+  if (!upsellUnderWay) throw new Error('No extra is to be added.');
+  return { ...upsellUnderWay, cart };
+}
 
 /** What the order API or the payment vendor is doing for the guest; the bag takes no other wish meanwhile. */
 export const loadingStates = orderingSetup.createStateConfig({
@@ -61,15 +67,25 @@ export const loadingStates = orderingSetup.createStateConfig({
       },
     },
 
+    /** The guest wants to pay, and the bag was there first. */
+    preparingCheckout: {
+      id: 'preparing-checkout',
+      invoke: {
+        src: 'fetchPaymentData',
+        onDone: {
+          target: '#checkout-ledger',
+          actions: { type: 'takePaymentData', params: ({ event }) => event.output },
+        },
+        onError: '#idle',
+      },
+    },
+
     addingUpsellToBag: {
       id: 'adding-upsell-to-bag',
-      exit: 'clearLineItemIdsBeingUpdated',
+      exit: 'settleUpsellRequest',
       invoke: {
         src: 'addUpsellToBag',
-        input: ({ context, event }) => {
-          assertEvent(event, 'ADD_UPSELL_TO_BAG');
-          return { ...event.params, cart: context.cart };
-        },
+        input: getUpsellInput,
         onDone: [
           {
             guard: 'checkIfLoggedIn',

@@ -10,25 +10,29 @@ export function getOrderingFlags({ context, value }: SnapshotFrom<typeof orderin
   /** A dialog with parts of its own is an object under its name. */
   const place = typeof resting === 'object' ? Object.keys(resting)[0] : resting;
 
-  const isPreparingRewards = rewards === 'preparingToFetchRewards' || rewards === 'fetchingRewardsDeferred';
   const isReadingRewards = rewards === 'fetchingRewards' || rewards === 'fetchingRewardsDeferred';
 
   return {
     isFetchingInitialData:
-      loading === 'fetchingInitialData' || loading === 'retrievingInitialWantedTime' || isPreparingRewards,
+      loading === 'fetchingInitialData' ||
+      loading === 'retrievingInitialWantedTime' ||
+      (rewards === 'fetchingRewardsDeferred' && context.areRewardsAwaited),
     /** There is no telling what is in the bag; `startOrdering` tries again. */
     hasFailedToLoadBag: place === 'loadFailure',
-    isFetchingRewards: isPreparingRewards || isReadingRewards,
+    isFetchingRewards: isReadingRewards,
     hasFailedToLoadRewards: rewards === 'error',
     isChangingLineItemQuantity: loading === 'changingLineItemQuantity',
     isApplyingPromoCode: loading === 'applyingPromoCode',
     isApplyingGiftCard: loading === 'applyingGiftCard',
+    isPreparingCheckout: loading === 'preparingCheckout',
     isAddingUpsellToBag: loading === 'addingUpsellToBag',
     isLineItemQuantityChangePending: context.lineItemIdsBeingUpdated.length > 0,
+    /** No dialog is open, and nothing under way. */
+    isAtRest: place === 'idle',
     isPerformingBagAction:
       loading !== undefined ||
       context.rewardIdBeingUpdated !== undefined ||
-      (context.rewards.length > 0 && isReadingRewards),
+      (context.rewards.length > 0 && context.areRewardsAwaited),
 
     /** Being paid or placed, or just placed. A payment that is still being followed counts as well, but not here. */
     isBeingOrdered:

@@ -1,7 +1,9 @@
 import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 
-import { makeCart, makeInitialData, makeLedger } from '../testing/bagFixtures';
+import type { BagRewardEntry } from '../bagRewardEntries';
+import { makeCart, makeInitialData, makeLedger, makePaymentData } from '../testing/bagFixtures';
 import { settle, startBag } from '../testing/startBag';
+import { getOrderingFlags } from './orderingFlags';
 import type { OrderingMachineEvent } from './orderingSetup';
 
 beforeEach(() => {
@@ -138,7 +140,8 @@ describe('opening', () => {
   it('keeps the lobby, the credit that is known and the choice of credit', async () => {
     const lobbies = ['north', 'south'].map((value) => ({ value, label: value }));
     const data = makeInitialData({ cart: makeCart({ dropoffLocations: lobbies }) });
-    const fetchInitialData = jest.fn(async () => data).mockResolvedValueOnce({ ...data, availableCredit: 500 });
+    const fetchInitialData = jest.fn(async () => data);
+    fetchInitialData.mockResolvedValueOnce({ ...data, payment: makePaymentData({ availableCredit: 500 }) });
     const { actor, getContext } = await startBag({ operations: { fetchInitialData } });
     expect(getContext().dropoffLocation).toBe('north');
 
@@ -147,6 +150,23 @@ describe('opening', () => {
     await settle();
 
     expect(getContext()).toMatchObject({ dropoffLocation: 'south', availableCredit: 500, shouldUseCredit: true });
+  });
+
+  it('keeps the lobby and the wish for utensils for whoever opens the same order again', async () => {
+    const lobbies = ['north', 'south'].map((value) => ({ value, label: value }));
+    const open = (orderId: string) =>
+      startBag({
+        operations: {
+          fetchInitialData: async () => makeInitialData({ cart: makeCart({ orderId, dropoffLocations: lobbies }) }),
+        },
+      });
+    const { actor } = await open('9001');
+    actor.send({ type: 'CHANGE_DROPOFF_LOCATION', params: { dropoffLocation: 'south' } });
+    actor.send({ type: 'CHANGE_UTENSILS_USAGE', params: { shouldIncludeUtensils: true } });
+
+    const kept = { dropoffLocation: 'south', shouldIncludeUtensils: true };
+    expect((await open('9001')).getContext()).toMatchObject(kept);
+    expect((await open('9002')).getContext()).toMatchObject({ dropoffLocation: 'north', shouldIncludeUtensils: false });
   });
 
   it('asks for the rewards once more with each START', async () => {
@@ -204,6 +224,47 @@ describe('quantities', () => {
 
     expect(getContext().lineItemIdsBeingUpdated).toEqual([]);
   });
+});
+
+it('rewards that do not answer lock the bag for a moment only, and are taken in when they come', async () => {
+  const reward: BagRewardEntry = {
+    __typename: 'PointsReward',
+    id: 'side',
+    name: 'Free Side',
+    points: 500,
+    redeemable: true,
+    assetUrl: null,
+  };
+  const fetchRewards = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 6000));
+    return { rewards: [reward] };
+  };
+  const { actor, getContext } = await startBag({ operations: { fetchRewards } });
+  const checkIfLocked = () => getOrderingFlags(actor.getSnapshot()).isPerformingBagAction;
+  actor.send({ type: 'ASSIGN_REWARDS', data: { rewards: [reward, { ...reward, id: 'tea' }] } });
+
+  actor.send({ type: 'REFETCH_REWARDS' });
+  expect(checkIfLocked()).toBe(true);
+  await settle(3000);
+  expect(checkIfLocked()).toBe(false);
+  await settle(3000);
+
+  expect(getContext().rewards).toEqual([reward]);
+});
+
+it('an extra goes into the bag once, also when a dialog is open', async () => {
+  const addUpsellToBag = jest.fn(async () => ({}));
+  const { actor, getPlace } = await startBag({ operations: { addUpsellToBag } });
+
+  actor.send(events.TIME);
+  actor.send(events.EXTRA);
+  actor.send(events.EXTRA);
+  expect(addUpsellToBag).not.toHaveBeenCalled();
+  actor.send(events.PICK_TIME);
+  await settle();
+
+  expect(addUpsellToBag).toHaveBeenCalledTimes(1);
+  expect(getPlace()).toBe('idle.idle');
 });
 
 describe('the polled cart', () => {

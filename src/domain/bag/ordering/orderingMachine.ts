@@ -111,6 +111,13 @@ const bagCartPollingRegion = orderingSetup.createStateConfig({
   },
 });
 
+/** What doesn't answer holds nothing up. It is taken in all the same once it comes. */
+const waitForAWhile = {
+  entry: 'startAwaitingRewards',
+  exit: 'stopAwaitingRewards',
+  after: { rewardsPatience: { actions: 'stopAwaitingRewards' } },
+} as const;
+
 const rewardsRegion = orderingSetup.createStateConfig({
   initial: 'idle',
   states: {
@@ -132,6 +139,7 @@ const rewardsRegion = orderingSetup.createStateConfig({
     },
     fetchingRewards: {
       id: 'fetching-rewards',
+      ...waitForAWhile,
       invoke: {
         src: 'fetchRewards',
         onDone: { target: 'idle', actions: { type: 'updateRewards', params: ({ event }) => event.output.rewards } },
@@ -140,7 +148,8 @@ const rewardsRegion = orderingSetup.createStateConfig({
     },
     /** Whoever runs the machine reads them, and goes on telling when they change. */
     fetchingRewardsDeferred: {
-      entry: assign({ rewardsRequest: ({ context }) => context.rewardsRequest + 1 }),
+      ...waitForAWhile,
+      entry: ['startAwaitingRewards', assign({ rewardsRequest: ({ context }) => context.rewardsRequest + 1 })],
       on: {
         ASSIGN_REWARDS: {
           target: 'idle',
@@ -169,6 +178,8 @@ export const orderingMachine = orderingSetup.createMachine({
   on: {
     START: { target: ['#fetching-initial-data', '#preparing-to-fetch-rewards'] },
     CANCEL_REQUEST: { target: '#idle' },
+    ASSIGN_SIDE_DATA: { actions: { type: 'takeSideData', params: ({ event }) => event.data } },
+    ADD_UPSELL_TO_BAG: { actions: { type: 'keepUpsellRequest', params: ({ event }) => event.params } },
     CHANGE_LINE_ITEM_QUANTITY: { actions: { type: 'keepLineItemChange', params: ({ event }) => event.params } },
     CHANGE_PAYMENT_METHOD: { actions: { type: 'changePaymentMethod', params: ({ event }) => event.params } },
     SET_CONFIRM_STRIPE: { actions: assign(({ event }) => event.params) },

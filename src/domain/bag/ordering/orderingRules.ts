@@ -1,8 +1,9 @@
+import { readHandover } from '../handover';
 import { sumLedgerTotal } from '../ledger';
 import type { PreparedCart } from '../preparedCart';
 import { getNewTip } from '../tips';
 import { checkIfSameWantedTime, getNextWantedTime, isWantedTimeToday, type WantedTime } from '../wantedTimes';
-import type { InitialBagData, OrderingMachineContext } from './OrderingMachineContext';
+import type { InitialBagData, OrderingMachineContext, PaymentData, SideData } from './OrderingMachineContext';
 
 type Change = Partial<OrderingMachineContext>;
 
@@ -10,22 +11,28 @@ const checkIfFirst = ({ wantedTimes }: PreparedCart, wantedTime?: WantedTime) =>
   checkIfSameWantedTime(wantedTimes[0], wantedTime);
 
 /** The bag as it was read. What the guest has chosen stays, as far as it is still on offer; the tip begins anew. */
-export function takeInitialData(context: OrderingMachineContext, data: InitialBagData): Change {
-  const { customerId, firstName, lastName, email, phoneNumber, isNewCustomer, isOptedOutFromLoyalty, ...rest } = data;
-  const { cart, selectedTip, availableCredit = context.availableCredit } = data;
-  const isDropoffOffered = cart.dropoffLocations.some(({ value }) => value === context.dropoffLocation);
+export function takeInitialData(context: OrderingMachineContext, { payment, ...data }: InitialBagData): Change {
+  const { cart } = data;
+  const kept = { ...context, ...readHandover(cart.orderId) };
+  const isDropoffOffered = cart.dropoffLocations.some(({ value }) => value === kept.dropoffLocation);
   return {
-    ...rest,
-    customer: { customerId, firstName, lastName, email, phoneNumber, isNewCustomer, isOptedOutFromLoyalty },
+    ...data,
+    ...(payment && takePaymentData(context, payment)),
     orderId: cart.orderId,
     appliedRewardId: cart.appliedRewardId,
-    availableCredit,
-    giftCardBalance: data.giftCardBalance ?? context.giftCardBalance,
     wantedTime: cart.wantedTimes[0],
     isWantedTimeAsap: true,
-    dropoffLocation: isDropoffOffered ? context.dropoffLocation : cart.dropoffLocations[0]?.value,
-    initialPaymentAmount: sumLedgerTotal(cart.ledger, selectedTip, availableCredit, true).total || 100,
+    dropoffLocation: isDropoffOffered ? kept.dropoffLocation : cart.dropoffLocations[0]?.value,
+    shouldIncludeUtensils: kept.shouldIncludeUtensils,
   };
+}
+
+export function takePaymentData(context: OrderingMachineContext, data: PaymentData): Change {
+  return { ...data, availableCredit: data.availableCredit ?? context.availableCredit, isReadyToPay: true };
+}
+
+export function takeSideData(context: OrderingMachineContext, { customer, ...data }: SideData): Change {
+  return { ...data, customer: { ...context.customer, ...customer } };
 }
 
 /** A cart with other dishes or discounts: the tip follows it. */

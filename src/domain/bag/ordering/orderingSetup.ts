@@ -2,6 +2,8 @@ import { assign, fromPromise, setup } from 'xstate';
 
 import { logger } from '@/common/logger/logger';
 
+import { SIDE_PATIENCE_MS } from '../askApi';
+import { storeHandover } from '../handover';
 import type { DeliveryPreferences, PreparedCart } from '../preparedCart';
 import { getMaxAvailableUpsellItems } from '../upsellItems';
 import { getInitialWantedTime, storeWantedTime, type WantedTime } from '../wantedTimes';
@@ -11,6 +13,9 @@ import {
   type LineItemChange,
   type OrderingMachineContext,
   type OrderingMachineInput,
+  type PaymentData,
+  type SideData,
+  type UpsellRequest,
 } from './OrderingMachineContext';
 import {
   chooseWantedTime,
@@ -18,17 +23,12 @@ import {
   takeCartOfElsewhere,
   takeChangedCart,
   takeInitialData,
+  takePaymentData,
   takePolledCart,
   takeRewards,
+  takeSideData,
   takeWantedTimes,
 } from './orderingRules';
-
-export interface UpsellRequest {
-  productId: string;
-  productName: string;
-  quantity?: number;
-  placementVariation?: string;
-}
 
 type Rewards = OrderingMachineContext['rewards'];
 
@@ -81,7 +81,8 @@ export type OrderingMachineEvent =
   | { type: 'CHANGE_TIP'; params: { tip: number } }
   | { type: 'CHANGE_CREDIT_USAGE'; params: { shouldUseCredit: boolean } }
   | { type: 'APPLY_GIFT_CARD'; params: GiftCardRequest }
-  | { type: 'ASSIGN_REWARDS'; data: { rewards: Rewards } };
+  | { type: 'ASSIGN_REWARDS'; data: { rewards: Rewards } }
+  | { type: 'ASSIGN_SIDE_DATA'; data: SideData };
 
 export interface GiftCardRequest {
   code: string;
@@ -133,6 +134,8 @@ export interface SubmitOrderOutcome {
 /** What the bag has done outside, each by its name. Refusals are answers; only a lost answer or a bug rejects. */
 export interface OrderingOperations {
   fetchInitialData: () => Promise<InitialBagData>;
+  /** For a checkout that is asked for before the bag has this. */
+  fetchPaymentData: () => Promise<PaymentData>;
   fetchStatePostOrder: (input: { orderId: string }) => Promise<{ order: PlacedOrder; cart: PreparedCart }>;
   fetchRewards: () => Promise<{ rewards: Rewards }>;
   fetchWantedTimes: () => Promise<{ wantedTimes: readonly WantedTime[] }>;
@@ -153,6 +156,7 @@ export interface OrderingOperations {
 export function makeOrderingActors(operations: OrderingOperations) {
   return {
     fetchInitialData: run<'fetchInitialData'>(operations.fetchInitialData),
+    fetchPaymentData: run<'fetchPaymentData'>(operations.fetchPaymentData),
     fetchStatePostOrder: run<'fetchStatePostOrder'>(operations.fetchStatePostOrder),
     fetchRewards: run<'fetchRewards'>(operations.fetchRewards),
     fetchWantedTimes: run<'fetchWantedTimes'>(operations.fetchWantedTimes),
@@ -196,6 +200,19 @@ function keepLineItemChange(changes: readonly LineItemChange[], change: LineItem
   return [...changes.filter((one) => one !== replaced), { ...change, onSettled }];
 }
 
+/** Of two presses on the same extra, one counts. */
+function keepUpsellRequest(
+  { upsellRequests, upsellUnderWay, lineItemIdsBeingUpdated }: OrderingMachineContext,
+  request: UpsellRequest,
+): Partial<OrderingMachineContext> {
+  const { productId } = request;
+  if ([upsellUnderWay, ...upsellRequests].some((one) => one?.productId === productId)) return {};
+  return {
+    upsellRequests: [...upsellRequests, request],
+    lineItemIdsBeingUpdated: [...lineItemIdsBeingUpdated, productId],
+  };
+}
+
 /** What the bag can do. The app brings the order API, navigation, telemetry and the signed-in test. */
 export const orderingSetup = setup({
   types: {
@@ -208,6 +225,7 @@ export const orderingSetup = setup({
       getInitialWantedTime(input.orderId, input.wantedTimes),
     ),
     fetchInitialData: notProvided('fetchInitialData'),
+    fetchPaymentData: notProvided('fetchPaymentData'),
     fetchStatePostOrder: notProvided('fetchStatePostOrder'),
     fetchRewards: notProvided('fetchRewards'),
     fetchWantedTimes: notProvided('fetchWantedTimes'),
@@ -226,6 +244,7 @@ export const orderingSetup = setup({
     postOrderDelay: ({ context }) => context.postOrderDelay,
     orderSubmissionDelay: ({ context }) => context.orderSubmissionDelay,
     lineItemWindow: 2000,
+    rewardsPatience: SIDE_PATIENCE_MS,
     nextDayNotice: 100,
   },
   guards: {
@@ -234,6 +253,8 @@ export const orderingSetup = setup({
     checkIfBagCartPollingEnabled: ({ context }) => context.bagCartPollingInterval > 0,
     checkIfHasCart: ({ context }) => context.cart.orderId !== '',
     checkIfHasLineItemChange: ({ context }) => context.lineItemChanges.length > 0,
+    checkIfHasUpsellRequest: ({ context }) => context.upsellRequests.length > 0,
+    checkIfReadyToPay: ({ context }) => context.isReadyToPay,
     checkIfEligibleForUpsellExperiment: ({ context }) => context.upsellItems.length > 0,
     checkIfModalCohort: ({ context }) => context.placementVariation === 'bag-to-checkout-modal',
     checkIfUpsellModalNotShown: ({ context }) => !context.hasShownUpsellModal,
@@ -255,6 +276,8 @@ export const orderingSetup = setup({
     navigatePostOrder: ofApp,
 
     onFetchInitialDataDone: assign(({ context }, data: InitialBagData) => takeInitialData(context, data)),
+    takePaymentData: assign(({ context }, data: PaymentData) => takePaymentData(context, data)),
+    takeSideData: assign(({ context }, data: SideData) => takeSideData(context, data)),
     updateCartFromPolling: assign(({ context }, cart: PreparedCart | undefined) =>
       cart ? takePolledCart(context, cart) : {},
     ),
@@ -265,6 +288,9 @@ export const orderingSetup = setup({
     storeWantedTime: ({ context: { cart, wantedTime } }) => {
       if (cart.orderId && wantedTime?.time) storeWantedTime(cart.orderId, wantedTime.time);
     },
+    /** Like the time, both last as long as the order is open. */
+    storeHandover: ({ context: { cart, dropoffLocation, shouldIncludeUtensils } }) =>
+      storeHandover(cart.orderId, { dropoffLocation, shouldIncludeUtensils }),
     updateWantedTimes: assign(({ context }, times: readonly WantedTime[]) => takeWantedTimes(context, times)),
     handleTimeslotUnavailable: assign(({ context }) => moveOffRefusedTime(context)),
 
@@ -280,6 +306,12 @@ export const orderingSetup = setup({
       const lineItem = cart.lineItems.find(({ id }) => id === change?.lineItemId);
       change?.onSettled?.((lineItem?.quantity ?? 0) === change.quantity);
     },
+    keepUpsellRequest: assign(({ context }, request: UpsellRequest) => keepUpsellRequest(context, request)),
+    takeUpsellRequest: assign(({ context: { upsellRequests } }) => ({
+      upsellUnderWay: upsellRequests[0],
+      upsellRequests: upsellRequests.slice(1),
+    })),
+    settleUpsellRequest: assign({ upsellUnderWay: undefined, lineItemIdsBeingUpdated: [] }),
     markAsBeingUpdated: assign(({ context }, id: string) => ({
       lineItemIdsBeingUpdated: [...context.lineItemIdsBeingUpdated, id],
     })),
@@ -292,6 +324,8 @@ export const orderingSetup = setup({
       cart ? takeChangedCart(context, cart) : {},
     ),
 
+    startAwaitingRewards: assign({ areRewardsAwaited: true }),
+    stopAwaitingRewards: assign({ areRewardsAwaited: false }),
     updateRewards: assign(({ context }, rewards: Rewards) => takeRewards(context, rewards)),
     clearRewards: assign({ rewards: [], appliedRewardId: undefined }),
     onFetchRewardsError: () => log.error('Failed to fetch rewards'),

@@ -1,6 +1,6 @@
-import { and, assertEvent, assign, raise } from 'xstate';
+import { and, assign, not, raise } from 'xstate';
 
-import { ignoreAllButOutcome, ignoreSecondPress, restAndFetchRewards } from './loadingStates';
+import { getUpsellInput, ignoreAllButOutcome, ignoreSecondPress, restAndFetchRewards } from './loadingStates';
 import { orderingSetup } from './orderingSetup';
 
 /** What the guest sees while nothing is being sent: the bag, its dialogs and its notices. */
@@ -10,17 +10,16 @@ export const restingStates = orderingSetup.createStateConfig({
     idle: {
       id: 'idle',
       entry: ['settleLineItemChange', assign({ lineItemChangeUnderWay: undefined })],
-      always: {
-        guard: 'checkIfHasLineItemChange',
-        target: '#changing-line-item-quantity',
-        actions: 'takeLineItemChange',
-      },
+      always: [
+        {
+          guard: 'checkIfHasLineItemChange',
+          target: '#changing-line-item-quantity',
+          actions: 'takeLineItemChange',
+        },
+        { guard: 'checkIfHasUpsellRequest', target: '#adding-upsell-to-bag', actions: 'takeUpsellRequest' },
+      ],
       on: {
         FETCH_INITIAL_DATA: '#fetching-initial-data',
-        ADD_UPSELL_TO_BAG: {
-          target: '#adding-upsell-to-bag',
-          actions: { type: 'markAsBeingUpdated', params: ({ event }) => event.params.productId },
-        },
         START_CHANGING_LINE_ITEM_QUANTITY: {
           target: '#line-items-waiting',
           actions: { type: 'markAsBeingUpdated', params: ({ event }) => event.params.lineItemId },
@@ -28,8 +27,8 @@ export const restingStates = orderingSetup.createStateConfig({
         STOP_CHANGING_LINE_ITEM_QUANTITY: {
           actions: { type: 'removeLineItemIdBeingUpdated', params: ({ event }) => event.params },
         },
-        CHANGE_UTENSILS_USAGE: { actions: assign(({ event }) => event.params) },
-        CHANGE_DROPOFF_LOCATION: { actions: assign(({ event }) => event.params) },
+        CHANGE_UTENSILS_USAGE: { actions: [assign(({ event }) => event.params), 'storeHandover'] },
+        CHANGE_DROPOFF_LOCATION: { actions: [assign(({ event }) => event.params), 'storeHandover'] },
         SHOW_LOYALTY_INFO: '#loyalty-info',
         SHOW_LOYALTY_TERMS: {
           target: '#loyalty-terms',
@@ -115,23 +114,15 @@ export const restingStates = orderingSetup.createStateConfig({
       states: {
         idle: {
           id: 'upsell-interstitial-idle',
-          on: {
-            ADD_UPSELL_TO_BAG: {
-              target: 'addingUpsell',
-              actions: { type: 'markAsBeingUpdated', params: ({ event }) => event.params.productId },
-            },
-          },
+          always: { guard: 'checkIfHasUpsellRequest', target: 'addingUpsell', actions: 'takeUpsellRequest' },
         },
         addingUpsell: {
           // The extra is marked until it is in the bag.
           on: { STOP_CHANGING_LINE_ITEM_QUANTITY: {} },
-          exit: ['clearLineItemIdsBeingUpdated', raise({ type: 'CART_CHANGED' })],
+          exit: ['settleUpsellRequest', raise({ type: 'CART_CHANGED' })],
           invoke: {
             src: 'addUpsellToBag',
-            input: ({ context, event }) => {
-              assertEvent(event, 'ADD_UPSELL_TO_BAG');
-              return { ...event.params, cart: context.cart };
-            },
+            input: getUpsellInput,
             onDone: {
               target: 'postAddUpsell',
               actions: { type: 'takeChangedCart', params: ({ event }) => event.output.cart },
@@ -152,6 +143,7 @@ export const restingStates = orderingSetup.createStateConfig({
 
     checkoutLedger: {
       id: 'checkout-ledger',
+      always: { guard: not('checkIfReadyToPay'), target: '#preparing-checkout' },
       on: {
         CHANGE_TIP: { actions: assign({ selectedTip: ({ event }) => event.params.tip }) },
         CHANGE_CREDIT_USAGE: { actions: assign(({ event }) => event.params) },

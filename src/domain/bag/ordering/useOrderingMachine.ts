@@ -10,10 +10,10 @@ import type { DeliveryPreferences } from '../preparedCart';
 import { useBagLoyaltyRewardsDeferred } from '../rewards';
 import { getMaxAvailableUpsellItems } from '../upsellItems';
 import { isWantedTimeTomorrow, type WantedTime } from '../wantedTimes';
-import type { LineItemChange, OrderingMachineContext } from './OrderingMachineContext';
+import type { LineItemChange, OrderingMachineContext, UpsellRequest } from './OrderingMachineContext';
 import { getOrderingFlags } from './orderingFlags';
 import { type OrderingActor, orderingMachine } from './orderingMachine';
-import { makeOrderingActors, type OrderingOperations, type UpsellRequest } from './orderingSetup';
+import { makeOrderingActors, type OrderingOperations } from './orderingSetup';
 
 /** The payment that is being followed beside the bag, until the order API says what became of it. */
 export interface FollowedPayment<PaymentState = unknown> {
@@ -126,7 +126,7 @@ export function useOrderingMachine<PaymentState>({
     onSuccess: (rewards) => actor.send({ type: 'ASSIGN_REWARDS', data: { rewards } }),
     onFailure: () => actor.send({ type: 'REWARDS_FETCH_ERROR' }),
   });
-  const changeLineItemQuantity = useLineItemChanges(actor, operations.updateLineItem);
+  const { changeLineItemQuantity, addUpsell } = useLastingChanges(actor, operations);
 
   const { cart, selectedTip, availableCredit, shouldUseCredit } = context;
   const { total, creditToBeApplied } = sumLedgerTotal(cart.ledger, selectedTip, availableCredit, shouldUseCredit);
@@ -227,7 +227,7 @@ export function useOrderingMachine<PaymentState>({
       bagTracking.trackUtensilsUsagePressed();
     },
 
-    addUpsell: (params: UpsellRequest) => actor.send({ type: 'ADD_UPSELL_TO_BAG', params }),
+    addUpsell,
     startChangingLineItemQuantity: (lineItemId: string) =>
       actor.send({ type: 'START_CHANGING_LINE_ITEM_QUANTITY', params: { lineItemId } }),
     stopChangingLineItemQuantity: (lineItemId: string) =>
@@ -308,10 +308,13 @@ export function useOrderingMachine<PaymentState>({
 export type BagApi = ReturnType<typeof useOrderingMachine>;
 
 /**
- * Gives what changes a quantity. It works on while the bag is closing: what the guest has chosen last must not be lost
- * with the screen.
+ * Gives what changes a quantity and what adds an extra. Both work on while the bag is closing: what the guest has chosen
+ * last must not be lost with the screen.
  */
-function useLineItemChanges(actor: OrderingActor, updateLineItem: OrderingOperations['updateLineItem']) {
+function useLastingChanges(
+  actor: OrderingActor,
+  { updateLineItem, addUpsellToBag }: Pick<OrderingOperations, 'updateLineItem' | 'addUpsellToBag'>,
+) {
   const isClosed = useRef(false);
 
   const changeWithoutBag = async (change: LineItemChange) => {
@@ -320,8 +323,12 @@ function useLineItemChanges(actor: OrderingActor, updateLineItem: OrderingOperat
     const lineItem = cart?.lineItems.find(({ id }) => id === change.lineItemId);
     return cart !== undefined && (lineItem?.quantity ?? 0) === change.quantity;
   };
+  const addWithoutBag = (request: UpsellRequest) =>
+    void addUpsellToBag({ ...request, cart: actor.getSnapshot().context.cart });
   const finish = useEffectEvent(() => {
-    for (const change of actor.getSnapshot().context.lineItemChanges) changeWithoutBag(change);
+    const { lineItemChanges, upsellRequests } = actor.getSnapshot().context;
+    for (const change of lineItemChanges) changeWithoutBag(change);
+    for (const request of upsellRequests) addWithoutBag(request);
   });
 
   useEffect(() => {
@@ -332,10 +339,16 @@ function useLineItemChanges(actor: OrderingActor, updateLineItem: OrderingOperat
     };
   }, []);
 
-  return (params: LineItemChange): Promise<boolean> =>
-    isClosed.current
-      ? changeWithoutBag(params)
-      : new Promise((onSettled) => {
-          actor.send({ type: 'CHANGE_LINE_ITEM_QUANTITY', params: { ...params, onSettled } });
-        });
+  return {
+    changeLineItemQuantity: (params: LineItemChange): Promise<boolean> =>
+      isClosed.current
+        ? changeWithoutBag(params)
+        : new Promise((onSettled) => {
+            actor.send({ type: 'CHANGE_LINE_ITEM_QUANTITY', params: { ...params, onSettled } });
+          }),
+    addUpsell(params: UpsellRequest): void {
+      if (isClosed.current) addWithoutBag(params);
+      else actor.send({ type: 'ADD_UPSELL_TO_BAG', params });
+    },
+  };
 }

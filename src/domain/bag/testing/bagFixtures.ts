@@ -1,7 +1,7 @@
 import type { CartLedgerFragment } from '@/order-api/documents/Cart.generated';
 
 import { cartMock } from '../../cart/testing/cartMock';
-import { type InitialBagData, noCustomer } from '../ordering/OrderingMachineContext';
+import type { InitialBagData, PaymentData } from '../ordering/OrderingMachineContext';
 import { type PreparedCart, prepareCart } from '../preparedCart';
 
 /** Money in cents; what is left out is 0. */
@@ -23,19 +23,18 @@ export function makeCart({
   return { ...prepareCart(order), ...changes };
 }
 
+export function makePaymentData(changes: Partial<PaymentData> = {}): PaymentData {
+  const payer = { stripeCustomerId: '', stripeCustomerKey: '', stripeSession: '' };
+  return { paymentMethods: [], hasDefaultPaymentMethodCard: false, ...payer, ...changes };
+}
+
 export function makeInitialData(changes: Partial<InitialBagData> = {}): InitialBagData {
   return {
-    ...noCustomer,
     cart: makeCart(),
-    paymentMethods: [],
-    hasDefaultPaymentMethodCard: false,
     selectedTip: 0,
     availableTips: [],
-    availablePoints: 0,
-    stripeCustomerId: '',
-    stripeCustomerKey: '',
-    stripeSession: '',
     upsellItems: [],
+    payment: makePaymentData(),
     ...changes,
   };
 }

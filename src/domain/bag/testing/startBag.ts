@@ -17,6 +17,7 @@ interface Options {
 export async function startBag({ operations: given = {}, input, isLoggedIn = true }: Options = {}) {
   const operations = {
     fetchInitialData: jest.fn(given.fetchInitialData ?? (async () => makeInitialData())),
+    fetchPaymentData: jest.fn(given.fetchPaymentData ?? unanswered),
     fetchStatePostOrder: jest.fn(given.fetchStatePostOrder ?? unanswered),
     fetchRewards: jest.fn(given.fetchRewards ?? unanswered),
     fetchWantedTimes: jest.fn(given.fetchWantedTimes ?? unanswered),
