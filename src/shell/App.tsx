@@ -2,6 +2,7 @@ import { lazy, type PropsWithChildren, Suspense } from 'react';
 
 import { useCustomer } from '@/domain/customer/customer';
 import { useRadarForegroundTracking, useSyncRadarMarketingPushTags } from '@/domain/notifications/radarNotifications';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { use3rdPartyIntegrations } from '@/domain/telemetry/use3rdPartyIntegrations';
 import { useIsForceUpdateModeEnabled, useIsMaintenanceModeEnabled } from '@/features/app-updates/UpdateModes';
 import { PermissionsGate } from '@/features/permissions/PermissionsGate';
@@ -21,7 +22,8 @@ export function App({ children }: PropsWithChildren) {
   const { customer, isFetchingCustomer } = useCustomer();
   const isForceUpdateModeEnabled = useIsForceUpdateModeEnabled();
   const isMaintenanceModeEnabled = useIsMaintenanceModeEnabled();
-  const { isRadarReady } = use3rdPartyIntegrations({ customer, isLoggingIn: isFetchingCustomer });
+  const isLoggedIn = useIsLoggedIn();
+  const { isRadarReady } = use3rdPartyIntegrations({ customer, isLoggingIn: isFetchingCustomer, isLoggedIn });
   useRadarForegroundTracking({ isReady: isRadarReady });
   useSyncRadarMarketingPushTags({ isReady: isRadarReady });
 

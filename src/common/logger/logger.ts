@@ -12,7 +12,7 @@ const switches = new Map<string, boolean>();
 function write(level: Level, scope: string | undefined, values: unknown[]): void {
   if (!__DEV__ && !storeBuildLevels.includes(level)) return;
   if (scope !== undefined && switches.get(scope) === false) return;
-  const safeValues = values.map(redactSecrets);
+  const safeValues = values.map((value) => redactSecrets(value));
   console[level](...(scope === undefined ? safeValues : [`[${scope}]`, ...safeValues]));
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { hideSecrets } from '@/common/text/hideSecrets';
 import { followLinks } from '@/device/links/followLinks';
-import { hideSecrets } from '@/domain/telemetry/hideSecrets';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useBraze } from '@/services/messaging/BrazeProvider';
 

@@ -1,10 +1,13 @@
 import type { DevicePermission, PermissionResponse } from '@/device/permissions/DevicePermission';
 import { locationPermission } from '@/device/permissions/locationPermission';
 import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
+import { checkIfBesideSandbox } from '@/services/outside/requests';
 
 /** All in which the permissions that the app asks for differ. */
 export interface PermissionKind {
   permission: DevicePermission;
+  /** Whether the device has the ability, and the app would keep what the primer promises. */
+  checkIfPrimerUsable(): boolean;
   /** Whether the guest has refused it for good, so that no primer could help. */
   checkIfDenied(response: PermissionResponse): boolean;
   /** Holds the time until which the primer stays away. */
@@ -19,6 +22,8 @@ export interface PermissionKind {
 export const permissionKinds = {
   pushNotification: {
     permission: pushNotificationPermission,
+    // It promises offers, and so far only the sandbox sends any.
+    checkIfPrimerUsable: () => pushNotificationPermission.isAvailable && checkIfBesideSandbox(),
     // Android says "denied" before anybody was asked.
     checkIfDenied: ({ status, canAskAgain }) => status === 'denied' && !canAskAgain,
     suppressionKey: 'ot-push-notification-permissions-primer-suppressed-until',
@@ -33,6 +38,7 @@ export const permissionKinds = {
   },
   location: {
     permission: locationPermission,
+    checkIfPrimerUsable: () => locationPermission.isAvailable,
     checkIfDenied: ({ status }) => status === 'denied',
     suppressionKey: 'ot-location-permissions-primer-suppressed-until',
     grantTypeKey: 'ot-location-grant-type',

@@ -6,15 +6,24 @@ import { pushNotificationPermission } from '@/device/permissions/pushNotificatio
 import { storage } from '@/device/storage/storage';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { TelemetryProvider } from '@/domain/telemetry/telemetry';
+import { checkIfBesideSandbox } from '@/services/outside/requests';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-import { useLocationPermissionPrimer, usePushNotificationPermissionPrimer } from './permissionPrimers';
+import {
+  useLocationPermissionPrimer,
+  usePushNotificationPermissionPrimer,
+  usePushNotificationPermissionPrimerEnabled,
+} from './permissionPrimers';
 
 function mockDevice() {
   return { isAvailable: true, read: jest.fn(), request: jest.fn() };
 }
 jest.mock('@/device/permissions/locationPermission', () => ({ locationPermission: mockDevice() }));
 jest.mock('@/device/permissions/pushNotificationPermission', () => ({ pushNotificationPermission: mockDevice() }));
+jest.mock('@/services/outside/requests', () => ({
+  ...jest.requireActual('@/services/outside/requests'),
+  checkIfBesideSandbox: jest.fn(() => true),
+}));
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
 
 const location = { usePrimer: useLocationPermissionPrimer, device: jest.mocked(locationPermission) };
@@ -84,6 +93,18 @@ it.each([
   const { result, isLoadingFirst } = await start(kind, variants);
   jest.restoreAllMocks();
   expect([isLoadingFirst, result.current.isPrimerActive]).toEqual([isShown, isShown]);
+});
+
+it('promises no offers where nobody sends any', async () => {
+  expect(renderHook(usePushNotificationPermissionPrimerEnabled).result.current).toBe(true);
+  jest.mocked(checkIfBesideSandbox).mockReturnValue(false);
+  const isPrimerEnabled = renderHook(usePushNotificationPermissionPrimerEnabled).result.current;
+  const active = [
+    (await start(push)).result.current.isPrimerActive,
+    (await start(location)).result.current.isPrimerActive,
+  ];
+  jest.mocked(checkIfBesideSandbox).mockReturnValue(true);
+  expect([isPrimerEnabled, ...active]).toEqual([false, false, true]);
 });
 
 it('leaves a guest who said "Not now" alone for two weeks', async () => {

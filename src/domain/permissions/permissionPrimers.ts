@@ -3,7 +3,6 @@ import { fromPromise, setup } from 'xstate';
 
 import { noop } from '@/common/functions/functions';
 import type { DevicePermission } from '@/device/permissions/DevicePermission';
-import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
 import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -143,7 +142,7 @@ interface PrimerPlacement {
 function usePermissionPrimer(kind: PermissionKind, { variants }: PrimerPlacement): PermissionPrimer {
   const { track } = useTelemetry();
   const variant = useFeatureFlag('DEZO-5256-geofencing-primer-variant');
-  const { events, entryPoints, permission } = kind;
+  const { events, entryPoints } = kind;
   const payload = { entry_point: entryPoints[variant], variant };
 
   const machine = permissionMachine.provide({
@@ -159,7 +158,7 @@ function usePermissionPrimer(kind: PermissionKind, { variants }: PrimerPlacement
       onPermissionDenied: () => track(events.denied, payload),
     },
   });
-  const isPrimerEnabled = permission.isAvailable && variants.includes(variant);
+  const isPrimerEnabled = kind.checkIfPrimerUsable() && variants.includes(variant);
   const permissionRef = useActorRef(machine, { input: { kind, isPrimerEnabled } });
   const step = useSelector(permissionRef, (state) => state.value);
 
@@ -190,5 +189,5 @@ const pushPrimerVariants = ['A', 'B'];
 /** Whether a primer asks to send push notifications. Otherwise nobody would, unless the app asks the device itself. */
 export function usePushNotificationPermissionPrimerEnabled(): boolean {
   const variant = useFeatureFlag('DEZO-5256-geofencing-primer-variant');
-  return pushNotificationPermission.isAvailable && pushPrimerVariants.includes(variant);
+  return permissionKinds.pushNotification.checkIfPrimerUsable() && pushPrimerVariants.includes(variant);
 }

@@ -3,6 +3,7 @@ import { PixelRatio } from 'react-native';
 import { includes } from '@/common/lists/lists';
 import { logger } from '@/common/logger/logger';
 import { getAppVersion } from '@/common/settings/environment';
+import { hideSecretsIn } from '@/common/text/hideSecrets';
 import { getPhoneSystem } from '@/device/platform/platform';
 import { formatBagForAnalytics } from '@/services/analytics/analyticsFormats';
 import { type GoogleAnalyticsEvent, googleAnalytics } from '@/services/analytics/googleAnalytics';
@@ -11,7 +12,6 @@ import type { FlagService } from '@/services/flags/flagService';
 import { type CustomerRecord, describeForLog, describePropertyForLog } from '@/services/outside/personalData';
 import { settleWithin } from '@/services/outside/requests';
 
-import { hideSecrets } from './hideSecrets';
 import type {
   EventContext,
   ProviderContext,
@@ -101,7 +101,7 @@ export function createTelemetry(trackFlagEvent: FlagService['track']) {
   }
 
   function trackEvent({ name, payload }: TelemetryEvent): void {
-    const event = { name, payload: payload && hideSecretsOf(payload) };
+    const event = { name, payload: hideSecretsIn(payload) };
     telemetryEventLogger.info(event.name, describeForLog(event.payload));
     telemetryLogger.info(`┌─ trackEvent(${event.name}…`);
     const context = { userId: state.user?.id ?? undefined, setSuperProperty, setCustomerProperty };
@@ -125,15 +125,6 @@ export function createTelemetry(trackFlagEvent: FlagService['track']) {
       track: (name: string, payload?: object) => trackEvent({ name, payload }),
     },
   };
-}
-
-/** Some events say where a guest came from or was going. */
-function hideSecretsOf(payload: object): object {
-  const entries = Object.entries(payload).map(([name, value]) => [
-    name,
-    typeof value === 'string' ? hideSecrets(value) : value,
-  ]);
-  return Object.fromEntries(entries);
 }
 
 const orderChannels = ['pickup', 'outpost', 'delivery'];

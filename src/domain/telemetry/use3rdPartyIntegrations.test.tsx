@@ -6,9 +6,19 @@ import { readSentEvents } from '@/services/outside/sentEvents';
 import { TelemetryProvider } from './telemetry';
 import { use3rdPartyIntegrations } from './use3rdPartyIntegrations';
 
-const guest: Parameters<typeof use3rdPartyIntegrations>[0] = { isLoggingIn: false };
+const guest: Parameters<typeof use3rdPartyIntegrations>[0] = { isLoggingIn: false, isLoggedIn: false };
 const ada = { id: 'c1', trackingUuid: 't1', firstName: 'Ada', email: 'ada@ostrel.example' };
-const wanted = ['start', 'identify', 'reset', 'init', 'destroy', 'changeUser', 'initialize', 'setUserId'];
+const wanted = [
+  'startAsGuest',
+  'start',
+  'identify',
+  'reset',
+  'init',
+  'destroy',
+  'changeUser',
+  'initialize',
+  'setUserId',
+];
 
 let start = 0;
 
@@ -30,6 +40,7 @@ it('starts the services for a guest and follows who signs in and out', async () 
   });
   await act(async () => {});
   expect(readNews()).toEqual([
+    ['Mixpanel', 'startAsGuest'],
     ['Mixpanel', 'start'],
     ['Braze', 'init'],
     ['Radar', 'initialize', { autoHandleNotificationDeepLinks: true }],
@@ -39,8 +50,8 @@ it('starts the services for a guest and follows who signs in and out', async () 
   rerender(guest);
   expect(readNews()).toEqual([['Snap', 'init', undefined]]);
 
-  rerender({ customer: ada, isLoggingIn: false });
-  rerender({ customer: { ...ada }, isLoggingIn: false });
+  rerender({ ...guest, customer: ada, isLoggedIn: true });
+  rerender({ ...guest, customer: { ...ada }, isLoggedIn: true });
   expect(readNews()).toEqual([
     ['Mixpanel', 'identify', 'c1'],
     ['Snap', 'init', { firstName: 'Ada', email: 'ada@ostrel.example' }],

@@ -1,9 +1,10 @@
 // biome-ignore-all lint/correctness/useHookAtTopLevel: the rule does not take a name with a digit for a hook's.
 
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
+import { mixpanel } from '@/services/analytics/mixpanel';
 import { initializeRadarIfNeeded, setRadarUserId } from '@/services/geofencing/radar';
 import { useBraze } from '@/services/messaging/BrazeProvider';
 import type { CustomerRecord } from '@/services/outside/personalData';
@@ -16,13 +17,14 @@ interface Session {
   /** None for a guest. */
   customer?: CustomerRecord;
   isLoggingIn: boolean;
+  isLoggedIn: boolean;
 }
 
 /**
  * Starts the outside services that follow what guests do, and tells them who the customer is. The app waits for none
  * of them. The order of the effects is the order of the start.
  */
-export function use3rdPartyIntegrations({ customer, isLoggingIn }: Session): { isRadarReady: boolean } {
+export function use3rdPartyIntegrations({ customer, isLoggingIn, isLoggedIn }: Session): { isRadarReady: boolean } {
   const { initialize, identify, reset } = useTelemetry();
   const { init: initSnapPixel } = useSnapPixel();
   const { init: initBraze, destroy: destroyBraze, syncCustomer } = useBraze();
@@ -33,6 +35,14 @@ export function use3rdPartyIntegrations({ customer, isLoggingIn }: Session): { i
     () => ({ id, trackingUuid, firstName, lastName, email, phoneNumber }),
     [id, trackingUuid, firstName, lastName, email, phoneNumber],
   );
+
+  // The screens report that they are shown before the effects here run: only a layout effect comes first.
+  const startAnalytics = useEffectEvent(() => {
+    if (!isLoggedIn) mixpanel.startAsGuest();
+  });
+  useLayoutEffect(() => {
+    startAnalytics();
+  }, []);
 
   useEffect(() => {
     initialize();

@@ -1,6 +1,7 @@
 import { logger } from '@/common/logger/logger';
 import { checkIfInDevelopmentClient } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
+import { hideSecretsIn } from '@/common/text/hideSecrets';
 import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 import { describePropertyForLog } from '@/services/outside/personalData';
 
@@ -11,22 +12,55 @@ export const MIXPANEL_USER_PROPERTY_NAMES = {
   appVersion: 'app_version',
 } as const;
 
-interface MixpanelClient {
+export interface MixpanelClient {
+  /** Sends what an earlier run of the app has left. */
   start(): Promise<void>;
+  /** Forgets the customer of an earlier run, if there is one. */
+  startAsGuest(): Promise<void>;
   identify(id: string): Promise<void>;
   reset(): Promise<void>;
   registerSuperProperties(properties: object): Promise<void>;
   setUserProperties(properties: object): Promise<void>;
-  track(name: string, payload?: object): Promise<void>;
+  track(name: string, payload?: object, time?: number): Promise<void>;
 }
 
 export const mixpanelLogger = logger.extend('Mixpanel');
 
 logger.disable('Mixpanel');
 
+const { MIXPANEL_PROJECT_TOKEN } = getEnvVars();
+
 const client: MixpanelClient = silenceFailures(
-  createListener('Mixpanel', ['start', 'identify', 'reset', 'registerSuperProperties', 'setUserProperties', 'track']),
+  MIXPANEL_PROJECT_TOKEN && !checkIfInDevelopmentClient()
+    ? openLate(MIXPANEL_PROJECT_TOKEN)
+    : createListener('Mixpanel', [
+        'start',
+        'startAsGuest',
+        'identify',
+        'reset',
+        'registerSuperProperties',
+        'setUserProperties',
+        'track',
+      ]),
 );
+
+/** The client is loaded with the first call. The calls reach it in their order, the events with their own time. */
+function openLate(token: string): MixpanelClient {
+  let opened: Promise<MixpanelClient> | undefined;
+  const open = () => {
+    opened ??= import('./openMixpanel').then(({ openMixpanel }) => openMixpanel(token));
+    return opened;
+  };
+  return {
+    start: async () => (await open()).start(),
+    startAsGuest: async () => (await open()).startAsGuest(),
+    identify: async (id) => (await open()).identify(id),
+    reset: async () => (await open()).reset(),
+    registerSuperProperties: async (properties) => (await open()).registerSuperProperties(properties),
+    setUserProperties: async (properties) => (await open()).setUserProperties(properties),
+    track: async (name, payload, time = Date.now()) => (await open()).track(name, payload, time),
+  };
+}
 
 /** Without a project, and inside the development client, nothing may reach the company: "skip" marks those calls. */
 function log(line: string): void {
@@ -40,6 +74,11 @@ export const mixpanel = {
     log('initialize()');
     return client.start();
   },
+  /** A session can end while the app is closed: what a guest does from now on is not that customer's. */
+  startAsGuest(): Promise<void> {
+    log('startAsGuest()');
+    return client.startAsGuest();
+  },
   identify(id: string): Promise<void> {
     log(`identify(${id})`);
     return client.identify(id);
@@ -50,15 +89,15 @@ export const mixpanel = {
   },
   setSuperProperty(name: string, value: unknown): Promise<void> {
     log(`setSuperProperty(${describePropertyForLog(name, value)})`);
-    return client.registerSuperProperties({ [name]: value });
+    return client.registerSuperProperties(hideSecretsIn({ [name]: value }));
   },
   setUserProperty(name: string, value: unknown): Promise<void> {
     log(`setUserProperty(${describePropertyForLog(name, value)})`);
-    return client.setUserProperties({ [name]: value });
+    return client.setUserProperties(hideSecretsIn({ [name]: value }));
   },
   track(name: string, payload?: object): Promise<void> {
     log(`track(${name}, …)`);
-    return client.track(name, payload);
+    return client.track(name, hideSecretsIn(payload));
   },
 };
 

@@ -1,7 +1,7 @@
 import { noop } from '@/common/functions/functions';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { getPhoneSystem } from '@/device/platform/platform';
-import { createRecorder } from '@/services/outside/listeningServices';
+import { checkIfMayInvent, createRecorder } from '@/services/outside/listeningServices';
 
 /** Loads the script that notes by which advertisement a guest came. Nothing waits for it. */
 export const injectAppsFlyerSmartScript: () => Promise<void> = createRecorder('AppsFlyer')('loadSmartScript');
@@ -40,7 +40,9 @@ const record = createRecorder('AppsFlyer');
 
 export const appsFlyerClient: AppsFlyerClient = {
   start: record('start'),
-  onInstallConversionData: (listener) => queueMicrotask(() => listener({ af_status: 'Organic' })),
+  onInstallConversionData: (listener) => {
+    if (checkIfMayInvent()) queueMicrotask(() => listener({ af_status: 'Organic' }));
+  },
   setCustomerUserId: record('setCustomerUserId'),
   logEvent: record('logEvent'),
 };

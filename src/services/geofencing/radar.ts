@@ -1,5 +1,5 @@
 import { logger } from '@/common/logger/logger';
-import { createRecorder } from '@/services/outside/listeningServices';
+import { checkIfMayInvent, createRecorder } from '@/services/outside/listeningServices';
 import { getSandboxUrl } from '@/services/outside/requests';
 
 interface RadarConversion {
@@ -40,7 +40,7 @@ export const radarClient: RadarClient = {
   },
   setLogLevel: record('setLogLevel'),
   // It never looks where the guest is, so it needs nobody's permission.
-  getPermissionsStatus: async () => 'GRANTED_FOREGROUND',
+  getPermissionsStatus: async () => (checkIfMayInvent() ? 'GRANTED_FOREGROUND' : 'UNKNOWN'),
   trackOnce: async () => {
     await record('trackOnce')();
     return { status: 'SUCCESS', events: [] };

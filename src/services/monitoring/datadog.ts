@@ -1,18 +1,26 @@
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { hideSecrets, hideSecretsIn } from '@/common/text/hideSecrets';
 import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 
+import { connectDatadog } from './connectDatadog';
 import type { SessionReplayOptions } from './SessionReplay';
 
-interface DatadogConfiguration {
+export interface DatadogConfiguration {
   applicationId?: string;
   clientToken?: string;
   env?: string;
   serviceName: string;
   version?: string;
+  /** The region in which the company keeps the data, as "datadoghq.eu". */
+  site?: string;
 }
 
-interface DatadogOptions {
-  /** Requests to these hosts are traced through to the server. */
-  firstPartyHosts: readonly string[];
+export interface DatadogOptions {
+  /**
+   * Browsers trace requests to addresses that begin so through to the server. They send headers along that the server
+   * has to allow, or the requests fail.
+   */
+  firstPartyHosts?: readonly string[];
   sessionSampleRate: number;
   resourceTraceSampleRate: number;
 }
@@ -29,14 +37,27 @@ export interface Datadog {
   stopView(key: string): Promise<void>;
 }
 
-export const datadog: Datadog = silenceFailures(
-  createListener('Datadog', [
-    'init',
-    'enableSessionReplay',
-    'setUser',
-    'logError',
-    'addAction',
-    'startView',
-    'stopView',
-  ]),
+const listener: Datadog = createListener('Datadog', [
+  'init',
+  'enableSessionReplay',
+  'setUser',
+  'logError',
+  'addAction',
+  'startView',
+  'stopView',
+]);
+
+const { DD_RUM_APPLICATION_ID, DD_RUM_CLIENT_TOKEN } = getEnvVars();
+
+// A replay would show addresses and allergies, and the app asks nobody for consent yet: that part stays unconnected.
+const client = silenceFailures<Datadog>(
+  DD_RUM_APPLICATION_ID && DD_RUM_CLIENT_TOKEN
+    ? { ...connectDatadog(), enableSessionReplay: listener.enableSessionReplay }
+    : listener,
 );
+
+export const datadog: Datadog = {
+  ...client,
+  logError: (message, context) => client.logError(hideSecrets(message), hideSecretsIn(context)),
+  addAction: (name, context) => client.addAction(name, hideSecretsIn(context)),
+};

@@ -6,17 +6,14 @@ import { SessionReplay } from './SessionReplay';
 
 const settings = getEnvVars();
 
-const firstPartyHosts = [
-  'ostrel.example',
-  'https://order.ostrel.example',
-  'https://order-dev.ostrel.example',
-  settings.GRAPHQL_ENDPOINT ?? '',
-];
+// An empty text would stand for every address.
+const firstPartyHosts = settings.DD_FIRST_PARTY_HOSTS?.split(',').filter(Boolean);
 
 /** Starts the monitoring. The app neither waits for it nor hears when it fails. */
 export async function initDatadog(): Promise<void> {
   await datadog.init(
     {
+      site: settings.DD_SITE,
       applicationId: settings.DD_RUM_APPLICATION_ID,
       clientToken: settings.DD_RUM_CLIENT_TOKEN,
       env: settings.DD_RUM_ENVIRONMENT,

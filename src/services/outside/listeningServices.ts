@@ -1,4 +1,11 @@
+import { getEnvVars } from '@/common/settings/getEnvVars';
+
 import { recordSentEvent } from './sentEvents';
+
+/** Whether a stand-in may make up answers. Real analytics would count them as something that guests did. */
+export function checkIfMayInvent(): boolean {
+  return !getEnvVars().MIXPANEL_PROJECT_TOKEN;
+}
 
 /** Makes the operations of a stand-in for a service that only listens: each call can be read in the sent events. */
 export function createRecorder(service: string) {

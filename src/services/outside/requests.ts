@@ -26,6 +26,21 @@ export async function fetchJson<Answer>(url: URL, headers?: Record<string, strin
   return response.json();
 }
 
+/** Browsers let a page that closes finish no more than this. */
+const LARGEST_FAREWELL = 30_000;
+
+/** Tells an outside service something. Fails when another try may help: it can't be reached, or can't cope just now. */
+export async function post(url: string, contentType: string, body: string): Promise<void> {
+  const { status } = await fetch(url, {
+    method: 'POST',
+    headers: { 'content-type': contentType },
+    body,
+    keepalive: body.length < LARGEST_FAREWELL,
+    signal: AbortSignal.timeout(PATIENCE_MS),
+  });
+  if (status >= 500 || status === 429 || status === 408) throw new Error(`${url} answered with ${status}`);
+}
+
 /** Waits for an outside service, but never longer than this. That it failed or was too slow is no news to the waiting. */
 export function settleWithin(milliseconds: number, work: Promise<unknown>): Promise<void> {
   return new Promise((resolve) => {

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 
+import { hideSecrets } from '@/common/text/hideSecrets';
 import { getCurrentUrl } from '@/device/links/getCurrentUrl';
-import { hideSecrets } from '@/domain/telemetry/hideSecrets';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
 import { datadog } from '@/services/monitoring/datadog';

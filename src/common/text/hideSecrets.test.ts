@@ -1,4 +1,4 @@
-import { hideSecrets } from './hideSecrets';
+import { hideSecrets, hideSecretsIn } from './hideSecrets';
 
 const card = 'NjAxOTpQSU4%3D';
 
@@ -24,8 +24,19 @@ it.each([
     '/bag?payment_intent=pi_1&payment_intent_client_secret=pi_1_secret_2',
     '/bag?payment_intent=pi_1&payment_intent_client_secret=[hidden]',
   ],
+  [
+    `"/gift/redeem/${card}" failed at /add-gift-card?giftCardId=${card} in 3 s`,
+    '"/gift/redeem/[giftCardId]" failed at /add-gift-card?giftCardId=[hidden] in 3 s',
+  ],
   ['/gift/confirmation/77', '/gift/confirmation/77'],
   ['/add-gift-card', '/add-gift-card'],
 ])('tells of %s as %s', (address, expected) => {
   expect(hideSecrets(address)).toBe(expected);
+});
+
+it('finds them anywhere in a record', () => {
+  const report = { error: new Error(`No card at /gift/redeem/${card}`), steps: [{ url: `/add-gift-card/${card}` }] };
+  const hidden = hideSecretsIn({ ...report, csrfToken: card, orderId: 'o1' });
+  expect(hidden).toMatchObject({ error: { message: 'No card at /gift/redeem/[giftCardId]' }, orderId: 'o1' });
+  expect(JSON.stringify([hidden, hidden.error.stack])).not.toContain('NjAx');
 });

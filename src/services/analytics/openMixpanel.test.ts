@@ -1,0 +1,100 @@
+import { storage } from '@/device/storage/storage';
+
+import { openMixpanel } from './openMixpanel';
+
+jest.mock('expo-crypto', () => ({
+  randomUUID: jest.requireActual<typeof import('node:crypto')>('node:crypto').randomUUID,
+}));
+
+interface Content {
+  event?: string;
+  properties: Record<string, unknown>;
+}
+
+const ask = jest.fn();
+const answer = (status: number) => ({ status }) as Response;
+
+/** What reached the company, one list for each request. */
+const readRequests = () =>
+  ask.mock.calls.map(([url, { body }]): [string, Content[]] => [
+    new URL(url).pathname,
+    JSON.parse(decodeURIComponent(body.replace('data=', ''))),
+  ]);
+const readEvents = () => readRequests().flatMap(([path, contents]) => (path === '/track' ? contents : []));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  storage.clearAll();
+  ask.mockReset().mockResolvedValue(answer(200));
+  globalThis.fetch = ask;
+});
+afterEach(() => jest.useRealTimers());
+
+it('counts what a guest did for the customer who then signs in, and nothing of whoever comes next', async () => {
+  const client = openMixpanel('project');
+  client.registerSuperProperties({ platform: 'android' });
+  client.setUserProperties({ fontScale: 2 });
+  client.track('menu.view', { token: 'mine' });
+  await client.identify('c1');
+  client.track('bag.view');
+  client.reset();
+  client.track('home.view');
+  await jest.advanceTimersByTimeAsync(1000);
+
+  const [menu, identify, bag, home] = readEvents().map(({ event, properties }): Content['properties'] => ({
+    event,
+    ...properties,
+  }));
+  const device = menu?.distinct_id;
+  expect(menu).toMatchObject({ event: 'menu.view', token: 'project', platform: 'android' });
+  expect(identify).toMatchObject({ event: '$identify', distinct_id: 'c1', $anon_distinct_id: device });
+  expect(bag).toMatchObject({ event: 'bag.view', distinct_id: 'c1' });
+  expect(home).toMatchObject({ event: 'home.view', distinct_id: expect.stringMatching(/^\$device:/) });
+  expect(home?.distinct_id).not.toBe(device);
+  expect(home).not.toHaveProperty('platform');
+  expect(readRequests()[1]).toEqual(['/engage', [{ $token: 'project', $distinct_id: 'c1', $set: { fontScale: 2 } }]]);
+});
+
+it('forgets the customer whose session has ended while the app was closed', async () => {
+  await openMixpanel('project').identify('c1');
+  const client = openMixpanel('project');
+  client.startAsGuest();
+  client.track('menu.view');
+  client.startAsGuest();
+  client.track('bag.view');
+  await jest.advanceTimersByTimeAsync(1000);
+  const [, menu, bag] = readEvents().map(({ properties }) => properties.distinct_id);
+  expect(menu).toMatch(/^\$device:/);
+  expect(bag).toBe(menu);
+});
+
+it.each([
+  ['can’t be reached', () => Promise.reject(new Error('Offline'))],
+  ['can’t cope', async () => answer(503)],
+])('keeps the events while the company %s, and sends one batch at a time', async (_, fail) => {
+  ask.mockImplementationOnce(fail);
+  const client = openMixpanel('project');
+  client.track('menu.view');
+  await jest.advanceTimersByTimeAsync(1000);
+  client.track('bag.view');
+  await jest.advanceTimersByTimeAsync(59_000);
+  expect(ask).toHaveBeenCalledTimes(1);
+
+  // The next run of the app finds them.
+  let finish = () => {};
+  ask.mockReturnValueOnce(new Promise((resolve) => (finish = () => resolve(answer(200)))));
+  jest.clearAllTimers();
+  const next = openMixpanel('project');
+  next.start();
+  await jest.advanceTimersByTimeAsync(1000);
+  next.track('home.view');
+  await jest.advanceTimersByTimeAsync(5000);
+  const [[, [lost]] = ['', []], [, repeated] = ['', []], ...others] = readRequests();
+  expect(repeated.map(({ event }) => event)).toEqual(['menu.view', 'bag.view']);
+  expect(repeated[0]).toEqual(lost);
+  expect(others).toEqual([]);
+
+  finish();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(readEvents().map(({ event }) => event)).toEqual(['menu.view', 'menu.view', 'bag.view', 'home.view']);
+});

@@ -1,0 +1,106 @@
+import { randomUUID } from 'expo-crypto';
+
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { getStoredText, setStoredText } from '@/device/storage/storage';
+import { createOutbox } from '@/services/outside/outbox';
+import { post } from '@/services/outside/requests';
+
+import type { MixpanelClient } from './mixpanel';
+
+type Properties = Readonly<Record<string, unknown>>;
+
+/** Whom the events are counted for. It outlives the run of the app. */
+interface Identity {
+  deviceId: string;
+  /** Of the customer who is signed in. */
+  userId?: string;
+  /** They go along with every event. */
+  superProperties: Properties;
+  /** A guest has no profile: these wait for the sign-in. */
+  heldProperties: Properties;
+}
+
+interface Report {
+  id: string;
+  endpoint: '/track' | '/engage';
+  content: object;
+}
+
+const IDENTITY_KEY = 'mixpanel-identity';
+
+/** Speaks to the company's HTTP endpoints: its own packages send whole addresses, and mix up guests and customers. */
+export function openMixpanel(token: string): MixpanelClient {
+  const host = getEnvVars().MIXPANEL_HOST || 'https://api.mixpanel.com';
+
+  const outbox = createOutbox<Report>('mixpanel-reports', async (batch) => {
+    for (const endpoint of ['/track', '/engage'] as const) {
+      const contents = batch.filter((report) => report.endpoint === endpoint).map(({ content }) => content);
+      // Browsers would ask the company beforehand whether it takes JSON.
+      const body = `data=${encodeURIComponent(JSON.stringify(contents))}`;
+      if (contents.length > 0) await post(host + endpoint, 'application/x-www-form-urlencoded', body);
+    }
+  });
+
+  function changeIdentity(identity: Identity): Identity {
+    setStoredText(IDENTITY_KEY, JSON.stringify(identity));
+    return identity;
+  }
+
+  const begin = () => changeIdentity({ deviceId: randomUUID(), superProperties: {}, heldProperties: {} });
+
+  function readIdentity(): Identity {
+    const stored = getStoredText(IDENTITY_KEY);
+    return stored ? JSON.parse(stored) : begin();
+  }
+
+  function add(endpoint: Report['endpoint'], content: object, id: string = randomUUID()): void {
+    outbox.add({ id, endpoint, content });
+  }
+
+  const client = {
+    async start() {
+      outbox.start();
+    },
+    async startAsGuest() {
+      if (readIdentity().userId) begin();
+    },
+    async identify(userId: string) {
+      const known = readIdentity();
+      if (known.userId === userId) return;
+      const identity = known.userId ? begin() : known;
+      changeIdentity({ ...identity, userId, heldProperties: {} });
+      await client.track('$identify', { $anon_distinct_id: `$device:${identity.deviceId}` });
+      if (Object.keys(identity.heldProperties).length > 0) await client.setUserProperties(identity.heldProperties);
+    },
+    async reset() {
+      begin();
+    },
+    async registerSuperProperties(properties: object) {
+      const identity = readIdentity();
+      changeIdentity({ ...identity, superProperties: { ...identity.superProperties, ...properties } });
+    },
+    async setUserProperties(properties: object) {
+      const identity = readIdentity();
+      const { userId, heldProperties } = identity;
+      if (userId) add('/engage', { $token: token, $distinct_id: userId, $set: properties });
+      else changeIdentity({ ...identity, heldProperties: { ...heldProperties, ...properties } });
+    },
+    async track(name: string, payload?: object, time = Date.now()) {
+      const { deviceId, userId, superProperties } = readIdentity();
+      // By this the company notices an event that reaches it twice.
+      const id = randomUUID();
+      const properties = {
+        ...superProperties,
+        ...payload,
+        token,
+        time,
+        distinct_id: userId ?? `$device:${deviceId}`,
+        $device_id: deviceId,
+        $user_id: userId,
+        $insert_id: id,
+      };
+      add('/track', { event: name, properties }, id);
+    },
+  };
+  return client;
+}
