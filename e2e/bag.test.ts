@@ -58,6 +58,7 @@ test('a payment that a reload has cut off is waited for, and can be given up', a
   await getButton(page, 'Continue to checkout').click();
   await getButton(page, 'Change payment method').or(getButton(page, 'Select payment option')).click();
   await getButton(page, 'New card').click();
+  await expect(getButton(page, 'Use this card')).toBeInViewport({ ratio: 1 });
   await page.getByLabel('Card number').fill('4000 0000 0000 4046');
   await page.getByLabel('Expires (MM / YY)').fill('12/30');
   await page.getByLabel('Security code').fill('123');

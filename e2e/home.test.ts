@@ -10,6 +10,17 @@ test('the first screen shows what the brand wants to sell', async ({ page }) => 
   await expect(dish).toBeInViewport({ ratio: 0.4 });
 });
 
+test('nothing lies on the way to the menu on a turned phone', async ({ page }) => {
+  await page.setViewportSize({ width: 640, height: 400 });
+  await page.goto('/');
+  const checkIfFree = (link: HTMLElement) => {
+    const { x, y, width, height } = link.getBoundingClientRect();
+    return link.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  };
+  await expect(page.getByRole('link', { name: 'Loyalty home page' })).toBeVisible();
+  expect(await page.getByRole('link', { name: 'Order now' }).evaluate(checkIfFree)).toBe(true);
+});
+
 test('it has food of its own while the content service is down', async ({ page }) => {
   await page.route('**/content/spaces/**', (route) => route.abort());
   await page.goto('/');

@@ -20,3 +20,10 @@ test('a register charges the card and the credit on the screen, then another car
   const newest = (await readSandbox()).registerCodes.findLast(({ paymentMethodId }) => paymentMethodId);
   expect(newest?.paymentMethodId).toBe('3002');
 });
+
+test('a turned phone shows the whole code', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await signIn(page);
+  await page.goto('/scan-at-checkout');
+  await expect(page.getByRole('img', { name: 'QR code for the register' })).toBeInViewport({ ratio: 1 });
+});

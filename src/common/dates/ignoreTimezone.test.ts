@@ -1,5 +1,5 @@
 import { ignoreTimezone } from './ignoreTimezone';
-import { formatDateWithoutTimezone } from './orderTimes';
+import { formatDateToISOWithoutTimezone, formatDateWithoutTimezone } from './orderTimes';
 
 let logError: jest.SpyInstance;
 beforeEach(() => {
@@ -15,6 +15,13 @@ it.each(['2024-03-07T12:30:00-05:00', '2024-03-07T12:30:00.250Z', '2024-03-07 12
     expect(logError).not.toHaveBeenCalled();
   },
 );
+
+it('reads what is written for it, whatever zone the phone is in', () => {
+  const date = new Date(2024, 2, 7, 12, 30);
+  const text = formatDateToISOWithoutTimezone(date);
+  expect(text).toBe('2024-03-07T12:30:00');
+  expect(ignoreTimezone(text)).toEqual(date);
+});
 
 it.each([
   ['a time without its last digit', '2024-03-07T12:30:0'],

@@ -16,6 +16,11 @@ export function formatDateWithoutTimezone(text = '', pattern = 'MM/dd/yyyy'): Da
   return { dateWithoutTimezone, formattedDate: dateWithoutTimezone ? format(dateWithoutTimezone, pattern) : '' };
 }
 
+/** The time on the phone's clock, without a word on its zone: what `ignoreTimezone` reads. */
+export function formatDateToISOWithoutTimezone(date: Date): string {
+  return format(date, "yyyy-MM-dd'T'HH:mm:ss");
+}
+
 export function getTimeRange(date: Date, minutes: number): { startTime: string; endTime: string } {
   return {
     startTime: getReadableTime(subMinutes(date, minutes)),

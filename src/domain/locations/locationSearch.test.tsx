@@ -139,6 +139,27 @@ describe('on a screen', () => {
     expect(questions.map(({ name }) => name)).not.toContain('ordersV2ForLocationWithDisclosure');
   });
 
+  it('finds what was typed without a network once that is back', async () => {
+    openOutsideWorld();
+    const { fetch } = globalThis;
+    const setOnline = (isOnline: boolean) =>
+      act(async () => {
+        globalThis.fetch = isOnline ? fetch : () => Promise.reject(new TypeError('Offline'));
+        jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
+        window.dispatchEvent(new Event(isOnline ? 'online' : 'offline'));
+      });
+    mockParams = { orderChannel: 'delivery' };
+    const { result: screen } = renderHook(useScreen, { wrapper: CartProviders });
+    await waitFor(() => expect(screen.current.flags.isLoadingLocations).toBe(false));
+
+    await setOnline(false);
+    act(() => screen.current.helpers.searchDeliveryAddresses('48 Perry'));
+    await waitFor(() => expect(screen.current.notices).toHaveLength(1));
+    await setOnline(true);
+    await waitFor(() => expect(screen.current.state.context.deliveryAddressPredictions).not.toEqual([]));
+    expect(screen.current.notices).toEqual([]);
+  });
+
   it('opens what a customer chooses, whichever channel they look at', async () => {
     openOutsideWorld({ signedInAs: 'regular' });
     mockParams = { orderChannel: 'delivery', category: 'bowls' };

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
+import { useReturn } from '@/device/useReturn';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { useCart } from '@/domain/cart/useCart';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -246,5 +247,13 @@ export function useLocationSearchMachine(options?: LocationSearchOptions) {
   const [state, , service] = useInitLocationSearchMachine(options);
   const flags = useLocationSearchFlags({ locationSearchActorRef: service });
   const helpers = useLocationSearchHelpers({ locationSearchActorRef: service });
+  const { removeNotice } = useLocationSearchNotices();
+  useReturn(() => {
+    if (!service.getSnapshot().can({ type: 'TRY_AGAIN' })) return;
+    // They spoke of the try before.
+    removeNotice('search-delivery-addresses-error');
+    removeNotice('search-by-area-error');
+    service.send({ type: 'TRY_AGAIN' });
+  });
   return { state, service, flags, helpers };
 }

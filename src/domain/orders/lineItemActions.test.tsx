@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
+import { setStringAsync } from 'expo-clipboard';
 import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 
@@ -7,7 +8,9 @@ import { ApiClientProvider } from '@/order-api/apiClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { NoticeBannersStackProvider, useNoticeBannersStack } from '@/plinth/notices';
 
-import { useFavoriteLineItem } from './lineItemActions';
+import { useFavoriteLineItem, useShareLineItem } from './lineItemActions';
+
+jest.mock('expo-clipboard');
 
 function Surroundings({ children }: PropsWithChildren) {
   return (
@@ -48,5 +51,18 @@ it.each([
   await act(() => jest.advanceTimersByTimeAsync(30_000));
   expect(result.current.isFavoringLineItem).toBe(false);
   expect(await outcome).toBe(isDone);
+  expect(result.current.banners.map(({ text }) => text)).toEqual(notices);
+});
+
+it.each([
+  ['says that it is copied', true, ['Copied link']],
+  ['says that it is not', false, ['Something went wrong, please try again later.']],
+])('shares a link where there is no share sheet, and %s', async (_, isCopied, notices) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(setStringAsync).mockResolvedValue(isCopied);
+  const { result } = renderHook(() => ({ ...useShareLineItem(), banners: useNoticeBannersStack() }), {
+    wrapper: Surroundings,
+  });
+  await act(() => result.current.handleShareLineItem('https://ostrel.example/share/1', 'North Pier'));
   expect(result.current.banners.map(({ text }) => text)).toEqual(notices);
 });

@@ -1,11 +1,10 @@
-import { setStringAsync } from 'expo-clipboard';
 import { useRef, useState } from 'react';
 import { defineMessages, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
-import { attempt } from '@/device/attempt';
+import { copyText } from '@/device/copyText';
 import { getWebsiteUrl } from '@/device/links/getWebsiteUrl';
-import { openNativeShare } from '@/device/links/openNativeShare';
+import { canShare, openNativeShare } from '@/device/links/openNativeShare';
 import { askAnew, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -25,6 +24,7 @@ interface Favorite {
 
 const messages = defineMessages({
   failed: { id: '9OF05Q', defaultMessage: 'Something went wrong, please try again later.' },
+  copied: { id: 'orders.linkCopied', defaultMessage: 'Copied link' },
   outcomeUnknown: {
     id: 'favorites.outcomeUnknown',
     defaultMessage: 'We have not heard back about your favorite. Please look at it again in a moment.',
@@ -74,11 +74,17 @@ export function useFavoriteLineItem() {
 /** Gives what hands the link of a dish to the phone's share sheet. It is on the clipboard as well. */
 export function useShareLineItem() {
   const { formatMessage } = useIntl();
+  const { push } = useNoticeBannersStackContext();
 
-  function handleShareLineItem(url: string, name: string): void {
+  async function handleShareLineItem(url: string, name: string): Promise<void> {
     const message = formatMessage({ id: 'd39fgO', defaultMessage: 'Check out the {name} at Ostrel!' }, { name });
-    openNativeShare({ message, url, options: { subject: message } });
-    attempt('Copying a link', () => setStringAsync(url));
+    const hasSheet = canShare();
+    if (hasSheet) openNativeShare({ message, url, options: { subject: message } });
+    const isCopied = await copyText(url);
+    // A sheet speaks for itself.
+    if (hasSheet) return;
+    if (isCopied) push({ id: 'line-item-link-copied', palette: 'success', text: formatMessage(messages.copied) }, true);
+    else push({ palette: 'caution', text: formatMessage(messages.failed) });
   }
 
   return { handleShareLineItem };

@@ -26,6 +26,7 @@ import { BagBar } from './BagHeader';
 import { BagEmptyState, BagLoadFailure, BagLoadingOpacity, BagLoadingState } from './BagStates';
 import { BagFutureDateWarning, BagRewardWarning, BagTimeslotUnavailableWarning, BagWarningModal } from './BagWarnings';
 import { type AddUpsell, FullBag } from './FullBag';
+import { BagFloatingGround } from './ledger/BagFooter';
 
 interface BagContentProps {
   orderState: BagApi;
@@ -91,6 +92,7 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
         {!isBusy && orderState.hasFailedToLoadBag && <BagLoadFailure onRetry={orderState.startOrdering} />}
         {!isBusy && orderState.isBagEmpty && <BagEmptyState onViewMenu={navigateToLastInteractedStore} />}
         {isFull && <FullBag orderState={orderState} closeBag={closeBag} addUpsellToBag={addUpsellToBag} />}
+        {isFull && !isKeyboardOpen && <BagFloatingGround isDisabled={orderState.isPerformingBagAction} />}
         <BagLoadingOpacity isLoading={orderState.isPerformingBagAction && !isBusy && !isSubmittingOrder} />
         {isFull && !isKeyboardOpen && (
           <BagFloatingCtas>

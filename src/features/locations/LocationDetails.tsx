@@ -23,6 +23,11 @@ import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElemen
 import { Modal } from '@/ui/modal/Modal';
 
 import { generateMapPinsForLocations } from './LocationSearchMap';
+import {
+  LOCATION_CARD_IMG_BG_COLOR,
+  LOCATION_CARD_IMG_CLOUDINARY_CONFIG_SM,
+  LOCATION_RESULTS_CARD_IMG_SIZE_SM,
+} from './results-sheet/sizes';
 
 const messages = {
   label: { id: 'cnoNuY', defaultMessage: 'Location details for {name}' },
@@ -175,7 +180,13 @@ export function LocationDetails({ location }: { location: LocationResult }) {
   return (
     <>
       {imageUrl && !isOutpost && (
-        <CloudinaryImage baseUrl={imageUrl} config={PHOTO} alt={name} contentFit="cover" style={styles.photo} />
+        <CloudinaryImage
+          baseUrl={imageUrl}
+          config={LOCATION_CARD_IMG_CLOUDINARY_CONFIG_SM}
+          alt={name}
+          contentFit="cover"
+          style={styles.photo}
+        />
       )}
       <View style={styles.facts}>
         {name && (
@@ -205,10 +216,6 @@ export function LocationDetails({ location }: { location: LocationResult }) {
     </>
   );
 }
-
-const PHOTO_HEIGHT = 200;
-
-const PHOTO = { height: PHOTO_HEIGHT, crop: 'fill' } as const;
 
 /** Ways to reach a location. */
 export function LocationResultCardCTAs({ location }: { location: LocationResult }) {
@@ -306,10 +313,10 @@ const styles = StyleSheet.create({
   detailsMapPane: { flex: 1, borderRightWidth: 1, borderRightColor: theme.colors.DARK_KALE },
   photo: {
     width: '100%',
-    height: PHOTO_HEIGHT,
+    height: LOCATION_RESULTS_CARD_IMG_SIZE_SM,
     marginBottom: theme.spacing[4],
     borderRadius: theme.radius.medium,
-    backgroundColor: theme.colors.OPACITY.QUINOA.DARKER,
+    backgroundColor: LOCATION_CARD_IMG_BG_COLOR,
   },
   facts: { flexGrow: 1 },
   closed: { color: theme.colors.CAUTION },

@@ -9,6 +9,7 @@ import { BodyText, type BodyTextProps, LabelText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
 import { locationMessages } from './LocationDetails';
+import { FeeDisclosure } from './LocationResultCardFeeDisclosure';
 
 interface LocationResultCardContentV2Props {
   locationName: string;
@@ -64,11 +65,7 @@ export function LocationResultCardContentV2({
             {formatMessage(locationMessages.closed)}
           </Line>
         )}
-        {feeDisclosure ? (
-          <BodyText sizeMatch={['14']} maxFontSizeMultiplier={1.2}>
-            {feeDisclosure}
-          </BodyText>
-        ) : null}
+        {feeDisclosure ? <FeeDisclosure variation="simple">{feeDisclosure}</FeeDisclosure> : null}
       </View>
       <View style={isXS && styles.badgeColumn}>
         <FadeView show={isLoading} style={styles.badge}>

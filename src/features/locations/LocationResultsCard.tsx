@@ -19,6 +19,10 @@ import { focusRing } from '@/plinth/theme/focusRing';
 
 import { getCityLine, LocationResultCardDetailsModal, locationMessages } from './LocationDetails';
 import { LocationResultCardContentV2 } from './LocationResultCardContentV2';
+import {
+  LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_SM,
+  LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_XS,
+} from './results-sheet/sizes';
 
 const messages = {
   label: { id: '5XPcGe', defaultMessage: 'Location result for {restaurant}' },
@@ -160,7 +164,10 @@ export function LocationResultsCard({
 }
 
 /** Above and below what is on a card: on phones, and on wider screens. */
-const LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL = [theme.spacing[4], theme.spacing[3]] as const;
+const LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL = [
+  LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_XS,
+  LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_SM,
+] as const;
 
 /** In place of a card while the results load. */
 export function LocationResultCardLoading() {

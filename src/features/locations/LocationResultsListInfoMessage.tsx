@@ -1,9 +1,9 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Image, type ImageSource } from '@/plinth/images';
-import { NoticeBannersStack, useNoticeBannersStackContext } from '@/plinth/notices';
+import { NoticeBannersStack } from '@/plinth/notices';
+import { usePermanentNoticeBanner } from '@/plinth/notices/usePermanentNoticeBanner';
 import { BodyText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
@@ -25,17 +25,8 @@ const BANNER_ID = 'location-result-info-message';
 
 /** A banner of the map's own: it stays as long as the message holds, and whatever else is to be said lies over it. */
 export function LocationResultsListInfoMessageXS({ title = '', text = '' }: { title?: string; text?: string }) {
-  const { push, remove } = useNoticeBannersStackContext();
-  const isFocused = useIsFocused();
-  const message = `${title} ${text}`.trim();
-
-  useEffect(() => {
-    if (!isFocused) return;
-    const place = { id: BANNER_ID, targetId: BANNER_ID };
-    push({ ...place, text: message, palette: 'neutral', autoHideTimeout: 'never', withCloseBtn: false }, true);
-    return () => remove(BANNER_ID);
-  }, [isFocused, message, push, remove]);
-
+  const look = { targetId: BANNER_ID, palette: 'neutral', withCloseBtn: false } as const;
+  usePermanentNoticeBanner(useIsFocused(), `${title} ${text}`.trim(), BANNER_ID, look);
   return <NoticeBannersStack targetId={BANNER_ID} style={styles.bottom} />;
 }
 

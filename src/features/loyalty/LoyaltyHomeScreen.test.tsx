@@ -152,8 +152,9 @@ it('takes on an offer, which changes its card without another look at the rest',
   const api = await open({
     loyaltyOfferOptIn: { data: { challengeOptInV2: { ...challenge, status: 'STARTED' } } },
   });
+  (await screen.findByRole('button', { name: 'Start' })).focus();
   await press('Start');
-  expect(await screen.findByRole('button', { name: '0 of 3 orders' })).toBeTruthy();
+  expect(document.activeElement).toBe(await screen.findByRole('button', { name: '0 of 3 orders' }));
   expect(screen.queryByRole('button', { name: 'Start' })).toBeNull();
   expect(api.requests.filter(({ name }) => name === 'loyaltyOfferOptIn')).toMatchObject([
     { variables: { challengeId: 'c1' } },

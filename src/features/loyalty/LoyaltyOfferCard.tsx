@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import { View } from 'react-native';
 import { useClient } from 'urql';
@@ -10,6 +10,7 @@ import { describeOffer, getStepLabels, type OfferLayout } from '@/domain/loyalty
 import { offerOutcomeUnknown, takeOffer } from '@/domain/loyalty/takeOffer';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
+import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { getCloudinaryUrl } from '@/plinth/images';
 import { LoyaltyOfferCard as Card, getFormattedExpirationDate } from '@/plinth/loyalty';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -98,15 +99,22 @@ export function LoyaltyOfferCard({
     </Card.PressableText>
   );
   const startButton = (
-    <Card.Button
+    <NextButton
       size={isCompact ? 'medium' : largeButton(isXS)}
       fluid={!isCompact}
       isLoading={isStarting}
       onPress={start}
     >
       {formatMessage(messages.startButtonLabel)}
-    </Card.Button>
+    </NextButton>
   );
+  const orderButton = (
+    <NextButton size={isCompact ? 'xsmall' : largeButton(isXS)} fluid={!isCompact} palette="white" onPress={order}>
+      {isCompact ? progressCopy : formatMessage(messages.orderNowButtonLabel)}
+    </NextButton>
+  );
+  // In one place, so that the focus stays with what comes after "Start".
+  const nextButton = canStart ? startButton : canOrder && orderButton;
 
   return (
     <Card.Container rounded={rounded}>
@@ -156,24 +164,10 @@ export function LoyaltyOfferCard({
       {isCompact && (
         <Card.Footer>
           {details}
-          {canStart && startButton}
-          {canOrder && (
-            <Card.Button size="xsmall" palette="white" onPress={order}>
-              {progressCopy}
-            </Card.Button>
-          )}
+          {nextButton}
         </Card.Footer>
       )}
-      {!isCompact && (canStart || canOrder) && (
-        <Card.Footer size="medium">
-          {canStart && startButton}
-          {canOrder && (
-            <Card.Button fluid size={largeButton(isXS)} palette="white" onPress={order}>
-              {formatMessage(messages.orderNowButtonLabel)}
-            </Card.Button>
-          )}
-        </Card.Footer>
-      )}
+      {!isCompact && nextButton && <Card.Footer size="medium">{nextButton}</Card.Footer>}
       <Card.DetailsModal
         isVisible={areDetailsShown}
         title={title}
@@ -185,6 +179,11 @@ export function LoyaltyOfferCard({
       />
     </Card.Container>
   );
+}
+
+/** What the offer asks for next. When nothing follows, the focus goes back to where it came from. */
+function NextButton(props: ComponentProps<typeof Card.Button>) {
+  return <Card.Button {...props} ref={useReturnedFocus()} />;
 }
 
 const largeButton = (isXS: boolean) => (isXS ? 'large' : 'large-wide');

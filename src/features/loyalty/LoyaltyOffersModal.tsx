@@ -5,7 +5,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Challenge } from '@/domain/loyalty/loyaltyProfile';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Carousel, type CarouselCommands } from '@/plinth/carousel';
-import { IconLink } from '@/plinth/icons';
+import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
+import { IconLink, type IconLinkProps } from '@/plinth/icons';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 
@@ -94,7 +95,6 @@ function LoyaltyOffersCarousel({ children, onActiveSlideIndexChange }: LoyaltyOf
   const hasArrows = useResponsive().minWidth.isSM && children.length > 1;
   const carousel = useRef<CarouselCommands>(null);
   const [activeIndex, setActiveIndex] = useState(0);
-  const arrow = { palette: 'light-semi-transparent', width: 40, height: 40, iconSize: 24 } as const;
   return (
     <View style={{ marginBottom: children.length > 1 ? spacing[1] : spacing[2] }}>
       <Carousel
@@ -111,24 +111,37 @@ function LoyaltyOffersCarousel({ children, onActiveSlideIndexChange }: LoyaltyOf
         {children}
       </Carousel>
       {hasArrows && activeIndex > 0 && (
-        <IconLink
-          {...arrow}
+        <Arrow
           name="IconArrowLeft"
           accessibilityLabel={formatMessage(messages.previous)}
           onPress={() => carousel.current?.goToPrevSlide()}
-          style={[styles.arrow, styles.left]}
+          style={styles.left}
         />
       )}
       {hasArrows && activeIndex + 1 < children.length && (
-        <IconLink
-          {...arrow}
+        <Arrow
           name="IconArrowRight"
           accessibilityLabel={formatMessage(messages.next)}
           onPress={() => carousel.current?.goToNextSlide()}
-          style={[styles.arrow, styles.right]}
+          style={styles.right}
         />
       )}
     </View>
+  );
+}
+
+/** Leaves at the end of the row, and hands the focus on. */
+function Arrow({ style, ...props }: IconLinkProps) {
+  return (
+    <IconLink
+      ref={useReturnedFocus()}
+      palette="light-semi-transparent"
+      width={40}
+      height={40}
+      iconSize={24}
+      {...props}
+      style={[styles.arrow, style]}
+    />
   );
 }
 

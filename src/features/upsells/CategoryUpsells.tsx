@@ -15,6 +15,7 @@ import { BodyText, DisplayText, TitleText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { ownLevels } from '@/plinth/theme/zIndex';
 import { BagContinueToBagCta, BagFloatingCtas } from '@/ui/floating-buttons/BagFloatingCtas';
+import { FloatingGround, useFloatingRoom } from '@/ui/floating-buttons/FloatingGround';
 
 import { useUpsellPrice } from './BagUpsellProductOption';
 
@@ -95,7 +96,7 @@ export function CategoryUpsells({
           </CustomNavigationHeader.Container>
         </View>
 
-        <VStack gap={theme.spacing[12]} style={styles.categories}>
+        <VStack gap={theme.spacing[12]} style={[styles.categories, { paddingBottom: useFloatingRoom() }]}>
           {categories.map(({ id, name, products }) => (
             <View key={id} style={styles.category}>
               <DisplayText sizeMatch={['24']} role="heading" aria-level={2}>
@@ -116,6 +117,7 @@ export function CategoryUpsells({
           ))}
         </VStack>
       </Animated.ScrollView>
+      <FloatingGround color={theme.colors.CREAM} />
       <BagFloatingCtas>
         <BagContinueToBagCta isDisabled={isFetchingCart} onPress={continueToBag} />
       </BagFloatingCtas>
@@ -181,7 +183,7 @@ const styles = StyleSheet.create({
   // The header itself is see-through at first.
   headerGround: { backgroundColor: theme.colors.CREAM },
   content: { flexGrow: 1 },
-  categories: { ...ownLevels, padding: spacing[4], paddingBottom: spacing[30] },
+  categories: { ...ownLevels, padding: spacing[4] },
   category: { gap: spacing[4] },
   product: {
     flexDirection: 'row',

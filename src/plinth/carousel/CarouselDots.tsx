@@ -122,5 +122,6 @@ const styles = StyleSheet.create({
   standard: { marginVertical: SIZES[6] },
   dotsIndicatorRow: { flexDirection: 'row', justifyContent: 'center', gap: SIZES[2] },
   dot: { width: SIZES[2], height: SIZES[2], borderRadius: SIZES[2] },
-  pressable: { paddingHorizontal: SIZES[1], borderRadius: RADIUS.small, ...focusRing },
+  // With the dot 24 px wide: what is narrower is easily missed.
+  pressable: { paddingHorizontal: SIZES[2], borderRadius: RADIUS.small, ...focusRing },
 });

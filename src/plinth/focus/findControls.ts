@@ -1,6 +1,6 @@
 const CONTROLS = 'a[href], button, input, select, textarea, iframe, [tabindex]';
 
-function canTakeFocus(element: HTMLElement): boolean {
+export function canTakeFocus(element: HTMLElement): boolean {
   return element.tabIndex >= 0 && !element.matches(':disabled, [inert] *') && (element.checkVisibility?.() ?? true);
 }
 

@@ -3,7 +3,7 @@ import type { HostInstance } from 'react-native';
 
 import { getBrowserElement } from '@/device/platform/platform';
 
-import { findControls } from './findControls';
+import { canTakeFocus, findControls } from './findControls';
 
 /**
  * For what closes by itself or by its own button: gives the keyboard's focus back to where it came from, or, if that has
@@ -47,7 +47,7 @@ function getAncestors(element: Element): Element[] {
 }
 
 function getReturnTarget(origin: Element | null, surroundings: Element[], left: Element): HTMLElement | undefined {
-  if (origin instanceof HTMLElement && origin !== document.body && origin.isConnected) return origin;
+  if (origin instanceof HTMLElement && origin.isConnected && canTakeFocus(origin)) return origin;
   for (const element of surroundings) {
     const control = element.isConnected && findControls(element).find((found) => !left.contains(found));
     if (control) return control;

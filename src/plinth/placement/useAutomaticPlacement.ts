@@ -71,17 +71,23 @@ type Sizes = {
   windowDimensions: { width: number; height: number };
 };
 
+/** The edges of something that was measured. */
+export function getElementCoordinates({ x, y, width, height }: WindowMeasurement) {
+  return { xStart: x, xEnd: x + width, yStart: y, yEnd: y + height };
+}
+
 /** The sides of the trigger on which there is room for the content. */
 export function getContentPossiblePlacements({
   contentMeasurements: content,
   triggerMeasurements: trigger,
   windowDimensions: window,
 }: Sizes): Record<Placement, boolean> {
+  const { xStart, xEnd, yStart, yEnd } = getElementCoordinates(trigger);
   return {
-    top: trigger.y > content.height,
-    right: window.width - (trigger.x + trigger.width) > content.width,
-    bottom: window.height - (trigger.y + trigger.height) > content.height,
-    left: trigger.x > content.width,
+    top: yStart > content.height,
+    right: window.width - xEnd > content.width,
+    bottom: window.height - yEnd > content.height,
+    left: xStart > content.width,
   };
 }
 
@@ -99,11 +105,12 @@ export function getContentPlacementCoordinates({
 }: Placed): readonly [x: number, y: number] {
   const centredX = trigger.x + trigger.width / 2 - content.width / 2;
   const centredY = trigger.y + trigger.height / 2 - content.height / 2;
+  const { xStart, xEnd, yStart, yEnd } = getElementCoordinates(trigger);
   const corners = {
-    top: [centredX, trigger.y - content.height],
-    right: [trigger.x + trigger.width, centredY],
-    bottom: [centredX, trigger.y + trigger.height],
-    left: [trigger.x - content.width, centredY],
+    top: [centredX, yStart - content.height],
+    right: [xEnd, centredY],
+    bottom: [centredX, yEnd],
+    left: [xStart - content.width, centredY],
   } as const;
   return corners[placement];
 }

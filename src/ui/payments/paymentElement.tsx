@@ -127,10 +127,10 @@ export function StripePaymentElement({ show, embeddedPaymentElementView, childre
   const { formatMessage } = useIntl();
   return (
     <View aria-hidden={!show} style={show ? styles.page : styles.hidden}>
-      <DisplayText role="heading" aria-level={2} sizeMatch={['32']}>
-        {formatMessage({ id: 'k5aneL', defaultMessage: 'Select payment option' })}
-      </DisplayText>
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <DisplayText role="heading" aria-level={2} sizeMatch={['32']}>
+          {formatMessage({ id: 'k5aneL', defaultMessage: 'Select payment option' })}
+        </DisplayText>
         {embeddedPaymentElementView}
         {children}
       </ScrollView>
@@ -145,7 +145,7 @@ export function StripePaymentButton(props: WalletButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexShrink: 1, gap: theme.spacing[4], paddingVertical: theme.spacing[4] },
+  page: { flexShrink: 1, paddingVertical: theme.spacing[4] },
   // The vendor's view has to stay laid out, or it begins anew.
   hidden: { height: 0, overflow: 'hidden', ...webOnlyStyles({ visibility: 'hidden' }) },
   content: { gap: theme.spacing[4] },

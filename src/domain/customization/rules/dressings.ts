@@ -30,7 +30,15 @@ export const MODIFICATION_INGREDIENT_KINDS = {
   TOPPINGS: 'TOPPING',
 } as const;
 
-export const BREAD_MODIFICATION_GROUP_DISPLAY_NAME = 'bread';
+export const IngredientModificationsTypes = {
+  Bases: 'bases',
+  Bread: 'bread',
+  Dressings: 'dressings',
+  Premiums: 'premiums',
+  Toppings: 'toppings',
+} as const;
+
+export const BREAD_MODIFICATION_GROUP_DISPLAY_NAME = IngredientModificationsTypes.Bread;
 
 export const checkIfDressingIngredient = ({ ingredient }: CustomizationModification) =>
   ingredient.kind === IngredientKind.Dressing;

@@ -82,7 +82,7 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
           },
         },
         /** Nobody knows whether there is an address for the text. */
-        unanswered: {},
+        unanswered: { on: { TRY_AGAIN: 'findingAddresses' } },
         resolvingPlace: {
           tags: ['loadingLocations', 'resolvingAddress'],
           invoke: {

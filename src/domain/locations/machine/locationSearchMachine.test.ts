@@ -129,6 +129,35 @@ describe('the text for restaurants', () => {
   });
 });
 
+it.each([
+  ['the places nearby', undefined, 'getNearbyLocationsActor'],
+  ['a typed place', { type: 'SEARCH_FOR_PREDICTIONS', searchString: 'brook' }, 'getPredictionsAndRestaurantsActor'],
+  ['a typed address', { type: 'SET_DELIVERY_SEARCH_STRING', searchString: '48 Pe' }, 'searchDeliveryAddressesActor'],
+] as const)('asks once more for %s when it has no answer', async (_, event, actor) => {
+  const started = startLocationSearch(event && { context: {} });
+  const tryAgain = async () => {
+    started.search.send({ type: 'TRY_AGAIN' });
+    await settle();
+    return started.getWaiting();
+  };
+  if (event) started.search.send(event);
+  await settle();
+  await started.fail(actor);
+  expect(await tryAgain()).toEqual([actor]);
+  await started.answer(actor, event ? [] : { nearbyLocations: find(soho) });
+  expect(await tryAgain()).toEqual([]);
+});
+
+it('looks around a customer once more who had nothing near', async () => {
+  const started = startLocationSearch();
+  await started.answer('getNearbyLocationsActor', { currentPosition: here, nearbyLocations: find() });
+  started.search.send({ type: 'TRY_AGAIN' });
+  await started.answer('getNearbyLocationsActor', { currentPosition: here, nearbyLocations: find(soho) });
+  started.search.send({ type: 'TRY_AGAIN' });
+  expect(started.getWaiting()).toEqual([]);
+  expect(context(started).nearbyLocations).toEqual(find(soho));
+});
+
 it('still shows one search, not half of the next, when that fails', async () => {
   const shown = { baseLocation: { name: 'Queens', types: [], ...here }, selectedSearchArea: searchArea };
   const started = startLocationSearch({ context: { ...shown, locations: find(soho) } });

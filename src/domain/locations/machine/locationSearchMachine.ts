@@ -1,6 +1,7 @@
 import { type ActorRefFrom, assign, type SnapshotFrom } from 'xstate';
 
 import { deliveryRegion } from './deliveryRegion';
+import type { LocationSearchContext } from './LocationSearchContext';
 import { locationSearchSetup } from './locationSearchSetup';
 import { searchRegion } from './searchRegion';
 
@@ -54,6 +55,9 @@ const openingRegion = locationSearchSetup.createStateConfig({
   },
 });
 
+const checkIfNothingIsNear = ({ nearbyLocations }: Pick<LocationSearchContext, 'nearbyLocations'>) =>
+  !nearbyLocations?.pickup.length && !nearbyLocations?.outpost.length;
+
 const waiting = { tags: 'loadingRecentAndNearbyLocations', after: { patience: 'late' } } as const;
 
 /**
@@ -85,7 +89,7 @@ const recentAndNearbyRegion = locationSearchSetup.createStateConfig({
           target: 'loaded',
           actions: [{ type: 'takeLocations', params: ({ event }) => event.output }, 'onUserLocationChanged'],
         },
-        onError: { target: 'loaded', actions: 'onSearchByAreaError' },
+        onError: { target: 'unanswered', actions: 'onSearchByAreaError' },
       },
     },
     loadingForGuest: {
@@ -98,20 +102,28 @@ const recentAndNearbyRegion = locationSearchSetup.createStateConfig({
           target: 'loaded',
           actions: [{ type: 'takeLocations', params: ({ event }) => event.output }, 'onUserLocationChanged'],
         },
-        onError: { target: 'loaded', actions: 'onSearchByAreaError' },
+        onError: { target: 'unanswered', actions: 'onSearchByAreaError' },
       },
     },
     loaded: {
       // Without a channel the lists of restaurants and outposts stay hidden.
-      entry: assign({ locationSearchType: ({ context }) => context.locationSearchType ?? 'pickup' }),
+      entry: 'chooseChannel',
       on: {
         // The position may have become known since.
         SHOW_RECENT_AND_NEARBY_LOCATIONS: {
-          guard: ({ context: { nearbyLocations } }) =>
-            !nearbyLocations?.pickup.length && !nearbyLocations?.outpost.length,
+          guard: ({ context }) => checkIfNothingIsNear(context),
+          target: 'deciding',
+        },
+        // A search around the customer that fails finds nothing, either.
+        TRY_AGAIN: {
+          guard: ({ context }) => Boolean(context.currentPosition) && checkIfNothingIsNear(context),
           target: 'deciding',
         },
       },
+    },
+    unanswered: {
+      entry: 'chooseChannel',
+      on: { TRY_AGAIN: 'deciding', SHOW_RECENT_AND_NEARBY_LOCATIONS: 'deciding' },
     },
   },
 });

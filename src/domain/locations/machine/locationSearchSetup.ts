@@ -23,6 +23,8 @@ export type LocationSearchEvent =
   | { type: 'SEARCH_FOR_PREDICTIONS'; searchString: string }
   | { type: 'SELECT_PREDICTION'; placeId: string; shouldUseRadar?: boolean }
   | { type: 'SHOW_RECENT_AND_NEARBY_LOCATIONS' }
+  /** The network may be back: what has failed before is asked once more. */
+  | { type: 'TRY_AGAIN' }
   | { type: 'SET_SEARCH_AREA'; searchArea: SearchArea }
   | { type: 'SEARCH_BY_AREA' | 'SEARCH_BY_CURRENT_POSITION' }
   | { type: 'SET_FOCUSED_PIN_ID' | 'SET_FOCUSED_CARD_ID'; id?: string }
@@ -96,6 +98,7 @@ export const locationSearchSetup = setup({
       deliveryLocation: findChosenLocation(context, event),
       entryPoint: 'entryPoint' in event ? event.entryPoint : undefined,
     })),
+    chooseChannel: assign({ locationSearchType: ({ context }) => context.locationSearchType ?? 'pickup' }),
     /** Suggestions cover what was found before them. */
     clearPredictions: assign({ predictions: [], predictionLocations: undefined, predictionsSearchQuery: '' }),
   },

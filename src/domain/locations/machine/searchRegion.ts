@@ -119,7 +119,7 @@ export const searchRegion = locationSearchSetup.createStateConfig({
         /** For the customer: to choose a suggestion, or to type on. */
         waiting: {},
         /** Nobody knows whether there is anything for the text. */
-        unanswered: {},
+        unanswered: { on: { TRY_AGAIN: 'debouncing' } },
       },
     },
     searchByArea: {

@@ -5,13 +5,25 @@ import { StyleSheet, View } from 'react-native';
 import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import { FloatingGround, useFloatingRoom } from '@/ui/floating-buttons/FloatingGround';
 
 type BagFooterProps = { isDisabled: boolean; children: ReactNode };
 
 /** Ends the bag. Its empty room is for the button that floats over it. */
 export function BagFooter({ isDisabled, children }: BagFooterProps) {
-  return <View style={[styles.footer, isDisabled && styles.disabled]}>{children}</View>;
+  return (
+    <View style={[styles.footer, { paddingBottom: useFloatingRoom(), backgroundColor: getGround(isDisabled) }]}>
+      {children}
+    </View>
+  );
 }
+
+/** Goes on from the footer under the button. */
+export function BagFloatingGround({ isDisabled }: Pick<BagFooterProps, 'isDisabled'>) {
+  return <FloatingGround color={getGround(isDisabled)} />;
+}
+
+const getGround = (isDisabled: boolean) => (isDisabled ? theme.colors.LIGHT : theme.colors.LINEN);
 
 type AmountRowProps = { label: ReactNode; cents: number; color?: string };
 
@@ -46,11 +58,8 @@ const styles = StyleSheet.create({
     marginHorizontal: -theme.spacing[4],
     paddingHorizontal: theme.spacing[4],
     paddingTop: theme.spacing[6],
-    paddingBottom: theme.spacing[30],
     gap: theme.spacing[6],
-    backgroundColor: theme.colors.LINEN,
   },
-  disabled: { backgroundColor: theme.colors.LIGHT },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: theme.spacing[6] },
   label: { flexShrink: 1 },
 });

@@ -114,8 +114,9 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    height: theme.spacing[15],
-    backgroundImage: `linear-gradient(${OPACITY.OATMEAL.TRANSPARENT}, ${theme.colors.OATMEAL})`,
+    // Up to the button's upper edge.
+    height: theme.spacing[24],
+    backgroundImage: `linear-gradient(${OPACITY.OATMEAL.TRANSPARENT}, ${theme.colors.OATMEAL} 40%)`,
     pointerEvents: 'none',
   },
   floatingBar: {

@@ -179,15 +179,19 @@ export function HomeHeaderCta({ children, palette, isQuiet = false, deepLink, on
   );
 }
 
-/** Shortcuts at both ends of the row. Touches between them reach the picture's page. */
+/**
+ * Shortcuts at both ends of the row. Touches between them reach the picture's page. On a turned phone they share the
+ * right end: the way to the menu is on the left, at the same height.
+ */
 export function HomeFloatingButtons(props: PropsWithChildren) {
   const { formatMessage } = useIntl();
+  const { width, height } = useResponsive().screenDimensions;
   return (
     <View
       role="navigation"
       aria-label={formatMessage({ id: 'home.shortcuts', defaultMessage: 'Rewards and bag' })}
       {...props}
-      style={styles.floating}
+      style={[styles.floating, width > height && styles.atRight]}
     />
   );
 }
@@ -232,5 +236,6 @@ const styles = StyleSheet.create({
     padding: theme.spacing[4],
     pointerEvents: 'box-none',
   },
+  atRight: { justifyContent: 'flex-end' },
   ctas: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing[4] },
 });

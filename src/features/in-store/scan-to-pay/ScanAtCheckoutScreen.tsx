@@ -16,7 +16,6 @@ import { useContactUs } from '@/features/support-chat/useContactUs';
 import { Button } from '@/plinth/buttons';
 import { IllusEmpty_2 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
-import { Tabs } from '@/plinth/tabs';
 import { DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import {
@@ -28,10 +27,10 @@ import { Main } from '@/ui/page/PageWrapper';
 import { SignedOutView } from '@/ui/signed-out/AccountSignedOutMessage';
 
 import {
-  columnStyle,
   ScanToPayContainer,
   ScanToPayFooter,
   ScanToPayTab,
+  ScanToPayTabBar,
   ScanToPayTabsContainer,
   ScanToPayTabsHeader,
   useScanToPayTabs,
@@ -123,13 +122,7 @@ export function ScanAtCheckoutScreen() {
       <ScanToPayTabsContainer palette={palette}>
         <ScanToPayTabsHeader palette={palette} onClose={actions.close} />
         <Main style={styles.filling}>
-          <Tabs.Bar
-            palette={palette}
-            tabs={tabs}
-            activeTabId={activeTabItemId}
-            onChange={setActiveTabItemId}
-            style={columnStyle}
-          />
+          <ScanToPayTabBar palette={palette} tabs={tabs} activeTabId={activeTabItemId} onChange={setActiveTabItemId} />
           <ScanToPayTab key={activeTab.id} isActive tabId={activeTab.id} panelId={activeTab.panelId}>
             <ScanToPayContainer>
               {hasFailed && <ScanToPayErrorState palette={palette} onRefresh={state.start} />}

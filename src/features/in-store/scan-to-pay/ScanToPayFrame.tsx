@@ -1,11 +1,12 @@
 import { type PropsWithChildren, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CustomNavigationHeader } from '@/plinth/headers';
-import { Tabs } from '@/plinth/tabs';
+import { type TabBarProps, Tabs } from '@/plinth/tabs';
 import { theme } from '@/plinth/theme';
+import { useWindowReading } from '@/plinth/theme/useWindowReading';
 import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapper';
 
 import { backgroundPalettes, type ScanToPayPalette } from './scanToPayLook';
@@ -26,6 +27,14 @@ export function useScanToPayTabs() {
   const [activeTabItemId, setActiveTabItemId] = useState(scanAndPayTab.id);
   return { scanAndPayTab, scanOnlyTab, tabs: [scanAndPayTab, scanOnlyTab], activeTabItemId, setActiveTabItemId };
 }
+
+/** In px: a turned phone is lower. */
+const LEAST_HEIGHT = 480;
+
+const checkIfLow = () => Dimensions.get('window').height < LEAST_HEIGHT;
+
+/** On a low screen, a register could only read the code while one scrolls: the rest gives way to its side. */
+export const useIsScreenLow = () => useWindowReading(checkIfLow);
 
 const LEAST_BOTTOM_SPACE = 40;
 
@@ -53,7 +62,12 @@ interface ScanToPayTabsHeaderProps {
 export function ScanToPayTabsHeader({ palette, onClose }: ScanToPayTabsHeaderProps) {
   const { formatMessage } = useIntl();
   return (
-    <CustomNavigationHeader.Container palette={palette} safeAreaEdges={['top']}>
+    <CustomNavigationHeader.Container
+      palette={palette}
+      safeAreaEdges={['top']}
+      buttonsReservedSpace="none"
+      style={useIsScreenLow() && styles.headerBesideTabs}
+    >
       <CustomNavigationHeader.Button.Right
         name="IconClose"
         palette={palette === 'dark-kale' ? 'premium' : 'muted'}
@@ -64,23 +78,29 @@ export function ScanToPayTabsHeader({ palette, onClose }: ScanToPayTabsHeaderPro
   );
 }
 
+export function ScanToPayTabBar(props: TabBarProps) {
+  return <Tabs.Bar {...props} style={[columnStyle, useIsScreenLow() && styles.besideClose]} />;
+}
+
 type ScanToPayTabProps = PropsWithChildren<{ tabId: string; panelId: string; isActive: boolean }>;
 
 export function ScanToPayTab(props: ScanToPayTabProps) {
-  return <Tabs.Panel {...props} style={styles.filling} />;
+  return <Tabs.Panel {...props} style={[styles.filling, useIsScreenLow() && styles.lowPanel]} />;
 }
 
 /** Scrolls where a phone is low, and keeps its end clear of the footer. */
 export function ScanToPayContainer({ children }: PropsWithChildren) {
+  const isLow = useIsScreenLow();
   return (
-    <ScrollView style={styles.filling} contentContainerStyle={styles.scrolled}>
-      <View style={styles.content}>{children}</View>
+    <ScrollView style={styles.filling} contentContainerStyle={[styles.scrolled, isLow && styles.lowScrolled]}>
+      <View style={[styles.content, isLow && styles.lowContent]}>{children}</View>
     </ScrollView>
   );
 }
 
 export function ScanToPayFooter({ palette, children }: PaletteProps) {
   const { bottom } = useSafeAreaInsets();
+  if (useIsScreenLow()) return <View style={styles.lowFooter}>{children}</View>;
   // The frame has left room for the system's bar already.
   const paddingBottom = Math.max(0, LEAST_BOTTOM_SPACE - bottom);
   return (
@@ -91,9 +111,12 @@ export function ScanToPayFooter({ palette, children }: PaletteProps) {
 }
 
 /** The column that the codes stand in on a wide screen. */
-export const columnStyle = { width: '100%', maxWidth: 560, alignSelf: 'center' } as const;
+const columnStyle = { width: '100%', maxWidth: 560, alignSelf: 'center' } as const;
 
 const { spacing } = theme;
+
+/** Of the way out, with the air around it, in px. */
+const CLOSE_WIDTH = spacing[18];
 
 const styles = StyleSheet.create({
   filling: { flex: 1 },
@@ -101,4 +124,12 @@ const styles = StyleSheet.create({
   content: { ...columnStyle, flexGrow: 1, gap: spacing[4], paddingBottom: spacing[24] },
   footer: { position: 'absolute', right: 0, bottom: 0, left: 0, paddingTop: spacing[4], paddingHorizontal: spacing[4] },
   footerRow: { ...columnStyle, flexDirection: 'row', alignItems: 'center', gap: spacing[4] },
+
+  headerBesideTabs: { position: 'absolute', top: 0, right: 0, width: CLOSE_WIDTH },
+  besideClose: { width: 'auto', alignSelf: 'stretch', maxWidth: 'none', marginHorizontal: CLOSE_WIDTH },
+  lowPanel: { ...columnStyle, flexDirection: 'row' },
+  lowScrolled: { paddingTop: spacing[2] },
+  lowContent: { paddingBottom: 0 },
+  // The buttons share its height.
+  lowFooter: { alignSelf: 'center', width: 200, height: 112, gap: spacing[4], marginRight: spacing[4] },
 });

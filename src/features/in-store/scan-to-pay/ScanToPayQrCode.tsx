@@ -9,6 +9,7 @@ import { SwingingView } from '@/plinth/motion/SwingingView';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
+import { useIsScreenLow } from './ScanToPayFrame';
 import { codePalettes, type ScanToPayPalette, titlePalettes } from './scanToPayLook';
 
 interface CodeProps {
@@ -27,7 +28,7 @@ export function ScanToPayQrCode({ title, palette, qrCode, hexagonSize, qrCodeSiz
   const { formatMessage } = useIntl();
   const { ground, squares } = codePalettes[palette];
   return (
-    <View style={styles.column}>
+    <View style={[styles.column, useIsScreenLow() && styles.lowColumn]}>
       <Title palette={palette}>{title}</Title>
       <View
         accessible
@@ -66,7 +67,7 @@ export function ScanToPayLoadingState(props: ScanToPayLoadingStateProps) {
   const { title, palette, hexagonSize, isLoadingSize, hasBottomCard } = props;
   return (
     <>
-      <View style={styles.column}>
+      <View style={[styles.column, useIsScreenLow() && styles.lowColumn]}>
         <Title palette={palette}>{title}</Title>
         {!isLoadingSize && (
           <SwingingView swing={pulse}>
@@ -119,6 +120,8 @@ const pulse = { from: { opacity: 1 }, to: { opacity: 0 }, duration: 1125, curve:
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: spacing[10], paddingTop: spacing[6] },
+  // The code comes first.
+  lowColumn: { flexDirection: 'column-reverse', gap: spacing[2], paddingTop: 0 },
   title: { textAlign: 'center' },
   hexagon: { alignItems: 'center', justifyContent: 'center', padding: spacing[4] },
   // Above the hexagon, which is out of the flow.

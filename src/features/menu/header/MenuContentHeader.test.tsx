@@ -3,12 +3,20 @@ import { usePathname } from 'expo-router';
 import { Text } from 'react-native';
 import { makeMutable } from 'react-native-reanimated';
 
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { openWebPage } from '@/plinth/links/openWebPage';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { restaurant } from '../testing/restaurant';
 import { MenuContentHeader, type MenuContentHeaderProps } from './MenuContentHeader';
+
+jest.mock('@/domain/flags/useFeatureFlag', () => {
+  const { useFeatureFlag } = jest.requireActual('@/domain/flags/useFeatureFlag');
+  return { useFeatureFlag: jest.fn(useFeatureFlag) };
+});
+jest.mock('@/plinth/links/openWebPage', () => ({ openWebPage: jest.fn() }));
 
 const deliveryDetailsData = { completeAddress: '1 Main St, Boston, MA 02110', deliveryEstimate: '25-35' };
 const Path = () => <Text>{usePathname()}</Text>;
@@ -70,15 +78,21 @@ it.each<[screen: string, width: number, props: Partial<MenuContentHeaderProps>, 
   expect(screen.getByRole('banner').textContent).toBe(texts.join(''));
 });
 
-it('leads from an outpost to the support chat', async () => {
+it.each([
+  ['the support chat', true, []],
+  ['the contact page where there is no chat', false, [['https://ostrel.example/contact']]],
+])('leads from an outpost to %s', async (_, hasChat, pages) => {
+  jest.mocked(useFeatureFlag).mockImplementation((key) => key === 'permanent-sierra-enabled' && hasChat);
+  jest.mocked(openWebPage).mockClear().mockResolvedValue(true);
   setWindowSize(1024);
   const onContactUs = jest.fn();
   await open({ orderChannel: 'outpost', onContactUs });
   await press('More info');
   await act(async () => fireEvent.click(screen.getByText('Contact Us')));
   expect(onContactUs).toHaveBeenCalledTimes(1);
-  expect(await screen.findByText('/chat')).toBeTruthy();
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  await waitFor(() => expect(screen.queryAllByText('/chat')).toHaveLength(hasChat ? 1 : 0));
+  await waitFor(() => expect(jest.mocked(openWebPage).mock.calls).toEqual(pages));
 });
 
 it('leads to other locations, unless the screen has a way of its own', async () => {

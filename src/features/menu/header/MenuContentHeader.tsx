@@ -10,6 +10,7 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import type { RestaurantData } from '@/domain/menu/menuData';
 import type { OrderChannel } from '@/domain/store/channelMessages';
 import { generateStoreHoursTimetable } from '@/domain/store/hours/storeHours';
+import { useContactUs } from '@/features/support-chat/useContactUs';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 
@@ -23,7 +24,7 @@ export type MenuContentHeaderProps = MenuHeaderDetailsProps &
     dataSet?: Record<string, string>;
     /** In place of opening the search for locations. */
     changeLocation?: () => void;
-    /** Runs before the support chat opens. */
+    /** Runs before the way to a person who can help opens. */
     onContactUs?: () => void;
     /** The navigation through the menu's categories. */
     children?: ReactNode;
@@ -55,10 +56,11 @@ export function MenuContentHeader({
   const flexMessage = isSM && restaurantData.flexMessage;
   const notice = isDelivery ? deliveryDisclosure : flexMessage;
 
+  const openContact = useContactUs('menu');
   const contactUs = () => {
     onContactUs?.();
     hideMoreInfoModal();
-    runWhenIdle(() => router.navigate('/chat'));
+    runWhenIdle(openContact);
   };
 
   return (

@@ -33,6 +33,17 @@ export function ProductDetailsText({ color = theme.colors.WHITE, children }: Tex
   );
 }
 
+/** A word on a dark picture. */
+export function ProductDetailsLabel({ children }: Pick<BodyTextProps, 'children'>) {
+  return (
+    <View style={styles.label}>
+      <BodyText sizeMatch={['14']} style={styles.labelText}>
+        {children}
+      </BodyText>
+    </View>
+  );
+}
+
 /** Says why the dish has no price. */
 export function ProductDetailsUnavailableProduct() {
   const { formatMessage } = useIntl();
@@ -53,6 +64,14 @@ const styles = StyleSheet.create({
   title: { fontSize: 36, lineHeight: 39.6, letterSpacing: -0.36 },
   wideTitle: { fontSize: 48, lineHeight: 52.8, letterSpacing: -0.48 },
   sectionTitle: { marginBottom: theme.spacing[4], color: theme.colors.KALE },
+  label: {
+    alignSelf: 'flex-start',
+    paddingVertical: theme.spacing[1],
+    paddingHorizontal: theme.spacing[3],
+    borderRadius: theme.radius.xlarge,
+    backgroundColor: theme.colors.OPACITY.WHITE.LIGHT,
+  },
+  labelText: { color: theme.colors.WHITE },
   notice: { flexDirection: 'row', gap: theme.spacing[2] },
   icon: { flexShrink: 0, marginTop: 2 },
   noticeText: { flexShrink: 1, color: theme.colors.CHARCOAL },

@@ -37,6 +37,7 @@ export function MapCanvas(props: MapCanvasProps) {
     } catch (error) {
       // Some browsers can't draw it. Whoever shows a map also has its places in words.
       mapLog.error('The map can not be drawn', error);
+      reportReady();
       return;
     }
     opened.on('error', ({ error }) => {

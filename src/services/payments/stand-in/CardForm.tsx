@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { type HostInstance, StyleSheet, type TextInputInstance, View } from 'react-native';
 
+import { getBrowserElement, webOnlyStyles } from '@/device/platform/platform';
 import { Button } from '@/plinth/buttons';
 import { Checkbox } from '@/plinth/choices';
 import { TextField } from '@/plinth/fields';
@@ -118,7 +119,7 @@ export function CardForm({ buttonText, canBeSaved = false, onCard }: CardFormPro
   });
 
   return (
-    <View style={styles.form}>
+    <View ref={showWhole} style={[styles.form, margin]}>
       <View>
         <TextField
           {...bind('number', formatMessage(messages.number), 'expiry')}
@@ -169,6 +170,13 @@ export function CardForm({ buttonText, canBeSaved = false, onCard }: CardFormPro
     </View>
   );
 }
+
+/** A browser scrolls to the field that has the focus, which is the first one: the button may be below the edge. */
+function showWhole(form: HostInstance | null): void {
+  getBrowserElement(form)?.scrollIntoView?.({ block: 'nearest' });
+}
+
+const margin = webOnlyStyles({ scrollMarginBottom: SIZES[4] });
 
 const styles = StyleSheet.create({
   form: { gap: SIZES[4] },
