@@ -76,6 +76,7 @@ it('also tells of a refusal that names no field', async () => {
 describe('when the bag was changed in another window', () => {
   it('leaves out what has been taken out of the dish there', async () => {
     const { sandbox, lineItem, setQuantity, bag } = await openFullBag();
+    expect(await setQuantity(3)).toBe(true);
     const edit = 'mutation ($input: EditLineItemInCartInput!) { editLineItemInCart(input: $input) { __typename } }';
     const dish = { lineItemId: lineItem.id, productId: 'north-pier-101', quantity: 1 };
     const changes = { additions: [], substitutions: [], mixedDressingDetails: [] };

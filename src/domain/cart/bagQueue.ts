@@ -17,10 +17,8 @@ const PAUSE_MS = 5_000;
 export interface BagChange {
   /** The mutation. It is sent once at most. */
   document: DocumentInput;
-  /** A function makes them of the bag as it is once it is the change's turn. */
+  /** A function makes them of the bag, which is read anew for it: another window may have changed the same dish. */
   variables: object | ((bag: Bag) => object);
-  /** Asks the API for the bag before the change is made: another window may have changed what it builds on. */
-  needsNewestBag?: boolean;
   /** Tells from the bag whether the change has come about when there is no answer. */
   checkIfHappened?: BagCheck;
   /** Looks at the bag before the change is sent, and may hold it back. */
@@ -119,16 +117,10 @@ function createBagQueue(client: Client): BagQueue {
   }
 
   return {
-    run<Data extends Answer>({
-      document,
-      variables,
-      needsNewestBag = false,
-      checkIfHappened = checkIfDifferent,
-      checkIfWelcome,
-    }: BagChange) {
+    run<Data extends Answer>({ document, variables, checkIfHappened = checkIfDifferent, checkIfWelcome }: BagChange) {
       const failedBefore = failedReads;
       return takeTurn(async (): Promise<BagChangeEnd<Data>> => {
-        if (needsNewestBag) doubtBag();
+        if (typeof variables === 'function') doubtBag();
         // Who has waited while a read failed has waited long enough.
         if (!isBagKnown() && failedReads === failedBefore) await readBag();
         const before = await readCachedBag();

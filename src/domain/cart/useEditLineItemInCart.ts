@@ -35,7 +35,6 @@ export function useEditLineItemInCart({ onSuccess }: { onSuccess?: () => void } 
     const end = await changeCart<EditLineItemInCartMutation>('edit-line-item', {
       document: EditLineItemInCartDocument,
       variables: (bag: Bag) => ({ input: { ...input, quantity: quantity ?? getKeptQuantity(bag) } }),
-      needsNewestBag: quantity === undefined,
       checkIfHappened: checkIfEdited(input),
     });
     if (end.happened) {

@@ -6,7 +6,11 @@ import { useNoticeBannersStack } from '@/plinth/notices';
 
 import { menuIngredient } from '../../../sandbox/kitchen/menuIngredients';
 import { ingredients } from '../../../sandbox/orders/testApi';
-import { CustomizationDataDocument, CustomizationEditDataDocument } from './Customization.generated';
+import {
+  CustomizationDataDocument,
+  CustomizationEditDataDocument,
+  type CustomizationProductFragment,
+} from './Customization.generated';
 import type { CustomizationMachineInput } from './machine/customizationContext';
 import { useCustomizationContext, useCustomizationValue } from './useCustomizationContext';
 import { useCustomizationExternalActions } from './useCustomizationExternalActions';
@@ -215,6 +219,27 @@ describe('a dish that has been open before', () => {
     await waitFor(() => expect(dish.current.actor.getSnapshot().matches('fetching')).toBe(false));
     expect(dish.current.actor.getSnapshot().matches(state as 'ready')).toBe(true);
   });
+});
+
+test.each([
+  ['goat-cheese', 'failed-to-fetch'],
+  ['radish', 'ready'],
+])('a dish of the bag without goat cheese, when the choice of %s can’t be read: %s', async (slug, state) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { sandbox, rules } = openKitchen();
+  await sandbox.addDish('copper-kettle-101', { removals: ingredients('goat-cheese') });
+  const lineItemId = (await sandbox.cart())?.lineItems[0]?.id;
+  const { modifierGroups }: Pick<CustomizationProductFragment, 'modifierGroups'> = await sandbox.ask(
+    '{ product(id: "copper-kettle-101") { modifierGroups { modifications { ingredient { id } } } } }',
+  );
+  const ways = modifierGroups.flatMap(({ modifications }, group) =>
+    modifications.map(({ ingredient }, index) => [ingredient?.id, `${group}.modifications.${index}`] as const),
+  );
+  const failField = `product.modifierGroups.${new Map(ways).get(id(slug))}.ingredient`;
+  rules.add({ operation: 'CustomizationEditData', failField });
+  const { result: dish } = renderHook(() => useDish({ lineItemId }), { wrapper: CartProviders });
+  await waitFor(() => expect(dish.current.actor.getSnapshot().matches('fetching')).toBe(false));
+  expect(dish.current.actor.getSnapshot().matches(state as 'ready')).toBe(true);
 });
 
 it('keeps the quantity that another window has given a dish meanwhile', async () => {

@@ -50,7 +50,8 @@ export async function fetchCustomizationData(
     // What the cache knows may have an ingredient that the guest has taken out since.
     const isFresh = !checkIfUnanswered(answer.error);
     if (isFresh && product && restaurant && lineItem?.__typename === 'LineItemSuccess') {
-      return { product, restaurant, lineItem: lineItem.lineItem };
+      const dish = { product, restaurant, lineItem: lineItem.lineItem };
+      if (!answer.error || checkIfChangesAreKnown(dish)) return dish;
     }
     throw describeFailure(productSlug, answer.error);
   }
@@ -63,6 +64,17 @@ export async function fetchCustomizationData(
   const { product, restaurant } = answer.data ?? {};
   if (!checkIfUnanswered(answer.error) && product && restaurant) return { product, restaurant };
   throw describeFailure(productSlug, answer.error);
+}
+
+/**
+ * A choice whose ingredient could not be read isn't offered. Where the recipe or the dish has that ingredient, saving
+ * would undo the guest's change of it unseen.
+ */
+function checkIfChangesAreKnown({ product, lineItem }: Required<CustomizationData>): boolean {
+  const choices = product.modifierGroups.flatMap(({ modifications }) => modifications);
+  const offered = choices.map(({ ingredient }) => ingredient?.id);
+  const isOffered = ({ id }: { id: string }) => offered.includes(id);
+  return !offered.includes(undefined) || [...product.ingredients, ...lineItem.ingredients].every(isOffered);
 }
 
 function describeFailure(productSlug: string, networkError?: Error): Error {

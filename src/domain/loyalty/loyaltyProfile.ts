@@ -68,7 +68,9 @@ export function useLoyaltyInfo({ pause }: { pause: boolean }) {
   const data = isMember ? result.data : undefined;
   const profile = data?.loyaltyProfile;
   const isLoading = isMember ? fetching : !isLoyaltyIdSettled;
-  const pointsRewards = profile?.pointsRewards ?? noPointsRewards;
+  // A profile without its points is no answer: the page would tell a member that there are none.
+  const hasPoints = !error || Boolean(profile?.points);
+  const pointsRewards = (hasPoints && profile?.pointsRewards) || noPointsRewards;
   const customerTier = profile?.tier?.nameV2 ?? undefined;
   return {
     isLoading,

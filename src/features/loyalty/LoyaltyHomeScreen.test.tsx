@@ -248,6 +248,17 @@ it('asks again for the membership itself when that is what is missing', async ()
   expect(await screen.findByText('Hi Ada, you have')).toBeTruthy();
 });
 
+it('names no number of points that could not be read', async () => {
+  const { data } = info();
+  const loyaltyProfile = { ...data.loyaltyProfile, points: null };
+  const errors = [{ message: 'Broken', path: ['loyaltyProfile', 'points'] }];
+  const api = await open({ LoyaltyInfo: { data: { ...data, loyaltyProfile }, errors } });
+  expect(await screen.findByText('Rewards are taking longer than expected to load.')).toBeTruthy();
+  api.answers.LoyaltyInfo = info();
+  await press('Refresh');
+  expect(await screen.findByText('1,250 points')).toBeTruthy();
+});
+
 it('keeps the page when a refresh fails', async () => {
   const api = await open();
   await screen.findByText('Hi Ada, you have');

@@ -117,6 +117,16 @@ it('asks again after a lost connection, instead of denying the order', async () 
   expect(await screen.findByText('Soup from Pier on Mar 4, 2099 at 12:30 PM')).toBeTruthy();
 });
 
+it('asks again for the question about the stars when that alone could not be read', async () => {
+  const [stars, ...others] = feedbackQuestions;
+  const errors = [{ message: 'Broken', path: ['feedbackQuestions', 0, 'slug'] }];
+  api.answers.feedbackQuestions = { data: { feedbackQuestions: [{ ...stars, slug: null }, ...others] }, errors };
+  await renderRoutes(routes, '/feedback/7');
+  api.answers.feedbackQuestions = { data: { feedbackQuestions } };
+  await press('button', 'Try again');
+  expect(await screen.findByText('About order-satisfaction')).toBeTruthy();
+});
+
 it('denies no order from a till as long as nobody has told which one waits', async () => {
   setFlags({ 'DEZO-4174-in-store-loyalty-orders-enabled': true });
   api.answers.feedbackOrderStatus = { data: { orderStatus: { __typename: 'InvalidOrder' } } };

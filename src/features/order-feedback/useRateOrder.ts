@@ -288,7 +288,7 @@ export function useRateOrder(order: RatedOrder) {
 
   return {
     loading: fetching || stale,
-    hasFailed: error !== undefined && !questions,
+    hasFailed: error !== undefined && !starsQuestion,
     retry: () => (order.isInStore ? readInStoreQuestions : readAppQuestions)({ requestPolicy: 'network-only' }),
     submitting: finalAnswer !== undefined,
     landingTitle: starsQuestion?.text || formatMessage(messages.error),

@@ -75,7 +75,10 @@ function useOrderProductConfirmProductScreenData({ productSlug }: { productSlug:
     variables: { slug: productSlug },
     requestPolicy: 'cache-and-network',
   });
-  const baseProduct = data?.baseProduct ?? null;
+  const answer = data?.baseProduct ?? null;
+  // Without this field, the answer doesn't tell whether links lead to the dish.
+  const isKnown = !error || answer?.isDeepLinkingEnabled != null;
+  const baseProduct = isKnown ? answer : null;
   return {
     baseProduct,
     isFetchingBaseProduct: fetching,

@@ -145,6 +145,14 @@ it('says that no link leads to a dish any more', async () => {
   expect(readTrackedEvents().flat()).not.toContain('deep-linking.start');
 });
 
+it('calls no dish unavailable because that could not be read', async () => {
+  world = openOutsideWorld();
+  world.rules.add({ operation: 'BaseProduct', failField: 'baseProduct.isDeepLinkingEnabled', times: 1 });
+  await renderRoutes(routes, '/order-product/north-pier');
+  await press('Retry');
+  expect(await screen.findByRole('button', { name: 'Order now' })).toBeTruthy();
+});
+
 it('never turns a delivery into a pickup because its address could not be read', async () => {
   world = openOutsideWorld({ signedInAs: 'regular' });
   await world.sandbox.addDish('little-anchovy-101', toHome);
