@@ -105,15 +105,25 @@ describe('a change that is sent once', () => {
   });
 
   it.each([
-    ['is done when a no only means that it came twice', 7, { doubtsRefusal: true }, 'done', 1],
-    ['is refused when nothing shows it after a no', 6, { doubtsRefusal: true }, 'refused', 1],
-    ['is not sent again when the last attempt got through', 7, { isRetry: true }, 'done', 0],
-    ['is sent again when the last attempt did not get through', 6, { isRetry: true }, 'refused', 1],
-  ])('%s', async (_, state, doubt, outcome, sent) => {
-    const { requests, send } = start({ errors: [{ message: 'No' }] });
+    ['is done when a no only means that it came twice', 7, 'done'],
+    ['is refused when nothing shows it after a no', 6, 'refused'],
+  ])('%s', async (_, state, outcome) => {
+    const { send } = start({ errors: [{ message: 'No' }] });
     const ask = jest.fn(async () => state);
-    expect(await send({ doubt: { ask, hasHappened: (now) => now === 7, ...doubt } })).toBe(outcome);
+    expect(await send({ doubt: { ask, hasHappened: (now) => now === 7, doubtsRefusal: true } })).toBe(outcome);
     expect(ask).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['once when the first attempt got through after all', 7, 'done', 1],
+    ['again when the first attempt did not get through', 6, 'unknown', 2],
+  ])('is sent %s', async (_, later, outcome, sent) => {
+    const { requests, send } = start(lost);
+    let state = 6;
+    const doubt = { ask: async () => state, hasHappened: (now: number) => now === 7 };
+    expect(await send({ doubt })).toBe('unknown');
+    state = later;
+    expect(await send({ doubt })).toBe(outcome);
     expect(requests).toHaveLength(sent);
   });
 

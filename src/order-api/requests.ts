@@ -127,8 +127,6 @@ interface Doubt<State> {
   hasChanged?: (now: State, before: State) => boolean;
   /** Asks for a minute, in place of twice. */
   movesMoney?: boolean;
-  /** The last attempt may have got through. `hasHappened` then judges before the change is sent, and may spare it. */
-  isRetry?: boolean;
   /** Asks after a no, too: a browser may send a request twice, and the second is refused because of the first. */
   doubtsRefusal?: boolean;
   /** The first look has shown nothing. A guest who can be told later needn't wait for the others. */
@@ -154,9 +152,13 @@ export interface ChangeEnd<Data, State = unknown> {
   error?: CombinedError;
 }
 
+/** Changes whose outcome has stayed unknown, by the keys of their requests. */
+const unsettledChanges = new WeakMap<Client, Set<number>>();
+
 /**
  * Sends a mutation that does something lasting: once, and with a time limit. After a lost answer it finds out whether the
- * change has happened. No screen may call one failed whose outcome is unknown.
+ * change has happened. No screen may call one failed whose outcome is unknown: when the guest tries again, the change is
+ * only sent if the first attempt hasn't got through meanwhile.
  */
 export async function sendOnce<Data, State = unknown>(
   client: Client,
@@ -164,16 +166,21 @@ export async function sendOnce<Data, State = unknown>(
   variables: object,
   { limitMs = LONGEST_CHANGE_MS, context, checkAnswer, doubt }: Change<Data, State> = {},
 ): Promise<ChangeEnd<Data, State>> {
-  const before = doubt?.hasChanged || doubt?.isRetry ? await askQuietly(doubt) : undefined;
-  if (doubt?.isRetry && before !== undefined && doubt.hasHappened?.(before)) return { outcome: 'done', found: before };
   const request = createRequest<Data, object>(document, variables);
+  const unsettled = unsettledChanges.get(client) ?? new Set();
+  unsettledChanges.set(client, unsettled);
+  const isRetry = unsettled.delete(request.key);
+  const before = doubt && (doubt.hasChanged || isRetry) ? await askQuietly(doubt) : undefined;
+  if (isRetry && before !== undefined && doubt?.hasHappened?.(before)) return { outcome: 'done', found: before };
   const mutation = client.createRequestOperation<Data>('mutation', request, context);
   const { data, error } = await askInTime(client, mutation, limitMs);
   const isLost = checkIfLost(error);
   if (!isLost && data && (checkAnswer?.(data) ?? !error)) return { outcome: 'done', data, error };
   const found = doubt && (isLost || doubt.doubtsRefusal) ? await settleDoubt(doubt, before, isLost) : undefined;
   if (found !== undefined) return { outcome: 'done', found, error };
-  return isLost ? { outcome: 'unknown', error } : { outcome: 'refused', data, error };
+  if (!isLost) return { outcome: 'refused', data, error };
+  unsettled.add(request.key);
+  return { outcome: 'unknown', error };
 }
 
 /** Whether the order API may have done what it was asked. A firewall that refuses a request leaves no doubt. */

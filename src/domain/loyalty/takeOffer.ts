@@ -15,7 +15,7 @@ interface OptInAnswer {
 }
 
 interface TakenOffer {
-  /** How far the customer is with it now. */
+  /** How far the customer is with it now; nothing when they don't have it. */
   status?: ChallengeStatus;
   /** The order API hasn't told whether the customer has it. */
   isUnknown: boolean;
@@ -35,11 +35,12 @@ export async function takeOffer(
     client,
     document,
     { challengeId },
-    { doubt: { ask: readStatus, hasHappened: (status) => status !== ChallengeStatus.NotStarted } },
+    {
+      checkAnswer: ({ challengeOptInV2 }) => challengeOptInV2?.__typename === 'Challenge',
+      // An offer that is taken twice is refused the second time.
+      doubt: { ask: readStatus, hasHappened: (status) => status !== ChallengeStatus.NotStarted, doubtsRefusal: true },
+    },
   );
   const answer = data?.challengeOptInV2;
-  if (answer?.__typename === 'Challenge') return { status: answer.status, isUnknown: false };
-  // What the browser sends again by itself is refused because of the first time.
-  const status = outcome === 'unknown' ? undefined : (found ?? (await readStatus()));
-  return { status, isUnknown: outcome === 'unknown' };
+  return { status: answer?.__typename === 'Challenge' ? answer.status : found, isUnknown: outcome === 'unknown' };
 }

@@ -5,7 +5,7 @@ import { usePager } from '@/domain/lists/usePager';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 
 import { FavoritesDocument, type FavoritesQuery, type FavoritesQueryVariables } from './Favorites.generated';
-import { useFavoriteLineItem } from './lineItemActions';
+import { useFavoriteLineItem, waitForHearts } from './lineItemActions';
 
 export type Favorite = NonNullable<FavoritesQuery['favoritedLineItems']>[number];
 
@@ -22,6 +22,7 @@ export function usePaginatedFavorites() {
   const { handleFavoriteLineItem } = useFavoriteLineItem();
 
   const load = async (page: number) => {
+    await waitForHearts(client);
     const { data, error } = await client
       .query<FavoritesQuery, FavoritesQueryVariables>(
         FavoritesDocument,

@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { defineMessages, useIntl } from 'react-intl';
-import { useClient } from 'urql';
+import { type Client, useClient } from 'urql';
 
 import { copyText } from '@/device/copyText';
 import { getWebsiteUrl } from '@/device/links/getWebsiteUrl';
@@ -31,13 +31,26 @@ const messages = defineMessages({
   },
 });
 
+/** Hearts without an answer, by their dishes. They outlive the screen on which they were pressed. */
+const heartsUnderWay = new WeakMap<Client, Map<string, Promise<unknown>>>();
+
+function getHeartsUnderWay(client: Client): Map<string, Promise<unknown>> {
+  const hearts = heartsUnderWay.get(client) ?? new Map();
+  heartsUnderWay.set(client, hearts);
+  return hearts;
+}
+
+/** A list of favorites that is read after this knows of every heart that was pressed before. */
+export async function waitForHearts(client: Client): Promise<void> {
+  await Promise.all(getHeartsUnderWay(client).values());
+}
+
 /** Makes a dish of an order one of the customer's favorites, or takes it off them. The cache follows. */
 export function useFavoriteLineItem() {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
   const client = useClient();
-  const underWay = useRef(new Set<string>());
-  const [isFavoringLineItem, setIsFavoringLineItem] = useState(false);
+  const [pressedHearts, setPressedHearts] = useState(0);
 
   async function readFavorited(id: string): Promise<boolean | undefined> {
     const { data, error } = await askAnew<FavoriteStateQuery>(client, FavoriteStateDocument, {
@@ -49,10 +62,10 @@ export function useFavoriteLineItem() {
 
   /** Tells whether it is so now. Each dish waits for its own answer only. */
   async function handleFavoriteLineItem({ lineItemId, productId, favorited }: Favorite): Promise<boolean> {
-    if (!lineItemId || !productId || underWay.current.has(lineItemId)) return false;
-    underWay.current.add(lineItemId);
-    setIsFavoringLineItem(true);
-    const { outcome } = await sendOnce<FavoriteLineItemMutation, boolean>(
+    const underWay = getHeartsUnderWay(client);
+    if (!lineItemId || !productId || underWay.has(lineItemId)) return false;
+    setPressedHearts((count) => count + 1);
+    const change = sendOnce<FavoriteLineItemMutation, boolean>(
       client,
       FavoriteLineItemDocument,
       { input: { favorited, lineItemId, productId } },
@@ -61,14 +74,16 @@ export function useFavoriteLineItem() {
         doubt: { ask: () => readFavorited(lineItemId), hasHappened: (now) => now === favorited },
       },
     );
-    underWay.current.delete(lineItemId);
-    setIsFavoringLineItem(underWay.current.size > 0);
+    underWay.set(lineItemId, change);
+    const { outcome } = await change;
+    underWay.delete(lineItemId);
+    setPressedHearts((count) => count - 1);
     if (outcome === 'done') return true;
     push({ text: formatMessage(messages[outcome === 'unknown' ? 'outcomeUnknown' : 'failed']), palette: 'caution' });
     return false;
   }
 
-  return { isFavoringLineItem, handleFavoriteLineItem };
+  return { isFavoringLineItem: pressedHearts > 0, handleFavoriteLineItem };
 }
 
 /** Gives what hands the link of a dish to the phone's share sheet. It is on the clipboard as well. */

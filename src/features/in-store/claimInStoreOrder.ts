@@ -1,6 +1,7 @@
 import { useClient } from 'urql';
 
-import { sendOnce } from '@/order-api/requests';
+import { LoyaltyPointsDocument } from '@/domain/loyalty/LoyaltyProfile.generated';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import type { IdentifyAndClaimInStoreOrderInput } from '@/order-api/schemaTypes.generated';
 
 import {
@@ -15,30 +16,46 @@ type Decision = NonNullable<
 /** "Unanswered": the order API may have decided, but nothing shows it. */
 export type ClaimResult = Decision | 'Unanswered';
 
+export const POINTS_CAME = 'IdentifyAndClaimInStoreOrderSuccess';
+
 const PATIENCE_MS = 15_000;
+
+interface ClaimOptions {
+  /** Whether the customer has the points; nothing when that can't be read. */
+  checkIfClaimed: () => Promise<boolean | undefined>;
+  /** The customer may have asked for these points before, without hearing back. */
+  isRepeated: boolean;
+}
 
 /**
  * Gives what asks for the points of an order from a restaurant's till. It tells what has come of it, or nothing when the
- * order API has failed. `checkIfClaimed` tells whether the customer has the points, or nothing when that can't be read.
+ * order API has failed.
  */
 export function useClaimInStoreOrder() {
   const client = useClient();
 
   return async (
     input: IdentifyAndClaimInStoreOrderInput,
-    checkIfClaimed: () => Promise<boolean | undefined>,
+    { checkIfClaimed, isRepeated }: ClaimOptions,
   ): Promise<ClaimResult | undefined> => {
-    const { outcome, data } = await sendOnce<IdentifyAndClaimInStoreOrderMutation, boolean>(
+    const { outcome, data, found } = await sendOnce<IdentifyAndClaimInStoreOrderMutation, boolean>(
       client,
       IdentifyAndClaimInStoreOrderDocument,
       { input },
       {
         limitMs: PATIENCE_MS,
-        doubt: { ask: checkIfClaimed, hasHappened: (isClaimed) => isClaimed, movesMoney: true },
+        checkAnswer: (answer) => answer.identifyAndClaimInStoreOrder?.__typename === POINTS_CAME,
+        doubt: {
+          ask: checkIfClaimed,
+          hasHappened: (isClaimed) => isClaimed,
+          movesMoney: true,
+          doubtsRefusal: isRepeated,
+        },
       },
     );
-    if (outcome === 'unknown') return 'Unanswered';
-    const decision = data?.identifyAndClaimInStoreOrder?.__typename;
-    return outcome === 'done' ? (decision ?? 'IdentifyAndClaimInStoreOrderSuccess') : decision;
+    // The answer would have told the cache that there are more.
+    if (found) void askAnew(client, LoyaltyPointsDocument);
+    if (outcome === 'done') return POINTS_CAME;
+    return outcome === 'unknown' ? 'Unanswered' : data?.identifyAndClaimInStoreOrder?.__typename;
   };
 }

@@ -199,6 +199,19 @@ it('keeps a favorite in its place until the next visit when its heart is taken o
   expect(await findHearts()).toHaveLength(count);
 });
 
+it('lists no favorite whose heart was taken off just before the last visit ended', async () => {
+  await renderRoutes(routes, '/account/favorites');
+  const name = 'Remove "After the gym" from favorites';
+  await screen.findByRole('button', { name });
+  world.rules.add({ operation: 'FavoriteLineItem', delayMs: 3000, times: 1 });
+  await press(name);
+  await act(async () => router.replace('/account/orders'));
+  await act(async () => router.replace('/account/favorites'));
+  await act(() => jest.advanceTimersByTimeAsync(4000));
+  await screen.findAllByRole('button', { name: /^Remove .* from favorites$/ });
+  expect(screen.queryByRole('button', { name })).toBeNull();
+});
+
 it('lets no heart wait for another', async () => {
   world.rules.add({ operation: 'FavoriteLineItem', delayMs: 5000, times: 1 });
   await renderRoutes(routes, '/account/favorites');

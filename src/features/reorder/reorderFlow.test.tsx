@@ -230,6 +230,11 @@ it.each<[string, string, Move[]]>([
   expect(reorderMachineRef.getSnapshot().value).toBe('idle');
 });
 
+it('calls no reorder failed that a new start of the app has forgotten', async () => {
+  await open('/reorder-confirm-location');
+  expect(await screen.findByText(/^We have not heard back about your bag/)).toBeTruthy();
+});
+
 it('takes the bag along without what the new kitchen lacks', async () => {
   await open('/fort-greene/menu');
   await go(review);

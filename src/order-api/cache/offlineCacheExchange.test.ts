@@ -180,15 +180,19 @@ it('fails a mutation at once without a network, and never sends it again', async
   expect(api.names()).toEqual(['Pay']);
 });
 
-it('never lets an answer that was asked for earlier replace a newer one', async () => {
+it.each([
+  ['', {}],
+  [', while an even older question is open', { Ann: () => new Promise<object>(() => {}) }],
+])('never lets an answer that was asked for earlier replace a newer one%s', async (_, older) => {
   const cart = (id: string) => ({ cart: { __typename: 'Order', id } });
   let answerLate = (_: object) => {};
   const change = { addLineItemToCart: { __typename: 'AddLineItemToCartSuccess', ...cart('new') } };
-  const api = fakeOrderApi({ Cart: { data: cart('old') }, Add: { data: change } });
+  const api = fakeOrderApi({ Cart: { data: cart('old') }, Add: { data: change }, ...older });
   const client = start();
   const query = 'query Cart { cart { id } }';
   const shown = open(client, query);
   await settle();
+  if ('Ann' in older) open(client, annQuery);
   api.answers.Cart = () => new Promise((resolve) => (answerLate = resolve));
   open(client, query, { requestPolicy: 'cache-and-network' });
   await settle();

@@ -68,7 +68,12 @@ export const offlineCacheExchange: Exchange = (input) => {
     logger: logWarning,
   });
   const { aboveCache, belowCache } = awaitStoredAnswers(stored);
-  return composeExchanges([aboveCache, keepOffNetworkExchange, rememberFailedReads(cache), belowCache])(input);
+  return composeExchanges([
+    aboveCache,
+    keepOffNetworkExchange,
+    rememberFailedReads(preferNewerAnswers(cache)),
+    belowCache,
+  ])(input);
 };
 
 /** Two exchanges around the cache: they hold back what would come to it before its copy from the device. */
@@ -227,6 +232,47 @@ function rememberFailedReads(cache: Exchange): Exchange {
       );
       return merge([connect(source), unanswered]);
     };
+  };
+}
+
+/**
+ * Around the cache: while an older question is open, the cache shows a late answer as it came, even if it knows a newer
+ * one by then. The late question is therefore put to it once more.
+ */
+function preferNewerAnswers(cache: Exchange): Exchange {
+  return (input) => {
+    let moment = 0;
+    let newestAnswered = 0;
+    /** When each question was asked, the oldest first. */
+    const open = new Map<number, number>();
+    const late = new Set<number>();
+
+    const fromNetwork = mapExchange({
+      onOperation({ kind, key }) {
+        moment += 1;
+        open.delete(key);
+        if (kind === 'query') open.set(key, moment);
+      },
+      onResult({ operation: { key }, error }) {
+        moment += 1;
+        // The answer to a mutation tells how things stand now.
+        const asked = open.get(key) ?? moment;
+        open.delete(key);
+        const [oldest = moment] = open.values();
+        if (!error && oldest < asked && asked < newestAnswered) late.add(key);
+        newestAnswered = Math.max(newestAnswered, asked);
+      },
+    });
+    const toScreen = mapExchange({
+      onResult(result) {
+        const { kind, key, context } = result.operation;
+        if (!late.delete(key)) return result;
+        const question = makeOperation(kind, result.operation, { ...context, requestPolicy: 'cache-first' });
+        input.client.reexecuteOperation(question);
+        return { ...result, stale: true };
+      },
+    });
+    return composeExchanges([toScreen, cache, fromNetwork])(input);
   };
 }
 

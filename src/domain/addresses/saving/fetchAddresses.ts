@@ -9,3 +9,11 @@ export async function fetchAddresses(client: Client): Promise<readonly AddressFr
   const { data, error } = await askAnew<CurrentCustomerQuery>(client, CurrentCustomerDocument);
   return error ? undefined : data?.currentCustomer?.addresses;
 }
+
+const writtenFields = ['name', 'street', 'secondaryStreet', 'zipCode', 'notes', 'deliveryPreference'] as const;
+
+/** Whether a saved address is the one that the customer wrote. */
+export const checkIfAsWritten = (
+  address: AddressFragment,
+  written: Pick<AddressFragment, (typeof writtenFields)[number]>,
+) => writtenFields.every((field) => (address[field] ?? '') === written[field]);

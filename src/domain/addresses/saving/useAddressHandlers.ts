@@ -11,7 +11,7 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { AddressFormValues } from '../rules/AddressFormValues';
 import { useIsRadarUsed } from '../useIsRadarUsed';
 import { AddAddressDocument, DeleteAddressDocument, UpdateAddressDocument } from './AddressMutations.generated';
-import { fetchAddresses } from './fetchAddresses';
+import { checkIfAsWritten, fetchAddresses } from './fetchAddresses';
 import { useAddressFormTelemetry } from './useAddressFormTelemetry';
 import {
   AddAddressDocument as AddAddressV2Document,
@@ -89,11 +89,6 @@ function findFault({ zipCode, isStreetIncomplete }: AddressFormValues) {
   return isStreetIncomplete ? 'streetIncomplete' : undefined;
 }
 
-const writtenFields = ['name', 'street', 'secondaryStreet', 'zipCode', 'notes', 'deliveryPreference'] as const;
-
-const checkIfAsWritten = (address: AddressFragment, values: AddressFormValues) =>
-  writtenFields.every((field) => (address[field] ?? '') === values[field]);
-
 /** Saves or removes what the address form holds, and says what went wrong. */
 export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Options) {
   const { formatMessage } = useIntl();
@@ -119,7 +114,6 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     push({ id: FAILURE_ID, palette: 'caution', text });
   }
 
-  const isUnsettled = useRef(false);
   async function run(request: Request): Promise<void> {
     const { task, document, variables, checkIfDone, track } = request;
     const closingsBefore = closings.current;
@@ -130,13 +124,10 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
       doubt: {
         ask: () => fetchAddresses(client),
         hasHappened: checkIfDone,
-        // Sent twice, an address would be saved twice.
-        isRetry: isUnsettled.current,
         // Removed twice, it is refused the second time.
         doubtsRefusal: task === 'delete',
       },
     });
-    isUnsettled.current = outcome === 'unknown';
     // Another may have begun since the dialog was closed.
     setRunning((current) => (current === request ? undefined : current));
     if (outcome !== 'done') {

@@ -1,3 +1,4 @@
+import { fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
 import {
   addNewDeliveryAddress,
   addNewDeliveryAddressV2,
@@ -132,19 +133,25 @@ describe('a new address', () => {
     );
   });
 
-  it('is known by its id when the answer got lost', async () => {
+  it.each([
+    ['the answer got lost', /addDeliveryAddress/],
+    ['the customer tries again after a while without a network', /./],
+  ])('is saved once when %s', async (_, lost) => {
     const { client } = openHouse();
     const known = await getCustomerDeliveryAddresses(client);
     const location = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-49-perry-st' });
     const { fetch } = globalThis;
     globalThis.fetch = async (...request) => {
       const answer = await fetch(...request);
-      if (String(request[1]?.body).includes('addDeliveryAddress')) throw new Error('Connection reset');
+      if (lost.test(String(request[1]?.body))) throw new Error('Connection reset');
       return answer;
     };
-    const id = await addNewDeliveryAddressV2(client, location && { ...location, name: 'Gym' });
-    expect(known.map((address) => address.id)).not.toContain(id);
-    expect((await getCustomerDeliveryAddresses(client)).map((address) => address.id)).toContain(id);
+    const save = () => addNewDeliveryAddressV2(client, location && { ...location, name: 'Gym' });
+    const firstTry = await save().catch(() => undefined);
+    globalThis.fetch = fetch;
+    const id = firstTry ?? (await save());
+    const listed = (await fetchAddresses(client))?.map((address) => address.id);
+    expect(listed?.filter((each) => !known.some((address) => address.id === each))).toEqual([id]);
   });
 
   const served = { id: 'p', name: 'Gym', address: '', restaurantId: '1', restaurantName: '', restaurantSlug: 'soho' };

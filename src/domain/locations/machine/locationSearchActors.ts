@@ -1,10 +1,11 @@
-import type { Client, CombinedError } from 'urql';
+import type { Client, DocumentInput } from 'urql';
 import { fromPromise } from 'xstate';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { slugify } from '@/common/text/text';
-import { fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
+import { checkIfAsWritten, fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
+import { sendOnce } from '@/order-api/requests';
 import { type AddAddressV2Input, DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 import { fetchGeoData } from '@/services/places/fetchGeoData';
 import { fetchPredictions as fetchGooglePredictions } from '@/services/places/fetchPredictions';
@@ -244,20 +245,27 @@ function readAddress(location?: LocationResult): AddAddressV2Input {
   };
 }
 
-interface SavedAddress {
-  result?: AddedAddressFragment | null;
-  error?: CombinedError;
-}
-
-const identifyingFields = ['name', 'street', 'secondaryStreet', 'zipCode'] as const;
-
-async function getNewId(client: Client, input: AddAddressV2Input, { result, error }: SavedAddress): Promise<string> {
-  if (result?.__typename === 'AddAddressSuccess') return result.address.id;
-  // The answer may have got lost: one more attempt would save the address twice.
-  const known = error?.networkError ? await fetchAddresses(client) : [];
-  const checkIfSame = (address: AddressFragment) =>
-    identifyingFields.every((field) => (address[field] ?? '') === (input[field] ?? ''));
-  const saved = known?.find(checkIfSame);
+/** Saves an address, and gives its id. */
+async function saveAddress<Data>(
+  client: Client,
+  document: DocumentInput<Data>,
+  input: AddAddressV2Input,
+  getResult: (data: Data) => AddedAddressFragment | null,
+): Promise<string> {
+  const { data, found } = await sendOnce<Data, AddressFragment>(
+    client,
+    document,
+    { input },
+    {
+      checkAnswer: (answer) => getResult(answer)?.__typename === 'AddAddressSuccess',
+      doubt: {
+        ask: async () => (await fetchAddresses(client))?.find((address) => checkIfAsWritten(address, input)),
+        hasHappened: () => true,
+      },
+    },
+  );
+  const result = data && getResult(data);
+  const saved = result?.__typename === 'AddAddressSuccess' ? result.address : found;
   if (!saved) throw new Error('Failed to add new delivery address');
   return saved.id;
 }
@@ -265,8 +273,7 @@ async function getNewId(client: Client, input: AddAddressV2Input, { result, erro
 /** Saves an address that Google found, and gives its new id. */
 export async function addNewDeliveryAddress(client: Client, location?: LocationResult): Promise<string> {
   const input = { ...readAddress(location), googlePlaceId: location?.id ?? '' };
-  const { data, error } = await client.mutation<AddDeliveryAddressMutation>(AddDeliveryAddressDocument, { input });
-  return getNewId(client, input, { result: data?.addAddress, error });
+  return saveAddress<AddDeliveryAddressMutation>(client, AddDeliveryAddressDocument, input, (data) => data.addAddress);
 }
 
 /** Saves one that Radar found. */
@@ -275,6 +282,10 @@ export async function addNewDeliveryAddressV2(client: Client, location?: Locatio
   if (!input.city || !input.country || !input.state || !input.street) {
     throw new Error('Delivery location is missing required address fields');
   }
-  const { data, error } = await client.mutation<AddDeliveryAddressV2Mutation>(AddDeliveryAddressV2Document, { input });
-  return getNewId(client, input, { result: data?.addAddressV2, error });
+  return saveAddress<AddDeliveryAddressV2Mutation>(
+    client,
+    AddDeliveryAddressV2Document,
+    input,
+    (data) => data.addAddressV2,
+  );
 }

@@ -2,7 +2,7 @@ import { useClient } from 'urql';
 
 import { createPagerMachine } from '@/domain/lists/pagerMachine';
 import { usePager } from '@/domain/lists/usePager';
-import { useFavoriteLineItem } from '@/domain/orders/lineItemActions';
+import { useFavoriteLineItem, waitForHearts } from '@/domain/orders/lineItemActions';
 import { readOrdersPage, sortOrdersByWantedTime } from '@/domain/orders/orderPages';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 
@@ -69,6 +69,7 @@ export function useReorderFavorites(place: ReorderPlace) {
   const { restaurantId } = place;
 
   const load = async (page: number) => {
+    await waitForHearts(client);
     const input = { page };
     const { data, error } = await (restaurantId
       ? client.query<ReorderFavoritesV2Query>(ReorderFavoritesV2Document, { input, restaurantId }, fresh)

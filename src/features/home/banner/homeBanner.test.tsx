@@ -57,6 +57,7 @@ it.each([
   ['for tomorrow', order('received', noon(1, 0)), 'Order received \nETA tomorrow • 12:00pm'],
   ['for a later day', order('received', noon(3, 6 * 60), delivery), 'Order received \nETA 3/7 • 6:00 - 6:10pm'],
   ['late', order('preparing', ago(11)), 'Sorry, your order is running late'],
+  ['under way in another time zone', order('received', ago(270)), 'ETA 7:30am • Order received'],
   ['not to be followed', order('preparing', ago(-30), { canTrackOrderStatus: false }), 'Order ETA 12:30pm'],
   ['of a status that is new', order('packed' as never, ago(-30)), 'Order ETA 12:30pm'],
   ['canceled', order('failed', ago(5)), 'Sorry, your order was canceled'],

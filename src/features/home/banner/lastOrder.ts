@@ -8,6 +8,7 @@ import {
   checkIfExpiredOrder,
   checkIfLateOrder,
   checkIfPastOrder,
+  checkIfPendingOrder,
   getOrderTime,
 } from '@/order-api/order-status/orderStatus';
 import type { FlattenedOrderStatuses, OrderType } from '@/order-api/schemaTypes.generated';
@@ -19,7 +20,7 @@ export interface LastOrderInfo {
   orderStatus?: FlattenedOrderStatuses;
   /** On the clock of the restaurant. */
   orderTime?: Date;
-  /** Due less than three hours ago, or still to come. */
+  /** Under way, still to come, or due less than three hours ago. */
   isRecent: boolean;
   isLate: boolean;
   /** To be rated now: not while the guest is still eating, nor when they have forgotten it. */
@@ -57,7 +58,8 @@ export function getLastOrderInfo({ data, fetching }: LastOrderResult): LastOrder
     orderType: order.orderType,
     orderStatus: status.flattenedOrderStatus ?? undefined,
     orderTime: time ? ignoreTimezone(time) : undefined,
-    isRecent: !checkIfExpiredOrder({ order, hoursInThePast: 3 }),
+    // On a device whose clock is hours ahead of the restaurant's, a new order would look old.
+    isRecent: checkIfPendingOrder(status.flattenedOrderStatus) || !checkIfExpiredOrder({ order, hoursInThePast: 3 }),
     isLate: checkIfLateOrder(status),
     isPendingFeedback: !isRated && checkIfPastOrder(status) && !checkIfExpiredOrder({ order }),
     isRated,

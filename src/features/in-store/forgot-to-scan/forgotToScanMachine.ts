@@ -9,7 +9,7 @@ import { customerNotes } from '@/domain/customer/customerNotes';
 import { askAnew } from '@/order-api/requests';
 import type { IdentifyAndClaimInStoreOrderInput } from '@/order-api/schemaTypes.generated';
 
-import { type ClaimResult, useClaimInStoreOrder } from '../claimInStoreOrder';
+import { type ClaimResult, POINTS_CAME, useClaimInStoreOrder } from '../claimInStoreOrder';
 import { ClaimedInStoreOrderDocument, type ClaimedInStoreOrderQuery } from './ClaimedInStoreOrder.generated';
 
 /** What stands on a receipt, as a guest types it. */
@@ -72,7 +72,7 @@ export const forgotToScanMachine = setup({
         src: 'submitForm',
         input: ({ context }) => context.typed,
         onDone: [
-          { guard: ({ event }) => event.output.result === 'IdentifyAndClaimInStoreOrderSuccess', target: 'succeeded' },
+          { guard: ({ event }) => event.output.result === POINTS_CAME, target: 'succeeded' },
           { target: 'failed', actions: assign({ result: ({ event }) => event.output.result }) },
         ],
         onError: 'failed',
@@ -82,8 +82,6 @@ export const forgotToScanMachine = setup({
     failed: { on: { GO_BACK: 'form' } },
   },
 });
-
-const POINTS_CAME = 'IdentifyAndClaimInStoreOrderSuccess';
 
 /** One run is one claim. */
 export function useForgotToScanSubmission() {
@@ -103,11 +101,10 @@ export function useForgotToScanSubmission() {
     // A guest who has left, or closed the app, hasn't heard that the points came. They may well ask for them again.
     const isRepeated = getStoredText(customerNotes.unheardClaim) === orderId;
     setStoredText(customerNotes.unheardClaim, orderId);
-    const result = await claimInStoreOrder(claim, () => checkIfClaimed(orderId));
-    if (result === 'Unanswered') return { result };
-    const hasPoints = result === POINTS_CAME || (isRepeated && Boolean(await checkIfClaimed(orderId)));
-    if (!hasPoints || !signal.aborted) removeStoredText(customerNotes.unheardClaim);
-    return { result: hasPoints ? POINTS_CAME : result };
+    const result = await claimInStoreOrder(claim, { checkIfClaimed: () => checkIfClaimed(orderId), isRepeated });
+    const isUnheard = result === 'Unanswered' || (result === POINTS_CAME && signal.aborted);
+    if (!isUnheard) removeStoredText(customerNotes.unheardClaim);
+    return { result };
   });
   return { submitForm };
 }

@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
+import { useLoyaltyPointsQuery } from '@/domain/loyalty/LoyaltyProfile.generated';
 import { useSession } from '@/domain/session/useSession';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
@@ -18,7 +19,13 @@ jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() })
 
 function Layout() {
   const { sessionReady } = useSession();
-  return sessionReady && <Stack screenOptions={{ headerShown: false }} />;
+  const [{ data }] = useLoyaltyPointsQuery({ pause: !sessionReady });
+  return (
+    <>
+      <Text>{data?.loyaltyProfile?.points?.available} points</Text>
+      {sessionReady && <Stack screenOptions={{ headerShown: false }} />}
+    </>
+  );
 }
 
 const Path = () => <Text>{JSON.stringify([usePathname(), useRoute().params])}</Text>;
@@ -86,12 +93,13 @@ it('claims nothing that the customer has, and each receipt for itself', async ()
   expect(await screen.findByText('This receipt has expired.')).toBeTruthy();
 });
 
-it('finds the points that came although their answer got lost', async () => {
+it('finds the points that came although their answer got lost, and counts them', async () => {
   enter('regular');
   world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', fail: 'answer-lost', times: 1 });
   await renderRoutes(routes, '/receipt/claim/r1');
   await seePoints();
   expect(claims()).toHaveLength(1);
+  expect(await screen.findByText('1420 points')).toBeTruthy();
 });
 
 it('waits for points that come late, and calls nothing failed about which it has heard nothing', async () => {

@@ -7,7 +7,7 @@ import { logger } from '@/common/logger/logger';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { askAnew } from '@/order-api/requests';
 
-import { type ClaimResult, useClaimInStoreOrder } from '../claimInStoreOrder';
+import { type ClaimResult, POINTS_CAME, useClaimInStoreOrder } from '../claimInStoreOrder';
 import { ReceiptDocument, type ReceiptQuery } from './Receipt.generated';
 
 type ReceiptAnswer = ReceiptQuery['receipt'];
@@ -72,7 +72,7 @@ export const receiptMachine = setup({
         src: 'claimReceipt',
         input: ({ context }) => context.receipt?.order,
         onDone: [
-          { guard: ({ event }) => event.output.result === 'IdentifyAndClaimInStoreOrderSuccess', target: 'claimed' },
+          { guard: ({ event }) => event.output.result === POINTS_CAME, target: 'claimed' },
           {
             guard: ({ event }) => event.output.result === 'ReceiptAlreadyClaimedError',
             target: 'error.already-claimed',
@@ -130,12 +130,11 @@ export function useReceiptMachine(receiptId: string) {
           date: order.wantedTime ?? '',
           total: order.total ?? 0,
         },
-        checkIfClaimed,
+        // The page may have been loaded anew while an earlier claim was on its way.
+        { checkIfClaimed, isRepeated: true },
       ));
     if (!result) throw new Error('Invalid result');
-    // The customer may have the points: the page was loaded anew while an earlier claim was on its way.
-    const isOwn = result === 'ReceiptAlreadyClaimedError' && (await checkIfClaimed().catch(() => false));
-    return { result: isOwn ? 'IdentifyAndClaimInStoreOrderSuccess' : result };
+    return { result };
   };
 
   const machine = receiptMachine.provide({

@@ -1,11 +1,13 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
+import { useClient } from 'urql';
 
 import { useAppState } from '@/device/useAppState';
 import { checkIfPendingOrder } from '@/order-api/order-status/orderStatus';
+import { askAnew, askNetworkInTime } from '@/order-api/requests';
 import type { FlattenedOrderStatuses } from '@/order-api/schemaTypes.generated';
 
-import { useOrderStatusPollingQuery } from './OrderStatus.generated';
+import { OrderStatusPollingDocument } from './OrderStatus.generated';
 import type { OrderChannel } from './orderFacts';
 
 /** How long to wait before the next question, in ms: a courier moves faster than a kitchen. */
@@ -28,8 +30,9 @@ interface FollowedOrder {
 export function useOrderStatusPolling({ orderId, orderType, orderStatus }: FollowedOrder) {
   const isFocused = useIsFocused();
   const isPaused = !isFocused || !checkIfPendingOrder(orderStatus);
-  const ask = useQuestion(orderId, 'poll');
-  const askAnew = useQuestion(orderId, 'change');
+  const client = useClient();
+  const question = { variables: { id: orderId } };
+  const ask = () => void askNetworkInTime(client, OrderStatusPollingDocument, question);
   const isSeen = useAppState({ onVisible: ask, pause: isPaused }) === 'active';
 
   const interval = getOrderStatusTiming(orderType, orderStatus);
@@ -42,16 +45,6 @@ export function useOrderStatusPolling({ orderId, orderType, orderStatus }: Follo
 
   return {
     /** After a change: the answer to a poll that is under way may be from before it. */
-    refetchOrderStatus: askAnew,
+    refetchOrderStatus: () => void askAnew(client, OrderStatusPollingDocument, question),
   };
-}
-
-/**
- * Gives what asks the network. The question belongs to a component: the cache drops the answer to one that nobody
- * watches any more, as long as an older one is open. The reader's name isn't sent, but keeps two questions apart.
- */
-function useQuestion(id: string, reader: string): () => void {
-  const variables = { id, reader };
-  const [, ask] = useOrderStatusPollingQuery({ variables, pause: true });
-  return () => ask({ requestPolicy: 'network-only' });
 }

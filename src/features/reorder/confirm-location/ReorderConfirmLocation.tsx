@@ -30,7 +30,7 @@ import { useReorderDeliveryAddressQuery, useReorderRestaurantQuery } from './Reo
 export function ReorderConfirmLocation() {
   const { formatMessage } = useIntl();
   const { reordering } = useReorderState();
-  const { restaurantId, orderType, deliveryOrderDetail } = useOpenedReorder();
+  const { currentStep, restaurantId, orderType, deliveryOrderDetail } = useOpenedReorder();
   const { fetching, restaurant, address } = useReorderConfirmLocationData({
     restaurantId,
     addressId: deliveryOrderDetail?.addressId,
@@ -40,7 +40,8 @@ export function ReorderConfirmLocation() {
   const reviewConflicts = useConflictReview();
   const close = () => cancelReorder({ dismissToBagMenu: true });
 
-  if (!restaurant && !fetching) return <ReorderIssue />;
+  // A page that was loaded anew has forgotten its reorder, which may have got through.
+  if (!restaurant && !fetching) return <ReorderIssue isAnswerLost={currentStep === 'idle'} />;
   const deliveryCard = address && <DeliveryLocationCard address={address} />;
   return (
     <StepFrame
