@@ -35,6 +35,12 @@ test('the owner learns what a guest did who then signed in, and of a crash, but 
   await expectTold(/"event":"\$identify".*?"\$anon_distinct_id":"\$device:([\w-]+)"/).toBe(device);
   await expectTold(/"\$distinct_id":"1001","\$set":{"\$email":"([^"]+)"/).toBe('regular@example.com');
 
+  await page.evaluate(() => {
+    const cause = new Error('Refused: /gift/redeem/NjAxOTpQSU4');
+    setTimeout(() => Promise.reject(new Error('No card', { cause })));
+  });
+  await expectTold(/"message":"(No card)"/).toBeTruthy();
+
   const content = /\/content\/.*giftCardsScreen/;
   await page.route(content, async (route) => {
     const { pathname, search } = new URL(route.request().url());

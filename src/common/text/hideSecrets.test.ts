@@ -1,4 +1,4 @@
-import { hideSecrets, hideSecretsIn } from './hideSecrets';
+import { hideSecrets } from './hideSecrets';
 
 const card = 'NjAxOTpQSU4%3D';
 
@@ -28,6 +28,11 @@ it.each([
     `"/gift/redeem/${card}" failed at /add-gift-card?giftCardId=${card} in 3 s`,
     '"/gift/redeem/[giftCardId]" failed at /add-gift-card?giftCardId=[hidden] in 3 s',
   ],
+  ['https://order.ostrel.example/g/XK4T?from=chat', 'https://order.ostrel.example/g/[joinCode]?from=chat'],
+  ['/group-ordering/share?joinCode=XK4T', '/group-ordering/share?joinCode=[hidden]'],
+  ['/receipt/r77', '/receipt/[receiptId]'],
+  ['/join-or-sign-in?redirect=%2Freceipt%2Fclaim%2Fr77', '/join-or-sign-in?redirect=%2Freceipt%2Fclaim%2F[receiptId]'],
+  ['Refused "authorization: Bearer abc" at /menu', 'Refused "authorization: Bearer [redacted]" at /menu'],
   ['/gift/confirmation/77', '/gift/confirmation/77'],
   ['/add-gift-card', '/add-gift-card'],
 ])('tells of %s as %s', (address, expected) => {
@@ -36,7 +41,7 @@ it.each([
 
 it('finds them anywhere in a record', () => {
   const report = { error: new Error(`No card at /gift/redeem/${card}`), steps: [{ url: `/add-gift-card/${card}` }] };
-  const hidden = hideSecretsIn({ ...report, csrfToken: card, orderId: 'o1' });
+  const hidden = hideSecrets({ ...report, csrfToken: card, orderId: 'o1' });
   expect(hidden).toMatchObject({ error: { message: 'No card at /gift/redeem/[giftCardId]' }, orderId: 'o1' });
   expect(JSON.stringify([hidden, hidden.error.stack])).not.toContain('NjAx');
 });

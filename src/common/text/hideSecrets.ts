@@ -4,23 +4,30 @@ import { redactSecrets } from '../logger/redactSecrets';
 const start = '(?:[?&#]|%(?:25)*(?:3F|26|23))';
 const equals = '(?:=|%(?:25)*3D)';
 
-/** What the identity provider and the payment vendor send along when they lead back to the app. */
-const secretParams = '(?:giftCardId|code|state|[\\w-]*(?:secret|token|password)[\\w-]*)';
+/** What the identity provider and the payment vendor send along when they lead back to the app, and codes of its own. */
+const secretParams = '(?:giftCardId|receiptId|state|[\\w-]*(?:code|secret|token|password)[\\w-]*)';
 
 const secretParam = new RegExp(`(${start}${secretParams}${equals})[^&#\\s"']*`, 'gi');
 
-const giftCardPath =
-  /((?:add-gift-card|redeem-gift-card|gift-cards|gift(?:\/|%(?:25)*2F)redeem)(?:\/|%(?:25)*2F))[^/?#\s"']+/gi;
+const slash = '(?:/|%(?:25)*2F)';
 
-/**
- * For every text that leaves the app, as to analytics. It may be an address or hold some: who has the link to a gift
- * card can spend the card. The card's part becomes the name that it has in the routes.
- */
-export function hideSecrets(text: string): string {
-  return text.replace(giftCardPath, '$1[giftCardId]').replace(secretParam, '$1[hidden]');
+/** The addresses that end with a secret, by the name that it has in the routes. */
+const secretPaths = Object.entries({
+  giftCardId: `(?:add-gift-card|redeem-gift-card|gift-cards|gift${slash}redeem)`,
+  joinCode: `${slash}g`,
+  receiptId: `${slash}receipt(?:${slash}claim)?`,
+}).map(([name, path]) => ({ name, pattern: new RegExp(`(${path}${slash})[^/?#\\s"']+`, 'gi') }));
+
+function hideSecretsOfLinks(text: string): string {
+  const cleanText = text.replace(secretParam, '$1[hidden]');
+  return secretPaths.reduce((clean, { name, pattern }) => clean.replace(pattern, `$1[${name}]`), cleanText);
 }
 
-/** A copy of the record in which no text, however deep it stands, and no field gives a secret away. */
-export function hideSecretsIn<Value>(record: Value): Value {
-  return redactSecrets(record, hideSecrets) as Value;
+/**
+ * For everything that leaves the app, as to analytics: a copy of the text or record in which nothing, however deep it
+ * stands, gives a secret away. Links have some, too: who has one can spend the gift card, join the group order or take
+ * the points of the receipt.
+ */
+export function hideSecrets<Value>(value: Value): Value {
+  return redactSecrets(value, hideSecretsOfLinks) as Value;
 }

@@ -3,7 +3,7 @@ import { PixelRatio } from 'react-native';
 import { includes } from '@/common/lists/lists';
 import { logger } from '@/common/logger/logger';
 import { getAppVersion } from '@/common/settings/environment';
-import { hideSecretsIn } from '@/common/text/hideSecrets';
+import { hideSecrets } from '@/common/text/hideSecrets';
 import { getPhoneSystem } from '@/device/platform/platform';
 import { formatBagForAnalytics } from '@/services/analytics/analyticsFormats';
 import { type GoogleAnalyticsEvent, googleAnalytics } from '@/services/analytics/googleAnalytics';
@@ -101,7 +101,7 @@ export function createTelemetry(trackFlagEvent: FlagService['track']) {
   }
 
   function trackEvent({ name, payload }: TelemetryEvent): void {
-    const event = { name, payload: hideSecretsIn(payload) };
+    const event = { name, payload: hideSecrets(payload) };
     telemetryEventLogger.info(event.name, describeForLog(event.payload));
     telemetryLogger.info(`┌─ trackEvent(${event.name}…`);
     const context = { userId: state.user?.id ?? undefined, setSuperProperty, setCustomerProperty };

@@ -1,7 +1,7 @@
 import { logger } from '@/common/logger/logger';
 import { checkIfInDevelopmentClient } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { hideSecretsIn } from '@/common/text/hideSecrets';
+import { hideSecrets } from '@/common/text/hideSecrets';
 import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 import { describePropertyForLog } from '@/services/outside/personalData';
 
@@ -89,15 +89,15 @@ export const mixpanel = {
   },
   setSuperProperty(name: string, value: unknown): Promise<void> {
     log(`setSuperProperty(${describePropertyForLog(name, value)})`);
-    return client.registerSuperProperties(hideSecretsIn({ [name]: value }));
+    return client.registerSuperProperties(hideSecrets({ [name]: value }));
   },
   setUserProperty(name: string, value: unknown): Promise<void> {
     log(`setUserProperty(${describePropertyForLog(name, value)})`);
-    return client.setUserProperties(hideSecretsIn({ [name]: value }));
+    return client.setUserProperties(hideSecrets({ [name]: value }));
   },
   track(name: string, payload?: object): Promise<void> {
     log(`track(${name}, …)`);
-    return client.track(name, hideSecretsIn(payload));
+    return client.track(name, hideSecrets(payload));
   },
 };
 

@@ -98,3 +98,14 @@ it.each([
   await jest.advanceTimersByTimeAsync(60_000);
   expect(readEvents().map(({ event }) => event)).toEqual(['menu.view', 'menu.view', 'bag.view', 'home.view']);
 });
+
+it('loses only the oldest events while the company is away for long', async () => {
+  ask.mockResolvedValue(answer(503));
+  const client = openMixpanel('project');
+  for (let index = 0; index <= 500; index += 1) client.track(`event ${index}`);
+  await jest.advanceTimersByTimeAsync(1000);
+  ask.mockReset().mockResolvedValue(answer(200));
+  await jest.advanceTimersByTimeAsync(120_000);
+  const events = readEvents().map(({ event }) => event);
+  expect([events[0], events.at(-1), events.length]).toEqual(['event 1', 'event 500', 500]);
+});

@@ -1,7 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { Platform } from 'react-native';
 
-import { hideSecrets, hideSecretsIn } from '@/common/text/hideSecrets';
+import { hideSecrets } from '@/common/text/hideSecrets';
 import { attempt } from '@/device/attempt';
 import { createOutbox } from '@/services/outside/outbox';
 import { post } from '@/services/outside/requests';
@@ -50,7 +50,7 @@ export function connectDatadog(): Omit<Datadog, 'enableSessionReplay'> {
 
   function reportUncaught(thrown: unknown, isFatal?: boolean): void {
     const { name, message, stack } = thrown instanceof Error ? thrown : new Error(String(thrown));
-    write('error', hideSecrets(message), hideSecretsIn({ error: { kind: name, message, stack, isFatal } }));
+    write('error', hideSecrets(message), hideSecrets({ error: { kind: name, message, stack, isFatal } }));
   }
 
   return {

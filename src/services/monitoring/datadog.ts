@@ -1,5 +1,5 @@
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { hideSecrets, hideSecretsIn } from '@/common/text/hideSecrets';
+import { hideSecrets } from '@/common/text/hideSecrets';
 import { createListener, silenceFailures } from '@/services/outside/listeningServices';
 
 import { connectDatadog } from './connectDatadog';
@@ -58,6 +58,6 @@ const client = silenceFailures<Datadog>(
 
 export const datadog: Datadog = {
   ...client,
-  logError: (message, context) => client.logError(hideSecrets(message), hideSecretsIn(context)),
-  addAction: (name, context) => client.addAction(name, hideSecretsIn(context)),
+  logError: (message, context) => client.logError(hideSecrets(message), hideSecrets(context)),
+  addAction: (name, context) => client.addAction(name, hideSecrets(context)),
 };

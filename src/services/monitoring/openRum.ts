@@ -1,6 +1,6 @@
 import { type DatadogRum, datadogRum, type RumInitConfiguration } from '@datadog/browser-rum';
 
-import { hideSecretsIn } from '@/common/text/hideSecrets';
+import { hideSecrets } from '@/common/text/hideSecrets';
 
 import type { DatadogConfiguration, DatadogOptions } from './datadog';
 
@@ -24,8 +24,15 @@ export function openRum(
     trackUserInteractions: false,
     telemetrySampleRate: 0,
     // The package also reports what it notices by itself, such as the addresses of pages and requests.
-    beforeSend(event) {
-      Object.assign(event, hideSecretsIn(event));
+    beforeSend(event, about) {
+      Object.assign(event, hideSecrets(event));
+      // The package lets nothing change the causes of an error: it is reported anew, with the clean ones beside it.
+      if (event.type === 'error' && event.error.causes && 'error' in about && about.error instanceof Error) {
+        const { name, message, stack } = about.error;
+        const context = { ...event.context, causes: event.error.causes };
+        datadogRum.addError(Object.assign(new Error(message), { name, stack }), context);
+        return false;
+      }
       // The search for addresses carries what a guest types.
       if (event.type === 'resource') event.resource.url = event.resource.url.replace(/\?.*/, '');
       return true;

@@ -1,10 +1,10 @@
-import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { getStoredText, removeStoredText, setStoredText, storage } from '@/device/storage/storage';
 
 /** What follows soon goes along. */
 const GATHERING_MS = 1000;
 const RETRY_MS = 60_000;
 const LARGEST_BATCH = 50;
-/** Whoever is offline for days loses the oldest. */
+/** A guest who is offline for days loses the oldest. */
 const MOST_KEPT = 500;
 
 interface Report {
@@ -18,38 +18,44 @@ interface Outbox<Kind extends Report> {
   start(): void;
 }
 
-/** Keeps reports for an outside service on the device until they are delivered, one batch at a time. */
+/** No two reports have the same, so that they keep their order. */
+let latestTime = 0;
+
+/**
+ * Keeps reports for an outside service on the device until they are delivered, one batch at a time. Each is stored by
+ * itself: one more costs the same however many wait, and the windows of a browser don't undo each other's work.
+ */
 export function createOutbox<Kind extends Report>(
   storageKey: string,
   deliver: (batch: readonly Kind[]) => Promise<void>,
 ): Outbox<Kind> {
   let isAtWork = false;
 
-  // The windows of a browser share what is stored, so it is read anew each time.
-  function read(): Kind[] {
-    try {
-      return JSON.parse(getStoredText(storageKey) ?? '[]');
-    } catch {
-      return [];
-    }
+  /** The oldest comes first: the keys begin with the time. */
+  function getKeys(): string[] {
+    return storage
+      .getAllKeys()
+      .filter((key) => key.startsWith(`${storageKey}/`))
+      .sort();
   }
 
-  function write(reports: readonly Kind[]): void {
-    if (reports.length > 0) setStoredText(storageKey, JSON.stringify(reports.slice(-MOST_KEPT)));
-    else removeStoredText(storageKey);
+  /** None when another window has just delivered it. */
+  function read(key: string): Kind[] {
+    const text = getStoredText(key);
+    return text ? [JSON.parse(text)] : [];
   }
 
   async function send(): Promise<void> {
     let pauseMs = GATHERING_MS;
-    const batch = read().slice(0, LARGEST_BATCH);
+    const keys = getKeys().slice(0, LARGEST_BATCH);
     try {
+      const batch = keys.flatMap(read);
       if (batch.length > 0) await deliver(batch);
-      const delivered = new Set(batch.map(({ id }) => id));
-      write(read().filter(({ id }) => !delivered.has(id)));
+      keys.forEach(removeStoredText);
     } catch {
       pauseMs = RETRY_MS;
     }
-    isAtWork = read().length > 0;
+    isAtWork = getKeys().length > 0;
     if (isAtWork) setTimeout(send, pauseMs);
   }
 
@@ -61,7 +67,9 @@ export function createOutbox<Kind extends Report>(
 
   return {
     add(report) {
-      write([...read(), report]);
+      latestTime = Math.max(Date.now(), latestTime + 1);
+      setStoredText(`${storageKey}/${latestTime}/${report.id}`, JSON.stringify(report));
+      getKeys().slice(0, -MOST_KEPT).forEach(removeStoredText);
       start();
     },
     start,
