@@ -145,7 +145,7 @@ it.each([
 ])('asks about a change of an earlier start until it %s', async (_, state, questions) => {
   jest.useFakeTimers();
   const ask = jest.fn(async () => state);
-  const found = findSentChange(ask, Date.now() - 40_000);
+  const found = findSentChange(ask, Date.now() + 20_000);
   await jest.advanceTimersByTimeAsync(30_000);
   expect(await found).toBe(state);
   expect(ask).toHaveBeenCalledTimes(questions);

@@ -193,35 +193,30 @@ const askQuietly = <State>({ ask }: Doubt<State>) => ask().catch(() => undefined
 
 /** A change that was answered has happened by now, if at all. */
 async function settleDoubt<State>(
-  doubt: Doubt<State>,
+  { ask, hasHappened, hasChanged, movesMoney, onWaiting }: Doubt<State>,
   before: State | undefined,
   isLost: boolean,
 ): Promise<State | undefined> {
-  const { hasHappened, hasChanged, movesMoney, onWaiting } = doubt;
-  const canTell = hasHappened !== undefined || before !== undefined;
-  if (!canTell) return undefined;
+  if (!hasHappened && before === undefined) return undefined;
+  const look = async () => {
+    const now = await ask();
+    if (now === undefined) return undefined;
+    return hasHappened?.(now) || (before !== undefined && hasChanged?.(now, before)) ? now : undefined;
+  };
   const patienceMs = movesMoney ? LONGEST_DOUBT_MS : PAUSE_MS;
-  const end = Date.now() + (isLost ? patienceMs : 0);
-  for (let looks = 1; ; looks += 1) {
-    const now = await askQuietly(doubt);
-    if (now !== undefined) {
-      if (hasHappened?.(now)) return now;
-      if (hasChanged && before !== undefined && hasChanged(now, before)) return now;
-    }
-    if (Date.now() >= end) return undefined;
-    if (looks === 1) onWaiting?.();
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
-  }
+  return findSentChange(look, Date.now() + (isLost ? patienceMs : 0), onWaiting);
 }
 
-/** Asks about a change that an earlier start of the app has sent, until it shows or can't come any more. */
+/** Asks about a change, be it of an earlier start of the app, until it shows or can't come any more. */
 export async function findSentChange<State>(
   ask: () => Promise<State | undefined>,
-  sentAt: number,
+  end: number,
+  onWaiting?: () => void,
 ): Promise<State | undefined> {
-  for (;;) {
+  for (let looks = 1; ; looks += 1) {
     const found = await ask().catch(() => undefined);
-    if (found !== undefined || Date.now() >= sentAt + LONGEST_DOUBT_MS) return found;
+    if (found !== undefined || Date.now() >= end) return found;
+    if (looks === 1) onWaiting?.();
     await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
   }
 }

@@ -1,5 +1,5 @@
 import type { Client } from '@urql/core';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
@@ -20,7 +20,7 @@ import {
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
-import { findSentChange, sendOnce } from '@/order-api/requests';
+import { findSentChange, LONGEST_DOUBT_MS, sendOnce } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
@@ -59,6 +59,20 @@ const getOpenOrder = () => getStoredText(OPEN_ORDER_KEY) ?? '';
 function setOpenOrder(orderId: string): void {
   if (orderId) setStoredText(OPEN_ORDER_KEY, orderId);
   else removeStoredText(OPEN_ORDER_KEY);
+}
+
+/** Since when a window waits for the order API to start a payment, in epoch ms. Until then it has no open order. */
+const STARTING_KEY = 'gift-card-payment-starting';
+
+/** As long as such a window waits. */
+const LONGEST_START_MS = 10_000;
+const PAUSE_MS = 500;
+
+/** The payment that another window is starting has to be known before anybody can settle it. */
+async function waitForOtherWindow(): Promise<void> {
+  while (Math.abs(Date.now() - Number(getStoredText(STARTING_KEY))) < LONGEST_START_MS) {
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+  }
 }
 
 const SUBMIT_ERROR_ID = 'gift-card-checkout-submit-error';
@@ -107,6 +121,8 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   const { purchaseAttempt, incrementPurchaseAttempt } = usePurchaseAttempt();
   const [lock] = useState<PaymentLock>(() => ({ holders: 0 }));
   const [isCardUnderWay, setIsCardUnderWay] = useState(false);
+  /** What the guest pays for here. Another window may give it up, and pay for another card. */
+  const paidOrderId = useRef('');
 
   const ask = (orderId: string) => askForPaymentState(client, GiftCardPaymentStateDocument, { orderId, orderType });
   const cancel = (payment: { paymentIntentId: string }) => cancelPayment(client, payment);
@@ -118,7 +134,12 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     clearPendingPayment: ({ orderId, paymentState }) => clearLocalStorageOrderId(paymentState?.orderId ?? orderId),
     incrementPurchaseAttempt,
     onPaymentFulfilled: ({ orderId = '' }) => succeed(orderId),
-    onPaymentStateError: onOrderPaymentStateError,
+    onPaymentStateError(context) {
+      const isReleased = context.paymentState?.paymentStateStatus === OrderPaymentStatus.Released;
+      // Another window has given it up, and may have bought a card instead.
+      if (isReleased && paidOrderId.current && getOpenOrder() !== paidOrderId.current) fail('unknown');
+      else onOrderPaymentStateError(context);
+    },
   });
 
   function succeed(orderId: string): boolean {
@@ -133,7 +154,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   async function waitForSentCard(sent: SentGiftCard): Promise<string | undefined> {
     if (!checkIfGiftCardMayCome(sent)) return undefined;
     setIsCardUnderWay(true);
-    const orderId = await findSentChange(() => findSentGiftCard(client, sent), sent.sentAt);
+    const orderId = await findSentChange(() => findSentGiftCard(client, sent), sent.sentAt + LONGEST_DOUBT_MS);
     setIsCardUnderWay(false);
     return orderId;
   }
@@ -143,7 +164,8 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     const sent = getSentGiftCard(customerId);
     if (!sent) return undefined;
     const orderId = (await waitForSentCard(sent)) ?? (await findSentGiftCard(client, sent));
-    if (!orderId) forgetSentGiftCard();
+    // Another window may have sent the next one meanwhile.
+    if (!orderId && getSentGiftCard(customerId)?.sentAt === sent.sentAt) forgetSentGiftCard();
     return orderId;
   }
 
@@ -152,8 +174,10 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
    * payment that has to be followed instead, empty for a card that turns out to be bought.
    */
   async function settleEarlierPurchase(): Promise<string | undefined> {
+    await waitForOtherWindow();
     const openOrderId = getOpenOrder();
     const earlier = openOrderId && (await settleEarlierPayment({ ask: () => ask(openOrderId), cancel }));
+    paidOrderId.current = earlier ? openOrderId : '';
     if (earlier) {
       payment.createPayment(earlier);
       return earlier.paymentIntentId ?? '';
@@ -165,9 +189,8 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     return '';
   }
 
-  const followOpenOrder = () => {
-    const orderId = getOpenOrder();
-    if (orderId) payment.startPolling(orderId);
+  const followPayment = () => {
+    if (paidOrderId.current) payment.startPolling(paidOrderId.current);
   };
 
   /**
@@ -210,12 +233,13 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     remove(SUBMIT_ERROR_ID);
     let sent: SentGiftCard;
     try {
+      const orderIdsBefore = await askForOrderIds(client);
+      // It comes last: another window may send a card until this one is noted.
       if ((await settleEarlierPurchase()) !== undefined) {
-        followOpenOrder();
+        followPayment();
         return false;
       }
       const { balance, recipientName, recipientEmail } = input;
-      const orderIdsBefore = await askForOrderIds(client);
       sent = { customerId, sentAt: Date.now(), orderIdsBefore, balance, recipientName, recipientEmail };
     } catch (error) {
       return fail('failed', { systemError: String(error) });
@@ -253,7 +277,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     /** A card that was sent may still be bought: the next one has to wait. */
     isCardUnderWay,
     settleEarlierPurchase,
-    followOpenOrder,
+    followPayment,
     abandonPayment,
     submitOrder: (input: GiftCardPurchaseInput, paymentMethodId: string) =>
       holdLock(lock, () => submitOrder(input, paymentMethodId)),
@@ -262,14 +286,17 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     async createPaymentIntent(purchase: GiftCardPurchaseInput, method: ConfirmedMethod): Promise<PaymentIntent> {
       const { id, shouldSetupFutureUsage } = method;
       const variables = { input: { ...purchase, paymentMethodId: id, shouldSetupFutureUsage } };
+      setStoredText(STARTING_KEY, String(Date.now()));
       const { data } = await sendOnce<CreateGiftCardPaymentIntentMutation>(
         client,
         CreateGiftCardPaymentIntentDocument,
         variables,
       );
       const { id: paymentIntentId, secret: clientSecret, orderId } = data?.createGiftCardPaymentIntent ?? {};
+      removeStoredText(STARTING_KEY);
       if (!paymentIntentId || !clientSecret || !orderId) throw new Error('The order API did not start the payment.');
       setOpenOrder(orderId);
+      paidOrderId.current = orderId;
       storePendingPaymentInfo(orderId, orderType, purchase.assetId);
       payment.createPayment({
         orderId,

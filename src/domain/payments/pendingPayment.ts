@@ -23,6 +23,8 @@ export interface PendingPayment {
   storedAt?: number;
   /** The order was sent with a saved card. It has no payment of its own: only the order itself shows. */
   isSubmitted?: true;
+  /** Who has sent it. Another customer may use the app next, and has nothing to wait for. */
+  customerId?: string;
 }
 
 const PENDING_PAYMENT_KEY = 'order-payment-state';
@@ -57,17 +59,17 @@ export function storePendingPaymentInfo(orderId: string, orderType: OrderTypeVal
   storePendingPayment({ orderId, orderType, giftCardAssetId });
 }
 
-export function storeSubmittedOrder(orderId: string): void {
-  storePendingPayment({ orderId, orderType: OrderTypeValues.TureenOrder, isSubmitted: true });
+export function storeSubmittedOrder(orderId: string, customerId: string | undefined): void {
+  storePendingPayment({ orderId, orderType: OrderTypeValues.TureenOrder, isSubmitted: true, customerId });
 }
 
 /**
  * Whether an order that was sent with a saved card may still come. Another window may have sent it, or this one before a
  * reload. Nothing for any other order.
  */
-export function checkIfOrderMayCome(orderId: string): boolean | undefined {
+export function checkIfOrderMayCome(orderId: string, customerId: string | undefined): boolean | undefined {
   const pending = getLocalStorageOrderId();
-  if (pending.orderId !== orderId || !pending.isSubmitted) return undefined;
+  if (pending.orderId !== orderId || !pending.isSubmitted || pending.customerId !== customerId) return undefined;
   return Math.abs(Date.now() - (pending.storedAt ?? 0)) < LONGEST_DOUBT_MS;
 }
 

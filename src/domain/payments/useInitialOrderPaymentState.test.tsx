@@ -18,6 +18,7 @@ jest.mock('expo-router', () => ({ useRouter: () => ({ navigate: mockNavigate }) 
 jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),
   useIsLoggedIn: () => true,
+  useCustomerData: () => ({ id: 'june' }),
 }));
 
 const minutesAgo = (minutes: number) => String(Date.now() - minutes * 60_000);
@@ -86,8 +87,11 @@ it('leads nowhere for a payment that is over by now, or whose failure was told',
   expect(mockNavigate).not.toHaveBeenCalled();
 });
 
-it('leads to the bag while an order without a payment of its own may still come', async () => {
-  storeSubmittedOrder('9');
-  await comeBack('Failed', minutesAgo(1));
-  expect(mockNavigate.mock.calls).toEqual([['/bag']]);
+it.each([
+  ['june', [['/bag']]],
+  ['theo', []],
+])('leads nobody but its customer to an order of %s that may still come', async (customerId, screens) => {
+  storeSubmittedOrder('9', customerId);
+  await comeBack('Released', minutesAgo(1));
+  expect(mockNavigate.mock.calls).toEqual(screens);
 });

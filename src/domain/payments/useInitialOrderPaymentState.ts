@@ -5,7 +5,7 @@ import { useClient } from 'urql';
 
 import { useAppState } from '@/device/useAppState';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useIsLoggedIn } from '@/domain/session/authState';
+import { useCustomerData, useIsLoggedIn } from '@/domain/session/authState';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { loadPaymentVendor } from '@/services/payments/loadPaymentVendor';
 import { checkIfPaymentReturn } from '@/services/payments/returnUrls';
@@ -42,6 +42,7 @@ export function useInitialOrderPaymentState(): void {
   const client = useClient();
   const router = useRouter();
   const isLoggedIn = useIsLoggedIn();
+  const customerId = useCustomerData()?.id;
   const isForOrders = useFeatureFlag('DEZO-4828-order-payment-state-polling-enabled');
   const isForGiftCards = useFeatureFlag('DEZO-4828-gift-card-payment-state-polling-enabled');
   const config = useFeatureFlag('DEZO-4828-order-payment-state-config');
@@ -61,7 +62,9 @@ export function useInitialOrderPaymentState(): void {
     const pending = getLocalStorageOrderId();
     if (!isLoggedIn || !pending.orderId || !(isForOrders || isForGiftCards)) return;
     // The bag is waiting for it, and says so.
-    if (checkIfOrderMayCome(pending.orderId)) return lead(pending, { paymentStateStatus: OrderPaymentStatus.Approved });
+    if (checkIfOrderMayCome(pending.orderId, customerId)) {
+      return lead(pending, { paymentStateStatus: OrderPaymentStatus.Approved });
+    }
     try {
       const state = await askForPaymentState(client, OrderPaymentStateDocument, pending);
       if (state) lead(pending, state);

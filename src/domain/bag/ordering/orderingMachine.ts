@@ -196,7 +196,8 @@ export const orderingMachine = orderingSetup.createMachine({
     HAS_STARTED_POLLING: { actions: 'clearHasTriggeredOrderSubmission' },
     INCREMENT_PURCHASE_ATTEMPT: { actions: 'incrementPurchaseAttempt' },
     PAYMENT_FULFILLED: { target: '#fetching-state-post-order' },
-    PAYMENT_CANCELED: { target: '#checkout-ledger' },
+    // The bag is empty if its order was placed all the same.
+    PAYMENT_CANCELED: [{ guard: 'checkIfHasCart', target: '#checkout-ledger' }, { target: '#idle' }],
   },
 });
 

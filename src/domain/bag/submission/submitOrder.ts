@@ -5,6 +5,7 @@ import { useClient } from 'urql';
 import { useNotificationType } from '@/domain/notifications/orderStatusNotifications';
 import { clearLocalStorageOrderId, storeSubmittedOrder } from '@/domain/payments/pendingPayment';
 import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
+import { useCustomerData } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfDidAuthError, checkIfOutOfReach } from '@/order-api/errors/errorChecks';
 import { askAnew, sendOnce } from '@/order-api/requests';
@@ -111,6 +112,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
   const { track } = useTelemetry();
   const { push } = useNoticeBannersStackContext();
   const getNotificationType = useNotificationType();
+  const customerId = useCustomerData()?.id;
 
   const warn = (text?: string) => text && push({ palette: 'caution', text });
 
@@ -159,7 +161,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
       notificationTypeReason: reason,
     });
 
-    storeSubmittedOrder(orderId);
+    storeSubmittedOrder(orderId, customerId);
     const askForOrder = () => askForPlacedOrder(client, orderId);
     const { data, error, found } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, PlacedOrder>(
       client,

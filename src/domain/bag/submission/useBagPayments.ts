@@ -19,7 +19,7 @@ import {
   setFailureAlreadyShown,
 } from '@/domain/payments/pendingPayment';
 import { fetchDefaultPaymentMethod, fetchPaymentMethods } from '@/domain/payments/savedPaymentMethods';
-import { useIsLoggedIn } from '@/domain/session/authState';
+import { useCustomerData, useIsLoggedIn } from '@/domain/session/authState';
 import { sendOnce } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -60,6 +60,7 @@ export function useBagPayments() {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
   const isLoggedIn = useIsLoggedIn();
+  const customerId = useCustomerData()?.id;
   const config = getOrderPaymentStateConfig(useFeatureFlag('DEZO-4828-order-payment-state-config'));
   const { onOrderPaymentStateError } = useOrderPaymentStateErrorHandler();
   const { createPaymentIntent } = usePaymentIntentCreation();
@@ -75,14 +76,20 @@ export function useBagPayments() {
 
   /** An order that was submitted without a payment of its own is paid as soon as it is there. */
   async function askForPayment(orderId: string, mayBePlaced: boolean): Promise<PaymentState | undefined> {
-    const state = await askForPaymentState(client, BagPaymentStateDocument, { orderId, orderType });
-    const isOver = !state || overStatuses.includes(state.paymentStateStatus);
-    if (!isOver || !mayBePlaced) return state;
-    if (await askForPlacedOrder(client, orderId)) return { orderId, paymentStateStatus: OrderPaymentStatus.Fulfilled };
-    const mayCome = checkIfOrderMayCome(orderId);
-    if (mayCome) return { orderId, paymentStateStatus: OrderPaymentStatus.Approved };
-    // An earlier payment that failed says nothing about an order that was sent after it.
-    return mayCome === undefined ? state : undefined;
+    const mayCome = checkIfOrderMayCome(orderId, customerId);
+    try {
+      const state = await askForPaymentState(client, BagPaymentStateDocument, { orderId, orderType });
+      const isOver = !state || overStatuses.includes(state.paymentStateStatus);
+      if (!isOver || !mayBePlaced) return state;
+      if (await askForPlacedOrder(client, orderId)) {
+        return { orderId, paymentStateStatus: OrderPaymentStatus.Fulfilled };
+      }
+      // An earlier payment that failed says nothing about an order that was sent after it.
+      if (!mayCome) return mayCome === undefined ? state : undefined;
+    } catch (error) {
+      if (!mayCome) throw error;
+    }
+    return { orderId, paymentStateStatus: OrderPaymentStatus.Approved };
   }
 
   async function cancelPayment(input: { paymentIntentId: string }): Promise<{ success: boolean }> {
@@ -112,9 +119,15 @@ export function useBagPayments() {
       const followedOrderId = orderId || pendingOrderId;
       if (!isLoggedIn || !followedOrderId) return undefined;
       if (pendingOrderId && pendingOrderId !== followedOrderId) await settleFormerOrder(pendingOrderId);
-      return leaveOutToldFailure(
-        await askForPayment(followedOrderId, isFollowed || followedOrderId === pendingOrderId),
-      );
+      try {
+        return leaveOutToldFailure(
+          await askForPayment(followedOrderId, isFollowed || followedOrderId === pendingOrderId),
+        );
+      } catch (error) {
+        // The order can't come any more: the guest need not wait for the network, too.
+        if (checkIfOrderMayCome(followedOrderId, customerId) === false) return undefined;
+        throw error;
+      }
     },
     cancelPayment,
     clearPendingPayment: ({ orderId, paymentState }) => clearLocalStorageOrderId(paymentState?.orderId ?? orderId),

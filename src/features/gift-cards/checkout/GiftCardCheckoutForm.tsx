@@ -168,7 +168,7 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
       onOrderReadyForPayment(paymentMethodId) {
         order.current.submission = purchase.submitOrder(describe(), paymentMethodId);
       },
-      onIntentConfirmed: purchase.followOpenOrder,
+      onIntentConfirmed: purchase.followPayment,
       onPaymentFailure(message) {
         // Whoever was declined needs another card, not patience.
         notifyStripeError(message, { canShowErrorMessage: true });

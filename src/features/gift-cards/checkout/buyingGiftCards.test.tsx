@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, within } from '@testing-library/react';
 
 import type { PropsWithChildren } from 'react';
 
@@ -68,12 +68,12 @@ async function pass(seconds: number) {
 
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 const choose = (name: string) => fireEvent.click(screen.getByRole('radio', { name }));
-const fill = (label: string | RegExp, value: string) =>
-  fireEvent.change(screen.getByLabelText(label), { target: { value } });
+const fill = (label: string | RegExp, value: string, form: Pick<typeof screen, 'getByLabelText'> = screen) =>
+  fireEvent.change(form.getByLabelText(label), { target: { value } });
 
-function fillIn(name = 'Theo') {
-  fill('Who’s this gift for?', name);
-  fill('Who’s this gift from?', 'June');
+function fillIn(name = 'Theo', form?: Parameters<typeof fill>[2]) {
+  fill('Who’s this gift for?', name, form);
+  fill('Who’s this gift from?', 'June', form);
 }
 
 /** The checkout of a card for Theo, before a customer with saved cards. */
@@ -102,6 +102,7 @@ async function openCheckout() {
   return {
     ...sandbox,
     rule: (rule: Rule) => rules.add(rule),
+    openWindow: draw,
     async setLoggedIn(isLoggedIn: boolean) {
       mockIsLoggedIn = isLoggedIn;
       view.rerender(page);
@@ -135,16 +136,18 @@ const rule = (one: Rule) => (checkout: Checkout) => checkout.rule(one);
 const once = (operation: string, fail: Rule['fail']) => rule({ operation, fail, times: 1 });
 const reload = (checkout: Checkout) => checkout.reload();
 
+async function typeCard(number: string) {
+  press('New card');
+  fill('Card number', number);
+  fill('Expires (MM / YY)', '1230');
+  fill('Security code', '123');
+  press('Use this card');
+  await pass(0.5);
+}
+
 /** Pays with a new card, or with the one that is saved. */
 const by = (number?: string) => async () => {
-  if (number) {
-    press('New card');
-    fill('Card number', number);
-    fill('Expires (MM / YY)', '1230');
-    fill('Security code', '123');
-    press('Use this card');
-    await pass(0.5);
-  }
+  if (number) await typeCard(number);
   const button = screen.getByRole('button', { name: 'Buy now' });
   fireEvent.click(button);
   fireEvent.click(button);
@@ -162,6 +165,13 @@ async function cannotBuy() {
   fillIn();
   expect(screen.getByText(/still being paid for/)).toBeTruthy();
   await by()();
+}
+
+/** In another window, in favour of another card. */
+function giveUpElsewhere({ api }: Checkout) {
+  const { payments } = api.world;
+  for (const { id, customer } of payments.intents) payments.cancel(id, customer);
+  storage.remove('gift-card-open-order');
 }
 
 const submit = 'SubmitGiftCardOrderUsingPaymentMethod';
@@ -195,6 +205,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
   ['a vendor who takes the money and never answers', [by(paysSilently), wait(20)], bought, []],
   ['a vendor who never answers', [by(neverAnswers), cancelWhenDelayed], unsold, []],
   ['one more after a payment that was given up', [by(neverAnswers), cancelWhenDelayed, by(good), wait(5)], bought, []],
+  ['a payment that another window has given up', [by(neverAnswers), giveUpElsewhere, wait(14)], unsold, [notHeard]],
   [
     'a payment that fails without a reason',
     [
@@ -278,6 +289,40 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
   for (const step of steps) await step(checkout);
   expect(await checkout.settle()).toEqual(held);
   expect([...notices].reverse()).toEqual(said);
+});
+
+it.each([
+  ['a saved card', undefined, ['GiftCardPurchaseHistory', submit]],
+  ['a new card', good, ['CreateGiftCardPaymentIntent']],
+])('sells one card to a guest who presses in two windows, the first time with %s', async (_, number, slow) => {
+  const checkout = await openCheckout();
+  if (number) await typeCard(number);
+  const other = checkout.openWindow();
+  await pass(1);
+  fillIn('Theo', within(other.container));
+  await pass(0.5);
+  for (const operation of slow) checkout.rule({ operation, delayMs: 3_000 });
+  for (const button of screen.getAllByRole('button', { name: 'Buy now' })) {
+    fireEvent.click(button);
+    await pass(1);
+  }
+  await pass(12);
+  expect(await checkout.settle()).toEqual(bought);
+});
+
+it('still knows of a card after another window has given up the one before', async () => {
+  const checkout = await openCheckout();
+  checkout.rule({ operation: submit, delayMs: 3_000, times: 1, member: { __typename: 'SubmitGiftCardOrderError' } });
+  await by()();
+  const other = checkout.openWindow();
+  await pass(4);
+  checkout.rule({ operation: submit, delayMs: 70_000, times: 1 });
+  fireEvent.click(screen.getAllByRole('button', { name: 'Buy now' })[0] as HTMLElement);
+  await pass(57);
+  other.unmount();
+  await checkout.reload();
+  await cannotBuy();
+  expect(checkout.count(submit)).toBe(2);
 });
 
 it('tells of a session that ends while a card is paid for, and finds the card after the next sign-in', async () => {
