@@ -89,7 +89,7 @@ test('a dish of the bag is changed as it is now, whatever was there before', asy
 test('a keyboard gets past the ingredients, and to the heading of each page', async ({ page }) => {
   await page.goto(dish);
   await getMainButton(page, 'Continue').waitFor();
-  await getButton(page, 'Go back').last().focus();
+  await expect(page.getByRole('heading', { name: 'Copper Kettle' })).toBeFocused();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await expect(getMainButton(page, 'Continue')).toBeFocused();

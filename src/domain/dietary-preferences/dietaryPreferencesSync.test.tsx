@@ -214,6 +214,23 @@ it('takes nothing off the account that the customer did not see there', async ()
   ]);
 });
 
+it.each([
+  ['while the customer looks at dishes', false],
+  ['while the customer edits', true],
+])('asks again by itself after a failed read, and says that warnings are missing, %s', async (_, isOpen) => {
+  const { app, answers } = await openApp({ account: ['EGGS'] });
+  const { GetDietaryPreferencesWithAllergens: read = {} } = answers;
+  answers.GetDietaryPreferencesWithAllergens = new Error('Lost');
+  await act(async () => app.current.logIn({}));
+  await waitFor(() => expect(app.current.notices).toEqual([expect.stringContaining('dishes show no warnings')]));
+  if (isOpen) await startEditing(app);
+
+  answers.GetDietaryPreferencesWithAllergens = read;
+  await waitFor(() => expect(app.current.avoided).toEqual(['EGGS']), { timeout: 10_000 });
+  await waitFor(() => expect(app.current.isActive).toBe(isOpen));
+  expect(app.current.notices).toEqual([]);
+});
+
 it('asks an account that could not be read again when the customer comes back', async () => {
   const { app, answers, names } = await openApp({ account: ['EGGS'] });
   const { GetDietaryPreferencesWithAllergens: read = {} } = answers;

@@ -25,7 +25,12 @@ import {
 } from './DietaryPreferences.generated';
 import { convertPreferences } from './machine/convertPreferences';
 import { dietaryPreferencesMachine } from './machine/dietaryPreferencesMachine';
-import { DIETARY_PREFERENCES_KEY, type FetchInput, type UpdateInput } from './machine/dietaryPreferencesSetup';
+import {
+  AccountUnread,
+  DIETARY_PREFERENCES_KEY,
+  type FetchInput,
+  type UpdateInput,
+} from './machine/dietaryPreferencesSetup';
 import {
   checkIfHasSelectedPreferences,
   checkIfHasUnsavedPreferences,
@@ -166,7 +171,7 @@ async function fetchDietaryPreferences(
     isAllergensEnabled ? GetDietaryPreferencesWithAllergensDocument : GetDietaryPreferencesDocument,
   );
   // Beside an error stands what the cache knew: the account may list more by now.
-  if (error || !data?.getPreferences) throw new Error('Failed to fetch customer dietary preferences');
+  if (error || !data?.getPreferences) throw new AccountUnread('Failed to fetch customer dietary preferences');
 
   const { allergens = [], dietaryRestrictions = [], hasSyncedRestrictions } = data.getPreferences;
   if (!hasSyncedRestrictions) return undefined;

@@ -9,7 +9,7 @@ import {
   type InStoreOrdersQuery,
   type InStoreOrdersQueryVariables,
 } from './InStoreOrders.generated';
-import { sortOrdersByWantedTime } from './orderPages';
+import { checkIfMoreOrders, sortOrdersByWantedTime } from './orderPages';
 
 type InStoreOrder = NonNullable<InStoreOrdersQuery['inStoreLoyaltyOrders']>['inStoreOrders'][number];
 
@@ -36,17 +36,19 @@ export function useInStoreOrders() {
   const client = useClient();
 
   const load = async (page: number) => {
+    const input = { take: PAGE_SIZE, page: page + 1 };
     const { data, error } = await client
       .query<InStoreOrdersQuery, InStoreOrdersQueryVariables>(
         InStoreOrdersDocument,
-        { input: { take: PAGE_SIZE, page: page + 1 } },
+        { input },
         { requestPolicy: 'network-only' },
       )
       .toPromise();
     const answer = data?.inStoreLoyaltyOrders;
     if (checkIfUnanswered(error) || answer?.__typename !== 'InStoreOrdersResponse')
       throw error ?? new Error('The orders did not come.');
-    return { items: answer.inStoreOrders.map(mapToOrder), hasMore: page < (answer.pagination.last ?? 0) };
+    const hasMore = checkIfMoreOrders(answer.pagination, input, error);
+    return { items: answer.inStoreOrders.map(mapToOrder), hasMore };
   };
 
   const { items, ...pager } = usePager(inStoreOrdersMachine, { load });

@@ -84,7 +84,7 @@ export function usePaginatedOrdersWithMachine() {
     const answer = await client
       .query<OrdersV2Query, OrdersV2QueryVariables>(OrdersV2Document, { input }, { requestPolicy: 'network-only' })
       .toPromise();
-    const { items, hasMore } = readOrdersPage(answer, page);
+    const { items, hasMore } = readOrdersPage(answer, input);
     ordersRead.current = page === 0 ? items : [...ordersRead.current, ...items];
     const check = checkCancellability();
     // The list opens with its buttons. Later orders, mostly past ones, don't wait for theirs.

@@ -3,20 +3,36 @@ import { parseISO } from 'date-fns/parseISO';
 import type { Page } from '@/domain/lists/pagerMachine';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 
+interface Pagination {
+  total: number;
+  last: number | null;
+}
+
 type OrdersAnswer<Order> =
-  | { __typename: 'OrdersResponseSuccess'; orders: readonly Order[]; pagination: { last: number | null } }
+  | { __typename: 'OrdersResponseSuccess'; orders: readonly Order[]; pagination: Pagination }
   | { __typename: 'ValidationError' }
   | null;
 
-/** A page of orders out of its answer; the first is 0. Whatever else came is a failure, never an empty page. */
+/** What was asked for. The first page is 1. */
+interface PageInput {
+  take: number;
+  page: number;
+}
+
+/** Whether there is a page after that one. The number of the last page may be missing because it could not be read. */
+export function checkIfMoreOrders({ total, last }: Pagination, { take, page }: PageInput, error?: Error): boolean {
+  return error && last === null ? page * take < total : page <= (last ?? 0);
+}
+
+/** A page of orders out of its answer. Whatever else came is a failure, never an empty page. */
 export function readOrdersPage<Order>(
   { data, error }: { data?: { ordersV2: OrdersAnswer<Order> }; error?: Error },
-  page: number,
+  input: PageInput,
 ): Page<Order> {
   const answer = data?.ordersV2;
   if (checkIfUnanswered(error) || answer?.__typename !== 'OrdersResponseSuccess')
     throw error ?? new Error('The orders did not come.');
-  return { items: answer.orders, hasMore: page < (answer.pagination.last ?? 0) };
+  return { items: answer.orders, hasMore: checkIfMoreOrders(answer.pagination, input, error) };
 }
 
 interface TimedOrder {

@@ -46,8 +46,6 @@ const MAX_ATTEMPTS = 5;
 export interface CustomizationViewProps {
   actor: CustomizationActor;
   content: ReturnType<typeof useCustomizationContent>;
-  /** The guest has been at another stage of the dish before. */
-  isFurtherPage: boolean;
   addressId?: string;
   /** The dish goes into the bag. */
   shouldDisableControls: boolean;
@@ -93,7 +91,6 @@ export function Customization({ onAddLineItemToCart, onEditLineItemInCart, ...di
   );
   const { retryFetchCustomizationData } = useCustomizationHelpers(actor);
   const [attempts, setAttempts] = useState(0);
-  const [isFurtherPage, setIsFurtherPage] = useState(false);
   const retry = () => {
     setAttempts(attempts + 1);
     retryFetchCustomizationData();
@@ -114,14 +111,11 @@ export function Customization({ onAddLineItemToCart, onEditLineItemInCart, ...di
   if (state.isFetching) return <CustomizationLoading {...dish} />;
   if (state.hasFailedToFetch && attempts < MAX_ATTEMPTS) return <CustomizationFailed onRetry={retry} />;
   if (!product || !restaurant) return <NotFoundView withoutFooter />;
-  // It is set once the first page has been left.
-  if (!isFurtherPage && !state.isCustomizationActive) setIsFurtherPage(true);
   const View = state.isCustomizationActive ? CustomizationCustomizeView : CustomizationDetailsView;
   return (
     <View
       actor={actor}
       content={content}
-      isFurtherPage={isFurtherPage}
       addressId={addressId}
       shouldDisableControls={isAddingLineItemToCart || isEditingLineItemInCart}
       isOutOfStockModalOpen={isOutOfStockModalOpen}

@@ -22,15 +22,7 @@ import { SelectedIngredientsList } from './selection/SelectedIngredientsList';
 
 /** Where a guest chooses what is in the dish. */
 export function CustomizationCustomizeView(props: CustomizationViewProps) {
-  const {
-    actor,
-    addressId,
-    content,
-    isFurtherPage,
-    shouldDisableControls,
-    isOutOfStockModalOpen,
-    closeOutOfStockModal,
-  } = props;
+  const { actor, addressId, content, shouldDisableControls, isOutOfStockModalOpen, closeOutOfStockModal } = props;
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -72,7 +64,6 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
           text: product?.name ?? '',
           restaurantSlug,
           addressId,
-          takesFocus: isFurtherPage,
           onBackButtonPress: exit.hasActiveModifications ? exit.showConfirmExitModal : undefined,
         }}
         hasGroups={modificationGroups.length > 0}

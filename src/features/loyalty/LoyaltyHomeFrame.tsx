@@ -65,7 +65,7 @@ function LoyaltyHomeContainerXs({
           palette={isPremium ? 'dark-kale' : 'cream'}
           scrollOffsetSV={scrollOffsetSV}
           buttonsReservedSpace="none"
-          pointerEvents={isHeaderShown ? 'box-none' : 'none'}
+          pointerEvents={isHeaderShown ? 'auto' : 'none'}
         >
           <CustomNavigationHeader.Content scrollOffsetSV={scrollOffsetSV}>
             <DisplayText sizeMatch={['24']} style={[styles.headerText, isPremium && styles.cream]}>

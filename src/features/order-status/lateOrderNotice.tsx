@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
-import { NoticeBannersStack, useNoticeBannersStackContext } from '@/plinth/notices';
+import { NoticeBannersStack } from '@/plinth/notices';
+import { usePermanentNoticeBanner } from '@/plinth/notices/usePermanentNoticeBanner';
 import { useResponsive } from '@/plinth/theme';
 
 const LATE_NOTICE_ID = 'late-notice';
@@ -10,19 +10,11 @@ const LATE_NOTICE_ID = 'late-notice';
 /** Says once that an order is late, for as long as it is. */
 export function useLateOrderNoticeBanner({ isLate = false }: { isLate?: boolean }): void {
   const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
   const text = formatMessage({
     id: 'FE4X2y',
     defaultMessage: "Sorry we're running a little behind with your order",
   });
-
-  useEffect(() => {
-    if (!isLate) return;
-    const removeNotice = () => remove(LATE_NOTICE_ID);
-    const place = { id: LATE_NOTICE_ID, targetId: LATE_NOTICE_ID };
-    push({ ...place, text, palette: 'success', autoHideTimeout: 'never', onClose: removeNotice }, true);
-    return removeNotice;
-  }, [isLate, text, push, remove]);
+  usePermanentNoticeBanner(isLate, text, LATE_NOTICE_ID, { targetId: LATE_NOTICE_ID });
 }
 
 /** It stays, so it has a place of its own: in the page on phones, else over the map. */

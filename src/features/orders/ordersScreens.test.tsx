@@ -169,6 +169,17 @@ it('tells a failure from an empty history, and asks for a lost page again', asyn
   );
 });
 
+it('leads to the last order also when the number of pages did not come', async () => {
+  world.rules.add({ operation: 'ordersV2', failField: 'ordersV2.pagination.last' });
+  await renderRoutes(routes, '/account/orders');
+  await findCards();
+  for (const count of [20, 25]) {
+    await press('See more orders');
+    await waitFor(() => expect(getCards()).toHaveLength(count));
+  }
+  expect(screen.queryByRole('button', { name: 'See more orders' })).toBeNull();
+});
+
 it.each([
   ['/account/orders', { operation: 'ordersV2', failField: 'ordersV2.orders.0.asset' }],
   ['/account/favorites', { operation: 'favorites', failField: 'favoritedLineItems.0.product.asset' }],

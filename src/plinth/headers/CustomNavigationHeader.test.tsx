@@ -52,6 +52,11 @@ it.each([
   expect(readLooks({ safeAreaEdges, topInset: 59 }).header).toMatchObject({ paddingTop, minHeight });
 });
 
+it('lets presses through where it is empty', () => {
+  const { header, content } = readLooks({});
+  expect([header, content].map(({ pointerEvents }) => pointerEvents)).toEqual(['none', 'auto']);
+});
+
 it.each([
   ['none', undefined],
   ['left', { paddingLeft: 96, paddingRight: 16 }],

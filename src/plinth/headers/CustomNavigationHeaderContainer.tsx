@@ -104,11 +104,12 @@ export function CustomNavigationHeaderContainer({
     <Animated.View
       ref={header}
       testID={testID}
+      // Browsers know "box-none" only as a prop: in the style of an animated view it is lost.
+      pointerEvents={pointerEvents}
       onLayout={({ nativeEvent }) => containerHeightSV.set(nativeEvent.layout.height)}
       style={[
         styles.header,
         {
-          pointerEvents,
           paddingTop: getPadding('top'),
           paddingRight: getPadding('right'),
           paddingLeft: getPadding('left'),
@@ -119,7 +120,9 @@ export function CustomNavigationHeaderContainer({
         style,
       ]}
     >
-      <View style={[styles.row, { pointerEvents }, getRowPadding(buttonSize, buttonsReservedSpace)]}>{children}</View>
+      <View pointerEvents={pointerEvents} style={[styles.row, getRowPadding(buttonSize, buttonsReservedSpace)]}>
+        {children}
+      </View>
       {transition === 'gradient' && (
         <CustomNavigationHeaderGradient {...{ containerHeightSV, scrollOffsetSV, gradientColors }} />
       )}

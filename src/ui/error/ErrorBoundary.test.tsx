@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { reloadAppAsync } from 'expo';
+import type { ComponentProps } from 'react';
 
+import { entryStore } from '@/order-api/cache/storage/entryStore';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { contentCache } from '@/services/content/contentCache';
 import { datadog } from '@/services/monitoring/datadog';
@@ -10,16 +12,17 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { getUserId } from './getUserId';
 
 jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn() }));
+jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
 jest.mock('./getUserId', () => ({ getUserId: jest.fn() }));
 
 function Broken({ thrown }: { thrown: unknown }): null {
   throw thrown;
 }
 
-const renderBroken = (thrown: unknown) =>
+const renderBroken = (thrown: unknown, props?: ComponentProps<typeof ErrorBoundary>) =>
   act(async () =>
     render(
-      <ErrorBoundary>
+      <ErrorBoundary {...props}>
         <Broken thrown={thrown} />
       </ErrorBoundary>,
     ),
@@ -46,6 +49,15 @@ it.each([
   expect(screen.getByRole('alert').textContent).not.toContain('Bang');
   expect(logError).toHaveBeenCalledWith('App crash', expect.objectContaining({ message: 'Bang', userId }));
   expect(readTrackedEvents()).toEqual([['app.error-boundary.crash', expect.objectContaining({ error: 'Bang' })]]);
+});
+
+it.each([
+  ['begins anew after a crash of the whole app', {}, false],
+  ['keeps what it knows after a crash of a part', { FallbackComponent: () => null }, true],
+])('%s', async (_, props, isKept) => {
+  await entryStore.write({ 'Query.cart': 'null' });
+  await renderBroken(new Error('Bang'), props);
+  expect('Query.cart' in (await entryStore.read())).toBe(isKept);
 });
 
 it('restarts the app once, and can be asked again when that failed', async () => {

@@ -1,6 +1,7 @@
 import { Component, type ComponentProps, type ComponentType, type ErrorInfo, type PropsWithChildren } from 'react';
 
 import { attempt } from '@/device/attempt';
+import { clearOfflineStorage } from '@/order-api/cache/storage/offlineStorage';
 import { removeContentfulCache } from '@/services/content/contentCache';
 
 import { ErrorFallback } from './ErrorFallback';
@@ -38,7 +39,10 @@ export function ErrorBoundary(props: Props) {
   const logError = useLogError();
   const handleCrash: Props['onError'] = (error, info) => {
     attempt('Forgetting the content', removeContentfulCache);
+    // It finds out first who the customer is: the stored answers tell.
     logError(error, info);
+    // One of them may be what the app can't draw, and would end the next start as well.
+    if (!props.FallbackComponent) clearOfflineStorage();
   };
   return <ErrorCatcher onError={handleCrash} FallbackComponent={ErrorFallback} {...props} />;
 }

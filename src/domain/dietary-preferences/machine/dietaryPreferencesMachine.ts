@@ -8,10 +8,9 @@ import type { PreferenceMap } from './preferenceMaps';
 const hasAccount = and(['canUpdateRemotePreferences', 'checkIfSignedIn']);
 
 const getOutput = ({ event }: { event: { output: PreferenceMap } }) => event.output;
-const reportFailure = {
-  type: 'onExternalUpdateFailure',
-  params: ({ event }: { event: { error: unknown } }) => event.error,
-} as const;
+const getError = ({ event }: { event: { error: unknown } }) => event.error;
+const reportFailure = { type: 'onExternalUpdateFailure', params: getError } as const;
+const noteFailure = { type: 'noteFailedFetch', params: getError } as const;
 const takeStored = { type: 'processRehydratedPreferences', params: getOutput } as const;
 const takeFetched = { type: 'syncPreferences', params: getOutput } as const;
 
@@ -64,12 +63,13 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
           { target: 'idle', actions: takeFetched },
         ],
         onError: [
-          { guard: 'shouldActivateAfterFetch', target: 'active', actions: 'resetActivateAfterFetch' },
-          { target: 'idle' },
+          { guard: 'shouldActivateAfterFetch', target: 'active', actions: [noteFailure, 'resetActivateAfterFetch'] },
+          { target: 'idle', actions: noteFailure },
         ],
       },
     },
     idle: {
+      after: { untilNextRead: { guard: and(['isAccountUnread', hasAccount]), target: 'fetchingCustomerPreferences' } },
       on: {
         START: [
           {
@@ -93,6 +93,13 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
       },
     },
     active: {
+      after: {
+        untilNextRead: {
+          guard: and(['isAccountUnread', 'hasNoChanges', hasAccount]),
+          target: 'fetchingCustomerPreferences',
+          actions: 'setActivateAfterFetch',
+        },
+      },
       on: {
         TOGGLE_PREFERENCE: { actions: { type: 'togglePreference', params: ({ event }) => event.value } },
         CANCEL: { target: 'idle', actions: ['resetPendingChanges', 'resetStayActiveAfterConfirm'] },

@@ -5,7 +5,7 @@ import { getStoredText, removeStoredText, storage } from '@/device/storage/stora
 
 import { convertPreferences } from './convertPreferences';
 import { type DietaryPreferencesContext, generateInitialContext } from './generateInitialContext';
-import { mergeKnownProperties, type PreferenceMap } from './preferenceMaps';
+import { checkIfHasUnsavedPreferences, mergeKnownProperties, type PreferenceMap } from './preferenceMaps';
 
 /** The device's copy of the selection. Whoever writes one uses this key: it is what a log-out removes. */
 export const DIETARY_PREFERENCES_KEY = 'DIETARY_PREFERENCES';
@@ -19,6 +19,11 @@ type DietaryPreferencesEvent =
 
 export type FetchInput = Pick<DietaryPreferencesContext, 'preferences' | 'isAllergensEnabled'>;
 export type UpdateInput = FetchInput & Pick<DietaryPreferencesContext, 'pendingPreferences'>;
+
+/** The account gave no answer: it has to be asked again. */
+export class AccountUnread extends Error {}
+
+const LONGEST_PAUSE_MS = 60_000;
 
 /** Edited and confirmed are the same. */
 const settleOn = (preferences: PreferenceMap) => ({ preferences, pendingPreferences: preferences });
@@ -41,10 +46,16 @@ export const dietaryPreferencesSetup = setup({
       Promise.reject(new Error('updateRemotePreferences implementation required')),
     ),
   },
+  delays: {
+    /** It grows: a server in trouble doesn't get better by being asked. */
+    untilNextRead: ({ context }) => Math.min(LONGEST_PAUSE_MS, 1000 * 2 ** (context.readsInVain ?? 0)),
+  },
   guards: {
     shouldRehydrate: () => false,
     checkIfSignedIn: () => false,
     canUpdateRemotePreferences: () => false,
+    isAccountUnread: ({ context }) => Boolean(context.readsInVain),
+    hasNoChanges: ({ context }) => !checkIfHasUnsavedPreferences(context.preferences, context.pendingPreferences),
     shouldActivateAfterFetch: ({ context }) => context.activateAfterFetch,
     shouldStayActiveAfterConfirm: ({ context }) => context.stayActiveAfterConfirm,
   },
@@ -70,7 +81,13 @@ export const dietaryPreferencesSetup = setup({
     processRehydratedPreferences: assign(({ context }, stored: PreferenceMap) =>
       settleOn(mergeKnownProperties(context.preferences, stored)),
     ),
-    syncPreferences: assign(({ context }, given: PreferenceMap) => settleOn({ ...context.preferences, ...given })),
+    syncPreferences: assign(({ context }, given: PreferenceMap) => ({
+      ...settleOn({ ...context.preferences, ...given }),
+      readsInVain: null,
+    })),
+    noteFailedFetch: assign(({ context: { readsInVain } }, error: unknown) => ({
+      readsInVain: error instanceof AccountUnread && readsInVain !== null ? readsInVain + 1 : null,
+    })),
     setActivateAfterFetch: assign({ activateAfterFetch: true }),
     resetActivateAfterFetch: assign({ activateAfterFetch: false }),
     setStayActiveAfterConfirm: assign((_, stayActiveAfterConfirm: boolean) => ({ stayActiveAfterConfirm })),

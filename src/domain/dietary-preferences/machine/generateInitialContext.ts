@@ -7,6 +7,8 @@ export interface DietaryPreferencesContext {
   preferences: PreferenceMap;
   /** What is being edited. */
   pendingPreferences: PreferenceMap;
+  /** How often the account was asked in vain; null once it has answered. */
+  readsInVain: number | null;
   /** Editing waits for the account's selection. */
   activateAfterFetch: boolean;
   stayActiveAfterConfirm: boolean;
@@ -18,6 +20,7 @@ export function generateInitialContext(isAllergensEnabled: boolean): DietaryPref
     isAllergensEnabled,
     preferences,
     pendingPreferences: preferences,
+    readsInVain: 0,
     activateAfterFetch: false,
     stayActiveAfterConfirm: false,
   };

@@ -50,7 +50,7 @@ export function useReorderOrders(place: ReorderPlace) {
     const answer = restaurantId
       ? client.query<OrdersV2ForReorderV2Query>(OrdersV2ForReorderV2Document, { input, restaurantId }, fresh)
       : client.query<OrdersV2ForReorderQuery>(OrdersV2ForReorderDocument, { input }, fresh);
-    return readOrdersPage<ReorderOrder>(await answer.toPromise(), page);
+    return readOrdersPage<ReorderOrder>(await answer.toPromise(), input);
   };
 
   const { items, ...pager } = usePager(ordersMachine, { load, source: getListSource(place) });

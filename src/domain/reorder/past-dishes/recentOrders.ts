@@ -30,7 +30,7 @@ export function useRecentOrders({ isPending, restaurantId }: ReorderPlace) {
     const answer = restaurantId
       ? client.query<OrdersV2ForReorderRailV2Query>(OrdersV2ForReorderRailV2Document, { input, restaurantId }, policy)
       : client.query<OrdersV2ForReorderRailQuery>(OrdersV2ForReorderRailDocument, { input }, policy);
-    return readOrdersPage<RecentOrder>(await answer.toPromise(), page);
+    return readOrdersPage<RecentOrder>(await answer.toPromise(), input);
   };
 
   const source = isPending ? null : `${restaurantId}`;

@@ -71,7 +71,6 @@ export function CustomizationDetailsView(props: CustomizationViewProps) {
             restaurantSlug={restaurantSlug}
             addressId={addressId}
             isDisabled={shouldDisableControls}
-            takesFocus
             onBackButtonPress={startCustomization}
           />
           {product.isModifiable && (

@@ -19,8 +19,6 @@ interface Props extends Partial<Pick<HeaderScroll, 'scrollOffsetSV'>> {
   restaurantSlug: string;
   addressId?: string;
   isDisabled?: boolean;
-  /** On a further page of the dish: what had the focus has gone with the page before. */
-  takesFocus?: boolean;
   /** Holds the button that ends the page, past all ingredients. */
   mainBar?: RefObject<HostInstance | null>;
   /** In place of leaving the dish. */
@@ -32,7 +30,6 @@ export function CustomizationHeader({
   text,
   scrollOffsetSV,
   isDisabled = false,
-  takesFocus = false,
   mainBar,
   onBackButtonPress,
   ...store
@@ -50,9 +47,10 @@ export function CustomizationHeader({
 
   const heading = useRef<HostInstance>(null);
   useEffect(() => {
-    // A dialog that closes with the page before keeps this one out of reach until all is drawn.
-    if (takesFocus) queueMicrotask(() => focusOnElement(heading));
-  }, [takesFocus]);
+    // What had the focus has gone with the page before. A dialog that closes with that keeps this one out of reach until
+    // all is drawn.
+    queueMicrotask(() => focusOnElement(heading));
+  }, []);
 
   return (
     <CustomNavigationHeader.Container
