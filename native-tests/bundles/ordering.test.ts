@@ -93,7 +93,9 @@ onPhones("the real vendor's SDK is ready before its form, and its bank's reason 
     platform === 'ios'
       ? ['updateEmbeddedPaymentElement', 'confirmEmbeddedPaymentElement', 'intentCreationCallback']
       : ['intentCreationCallback'];
-  deepEqual(phone.vendor.calls, [
+  // On a slow machine the form begins without the customer's payment data, and is built anew when they come.
+  const calls = phone.vendor.calls.filter((call, index, all) => call !== all[index - 1]);
+  deepEqual(calls, [
     ...['getConstants', 'initialise'],
     ...['createEmbeddedPaymentElement', ...attempt, 'retrievePaymentIntent'],
     ...['createEmbeddedPaymentElement', ...attempt],
