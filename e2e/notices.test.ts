@@ -37,6 +37,7 @@ const screens: readonly [address: string, sign: string | RegExp, steps?: readonl
     ['/reorder', 'Order again'],
     ['/gift', 'Send a gift'],
     ['/locations', 'Hudson Square'],
+    ['/locations', 'Order now', [press(/^Open location details/)]],
     ['/chat', 'Sierra Chat'],
     ['/scan-at-checkout', 'Scan Only'],
   ];

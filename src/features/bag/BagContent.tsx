@@ -139,7 +139,6 @@ function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: Bag
         defaultMessage: 'Delivery minimum not met. Add {amount_needed} more to meet the {minimum} delivery minimum.',
       };
       bagTracking.trackContinueDeliveryMinimumBlocked(values.minimum, values.amount_needed);
-      remove(MINIMUM_NOTICE_ID);
       push({ id: MINIMUM_NOTICE_ID, palette: 'neutral', text: formatMessage(text, values) });
     } else if (isLoggedIn) {
       requestCheckoutLedger();

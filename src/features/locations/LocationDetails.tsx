@@ -14,6 +14,7 @@ import type { IconName } from '@/plinth/icons';
 import { CloudinaryImage } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
 import { getIosModalPresentationConfig } from '@/plinth/modals';
+import { useKeptInView } from '@/plinth/notices';
 import { HStack } from '@/plinth/stacks';
 import { TagAlert } from '@/plinth/tags';
 import { BodyText } from '@/plinth/text';
@@ -226,8 +227,9 @@ export function LocationResultCardCTAs({ location }: { location: LocationResult 
   });
   const address = getFullAddress(location);
   const rideRequest = getRideRequestLink(location);
+  const row = useKeptInView();
   return (
-    <HStack gap={theme.spacing[2]} style={styles.row}>
+    <HStack ref={row} gap={theme.spacing[2]} style={styles.row}>
       {location.phone ? (
         <LocationResultsCardCTALink
           label={formatMessage(messages.call)}

@@ -21,6 +21,8 @@ export function SwingingView({ swing, style, ...props }: SwingingViewProps) {
     const easing = (time: number) => ease(1 - Math.abs(1 - modulo(begin + 2 * time, 2)));
     const motion = Animated.timing(progress, { toValue: 1, duration: 2 * duration, easing, useNativeDriver: true });
     const loop = Animated.loop(motion);
+    // It would go on from where the last one stopped, and swing less far.
+    loop.reset();
     loop.start();
     return () => loop.stop();
   }, [isMoving, progress, duration, delay, curve]);

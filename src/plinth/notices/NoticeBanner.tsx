@@ -11,10 +11,12 @@ import { EntranceView } from './EntranceView';
 import { NoticeBannerStrip, type NoticeBannerStripProps } from './NoticeBannerStrip';
 import { type NoticeBannerPalette, noticeBannerPalettes } from './noticeBannerStyles';
 
-export type NoticeBannerProps = Omit<NoticeBannerStripProps, 'ref' | 'testID' | 'children'> & {
+export type NoticeBannerProps = Omit<NoticeBannerStripProps, 'ref' | 'testID' | 'isReadOut' | 'children'> & {
   palette?: NoticeBannerPalette;
   /** Without it the banner stays until it is closed. */
   autoHideTimeout?: AutoHideTimeout;
+  /** In ms, how long another view has shown it: it has come in and was read out, and has only the rest of its time. */
+  seenFor?: number;
   /** Called when the banner has gone, by its button or by itself. */
   onClose?: () => void;
   withCloseBtn?: boolean;
@@ -29,6 +31,7 @@ export function NoticeBanner({
   palette = 'neutral',
   text,
   autoHideTimeout,
+  seenFor = 0,
   style,
   onClose,
   withCloseBtn = true,
@@ -38,7 +41,8 @@ export function NoticeBanner({
   ...props
 }: NoticeBannerProps) {
   const { isXS } = useResponsive().currentBreakpoint;
-  const [entrance] = useState({ opacity: 0, transform: `translateY(${isXS ? 200 : -200}px)` });
+  const isNew = seenFor === 0;
+  const [entrance] = useState(isNew ? { opacity: 0, transform: `translateY(${isXS ? 200 : -200}px)` } : {});
   const [isShown, setIsShown] = useState(true);
   const strip = useReturnedFocus(isShown);
   const closeButton = useRef<HostInstance>(null);
@@ -52,13 +56,13 @@ export function NoticeBanner({
 
   useEffect(() => {
     if (!isShown || hideDelay === undefined) return;
-    const timer = setTimeout(() => hide(), hideDelay);
+    const timer = setTimeout(() => hide(), hideDelay - seenFor);
     return () => clearTimeout(timer);
-  }, [isShown, hideDelay]);
+  }, [isShown, hideDelay, seenFor]);
 
   useEffect(() => {
-    if (text) AccessibilityInfo.announceForAccessibility(text);
-  }, [text]);
+    if (text && isNew) AccessibilityInfo.announceForAccessibility(text);
+  }, [text, isNew]);
 
   useEffect(() => {
     if (autoFocusCloseBtn) focusOnElement(closeButton);
@@ -71,6 +75,7 @@ export function NoticeBanner({
         ref={strip}
         testID="ot-notice-banner"
         text={text}
+        isReadOut={isNew}
         {...props}
         style={[
           isXS ? styles.topBorder : styles.bottomBorder,

@@ -7,6 +7,8 @@ import { NOTICE_BANNER_PADDING, type NoticeBannerPadding } from './noticeBannerS
 
 export type NoticeBannerStripProps = {
   text?: string;
+  /** Browsers read the text out when it appears. */
+  isReadOut?: boolean;
   /** The parts of the text that are drawn bold. */
   highlights?: readonly string[];
   /** Stands ahead of the text and may be as wide as the banner. */
@@ -22,6 +24,7 @@ export type NoticeBannerStripProps = {
 /** The coloured strip with its message. */
 export function NoticeBannerStrip({
   text,
+  isReadOut = true,
   highlights,
   ContentComponent,
   padding: { top, right, bottom, left } = NOTICE_BANNER_PADDING,
@@ -41,7 +44,7 @@ export function NoticeBannerStrip({
             text={text}
             highlights={highlights}
             size={isXS ? 5 : 3}
-            accessibilityRole="alert"
+            accessibilityRole={isReadOut ? 'alert' : undefined}
             style={!isXS && styles.wideText}
           />
         ) : null}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BodyText } from '../text/texts';
@@ -9,7 +9,11 @@ import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { MovableView, type MovableViewProps } from './MovableView';
 import { NoticeBanner } from './NoticeBanner';
-import { useNoticeBannersStack, useNoticeBannersStackContext } from './NoticeBannersStackProvider';
+import {
+  type NoticeBannerEntry,
+  useNoticeBannersStack,
+  useNoticeBannersStackContext,
+} from './NoticeBannersStackProvider';
 import { NOTICE_BANNER_PADDING, type NoticeBannerPadding } from './noticeBannerStyles';
 
 export type NoticeBannersStackProps = Omit<NoticeBannersStackWrapperProps, 'children'> & {
@@ -17,6 +21,16 @@ export type NoticeBannersStackProps = Omit<NoticeBannersStackWrapperProps, 'chil
   targetId?: string;
   bannerPadding?: NoticeBannerPadding;
 };
+
+/** What was seen last, and since when. Another view takes it over when a dialog opens, which is a window of its own. */
+let lastSeen: { entry?: NoticeBannerEntry; since: number } = { since: 0 };
+
+const getSeenFor = (entry: NoticeBannerEntry | undefined) =>
+  entry && entry === lastSeen.entry ? Date.now() - lastSeen.since : 0;
+
+function noteSeen(entry: NoticeBannerEntry | undefined): void {
+  if (entry && entry !== lastSeen.entry) lastSeen = { entry, since: Date.now() };
+}
 
 /** Shows the newest banner, and how many wait behind it. */
 export function NoticeBannersStack({
@@ -26,8 +40,9 @@ export function NoticeBannersStack({
 }: NoticeBannersStackProps) {
   const { remove } = useNoticeBannersStackContext();
   const [newest, ...others] = useNoticeBannersStack().filter((entry) => entry.targetId === targetId);
-  const [shown, setShown] = useState({ entry: newest, number: 0 });
-  if (newest !== shown.entry) setShown({ entry: newest, number: shown.number + 1 });
+  const [shown, setShown] = useState(() => ({ entry: newest, number: 0, seenFor: getSeenFor(newest) }));
+  if (newest !== shown.entry) setShown({ entry: newest, number: shown.number + 1, seenFor: 0 });
+  useEffect(() => noteSeen(newest), [newest]);
   if (!newest) return null;
 
   const { id, targetId: _, onClose, autoHideTimeout = 'auto', padding = bannerPadding, ...banner } = newest;
@@ -38,7 +53,13 @@ export function NoticeBannersStack({
   return (
     <NoticeBannersStackWrapper {...props}>
       {/* Each message gets its own entrance and its own time, even one that takes the place of another with its id. */}
-      <NoticeBanner key={shown.number} {...banner} {...{ autoHideTimeout, padding }} onClose={close} />
+      <NoticeBanner
+        key={shown.number}
+        {...banner}
+        {...{ autoHideTimeout, padding }}
+        seenFor={shown.seenFor}
+        onClose={close}
+      />
       {others.length > 0 && (
         <View role="status" style={styles.counter}>
           <BodyText size={5} style={styles.count}>

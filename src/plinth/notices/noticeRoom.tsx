@@ -149,7 +149,9 @@ export function findNoticePlace(edge: Edge, area: WindowMeasurement, height: num
 
   const left = (measureElementInWindow(top.view)?.x ?? 0) - area.x;
   if (left >= NARROWEST_NOTICE) return { offset: keyboard, right: area.width - left };
-  return { offset: passBy([{ ...top, isOnlyEnds: true }, ...content]).offset, right: 0 };
+  // Its title has a button to close it. Those at its end keep themselves in view.
+  const ends = edge === 'top' ? [{ ...top, isOnlyEnds: true }] : [];
+  return { offset: passBy([...ends, ...content]).offset, right: 0 };
 }
 
 /** In ms. What moves, loads or opens while there is a notice needn't tell: to look again is cheaper. */

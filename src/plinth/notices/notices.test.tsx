@@ -70,6 +70,22 @@ it('makes all changes of one turn in the order of the calls', () => {
   expect(getTexts()).toEqual(['newer']);
 });
 
+it('keeps one banner of those that say the same in the same place', () => {
+  render(page);
+  const place = { targetId: 'late-order' };
+  const entries = [{ text: 'Added' }, { text: 'Sold out' }, { text: 'Added', ...place }, {}, {}, { text: 'Added' }];
+  act(() => {
+    for (const entry of entries) banners.push(entry);
+  });
+  expect(banners.stack.map(({ text, targetId }) => targetId ?? text)).toEqual([
+    'Added',
+    undefined,
+    undefined,
+    'late-order',
+    'Sold out',
+  ]);
+});
+
 it('keeps the banners of a provider within another apart', () => {
   const { unmount } = render(
     <NoticeBannersStackProvider>
@@ -119,6 +135,25 @@ it('reads a message out', () => {
   act(() => banners.push({ text: 'Payment failed', palette: 'caution' }));
   expect(announce.mock.calls).toEqual([['Payment failed']]);
   expect(screen.getByRole('alert').textContent).toBe('Payment failed');
+});
+
+it('neither reads a banner out again nor gives it more time when a dialog takes it over', async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear();
+  const renderIn = (place: string) => (
+    <NoticeBannersStackProvider>
+      <Screen>
+        <NoticeBannersStack key={place} />
+      </Screen>
+    </NoticeBannersStackProvider>
+  );
+  const { rerender } = render(renderIn('screen'));
+  act(() => banners.push({ text: 'Three words here' }));
+  await wait(2000);
+  rerender(renderIn('dialog'));
+  expect([getShown(), screen.queryByRole('alert')]).toEqual(['Three words here', null]);
+  expect(announce).toHaveBeenCalledTimes(1);
+  await wait(1500);
+  expect(getShown()).toBeUndefined();
 });
 
 function Checkout() {

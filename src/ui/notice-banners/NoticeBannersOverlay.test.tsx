@@ -119,10 +119,18 @@ it.each<[string, number, React.ReactNode, { bottom?: string; top?: string; move?
   ],
   ['beside a drawer', 1280, <Dialog key="1" box={[800, 0, 480, 800]} coversAll={false} />, { right: '480px' }],
   [
-    'in a dialog that fills the screen, above its buttons',
+    'at the bottom of a dialog that fills the screen, above its button',
     390,
-    <Dialog key="1" box={[0, 0, 390, 800]} />,
-    { move: 'translateY(-80px)' },
+    <Dialog key="1" box={[0, 0, 390, 800]}>
+      <Bar box={tabBar} />
+    </Dialog>,
+    { move: 'translateY(-60px)' },
+  ],
+  [
+    'at the very bottom of a list that covers the tab bar',
+    390,
+    [<Bar key="1" box={tabBar} />, <Dialog key="2" box={[0, 0, 390, 800]} />],
+    { bottom: '58px', move: '' },
   ],
 ])('shows a notice %s', async (_, width, screens, expected) => {
   await show(width, screens);
