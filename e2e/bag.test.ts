@@ -93,6 +93,14 @@ test('the time stays as the guest has chosen it', async ({ page }) => {
   await expect(time).toHaveText(chosen);
 });
 
+test('a quantity that was chosen just before a reload counts', async ({ page }) => {
+  await openBag(page);
+  await page.getByRole('button', { name: 'Increase product quantity' }).click();
+  await page.reload();
+  await getButton(page, 'Continue to bag').click();
+  await expect(page.getByLabel('Current product quantity')).toHaveText('2');
+});
+
 test('a delivery has to be worth its way', async ({ page }) => {
   await setFlags(page, { 'DEZO-5341-order-delivery-minimum-block-enabled': true });
   await openBag(page, '/delivery/2001/menu?category=sides');

@@ -39,6 +39,26 @@ test('a guest who would rather not is at the menu of the bag', async ({ page }) 
   }
 });
 
+test('a bag that moves long after its guest has given up is shown, and no menu asks to move it back', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await fillBag(page);
+  await page.goto('/gramercy/menu');
+  await tellSandbox({ rule: { operation: 'reorderOrder', delayMs: 3000 } });
+  await page.getByRole('button', { name: 'Continue to bag' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL('/hudson-square/menu');
+  // The app waits no longer for the answer.
+  await page.clock.fastForward(9000);
+  await expect(async () => {
+    await page.clock.fastForward(5000);
+    await expect(page).toHaveURL('/bag', { timeout: 500 });
+  }).toPass();
+  await page.getByRole('button', { name: 'Close Bag' }).click();
+  await expect(page).toHaveURL('/gramercy/menu');
+});
+
 test('a lost network is told, and the next try goes to the place that was chosen', async ({ page }) => {
   await fillBag(page);
   await page.goto('/locations?orderChannel=pickup');

@@ -11,6 +11,7 @@ import {
   type OperationContext,
   type OperationResult,
 } from '@urql/core';
+import { AppState } from 'react-native';
 
 /** Enough for a long menu on a slow line. */
 export const LONGEST_READ_MS = 20_000;
@@ -38,7 +39,9 @@ async function fetchInTime(limitMs: number, ...[input, init]: Parameters<typeof 
 export const timeLimitExchange: Exchange = mapExchange({
   onOperation(operation) {
     const limitMs = operation.kind === 'query' ? LONGEST_READ_MS : LONGEST_WRITE_MS;
-    const limitedFetch: typeof fetch = (...request) => fetchInTime(limitMs, ...request);
+    // The page may be closing: a browser then still sends what a guest has just chosen.
+    const keepalive = operation.kind === 'mutation' && AppState.currentState === 'background';
+    const limitedFetch: typeof fetch = (input, init) => fetchInTime(limitMs, input, { ...init, keepalive });
     return makeOperation(operation.kind, operation, { ...operation.context, fetch: limitedFetch });
   },
 });

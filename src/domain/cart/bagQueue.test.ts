@@ -70,12 +70,13 @@ it('asks for the bag when the answer gets lost', async () => {
   expect(countAdds()).toBe(2);
 });
 
-it('shows what comes through after all, and tells the open bag', async () => {
+it('shows what comes through after all, and tells the open bag and its caller', async () => {
   const { run, ends, queue, readDishes, rules, names } = start();
   const onLateChange = jest.fn();
+  const onHappenedLate = jest.fn();
   queue.onLateChange(onLateChange);
   rules.add({ operation: 'AddLineItemToCart', delayMs: 30_000, times: 1 });
-  run(northPier);
+  run({ ...northPier, onHappenedLate });
   await pass(20);
   expect([ends, await readDishes()]).toEqual([[['unknown', false]], undefined]);
   expect(onLateChange).not.toHaveBeenCalled();
@@ -83,6 +84,7 @@ it('shows what comes through after all, and tells the open bag', async () => {
   await pass(15);
   expect(await readDishes()).toEqual(['north-pier-101']);
   expect(onLateChange).toHaveBeenCalledTimes(1);
+  expect(onHappenedLate.mock.calls).toMatchObject([[{ lineItems: [{ quantity: 1 }] }]]);
   const reads = names().length;
   await pass(120);
   expect(names()).toHaveLength(reads);

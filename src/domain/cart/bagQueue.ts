@@ -23,6 +23,8 @@ export interface BagChange {
   checkIfHappened?: BagCheck;
   /** Looks at the bag before the change is sent, and may hold it back. */
   checkIfWelcome?: (bag: Bag) => boolean;
+  /** Gets the bag when the change comes about after it has ended as "unknown". */
+  onHappenedLate?: (bag: Bag) => void;
 }
 
 export interface BagChangeEnd<Data> {
@@ -67,7 +69,9 @@ function createBagQueue(client: Client): BagQueue {
   let failedReads = 0;
   let lastError: CombinedError | undefined;
   /** The last change, when it left no trace: it may still be on its way. */
-  let lostChange: { key: number; checkIfHappened: (bag: Bag) => boolean } | undefined;
+  let lostChange:
+    | { key: number; checkIfHappened: (bag: Bag) => boolean; onHappenedLate?: (bag: Bag) => void }
+    | undefined;
 
   const isBagKnown = () => settledDoubts === doubts;
   const doubtBag = () => {
@@ -108,16 +112,26 @@ function createBagQueue(client: Client): BagQueue {
         await readBag();
         const bag = await readCachedBag();
         if (checkIfDifferent(bag, before)) for (const tell of listeners) tell();
-        if (lostChange?.checkIfHappened(bag)) watchEnd = 0;
-        // It may come through before the guest tries again.
-        else if (lostChange) doubtBag();
+        if (lostChange?.checkIfHappened(bag)) {
+          watchEnd = 0;
+          lostChange.onHappenedLate?.(bag);
+        } else if (lostChange) {
+          // It may come through before the guest tries again.
+          doubtBag();
+        }
       });
     }
     watchEnd = 0;
   }
 
   return {
-    run<Data extends Answer>({ document, variables, checkIfHappened = checkIfDifferent, checkIfWelcome }: BagChange) {
+    run<Data extends Answer>({
+      document,
+      variables,
+      checkIfHappened = checkIfDifferent,
+      checkIfWelcome,
+      onHappenedLate,
+    }: BagChange) {
       const failedBefore = failedReads;
       return takeTurn(async (): Promise<BagChangeEnd<Data>> => {
         if (typeof variables === 'function') doubtBag();
@@ -153,7 +167,7 @@ function createBagQueue(client: Client): BagQueue {
         const happened = isBagKnown() && checkIfHappened(bag, before);
         if (!happened) {
           doubtBag();
-          lostChange = { key: request.key, checkIfHappened: (now) => checkIfHappened(now, before) };
+          lostChange = { key: request.key, checkIfHappened: (now) => checkIfHappened(now, before), onHappenedLate };
           watchForLateChange();
         }
         return { outcome: 'unknown', happened, error, bag, before };

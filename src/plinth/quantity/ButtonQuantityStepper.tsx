@@ -11,7 +11,7 @@ import { RADIUS } from '../theme/radius';
 import { getTimesLabel } from './getTimesLabel';
 import { StepperPill } from './StepperPill';
 import { StepperRow } from './StepperRow';
-import { usePause } from './usePause';
+import { useChoicePause } from './usePause';
 import { useQuantity } from './useQuantity';
 
 const toggleSizes = { sm: 32, md: 40 } as const;
@@ -61,7 +61,7 @@ export function ButtonQuantityStepper({
   const reportVisibility = useEffectEvent((isVisible: boolean) => onStepperVisibilityChange?.(isVisible));
   useEffect(() => reportVisibility(isOpen), [isOpen]);
 
-  usePause(isOpen ? autoCloseTimeout : undefined, quantity, () => {
+  useChoicePause(isOpen ? autoCloseTimeout : undefined, quantity, () => {
     onSubmit(quantity);
     setIsOpen(false);
   });

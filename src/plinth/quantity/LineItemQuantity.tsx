@@ -9,7 +9,7 @@ import { RADIUS } from '../theme/radius';
 import { getTimesLabel } from './getTimesLabel';
 import { StepperPill } from './StepperPill';
 import { StepperRow } from './StepperRow';
-import { usePause } from './usePause';
+import { useChoicePause } from './usePause';
 import { type HandOverQuantity, useQuantity } from './useQuantity';
 import { useScreenExit } from './useScreenExit';
 
@@ -83,7 +83,7 @@ export function LineItemQuantityBtn({
     setIsOpen(false);
   };
   const delay = isChanged ? HAND_OVER_DELAY : CLOSE_DELAY;
-  usePause(isOpen && !isUpdating ? delay : undefined, change, finish);
+  useChoicePause(isOpen && !isUpdating ? delay : undefined, change, finish);
   useScreenExit(() => isOpen && !isUpdating && finish());
 
   const testID = 'ot-line-item-card-quantity';

@@ -5,7 +5,7 @@ import { IconLink, type IconLinkProps } from '../icons/IconLink';
 import { BodyText } from '../text/texts';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
-import { usePause } from './usePause';
+import { useChoicePause } from './usePause';
 import { type HandOverQuantity, useQuantity } from './useQuantity';
 import { useScreenExit } from './useScreenExit';
 
@@ -52,7 +52,7 @@ export function LineItemQuantityStepper({
   const { match } = useResponsive();
 
   const finish = () => handOver((newCount, refuse) => onQuantityChange?.(newCount, refuse));
-  usePause(isChanged ? HAND_OVER_DELAY : undefined, change, finish);
+  useChoicePause(isChanged ? HAND_OVER_DELAY : undefined, change, finish);
   useScreenExit(() => isChanged && finish());
   useImperativeHandle(ref, () => ({
     finish() {

@@ -112,6 +112,16 @@ describe('the floating stepper', () => {
     expect(log).toEqual(['shown', 'hidden']);
   });
 
+  it('adds what was chosen at once, and only once, when the guest leaves the app', async () => {
+    const { log, call } = setUp();
+    call('showStepper');
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+    expect(log).toEqual(['shown', 'hidden', 1]);
+    await wait(3000);
+    expect(log).toHaveLength(3);
+  });
+
   it.each([
     ['adds nothing once its product has gone', false, []],
     ['adds what was chosen when its screen is left', true, [1]],

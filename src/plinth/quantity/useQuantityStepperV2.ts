@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { usePause } from './usePause';
+import { useChoicePause } from './usePause';
 import { useQuantity } from './useQuantity';
 import { useScreenExit } from './useScreenExit';
 
@@ -36,7 +36,7 @@ export function useQuantityStepperV2({
     onHideStepper?.();
   };
 
-  usePause(isStepperShown ? PAUSE : undefined, change, () => {
+  useChoicePause(isStepperShown ? PAUSE : undefined, change, () => {
     hideStepper();
     onChange?.(count);
   });

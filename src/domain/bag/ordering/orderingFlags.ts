@@ -10,8 +10,6 @@ export function getOrderingFlags({ context, value }: SnapshotFrom<typeof orderin
   /** A dialog with parts of its own is an object under its name. */
   const place = typeof resting === 'object' ? Object.keys(resting)[0] : resting;
 
-  const isReadingRewards = rewards === 'fetchingRewards' || rewards === 'fetchingRewardsDeferred';
-
   return {
     isFetchingInitialData:
       loading === 'fetchingInitialData' ||
@@ -19,7 +17,7 @@ export function getOrderingFlags({ context, value }: SnapshotFrom<typeof orderin
       (rewards === 'fetchingRewardsDeferred' && context.areRewardsAwaited),
     /** There is no telling what is in the bag; `startOrdering` tries again. */
     hasFailedToLoadBag: place === 'loadFailure',
-    isFetchingRewards: isReadingRewards,
+    isFetchingRewards: rewards === 'fetchingRewards' || rewards === 'fetchingRewardsDeferred',
     hasFailedToLoadRewards: rewards === 'error',
     isChangingLineItemQuantity: loading === 'changingLineItemQuantity',
     isApplyingPromoCode: loading === 'applyingPromoCode',

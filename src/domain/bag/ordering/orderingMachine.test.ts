@@ -169,6 +169,14 @@ describe('opening', () => {
     expect((await open('9002')).getContext()).toMatchObject({ dropoffLocation: 'north', shouldIncludeUtensils: false });
   });
 
+  it('takes the lobby and the wish for utensils also while it is busy', async () => {
+    const { actor, getContext } = await startBag();
+    actor.send(events.REWARD);
+    actor.send({ type: 'CHANGE_DROPOFF_LOCATION', params: { dropoffLocation: 'south' } });
+    actor.send({ type: 'CHANGE_UTENSILS_USAGE', params: { shouldIncludeUtensils: true } });
+    expect(getContext()).toMatchObject({ dropoffLocation: 'south', shouldIncludeUtensils: true });
+  });
+
   it('asks for the rewards once more with each START', async () => {
     const { actor, getContext, getRegion } = await startBag();
     const before = getContext().rewardsRequest;

@@ -181,6 +181,8 @@ export const orderingMachine = orderingSetup.createMachine({
     ASSIGN_SIDE_DATA: { actions: { type: 'takeSideData', params: ({ event }) => event.data } },
     ADD_UPSELL_TO_BAG: { actions: { type: 'keepUpsellRequest', params: ({ event }) => event.params } },
     CHANGE_LINE_ITEM_QUANTITY: { actions: { type: 'keepLineItemChange', params: ({ event }) => event.params } },
+    CHANGE_UTENSILS_USAGE: { actions: [assign(({ event }) => event.params), 'storeHandover'] },
+    CHANGE_DROPOFF_LOCATION: { actions: [assign(({ event }) => event.params), 'storeHandover'] },
     CHANGE_PAYMENT_METHOD: { actions: { type: 'changePaymentMethod', params: ({ event }) => event.params } },
     SET_CONFIRM_STRIPE: { actions: assign(({ event }) => event.params) },
     SET_STRIPE_FAILURE_AS_ALREADY_SHOWN: { actions: 'setStripeFailureAsAlreadyShown' },

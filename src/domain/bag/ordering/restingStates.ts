@@ -27,8 +27,6 @@ export const restingStates = orderingSetup.createStateConfig({
         STOP_CHANGING_LINE_ITEM_QUANTITY: {
           actions: { type: 'removeLineItemIdBeingUpdated', params: ({ event }) => event.params },
         },
-        CHANGE_UTENSILS_USAGE: { actions: [assign(({ event }) => event.params), 'storeHandover'] },
-        CHANGE_DROPOFF_LOCATION: { actions: [assign(({ event }) => event.params), 'storeHandover'] },
         SHOW_LOYALTY_INFO: '#loyalty-info',
         SHOW_LOYALTY_TERMS: {
           target: '#loyalty-terms',

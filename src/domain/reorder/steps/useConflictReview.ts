@@ -26,7 +26,7 @@ export function useConflictReview() {
   const { inFlightDeliveryOrderId } = useDeliveryOrderInFlight({ requestPolicy: 'cache-only' });
   const { navigateToConflictReview, replaceWithConflictReview } = useReorderNavigation();
   const executeReorder = useExecuteReorder();
-  const showLateResult = useShowLateResult();
+  const { showLateResult, showFoundResult } = useShowLateResult();
   const telemetry = useReorderTelemetry();
 
   return async (details?: ReorderDetails): Promise<void> => {
@@ -48,7 +48,9 @@ export function useConflictReview() {
     if (copying && !copying.reordering) return;
     const known = details ?? context;
     if (currentStep === 'locationConfirmation') telemetry.continueToBagTelemetry(known);
-    const { data: response, error } = await executeReorder(currentStep, context, details);
+    const { data: response, error } = await executeReorder(currentStep, context, details, (lateResponse) =>
+      showFoundResult({ ...copying, response: lateResponse }),
+    );
 
     const { reorderResult, conflictType, ...flags } = parseConflictResults(response);
     reorderLogger.info('Conflict Results', reorderResult, conflictType);
@@ -73,18 +75,26 @@ export function useConflictReview() {
   };
 }
 
-/** Gives a function that shows a changed bag to a guest who has given the reorder up before its answer. */
+/** Gives what shows a changed bag to a guest who has given the reorder up before its answer. */
 export function useShowLateResult() {
   const { reorderMachineRef } = useGlobalAppState();
-  const { navigateToConflictReview } = useReorderNavigation();
+  const { navigateToConflictReview, checkIfAtMenu } = useReorderNavigation();
 
-  return (reorder: ReorderDetails): void => {
+  const showLateResult = (reorder: ReorderDetails): void => {
     const hasChanged = getReorderResult(reorder.response)?.__typename === 'ReorderSuccess';
     // A guest at another step is about to decide on the bag anew.
     if (!hasChanged || reorderMachineRef?.getSnapshot().value !== 'idle') return;
     reorderMachineRef.send({ ...reorder, type: 'CONFLICT_REVIEW' });
     navigateToConflictReview();
   };
+  /**
+   * The answer got lost, and the bag has told it up to a minute later. A menu would ask whether the bag shall move back;
+   * all else that a guest does by then goes on.
+   */
+  const showFoundResult = (reorder: ReorderDetails): void => {
+    if (checkIfAtMenu()) showLateResult(reorder);
+  };
+  return { showLateResult, showFoundResult };
 }
 
 type Flags = Omit<ReturnType<typeof parseConflictResults>, 'conflictType' | 'reorderResult'>;
@@ -121,13 +131,21 @@ export function parseConflictResults(response?: ReorderResponse) {
 export function useExecuteReorder() {
   const copyToBag = useCopyToBag();
 
-  return (step: ReorderStep, context: ReorderContext, details: ReorderDetails = {}) =>
-    copyToBag({
-      orderId: details.orderId ?? context.orderId,
-      lineItemId: details.lineItemId ?? context.lineItemId,
-      restaurantId: details.restaurantId ?? context.restaurantId,
-      // A place found in the search brings its own address, or is none that we deliver to.
-      deliveryOrderDetail:
-        details.deliveryOrderDetail ?? (step === 'locationSearch' ? undefined : context.deliveryOrderDetail),
-    });
+  return (
+    step: ReorderStep,
+    context: ReorderContext,
+    details: ReorderDetails = {},
+    onLateAnswer?: (response: ReorderResponse) => void,
+  ) =>
+    copyToBag(
+      {
+        orderId: details.orderId ?? context.orderId,
+        lineItemId: details.lineItemId ?? context.lineItemId,
+        restaurantId: details.restaurantId ?? context.restaurantId,
+        // A place found in the search brings its own address, or is none that we deliver to.
+        deliveryOrderDetail:
+          details.deliveryOrderDetail ?? (step === 'locationSearch' ? undefined : context.deliveryOrderDetail),
+      },
+      { onLateAnswer },
+    );
 }

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useNavigationContainerRef, useRouter } from 'expo-router';
 
 import { useNavigateBack, useNavigationReset } from '@/domain/navigation/navigationReset';
 
@@ -16,6 +16,7 @@ type StoreId = string | null | undefined;
 /** The ways between the screens of a reorder, and out of it. */
 export function useReorderNavigation() {
   const router = useRouter();
+  const navigation = useNavigationContainerRef();
   const resetNavigation = useNavigationReset();
   const navigateBack = useNavigateBack();
 
@@ -30,6 +31,10 @@ export function useReorderNavigation() {
   const getReferrerParams = ({ referrer }: { referrer?: string } = {}) => (referrer ? { referrer } : undefined);
 
   return {
+    checkIfAtMenu() {
+      const route = navigation.getCurrentRoute() as { name: string } | undefined;
+      return Object.values<string | undefined>(menuRoutes).includes(route?.name);
+    },
     navigateToActiveBagWarning: () => navigateTo('ReorderActiveBagWarning'),
     navigateToConfirmLocation: (options?: { referrer?: string }) =>
       navigateTo('ReorderConfirmLocation', getReferrerParams(options)),
@@ -65,9 +70,14 @@ interface Store {
   addressId?: string | null;
 }
 
+const menuRoutes = {
+  forDelivery: 'delivery/[addressId]/menu/index',
+  forRestaurant: '[restaurantSlug]/menu/index',
+} as const;
+
 function getMenuRoute({ restaurantSlug, addressId }: Store) {
-  if (addressId) return { name: 'delivery/[addressId]/menu/index', params: { addressId } };
-  if (restaurantSlug) return { name: '[restaurantSlug]/menu/index', params: { restaurantSlug } };
+  if (addressId) return { name: menuRoutes.forDelivery, params: { addressId } };
+  if (restaurantSlug) return { name: menuRoutes.forRestaurant, params: { restaurantSlug } };
   return { name: 'locations/index' };
 }
 

@@ -38,7 +38,7 @@ export function ReorderConflictReview() {
   const { viewMenuTelemetry } = useReorderTelemetry();
   const showNetworkErrorNotice = useNetworkErrorNotice();
   const copyToBag = useCopyToBag();
-  const showLateResult = useShowLateResult();
+  const { showLateResult, showFoundResult } = useShowLateResult();
   const changeLocation = useChangeLocation();
   const cancelReorder = useCancelReorder();
   const result = getReorderResult(response);
@@ -50,7 +50,10 @@ export function ReorderConflictReview() {
     if (isBagBusy.current) return;
     isBagBusy.current = true;
     setIsCopying(true);
-    const answer = await copyToBag(reorder, { ignoreConflicts: true });
+    const answer = await copyToBag(reorder, {
+      ignoreConflicts: true,
+      onLateAnswer: (lateResponse) => showFoundResult({ ...reorder, response: lateResponse }),
+    });
     isBagBusy.current = getReorderResult(answer.data)?.__typename === 'ReorderSuccess';
     if (!navigation.isFocused()) {
       showLateResult({ ...reorder, response: answer.data });
