@@ -2,10 +2,10 @@ import type { ConfigContext, ExpoConfig } from 'expo/config';
 
 import { settingNames } from './src/common/settings/settingNames.ts';
 
-/** Gradle and Xcode start this script for the settings that a phone's app carries with it. */
+/** Gradle and Xcode start this script to get the settings for a phone's app. */
 const isForPhoneRelease = /getAppConfig\.js$/.test(process.argv[1] ?? '') && process.env.NODE_ENV === 'production';
 
-/** The settings come with the build: those set in its environment, and the sandbox for the order API otherwise. */
+/** The build's settings, from its environment. Without an address for the order API, the sandbox is used. */
 function readSettings(): Record<string, string> {
   if (isForPhoneRelease && !process.env.GRAPHQL_ENDPOINT) {
     throw new Error("GRAPHQL_ENDPOINT, the order API's address, is missing: write it into .env.production.");
@@ -28,7 +28,7 @@ const quickActionIcons = {
       { foregroundImage: `./assets/quick-actions/${name}.png`, backgroundColor: '#F4F3E7' },
     ]),
   ),
-  // The iPhone takes the shape alone, and paints it itself.
+  // An iPhone uses only the icon's shape, and colors it itself.
   iosIcons: Object.fromEntries(
     quickActions.map((name) => [`quick_action_${name}`, { '3x': `./assets/quick-actions/${name}-ios.png` }]),
   ),
@@ -49,7 +49,7 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
   android: {
     package: 'com.ostrel.order',
     adaptiveIcon: { foregroundImage: './assets/icon-android.png', backgroundColor: '#00473C' },
-    // Libraries ask for these, for what the app doesn't do.
+    // Libraries add these permissions for features that the app doesn't use.
     blockedPermissions: [
       'READ_EXTERNAL_STORAGE',
       'WRITE_EXTERNAL_STORAGE',
@@ -91,10 +91,10 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     '@maplibre/maplibre-react-native',
     [
       '@stripe/stripe-react-native',
-      // Without `disableSPM` the iPhone's project would need its libraries linked in another way than all others.
+      // Without `disableSPM`, the iPhone's project would have to link its libraries differently from all others.
       { merchantIdentifier: process.env.STRIPE_MERCHANT_ID ?? [], enableGooglePay: true, disableSPM: true },
     ],
-    // Its rules keep the session, the device's storage and the cached answers out of Android's backups.
+    // This plugin's rules exclude the session, the device's storage and the cached answers from Android's backups.
     ['expo-secure-store', { faceIDPermission: false }],
     [
       'expo-location',

@@ -1,4 +1,4 @@
-/** On phones, animations carry the text of their code for the thread that draws. A browser has no such thread. */
+/** On phones, animations carry their code as text for the thread that draws. Browsers have no such thread. */
 const animationsForBrowser = () => ({
   plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: true, substituteWebPlatformChecks: true }]],
 });

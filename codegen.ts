@@ -4,9 +4,9 @@ const schema = 'schema/order-api.graphql';
 const schemaTypes = 'src/order-api/schemaTypes.generated.ts';
 
 /**
- * Types and accessors for the documents of one set, each beside its document. The API knows an operation by its
- * name, and some names are used twice with different selections: such documents go into separate sets. Those after the
- * first say where the fragments are that they use.
+ * Makes the types and accessors for one set of documents, each beside its document. The API identifies an operation by
+ * its name, and some names have several documents with different selections. Such documents need separate sets. All
+ * sets after the first also list the files with the fragments that they use.
  */
 function documentSet(documents: string[], fragments: string[] = []): CodegenConfig['generates'][string] {
   return {

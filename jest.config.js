@@ -1,9 +1,9 @@
 const { settingNames } = require('./src/common/settings/settingNames.ts');
 
-// Tests speak of a build without settings. Those of the shell would even stay in Jest's cache, for the next run too.
+// Tests run as a build without settings. Settings from the shell would even stay in Jest's cache for the next run.
 for (const name of ['SANDBOX_PORT', ...settingNames]) delete process.env[name];
 
-/** react-intl and its kin ship as ES modules only. */
+/** react-intl and related packages only exist as ES modules. */
 const esModules = [
   '(jest-)?react-native',
   '@react-native(-community)?',
@@ -24,7 +24,7 @@ const esModules = [
 ];
 
 const phone = require('jest-expo/android/jest-preset');
-/** How the preset reads source files, for a Babel plugin more. */
+/** The preset's rule for source files, to which a Babel plugin is added below. */
 const [sources, [babelJest, babelOptions]] = Object.entries(phone.transform).find(([, [, options]]) => options?.caller);
 
 module.exports = {
@@ -41,7 +41,7 @@ module.exports = {
       transformIgnorePatterns: [`node_modules/(?!(${esModules.join('|')}))`],
     },
     {
-      // The app on React Native itself. Only what is native code has stand-ins.
+      // Runs the app on React Native itself. Only native code is replaced.
       displayName: 'phone',
       preset: 'jest-expo/android',
       roots: ['<rootDir>/native-tests'],

@@ -6,8 +6,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The settings are written into the browser's script when it is transformed, but Metro's cache does not know that:
-// without this, a build with another port or key would still carry the old one.
+// The settings are written into the browser's script, but Metro's cache doesn't know that. Without this, a build with
+// another port or key would still contain the old one.
 const { exp } = getConfig(__dirname, { skipSDKVersionRequirement: true });
 config.cacheVersion = createHash('sha256').update(JSON.stringify(exp.extra)).digest('hex');
 
@@ -22,8 +22,8 @@ const unusedRouterParts = [
 ];
 
 /**
- * What modules ask for, and the smaller piece that does. `from` is the folder of those modules; `names` are what they
- * call it, or how that ends.
+ * Replaces imports by smaller modules. `from` is the folder of the importing modules, and `names` are the imports, or
+ * their ends.
  */
 const lighterParts = {
   web: [
@@ -49,24 +49,24 @@ const lighterParts = {
   ],
   phone: [
     { from: 'expo-router/build', names: unusedRouterParts, part: 'routerParts.js' },
-    // The package of the storage would load the one of the animations, to share its objects with their thread.
+    // The storage's package would load the animations' package, to share its objects with the thread that draws.
     { from: 'react-native-nitro-modules/src', names: ['react-native-worklets'], part: 'nothing.js' },
-    // React Native's own buttons do.
+    // The app uses React Native's own buttons.
     { from: 'react-native-gesture-handler/src', names: ['components/Pressable'], part: 'nothing.js' },
     { from: 'src/plinth/icons', names: ['react-native-svg'], part: 'svgForArtwork.js' },
-    // Metro would take the package's other form, which brings a second client and cache along.
+    // Metro would choose the package's other format, which would add a second client and cache.
     { from: 'src', names: ['urql'], part: 'urql.js' },
   ],
 };
 
 /**
- * A phone evaluates a module when it is first used, and looks it up again at every use. These are used thousands of times
- * while a menu opens: a module that imports one of them gets it at once, and keeps it.
+ * A phone loads a module when it is first used, and looks it up again at every use. These modules are used thousands of
+ * times while a menu opens. So an importing module loads them at once, and keeps them.
  */
 const busyModules = [
   ...['react', 'react/jsx-runtime', 'react/compiler-runtime', 'react-native', 'react-native/react-private-interface'],
   ...['scheduler', 'wonka', '@urql/core', './urql-core-chunk.mjs', '@0no-co/graphql.web'],
-  // The insides of the package that shares values with the thread of the animations.
+  // Internal modules of the package that shares values with the thread that draws.
   ...['./memory/serializableMappingCache', './serializableMappingCache', './isSynchronizable', './workletFunction'],
   ...['../workletFunction', '../WorkletsModule/NativeWorklets', './WorkletsModule/NativeWorklets'],
 ];
@@ -85,7 +85,7 @@ function findLighterPart(origin, name, group) {
   return undefined;
 }
 
-/** After an upgrade of a package a rule may match nothing, which only shows as a larger and slower app: the build fails. */
+/** After an upgrade, a rule may match nothing, and the app would only get larger and slower. So the build fails. */
 function checkRules(group) {
   const rules = lighterParts[group].flatMap(({ from, names }) => names.map((name) => `${name} in ${from}`));
   if (group === 'phone') rules.push(...busyModules);
@@ -97,8 +97,8 @@ function checkRules(group) {
 
 if ((process.env.APP_ROOT ?? 'app') === 'app') {
   const isExport = process.argv.some((argument) => /^export(:embed)?$/.test(argument));
-  // A browser's build that reads each import once is a tenth smaller and starts sooner. Circles of imports would break
-  // in it, so that phones and development go without.
+  // In this mode, a module reads each import once, which makes the browser's build a tenth smaller and faster to start.
+  // Circular imports would break, so phones and development don't use it.
   if (isExport && process.argv.includes('web')) process.env.EXPO_UNSTABLE_LIVE_BINDINGS ??= '0';
 
   // A phone has all modules from the start, and needs half of them only after the home screen.
@@ -119,7 +119,7 @@ if ((process.env.APP_ROOT ?? 'app') === 'app') {
   };
   if (isExport) process.on('exit', (code) => code === 0 && groups.forEach(checkRules));
 } else {
-  // The page that the bench compares the app with shows what the stack costs as it comes.
+  // `npm run bench` compares the app with a bare page, which uses the packages unchanged.
   config.resolver.resolveRequest = (context, name, platform) =>
     name === './layouts' && context.originModulePath === join(__dirname, 'index.web.ts')
       ? { type: 'empty' }

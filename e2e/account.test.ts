@@ -23,7 +23,7 @@ test('a customer changes their name, and asks to be forgotten', async ({ page })
 
   await page.getByRole('link', { name: 'Delete account' }).last().click();
   await page.getByRole('button', { name: 'Delete your data & account' }).click();
-  // The notice also lies over each dialog that is still closing.
+  // Each dialog that is still closing draws the notice as well, so the page holds it more than once.
   await expect(page.getByText('You have successfully requested to delete your account.').first()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Join or sign in' })).toBeVisible();
   await page.reload();

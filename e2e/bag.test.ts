@@ -6,7 +6,7 @@ import { setFlags, signIn } from './visitor.ts';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** June's bag, after the extras. What is in it costs more than her credit. */
+/** Opens June's bag, after the suggested extras. Its dishes cost more than her credit covers. */
 async function openBag(page: Page, menu = '/hudson-square/menu?category=sides'): Promise<void> {
   await page.clock.install({ time: new Date('2026-03-04T12:00:00-05:00') });
   await signIn(page);
@@ -27,7 +27,7 @@ test('an order is reviewed, taken back, placed once and paid once', async ({ pag
   });
   await openBag(page);
 
-  // The next button comes up under the finger each time.
+  // After each press, the next button appears under the guest's finger: the second press must not reach it.
   await getButton(page, 'Continue to checkout').dblclick();
   const placeOrder = getButton(page, 'Place order');
   await placeOrder.dblclick();

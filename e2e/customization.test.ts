@@ -8,7 +8,7 @@ import { beginSession, listen } from './visitor.ts';
 const dish = '/hudson-square/copper-kettle-101';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-/** Its name ends with the price. */
+/** The button's name ends with the price. */
 const getMainButton = (page: Page, name: string) => getButton(page, new RegExp(`^${name}.*\\$`));
 
 test('a dish is built, goes into the bag once, and is changed there', async ({ page }) => {
@@ -18,7 +18,7 @@ test('a dish is built, goes into the bag once, and is changed there', async ({ p
   await getButton(page, 'Add Avocado').click();
   await expect(getMainButton(page, 'Continue')).toContainText('$18.20');
 
-  // A double press ends this stage, and not the next one too.
+  // A double press must end this stage only, and not the next one too.
   await getMainButton(page, 'Continue').dblclick();
   await expect(getMainButton(page, 'Add to bag')).toBeVisible();
   await page.getByRole('radio', { name: '2 portions' }).click();
@@ -45,7 +45,7 @@ test('a double tap on an ingredient takes one portion', async ({ page }) => {
   await page.goto(dish);
   const avocado = getButton(page, 'Add Avocado');
   const { width = 0, height = 0 } = (await avocado.boundingBox()) ?? {};
-  // Where the stepper's plus comes up.
+  // The guest presses where the stepper's plus button will appear.
   await avocado.dblclick({ position: { x: width * 0.85, y: height * 0.4 } });
   await expect(getMainButton(page, 'Continue')).toContainText('$18.20');
   await getButton(page, 'Decrease quantity of Avocado (current quantity: 1)').click();

@@ -9,7 +9,7 @@ test('a guest who follows a link to a dish chooses a restaurant and has it there
   await expect(page).toHaveURL('/gramercy/north-pier-102');
   await expect(page.getByText('North Pier').last()).toBeVisible();
 
-  // A bag would have to stay there, so the next link proposes its place.
+  // With a bag, the app would stay at the bag's restaurant. Without one, the next link proposes its own.
   await page.goto('/hudson-square/menu?category=sides');
   await page.getByRole('button', { name: 'Add 1 Blistered Broccoli to your bag' }).click();
   await expect(page.getByText('1x Blistered Broccoli added to your bag!')).toBeVisible();

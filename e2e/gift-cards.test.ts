@@ -19,7 +19,7 @@ async function chooseNewCard(page: Page, number: string): Promise<void> {
   await getButton(page, 'Use this card').click();
 }
 
-test('a gift is paid once, handed over by its link, and spent by whoever gets it', async ({ page }) => {
+test('a gift is paid once, opened by its link, and spent by its receiver', async ({ page }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await begin(page);
   await page.goto('/gift');

@@ -10,7 +10,7 @@ async function begin(page: Page, customer: string): Promise<void> {
   await signIn(page, customer);
 }
 
-/** Somebody else's phone or computer. */
+/** Opens the app on another person's phone or computer. */
 async function openGuestPage(browser: Browser, page: Page): Promise<Page> {
   const context = await browser.newContext({ viewport: page.viewportSize(), baseURL: new URL(page.url()).origin });
   return context.newPage();

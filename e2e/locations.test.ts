@@ -7,7 +7,7 @@ import { listen, signIn } from './visitor.ts';
 const getField = (page: Page) => page.getByRole('textbox', { name: 'Search store, city, state, or zip' });
 const getCard = (page: Page, name: string) => page.getByRole('button', { name: `Location result for ${name}` });
 
-/** Until the page has done all that it had to do. */
+/** Waits until the page has no work left. */
 const rest = (page: Page) => page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
 
 async function expectMenu(page: Page, address: string | RegExp): Promise<void> {
@@ -20,7 +20,7 @@ test('a guest types a city, and only the last text is searched', async ({ page }
   await page.clock.install();
   await page.goto('/locations?orderChannel=pickup');
   await getField(page).pressSequentially('Bo');
-  // Two letters are too few, however long the guest thinks.
+  // The app doesn't search for two letters, however long the guest waits.
   await page.clock.fastForward(5000);
   await getField(page).pressSequentially('ston');
   await page.getByRole('button', { name: /Boston, MA, USA/ }).click();
@@ -44,7 +44,7 @@ test('results of a text that was cleared never appear', async ({ page }) => {
   await expect(getCard(page, 'Seaport')).toHaveCount(0);
 });
 
-test('one can search while the map is still loading', async ({ page }) => {
+test('a guest can search while the map is still loading', async ({ page }) => {
   await page.route('**/maplibre-gl.css', () => {});
   const request = page.waitForRequest('**/maplibre-gl.css');
   await page.goto('/locations?orderChannel=pickup');
@@ -68,7 +68,7 @@ test('a restaurant that warns opens once the guest has confirmed', async ({ page
   await expectMenu(page, '/logan-square/menu');
 });
 
-test('a customer has a new address delivered to, also when it can’t be saved at once', async ({ page }) => {
+test('a customer orders to a new address, also when it can’t be saved at once', async ({ page }) => {
   await signIn(page);
   await page.goto('/locations?orderChannel=pickup');
   await page.getByRole('radio', { name: /^Delivery/ }).click();
@@ -96,7 +96,7 @@ test('a customer has a new address delivered to, also when it can’t be saved a
 test.describe('on a phone', () => {
   test.skip(({ viewport }) => (viewport?.width ?? 0) > 700, 'Wider screens show the list beside the map.');
 
-  test('what was found is a list or on the map', async ({ page }) => {
+  test('the results are a list or on the map', async ({ page }) => {
     await page.goto('/locations?orderChannel=pickup');
     await getField(page).fill('Boston');
     await page.getByRole('button', { name: /Boston, MA, USA/ }).click();

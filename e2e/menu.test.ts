@@ -32,7 +32,7 @@ test('a dish without choices goes into the bag once, and again after a refusal',
   await expect(bag).toContainText('2');
 });
 
-test('a dish with choices leads to them, and one that has run out nowhere', async ({ page }) => {
+test('a dish with choices leads to them, and a dish that has run out to nothing', async ({ page }) => {
   await page.goto('/fort-greene/menu?category=drinks');
   await expect(page.getByText('Currently unavailable').first()).toBeVisible();
   await expect(page.getByText('Sea Salt Chocolate Cookie', { exact: true })).toBeVisible();

@@ -5,7 +5,7 @@ import { expect, test } from './test.ts';
 import { setFlags, signIn } from './visitor.ts';
 
 async function openHome(page: Page): Promise<void> {
-  // They would come up over the banner.
+  // The offers' dialog would cover the banner.
   await setFlags(page, { 'DEZO-2957-home-offers-modal-enabled': false });
   await signIn(page);
   await page.goto('/locations');
@@ -13,7 +13,7 @@ async function openHome(page: Page): Promise<void> {
 }
 
 test('a guest rates the last order from the home screen, also when an answer gets lost', async ({ page }) => {
-  // What the phone says of an order depends on its own clock.
+  // The phone compares an order's times with its own clock, so the sandbox must follow the real time, too.
   await tellSandbox({ reset: true, clock: null });
   await openHome(page);
   await expect(page.getByText('Let us know how we did')).toBeVisible();
@@ -21,7 +21,7 @@ test('a guest rates the last order from the home screen, also when an answer get
   const starsAreSaved = page.waitForResponse(
     (response) => response.request().postData()?.includes('submitFeedback') ?? false,
   );
-  // A press while the page is still coming up may be lost.
+  // The page may lose a press while it is still loading.
   await expect(async () => {
     await page.getByRole('radio', { name: /^Rate as 5/ }).click();
     await expect(page.getByRole('button', { name: 'Great taste' })).toBeVisible({ timeout: 5_000 });

@@ -23,7 +23,7 @@ async function order(page: Page, deliveryOrderDetails?: typeof home): Promise<st
   return orderId;
 }
 
-/** For the kitchen and for the browser. */
+/** Moves the kitchen's clock and the browser's forward together. */
 async function wait(page: Page, minutes: number): Promise<void> {
   await tellSandbox({ advanceMinutes: minutes });
   await page.clock.fastForward(minutes * 60_000);

@@ -3,11 +3,11 @@ import type { Page } from 'playwright/test';
 import { expect, test } from './test.ts';
 import { openSession, signIn } from './visitor.ts';
 
-/** Screens below the open one stay where they are. */
+/** Screens below the open one stay in the page: this finds the visible button. */
 const getButton = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).first();
 
-test('a dish from before goes into the bag, even without what the restaurant lacks', async ({ page }) => {
+test('an earlier dish goes into the bag, even without ingredients that the restaurant lacks', async ({ page }) => {
   await signIn(page);
   await page.goto('/reorder?restaurantId=104');
   await getButton(page, 'Add Copper Kettle to bag').click();
@@ -41,7 +41,7 @@ test('half a year of orders comes page by page', async ({ page }) => {
   expect(new Set(labels).size).toBe(25);
 });
 
-/** The link to June's first favorite, which she has just sent. */
+/** Gives the link to June's first favorite, which she has just shared. */
 async function getLinkFromFriend(page: Page): Promise<string> {
   const { ask } = await openSession(page, 'regular');
   const { favoritedLineItems } = await ask('{ favoritedLineItems(input: { page: 0 }) { slug } }');

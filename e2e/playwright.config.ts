@@ -10,7 +10,7 @@ const port = Number(process.env.PORT ?? 8091);
 /** Each worker drives a browser and has a sandbox of its own, which together keep more than one core busy. */
 const workers = Math.max(1, Math.floor(availableParallelism() * 0.75));
 
-/** Every journey runs on a phone, and on a desktop of somebody who has asked for less motion. */
+/** Every journey runs on a phone, and on a desktop whose owner has asked for less motion. */
 const devices: Record<string, Partial<PlaywrightTestOptions>> = {
   phone: { viewport: { width: 390, height: 844 }, hasTouch: true },
   desktop: { viewport: { width: 1280, height: 800 }, contextOptions: { reducedMotion: 'reduce' } },
@@ -22,9 +22,9 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   fullyParallel: true,
   workers,
-  // A press that a crowded machine swallows is no fault of the app's; a real one fails twice.
+  // A busy machine may swallow a press, which is not the app's fault. A real fault fails twice.
   retries: 1,
-  // Generous, as a busy machine is no fault of the app's; what passes doesn't wait for them.
+  // These limits are generous, as a busy machine is not the app's fault. Tests that pass don't wait for them.
   timeout: 120_000,
   expect: { timeout: 20_000 },
   reporter: [['line'], ['json', { outputFile: '../dist/reports/journeys.json' }]],
@@ -33,15 +33,15 @@ export default defineConfig({
     launchOptions: {
       executablePath: findChromium(),
       args: [
-        // No page lives long enough to earn back what the optimizing compilers take.
+        // The pages are open too briefly for the optimizing compilers to pay off.
         '--js-flags=--no-opt,--no-maglev',
-        // Each worker, which reads this for itself, finds its own sandbox where the app looks for one. Requests that
-        // were intercepted would do without the browser's cache.
+        // The app always asks the first port. This leads each worker's browser to its own sandbox. Intercepting the
+        // requests would do that too, but switches off the browser's cache.
         `--host-resolver-rules=MAP localhost:${firstPort} localhost:${ownPort}`,
       ],
     },
     screenshot: 'only-on-failure',
-    // Keeping one costs a fifth of the machine's work; what fails is tried again, and tells then.
+    // Recording every trace costs a fifth of the machine's work. A journey that fails is tried again, with a trace.
     trace: 'on-first-retry',
     timezoneId: 'America/New_York',
   },

@@ -5,10 +5,10 @@ import { setFlags, signIn, signInByMail } from './visitor.ts';
 
 const getButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
-test('what stands on a receipt brings its points', async ({ page }) => {
+test('a guest gets the points by typing in a receipt', async ({ page }) => {
   await signIn(page);
   await page.goto('/forgot-to-scan');
-  // Wide screens show the form at once.
+  // Wide screens show the form without this button.
   if ((page.viewportSize()?.width ?? 0) < 700) await getButton(page, 'Get started').click();
   await page.getByLabel('Zip code').fill('60607');
   await page.getByLabel('Order ID').fill('62003');

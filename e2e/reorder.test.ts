@@ -7,7 +7,7 @@ import { beginSession, chooseRestaurant, listen } from './visitor.ts';
 const addDish = 'mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }';
 const unchanged = { quantity: 1, additions: [], removals: [], substitutions: [], mixedDressingDetails: [] };
 
-/** Two dishes from Hudson Square, one of them with salmon. */
+/** Puts two dishes from Hudson Square into the bag, one of them with salmon. */
 async function fillBag(page: Page): Promise<void> {
   const ask = await beginSession(page);
   for (const productId of ['north-pier-101', 'little-anchovy-101']) {
@@ -28,7 +28,7 @@ test('a full bag comes along to another menu, without what has run out there', a
   await expect(page.getByRole('heading', { name: 'Confirm pickup location' })).toHaveCount(0);
 });
 
-test('a guest who would rather not is at the menu of the bag', async ({ page }) => {
+test('a guest who declines is at the menu of the bag', async ({ page }) => {
   await fillBag(page);
   const leave = [() => page.getByRole('button', { name: 'Close' }).click(), () => page.goBack()];
   for (const step of leave) {

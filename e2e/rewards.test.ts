@@ -30,7 +30,7 @@ test('an offer is seen at home, taken on among the rewards, and counts with the 
   await expect(history).toBeHidden();
 
   await page.goto('/');
-  // What was looked at doesn't come again.
+  // The home screen no longer shows an offer that the guest has looked at.
   await expect(offers).toBeVisible();
   await expect(offers.getByText('Three in a month')).toHaveCount(0);
 });
@@ -48,7 +48,7 @@ test('a message welcomes a new member at home, and leads to the rewards', async 
   await expect(page).toHaveURL('/rewards');
 });
 
-test('who has left the programme joins again', async ({ page }) => {
+test('a customer who has left the programme joins again', async ({ page }) => {
   await signIn(page, 'left');
   await page.goto('/rewards');
   await tellSandbox({ rule: { operation: 'OptInDiRoruvud', fail: 'error', times: 1 } });

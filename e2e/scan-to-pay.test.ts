@@ -9,7 +9,7 @@ test('a register charges the card and the credit on the screen, then another car
   await expect(page.getByText('$6.50', { exact: true })).toBeVisible();
   const { registerCodes } = await readSandbox();
   await tellSandbox({ scan: { token: registerCodes.find(({ paymentMethodId }) => paymentMethodId)?.token } });
-  // The message about the order has come.
+  // The phone has received the message about the order.
   await expect(page.getByText('$0.00', { exact: true })).toBeVisible();
   expect((await readSandbox()).charges).toMatchObject([{ paidWith: 'Visa ending in 4242', status: 'charged' }]);
 

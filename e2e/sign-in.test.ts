@@ -32,7 +32,7 @@ test('a customer signs in and is where they were going', async ({ page }) => {
   await expectMenuAboveHome(page);
 });
 
-test('whoever reads the code elsewhere finds the step as it was, also after a wrong one', async ({ page, context }) => {
+test('a guest who reads the code elsewhere finds the same step, also after a wrong one', async ({ page, context }) => {
   await askForCode(page, 'regular@example.com');
   const code = page.frameLocator(frame).getByLabel('Verification code');
   await code.fill('12');

@@ -11,7 +11,7 @@ async function startSandbox(port: number): Promise<() => void> {
     env: { ...process.env, SANDBOX_PORT: String(port) },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
-  // It says when it answers.
+  // The sandbox prints a line when it is ready to answer.
   const isReady = await Promise.race([
     once(child.stdout, 'data').then(() => true),
     once(child, 'exit').then(() => false),
@@ -20,7 +20,7 @@ async function startSandbox(port: number): Promise<() => void> {
   return () => child.kill();
 }
 
-/** One for each worker, all at once. Gives what ends them. */
+/** Starts one sandbox for each worker, all at once. Returns a function that ends them. */
 export default async function startSandboxes({ workers }: FullConfig): Promise<() => void> {
   const stops = await Promise.all(Array.from({ length: workers }, (_, index) => startSandbox(firstPort + index)));
   return () => {

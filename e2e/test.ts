@@ -8,25 +8,25 @@ import { test as base, expect, type Page, type TestInfo } from 'playwright/test'
 import { tellSandbox } from './sandbox.ts';
 
 async function expectAccessible(page: Page): Promise<void> {
-  // An empty page has no progress bar yet.
+  // An empty page has no progress bar yet: wait until it shows a text.
   await expect(page.locator('#root')).toContainText(/\S/);
   await expect
     .poll(async () => {
-      // Behind a dialog, pages may wait for their turn.
+      // Pages behind a dialog may stay in their loading state until it closes.
       const dialogs = page.getByRole('dialog');
       const front = (await dialogs.count()) > 0 ? dialogs.last() : page;
       return front.getByRole('progressbar', { name: 'Loading' }).count();
     })
     .toBe(0);
-  // What is still fading in has too little contrast.
+  // An element that is still fading in has too little contrast.
   await page.evaluate(() => {
     for (const animation of document.getAnimations()) {
       if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish();
     }
   });
-  // What the usual mode does for pages within pages doubles the time for all others.
+  // The scan's usual mode, which also looks into frames, takes twice as long. Only pages with frames need it.
   const scan = new AxeBuilder({ page }).setLegacyMode(page.frames().length === 1);
-  // To describe all that is in order takes as long as the scan.
+  // Without this, the scan also describes all that is in order, which takes as long as the scan itself.
   scan.options({ resultTypes: ['violations'] });
   const { violations } = await scan.analyze();
   const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join('\n')}`);
@@ -34,8 +34,8 @@ async function expectAccessible(page: Page): Promise<void> {
 }
 
 /**
- * Whoever opens an address anew finds it as in the journeys before, so that one scan for each window will do. The first
- * journey that came by takes it on, and keeps it when it is tried again.
+ * Whether this journey scans the address in its window size. The first journey that visits an address does, also when
+ * it is tried again. A reloaded address looks the same in every journey, so one scan is enough.
  */
 function takesOn({ project, testId }: TestInfo, address: string): boolean {
   const view = createHash('sha256').update(`${project.name} ${address}`).digest('hex');
@@ -50,8 +50,8 @@ function takesOn({ project, testId }: TestInfo, address: string): boolean {
 }
 
 /**
- * A journey begins in a new world, on a Wednesday at noon. When it has passed, the page that it ends on is scanned for
- * accessibility, and so is every address that it came by.
+ * Each journey begins with a reset sandbox, on a Wednesday at noon. When it has passed, the page that it ends on and
+ * every address that it visited are scanned for accessibility.
  */
 export const test = base.extend({
   context: async ({ context }, use) => {

@@ -21,7 +21,7 @@ test('a new bag offers extras once, and takes one at a time', async ({ page }) =
 
   const heading = page.getByRole('heading', { name: 'Anything else?' });
   await expect(heading).toBeVisible();
-  // The menu below has the same button.
+  // The menu below has a button of the same name.
   const potatoes = page
     .getByTestId('upsell-product.container')
     .getByRole('button', { name: 'Add 1 Tahini Sweet Potatoes to your bag' });
@@ -44,7 +44,7 @@ test('the bag itself offers extras, in the number that the guest chooses', async
   await page.getByRole('button', bag).click();
 
   const soup = page.getByRole('button', { name: 'Add Slow Tomato Soup to bag' });
-  // The keyboard alone will do.
+  // The dish can be added with the keyboard alone.
   await page.getByRole('button', { name: 'Add Tahini Sweet Potatoes to bag' }).press('Enter');
   await expect(soup).toBeDisabled();
   await page.keyboard.press('Enter');

@@ -2,7 +2,7 @@ import { expect, type Page } from 'playwright/test';
 
 import { readSandbox, sandbox, tellSandbox } from './sandbox.ts';
 
-/** Tells the page's app what an earlier start would have stored, before it starts for the first time. */
+/** Writes a text into the page's storage before the app starts, as an earlier start would have done. */
 async function store(page: Page, name: string, text: string): Promise<void> {
   await page.addInitScript(
     ([key = '', value = '']) => {
@@ -18,7 +18,7 @@ async function store(page: Page, name: string, text: string): Promise<void> {
 export const setFlags = (page: Page, flags: Record<string, unknown>) =>
   store(page, 'FEATURE_FLAG_OVERRIDES', JSON.stringify(flags));
 
-/** A session of somebody's, with a way to ask and change things in its name. */
+/** Opens a session at the order API. Returns its token, and a function that asks and changes things in its name. */
 export async function openSession(page: Page, customer?: string) {
   let csrf = '';
   const ask = async (query: string, variables = {}) => {
@@ -33,24 +33,24 @@ export async function openSession(page: Page, customer?: string) {
   return { csrf, ask };
 }
 
-/** The session that the app in this page will go on with. */
+/** Opens a session that the app in this page will continue. */
 export async function beginSession(page: Page, customer?: string) {
   const { csrf, ask } = await openSession(page, customer);
   await store(page, 'csrf-token', csrf);
   return ask;
 }
 
-/** Makes the browser June's, as a sign-in would. */
+/** Signs the browser in as June, without the steps of a sign-in. */
 export const signIn = (page: Page, customer = 'regular') => beginSession(page, customer);
 
-/** The code in the mail that the identity provider sent last. */
+/** Reads the code that the identity provider mailed last. */
 export async function readMail(email: string): Promise<string> {
   const code = (await readSandbox()).signInCodes[email];
   if (!code) throw new Error(`Nothing was mailed to ${email}.`);
   return code;
 }
 
-/** Goes through the steps of a sign-in that is open. */
+/** Goes through the steps of the sign-in that the page shows. */
 export async function signInByMail(page: Page, email = 'regular@example.com'): Promise<void> {
   const frame = page.frameLocator('#azure-auth-frame');
   await frame.getByLabel('Email').fill(email);
@@ -61,7 +61,7 @@ export async function signInByMail(page: Page, email = 'regular@example.com'): P
   await frame.getByRole('button', { name: 'Verify' }).click();
 }
 
-/** What the order API is asked under this name, from now on. */
+/** Collects the variables of each request with this operation name, from now on. */
 export function listen(page: Page, operation: string): unknown[] {
   const questions: unknown[] = [];
   page.on('request', (request) => {
@@ -71,7 +71,7 @@ export function listen(page: Page, operation: string): unknown[] {
   return questions;
 }
 
-/** Finds a restaurant by its name, in a search that may show places first. */
+/** Finds a restaurant by its name. The search may list places first, and restaurants behind a button. */
 export async function chooseRestaurant(page: Page, name: string): Promise<void> {
   await page.getByRole('textbox', { name: 'Search store, city, state, or zip' }).fill(name);
   const restaurants = page.getByText(/^OT Restaurants \(\d/);

@@ -1,4 +1,4 @@
-/** What Android does in its own way, unlike browsers and iPhones. */
+/** Tests what Android does differently from browsers and iPhones. */
 import { render, screen } from '@testing-library/react-native';
 import { ExpoRoot } from 'expo-router';
 import { Dimensions, Keyboard, StyleSheet, Text, View } from 'react-native';
@@ -36,7 +36,7 @@ function Pill() {
 it.each([
   ['12:40', Sheet],
   ['635 Cal', Pill],
-])('draws no ground with a shadow over "%s"', async (text, Screen) => {
+])('draws no background with a shadow over "%s"', async (text, Screen) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const routes = { keys: () => ['./index.tsx'], resolve: (file: string) => file, id: text };
   await render(<ExpoRoot context={Object.assign(() => ({ default: Screen }), routes)} />);
@@ -63,7 +63,7 @@ it('lets a screen reader find a word that can be pressed', async () => {
   expect(screen.getByText('Hudson Square')).toHaveProp('accessibilityRole', 'link');
 });
 
-it('makes no stop of its own at the picture on a card', async () => {
+it('gives the picture on a card no stop of its own', async () => {
   await render(<Image source="https://pictures.example/kale.webp" alt="Kale" />);
   expect(screen.getByLabelText('Kale')).toHaveProp('accessible', false);
 });

@@ -1,4 +1,4 @@
-/** What iPhones do in their own way. */
+/** Tests what iPhones do differently. */
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform, Text } from 'react-native';
 
@@ -27,7 +27,7 @@ function Windows({ open }: { open: string }) {
   ));
 }
 
-it('opens a window once the one before it has gone, and one inside another at once', async () => {
+it('opens a window once the earlier one has closed, and one inside another at once', async () => {
   await render(<Windows open="AB" />);
   expect(screen.queryByText('inside A')).toBeTruthy();
   await fireEvent(screen.getByText('A'), 'show');

@@ -79,7 +79,7 @@ it('leads from a link to a dish to the place of the last order, and to that dish
   await see('Salads');
   // The home below has a button of the same name.
   const orderNow = screen.getByTestId('order-product.confirm-product-continue');
-  // It rests while the last orders are asked for.
+  // The button does nothing until the last orders have arrived, so the test presses it again.
   await waitFor(async () => {
     await fireEvent.press(orderNow);
     screen.getByText('Confirm pickup location');

@@ -10,14 +10,14 @@ import { tellSandbox } from '../e2e/sandbox';
 process.env.EXPO_ROUTER_IMPORT_MODE = 'sync';
 const routes = requireContext(path.resolve('app'), true, /\.tsx?$/);
 
-// A busy machine is slow, not wrong.
+// A busy machine is slow, which is not the app's fault.
 configure({ asyncUtilTimeout: 20_000 });
 jest.setTimeout(60_000);
 
 beforeAll(() => {
   const { error } = console;
   for (const level of ['debug', 'info', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
-  // The app works on between two steps of a test, which React would rather know.
+  // The app goes on working between two steps of a test. React warns about that, and the warnings are left out.
   jest.spyOn(console, 'error').mockImplementation((...texts) => {
     if (!String(texts[0]).includes('act(')) error(...texts);
   });
@@ -25,7 +25,7 @@ beforeAll(() => {
 
 beforeEach(() => tellSandbox({ reset: true }));
 
-/** Starts the app at an address, as a link does. What an earlier start stored is still there. */
+/** Starts the app at an address, as a link does. The storage of an earlier start is still there. */
 export async function open(address: string): Promise<void> {
   await cleanup();
   await render(<ExpoRoot context={routes} location={new URL(address, 'ostrel-order://')} />);
@@ -44,7 +44,7 @@ export async function press(role: 'button' | 'link' | 'radio', name: string | Re
   if (control) await userEvent.press(control);
 }
 
-/** Makes the phone June's, who has addresses, cards and past orders. Open a screen afterwards. */
+/** Signs the phone in as June, who has addresses, cards and past orders. Call this before opening a screen. */
 export async function signIn(): Promise<void> {
   await open('/');
   await see('Order now');

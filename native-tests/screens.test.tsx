@@ -1,10 +1,10 @@
 /**
- * The app's source on React Native, against a sandbox of its own. It tells in seconds, and without a build, what breaks on
- * phones alone. Each screen opens in `bundles/screens.test.ts`, on the bundles that phones get.
+ * Runs the app's source on React Native, against a sandbox of its own. Within seconds, and without a build, it finds
+ * what breaks on phones alone. `bundles/screens.test.ts` opens every screen, on the bundles that phones get.
  *
- * For a feature add its main road beside its kin, from the first press to the last: with `open`, `press` and `see`, and
- * `signIn` before them if it takes a customer. Each file runs on its own. Should a native module have to answer something,
- * tell it in `setup/nativeModules.js`.
+ * For a new feature, add its main path to a file here, from the first press to the last, with `open`, `press` and
+ * `see`; call `signIn` first if it needs a customer. If the app calls a native function that is missing, add it to
+ * `setup/nativeModules.js`.
  */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 

@@ -10,7 +10,7 @@ const keystore = `
             }
         }`;
 
-/** The template signs releases with the debug key, which everyone has. Without a keystore, Gradle now refuses them. */
+/** The template signs releases with the debug key, which everyone has. With this, releases need a keystore. */
 const withReleaseSigning: ConfigPlugin = (config) =>
   withAppBuildGradle(config, (android) => {
     const { contents } = android.modResults;

@@ -1,4 +1,4 @@
-/** The sandbox's idea of now. It follows the machine's clock until somebody sets it; then it ticks on from there. */
+/** The sandbox's clock. It follows the machine's clock until a caller sets it; then it ticks on from that time. */
 export class Clock {
   #offsetMs = 0;
 

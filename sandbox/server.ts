@@ -69,7 +69,7 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
   else throw new BadRequest(404, 'Nothing here. Try /graphql, /control or /pictures/product/<slug>.webp.');
 }
 
-/** The answer begins first: a browser that has heard nothing yet may send the request again by itself, mutations too. */
+/** The answer begins first, as a browser that has received nothing may send the request again by itself. */
 function dropConnection(response: ServerResponse): void {
   response.write(' ', () => response.destroy());
 }
@@ -85,7 +85,7 @@ const server = createServer((request, response) => {
   });
 });
 
-/** Gift cards are mailed at the hour that their buyers chose, whether anybody asks or not. */
+/** Gift cards are mailed at the hour that their buyers chose, also when no request comes in. */
 setInterval(() => {
   sandbox.world.payments.settle();
   sandbox.world.giftCards.sendMails();
@@ -99,6 +99,6 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 });
 server.listen(port, () => {
   const address = server.address();
-  // Port 0 means any free one.
+  // With port 0, the system chooses a free port.
   console.log(`The sandbox answers on port ${typeof address === 'object' ? address?.port : port}.`);
 });

@@ -28,7 +28,7 @@ export interface World {
   till: Till;
   chat: SupportChat;
   messaging: Messaging;
-  /** Of the app, as its update service has it. */
+  /** The newest version of the app, as the update service names it. */
   newestAppVersion?: string;
 }
 

@@ -1,10 +1,9 @@
-// Without arguments: refuses imports that lead upwards or in a circle.
-// --folders: refuses circles between the folders of a layer, too.
-// --unused: only lists the exports that the app doesn't import.
+// Without arguments, it refuses imports that lead upwards or in a circle. With --folders, it also refuses circles
+// between the folders of a layer. With --unused, it only lists the exports that the app doesn't import.
 import { globSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
-/** From the top down. A file may import what stands on its own layer or below. */
+/** The layers from the top down. A file may import from its own layer and from those below. */
 const layers = [
   'app',
   'src/shell',
@@ -20,12 +19,12 @@ const layers = [
 
 interface Import {
   target: string;
-  /** The names as the target calls them; "*" for whatever it has. */
+  /** The imported names, as the target exports them; "*" for all. */
   names: string[];
   isType: boolean;
-  /** Loaded when it is needed: it may lead back up to its caller, as nothing waits for anything then. */
+  /** The import is loaded when needed. It may lead back up to its caller, since by then both files are loaded. */
   isLazy: boolean;
-  /** Handed on to whoever imports this file: from the name here to the name there. */
+  /** The names that this file exports again, each with the target's own name. */
   handedOn?: Map<string, string>;
 }
 
@@ -96,13 +95,13 @@ function findUpwardImports(): string[] {
   return [...imports].flatMap(([file, found]) =>
     found
       .filter(({ isType, target }) => !isType && layerOf(target) < layerOf(file))
-      // Tests may play with the outside world.
+      // Tests may import from the sandbox.
       .filter(({ target }) => !(isForTests(file) && target.startsWith('sandbox/')))
       .map(({ target }) => `${file} imports upwards: ${target}`),
   );
 }
 
-/** What has to be loaded before it. */
+/** The files that must be loaded before this one. */
 const getNeeds = (file: string) =>
   (imports.get(file) ?? []).filter(({ isType, isLazy }) => !isType && !isLazy).map(({ target }) => target);
 
@@ -123,7 +122,7 @@ function findFileCircles(): string[] {
   return circles;
 }
 
-/** The folder right below the layer; a file that lies there itself stands for itself. */
+/** The folder right below the layer. A file without such a folder counts as one itself. */
 const folderOf = (file: string) => file.split('/').slice(0, 3).join('/');
 
 function findFolderCircles(): string[] {
@@ -182,13 +181,13 @@ function listUnusedExports(): string[] {
   }
   for (const [file, found] of imports) {
     for (const { target, names, handedOn } of found) {
-      // The router takes whatever a route hands on.
+      // The router uses everything that a route's file exports.
       const taken = file.startsWith('app/') ? [...names, ...(handedOn?.values() ?? [])] : names;
       for (const name of taken) use(target, name, isForTests(file) ? 'byTests' : 'byApp');
     }
   }
   const isUsed = (file: string, name: string, who: 'byApp' | 'byTests') => {
-    // The browser's file serves the imports of the phone's.
+    // A browser's file is imported under the name of the phone's file.
     const names = used.get(file.replace('.web.', '.')) ?? used.get(file);
     return Boolean(names?.[who].has(name) || names?.[who].has('*'));
   };

@@ -1,12 +1,12 @@
 import { readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** One and a half times what a page of this stack with one word on it loads; `npm run bench` measures both anew. */
+/** One and a half times the script of a page with one word on it. `npm run bench` measures both again. */
 const MAX_KB = 1680;
 
 const [folder = 'dist/web'] = process.argv.slice(2);
 
-// What every page waits for. The screen's own scripts come on top: the bench counts them as well.
+// The scripts that every page loads first. Each screen's own scripts come on top: the bench counts them as well.
 const page = readFileSync(join(folder, 'index.html'), 'utf8');
 const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) => join(folder, path));
 if (scripts.length === 0) throw new Error(`${folder} has no script`);

@@ -3,7 +3,7 @@ import { createServer } from 'node:net';
 
 type Ports = Record<'PORT' | 'SANDBOX_PORT', number>;
 
-/** The ports that the environment names, or the usual ones. Ends the program when one of them can't be had. */
+/** Gives the ports that the environment names, or else the usual ones. Ends the program when a port is taken. */
 export async function choosePorts(usual: Ports, command: string): Promise<Ports> {
   const ports = { ...usual };
   const probes = [];
@@ -20,7 +20,7 @@ export async function choosePorts(usual: Ports, command: string): Promise<Ports>
       );
       process.exit(1);
     }
-    // Kept open until both are found, so that they can't be the same one.
+    // Both probes stay open until the end, so that they can't find the same port.
     probes.push(probe);
   }
   await Promise.all(probes.map((probe) => once(probe.close(), 'close')));

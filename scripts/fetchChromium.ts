@@ -5,7 +5,7 @@ import { pathToFileURL } from 'node:url';
 
 import { chromiumFolder, findChromium } from './findChromium.ts';
 
-/** It starts from wherever the folder lies, on machines that have neither the browser's libraries nor fonts. */
+/** This launcher works from any folder, on machines that have neither the browser's libraries nor fonts. */
 const launcher = `#!/bin/sh
 here=$(cd "$(dirname "$0")" && pwd)
 export LD_LIBRARY_PATH="$here/unpacked/al2023/lib" FONTCONFIG_PATH="$here/unpacked/fonts"
@@ -20,7 +20,7 @@ const fonts = `<?xml version="1.0"?>
 </fontconfig>
 `;
 
-/** The package was made for a host of small functions: it unpacks its libraries only where it believes to be there. */
+/** The package unpacks its libraries only on a host of small functions. This makes it believe that it is on one. */
 async function unpack(): Promise<void> {
   const unpacked = resolve(chromiumFolder, 'unpacked');
   mkdirSync(unpacked, { recursive: true });
@@ -34,7 +34,7 @@ if (!findChromium()) {
   if (process.env.CHROMIUM) throw new Error(`CHROMIUM names no browser: ${process.env.CHROMIUM}`);
   console.log('Fetching Chromium …');
   if (process.platform === 'linux' && process.arch === 'x64') {
-    // Begun anew each time, so that a fetch that broke off leaves nothing half done behind.
+    // Each download begins with an empty folder, so that an interrupted one leaves no half copy behind.
     rmSync(chromiumFolder, { recursive: true, force: true });
     mkdirSync(chromiumFolder);
     execSync(

@@ -3,7 +3,7 @@ import { delimiter, join } from 'node:path';
 
 import { chromium } from 'playwright';
 
-/** Where a machine without a browser keeps one for the checks. */
+/** The folder of the checks' own browser, for a machine without one. */
 export const chromiumFolder = join(import.meta.dirname, '../.chromium');
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe'];
@@ -15,7 +15,7 @@ const usualPlaces = [
   chromium.executablePath(),
 ];
 
-/** The browser that the journeys and the bench drive: the one named in CHROMIUM, else the first on this machine. */
+/** Finds the browser for the journeys and the bench: the one that CHROMIUM names, else the first on this machine. */
 export function findChromium(): string | undefined {
   const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
   const candidates = process.env.CHROMIUM ? [process.env.CHROMIUM] : [...onPath, ...usualPlaces];

@@ -1,4 +1,4 @@
-// Runs before everything else, on whatever Node the machine has: it must not need a package.
+// This runs first, on the machine's own Node, so it must not need any package.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';

@@ -1,4 +1,4 @@
 import { configure } from '@testing-library/react';
 
-// A busy machine is slow, not wrong.
+// A busy machine is slow, which is not the app's fault.
 configure({ asyncUtilTimeout: 8_000 });

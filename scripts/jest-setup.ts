@@ -1,4 +1,4 @@
-// jsdom has no media queries: no test prefers reduced motion or has a certain width unless it says so.
+// jsdom has no media queries. With this, no query matches unless a test says so.
 window.matchMedia ??= (query) =>
   ({
     matches: false,

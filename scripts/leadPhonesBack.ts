@@ -10,8 +10,8 @@ const run = promisify(execFile);
 const usualPlaces = ['Library/Android/sdk', 'Android/Sdk', 'AppData/Local/Android/Sdk'];
 
 /**
- * For an Android phone "localhost" is the phone itself: adb leads the given ports back to this computer. It goes on
- * looking for phones, which may be plugged in, or emulators started, at any time. Without adb there is none to lead.
+ * On an Android phone, "localhost" is the phone itself. adb leads the given ports back to this computer. This repeats,
+ * since a phone may be plugged in or an emulator started at any time. Without adb, it does nothing.
  */
 export async function leadPhonesBack(ports: number[]): Promise<void> {
   const sdks = [process.env.ANDROID_HOME ?? '', ...usualPlaces.map((place) => join(homedir(), place))];

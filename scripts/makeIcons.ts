@@ -1,11 +1,11 @@
 /**
- * Takes the glyphs that the app shows out of the Phosphor set: `node scripts/makeIcons.ts` after a change of the table.
- * The result is committed, so that a build needs no look at the set.
+ * Takes the icons that the app shows out of the Phosphor set. Run `node scripts/makeIcons.ts` after a change of the
+ * table. The result is committed, so that a build doesn't need the set.
  */
 import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** By group, our name and the set's glyph; "fill" and "bold" are the set's other weights. */
+/** For each group, our name of the icon and the set's. "fill" and "bold" are other weights of the set. */
 const table: Record<string, Record<string, string>> = {
   standard: {
     IconAccount: 'user',

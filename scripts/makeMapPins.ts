@@ -1,6 +1,6 @@
 /**
- * Draws the pins of the map around glyphs of the Phosphor set: `node scripts/makeMapPins.ts` after a change of the table.
- * The pictures are committed, so that a build needs no look at the set.
+ * Draws the map's pins around icons of the Phosphor set. Run `node scripts/makeMapPins.ts` after a change of the table.
+ * The pictures are committed, so that a build doesn't need the set.
  */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -11,7 +11,7 @@ const white = '#ffffff';
 const lime = '#e6ff55';
 const stone = '#8b8f84';
 
-/** By picture, the color of the pin, that of its glyph, and the glyph. */
+/** For each picture: the pin's color, the icon's color, and the icon. */
 const pins: Record<string, [string, string, string]> = {
   pickup: [kale, lime, 'bowl-food'],
   'pickup-closed': [stone, white, 'bowl-food'],
@@ -34,7 +34,7 @@ function readPath(glyph: string): string {
   return / d="([^"]+)"/.exec(readFileSync(join(set, `${glyph}-fill.svg`), 'utf8'))?.[1] ?? '';
 }
 
-/** The map stands a picture on the middle of its lower edge: that is where the tip belongs. */
+/** The map places the middle of a picture's lower edge on the spot, so the pin's tip is there. */
 function drawPin([color, ink, glyph]: [string, string, string]): string {
   const rim = color === white || color === lime ? kale : white;
   return `
@@ -52,7 +52,7 @@ const drawings = [
 ];
 for (const [name, drawing] of drawings) {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96">${drawing}</svg>`;
-  // Browsers load the first; phones have sharper screens.
+  // Browsers load the first size. Phones have sharper screens and load the second.
   for (const [suffix, scale] of [['', 1] as const, ['@2x', 2] as const]) {
     await sharp(Buffer.from(svg), { density: 72 * scale })
       .png({ palette: true, effort: 10 })

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** What one more request costs, in bytes of script that some screen loads without needing them. */
+/** The cost of one more request, as bytes of script that a screen would load without needing them. */
 const REQUEST_BYTES = 4_000;
 
 const base = '/_expo/static/js/web/';
@@ -12,11 +12,11 @@ const namesIn = (list: string): string[] => JSON.parse(list).map((path: string) 
 interface Pack {
   names: string[];
   bytes: number;
-  /** By their places in `lists`. */
+  /** Indexes in `lists`. */
   neededBy: Set<number>;
 }
 
-/** Bytes saved by joining two, the cost of requests counted in. */
+/** How many bytes joining two packs saves, with the cost of requests included. */
 function getGain(one: Pack, other: Pack): number {
   const together = one.neededBy.intersection(other.neededBy).size;
   const inVain = other.bytes * (one.neededBy.size - together) + one.bytes * (other.neededBy.size - together);
@@ -38,8 +38,9 @@ function findBestPair(all: readonly Pack[]): [Pack, Pack] | undefined {
 }
 
 /**
- * The bundler makes a script of each set of modules that some screens share: dozens for one screen, each with a long name
- * that the first script has to know. This joins what is mostly needed together and gives it short names.
+ * The bundler makes a script for each set of modules that some screens share. One screen then needs dozens of them, and
+ * the first script has to know all their long names. This joins scripts that are mostly needed together, and gives them
+ * short names.
  */
 export function packScripts(folder: string): void {
   const scripts = new Map(
@@ -56,7 +57,7 @@ export function packScripts(folder: string): void {
   for (const [place, list] of lists.entries()) {
     for (const name of namesIn(list)) {
       const text = scripts.get(name) ?? '';
-      // A worker's script has a runtime of its own.
+      // A worker's script has its own runtime, so it can't be joined.
       if (!text.startsWith('__d(')) continue;
       const pack = packOf.get(name) ?? { names: [name], bytes: text.length, neededBy: new Set() };
       pack.neededBy.add(place);
@@ -80,8 +81,8 @@ export function packScripts(folder: string): void {
     (text.match(listPattern) ?? []).flatMap(namesIn).flatMap((name) => packOf.get(name) ?? []);
 
   /**
-   * Browsers keep a script for good under its name. The bundler's names follow from the content; a script also holds the
-   * names of those that it loads, and these the names of theirs.
+   * Browsers cache a script for good under its name, so the name must follow from the content. The content includes the
+   * names of the scripts that it loads, and so on.
    */
   function getFileName(pack: Pack): string {
     const reached = new Set([pack]);

@@ -17,8 +17,8 @@ function printMarks(type: GraphQLOutputType): string {
 const join = (names: readonly { name: string }[]) => names.map(({ name }) => name).join(' ');
 
 /**
- * A plugin of the code generator: all that the app's cache asks of the schema, in a tenth of the space that the usual
- * schema document takes in the first script.
+ * A plugin of the code generator. It writes the part of the schema that the app's cache needs, in a tenth of the usual
+ * schema document's size.
  */
 export function plugin(schema: GraphQLSchema): string {
   const table: Record<string, string[]> = {};

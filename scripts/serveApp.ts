@@ -16,7 +16,7 @@ const types: Record<string, string> = {
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
 };
-/** Pictures and packed typefaces are small already. */
+/** Files worth compressing. Pictures and packed typefaces are small already. */
 const compressible = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf', '.wasm']);
 const compressed = new Map<string, Buffer>();
 

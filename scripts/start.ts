@@ -33,7 +33,7 @@ function startChild(command: string, args: string[]): ChildProcess {
   return child;
 }
 
-/** The first request makes Metro build the app, so that the address opens at once when it is told. */
+/** Metro builds the app at the first request. This sends one, so that the address opens at once when it is printed. */
 async function buildFirstPage(): Promise<void> {
   for (;;) {
     try {
@@ -59,10 +59,10 @@ if (status !== 0) {
 }
 
 console.log('Starting the sandbox and the app …');
-// It also prints the codes that it would mail to whoever signs in.
+// The sandbox also prints the sign-in codes that it would mail.
 startChild('node', ['--watch-path=sandbox', 'sandbox/server.ts']).stdout?.pipe(process.stdout);
 startChild('expo', ['start', '--port', String(port)]).stdout?.on('data', (text: Buffer) => {
-  // Metro's own notes are of use when something is wrong; its QR code and key list are not, without its terminal.
+  // Metro's own output helps only when something is wrong. Its QR code and key list don't work without its terminal.
   if (/error|unable|warn/i.test(text.toString()) && !text.includes('DevTools')) process.stdout.write(text);
 });
 leadPhonesBack([port, sandboxPort]);

@@ -14,7 +14,7 @@ const env = {
   SANDBOX_PORT: String(SANDBOX_PORT),
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
-  // What is tested talks to the sandbox, not to the services that `.env.production` names.
+  // The tests use the sandbox, not the services that `.env.production` names.
   EXPO_NO_DOTENV: '1',
   FORCE_COLOR: '0',
 };
@@ -23,20 +23,20 @@ interface Step {
   name: string;
   command: string;
   after?: string[];
-  /** A step that needs the machine to itself for a while, whatever comes of it. */
+  /** The name of a step that needs the machine alone. This one starts after it, also when it has failed. */
   behind?: string;
-  /** Takes what the other steps leave of the machine: tests that wait too long for a turn would fail. */
+  /** The step gets only the processor time that the others leave. Tests that wait too long for a turn would fail. */
   givesWay?: boolean;
-  /** What it says is worth reading even when it passes. */
+  /** The step's output is printed even when it passes. */
   isTold?: boolean;
-  /** The runner's report, when the step runs tests of its own. */
+  /** Reads the test runner's report, for a step that runs tests. */
   counts?: () => Counts;
 }
 
 interface Counts {
   passed: number;
   failed: number;
-  /** Tests that passed at the second try only. */
+  /** Names of tests that passed only at the second try. */
   unsteady?: string[];
 }
 
@@ -108,7 +108,7 @@ const steps: Step[] = [
     givesWay: true,
   },
   {
-    // Hermes' bytecode runs on phones alone: Node takes the script that it is made from.
+    // Phones get Hermes' bytecode, which Node can't run. This builds the script that the bytecode is made from.
     name: 'app for phones in Node',
     command: 'expo export -p android -p ios --no-bytecode --no-minify --output-dir dist/phones',
     after: ['app for Android'],
@@ -159,7 +159,7 @@ async function runAfterOthers(step: Step): Promise<boolean> {
   return false;
 }
 
-// A runner that breaks early must not be judged by its report of last time.
+// Old reports are deleted, so that a runner that breaks early isn't judged by its last report.
 rmSync(reports, { recursive: true, force: true });
 mkdirSync(reports, { recursive: true });
 copyMapFiles();

@@ -21,16 +21,16 @@ export const { readSandbox, sandbox, tellSandbox } = await import('../../e2e/san
 const noon = '2026-03-04T12:00:00-05:00';
 
 interface Start {
-  /** What starts the app, if not its icon. */
+  /** The link that starts the app; without one, a tap on its icon does. */
   link?: string;
-  /** Of the build, beside those that lead to the sandbox. */
+  /** Settings of the build, added to those that lead to the sandbox. */
   settings?: Record<string, string>;
 }
 
-/** Ends the app and starts it again, with what it has kept. */
+/** Ends the app and starts it again with the same storage. */
 export type Restart = (start?: Start) => Phone;
 
-/** Plays a journey on an Android phone and on an iPhone. Whatever the app reports as an error fails it, too. */
+/** Plays a journey on an Android phone and on an iPhone. It also fails when the app reports an error. */
 export function onPhones(
   name: string,
   journey: (restart: Restart, platform: Phone['platform']) => Promise<void>,
@@ -61,7 +61,7 @@ export async function post(path: string, fields: object) {
   return (await fetch(`${sandbox}${path}`, init)).json();
 }
 
-/** Does as June what she would do on the identity provider's page, once the app shows it. */
+/** Signs in as June on the identity provider's page, once the app shows it. */
 export async function signIn(phone: Phone): Promise<void> {
   const email = 'regular@example.com';
   await phone.tellPage({ type: 'EMAIL_ADDRESS_LOADED' });

@@ -1,13 +1,13 @@
 /**
- * The bundles that phones get, run as they are: only the native side is replaced. This finds what breaks on phones alone,
- * such as a `Headers` or `Intl` that differs from the browser's.
+ * Runs the bundles that phones get; only the native side is replaced. This finds what breaks on phones alone, such as a
+ * `Headers` or `Intl` that differs from the browser's.
  *
- * For a new screen, add its address and a text that it shows to the table. For a feature, add its main road to one of the
- * files here. Should the native side have to answer something new, teach it in `phone/nativeSide.js`.
+ * For a new screen, add its address and a text that it shows to the table. For a new feature, add its main path to one
+ * of the files here. If the app calls a native function that is missing, add it to `phone/nativeSide.js`.
  */
 import { onPhones, signIn } from './phones.ts';
 
-/** What June finds behind a link. */
+/** Links, with a text that June sees after opening each. */
 const screens = [
   ['/rewards', '1,240 points'],
   ['/reorder-tab', 'Order again'],
@@ -41,7 +41,7 @@ onPhones('June signs in, and every screen opens from a link', async (restart) =>
   await signIn(phone);
   await phone.see('Three in a month');
 
-  // A restart keeps her signed in, and a slide turns on the thread that draws.
+  // June is still signed in after a restart, and the slide show turns on the thread that draws.
   phone = restart();
   await phone.press('Go to slide 2');
   await phone.press('Close modal');

@@ -1,4 +1,4 @@
-/** Jest's modules know no `import()`: lets Babel write a `require` for it, which its CommonJS plugin only does on demand. */
+/** Jest doesn't support `import()`. This makes Babel's CommonJS plugin write a `require` for it. */
 module.exports = () => ({
   pre() {
     this.file.set('@babel/plugin-proposal-dynamic-import', true);

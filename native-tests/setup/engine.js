@@ -1,4 +1,4 @@
-/** What Node has and the phone's engine lacks. */
+/** Node has these, but the phone's engine lacks them. */
 const missing = [
   [Intl, 'PluralRules Locale ListFormat RelativeTimeFormat DisplayNames Segmenter DurationFormat supportedValuesOf'],
   [Array, 'fromAsync'],
@@ -14,7 +14,7 @@ for (const [owner, names] of missing) {
   for (const name of names.split(' ')) delete owner[name];
 }
 
-/** React Native 0.88's elements pass for the browser's, and have hardly any of their methods. Its mocks hide that. */
+/** React Native 0.88's elements claim to be the browser's, with hardly any of their methods. Its mocks hide that. */
 class HostElement {}
 Object.defineProperty(HostElement, Symbol.hasInstance, { value: (element) => typeof element?.measure === 'function' });
 for (const name of ['EventTarget', 'Element', 'HTMLElement']) globalThis[name] = HostElement;

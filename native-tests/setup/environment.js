@@ -4,7 +4,7 @@ const { once } = require('node:events');
 const preset = require('jest-expo/android/jest-preset');
 const ReactNativeEnvironment = require(preset.testEnvironment);
 
-/** A phone to run one test file on, with a sandbox of its own. */
+/** The environment of one test file: a phone, with a sandbox of its own. */
 module.exports = class PhoneEnvironment extends ReactNativeEnvironment {
   async setup() {
     await super.setup();
@@ -16,7 +16,7 @@ module.exports = class PhoneEnvironment extends ReactNativeEnvironment {
     if (!greeting) throw new Error('The sandbox did not start.');
     this.sandbox.stdout.resume();
     this.global.process.env.SANDBOX_PORT = /port (\d+)/.exec(greeting)[1];
-    // The app gets React Native's own `fetch`, whose native part needs a way out.
+    // The app uses React Native's own `fetch`. Its native part needs Node's to reach the network.
     this.global.callNetwork = fetch;
   }
 

@@ -8,15 +8,15 @@ const { SharedObject } = core;
 
 function doNothing(name) {
   if (name.endsWith('Async')) return Promise.resolve();
-  // Who listens gets a subscription to end.
+  // A function that adds a listener returns a subscription, which the app can end.
   return /^(add|on)[A-Z]/.test(name) ? { remove() {} } : undefined;
 }
 
-/** A native module that does nothing but what it is told to. */
+/** Makes a native module with the given functions only. Every other function does nothing. */
 const standIn = (functions = {}) =>
   new Proxy(functions, { get: (module, name) => module[name] ?? (() => doNothing(name)) });
 
-/** React Native's `fetch` as far as it is native: the requests really go out. */
+/** The native part of React Native's `fetch`. It really sends the requests. */
 class NativeResponse extends SharedObject {
   answer = { headers: [], status: -1, url: '' };
   get _rawHeaders() {
@@ -76,7 +76,7 @@ class VideoPlayer extends SharedObject {
 
 const modules = {
   ExpoFetchModule: { NativeRequest, NativeResponse },
-  // Its settings lead to this test's sandbox.
+  // These settings lead the app to this test's sandbox.
   ExponentConstants: { manifest: JSON.stringify(appConfig({ config: {} })), executionEnvironment: 'bare' },
   ExpoSecureStore: standIn({
     getValueWithKeyAsync: async (key) => secrets.get(key) ?? null,
@@ -107,7 +107,7 @@ TurboModuleRegistry.getEnforcing = (name) => TurboModuleRegistry.get(name) ?? st
 
 const size = { width: 390, height: 844, scale: 3, fontScale: 1 };
 Dimensions.set({ window: size, screen: size });
-/** React Native's elements have it, its mocks of them don't. */
+/** React Native's elements have this method, but its mocks lack it. */
 jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default.getBoundingClientRect = () => ({
   ...{ x: 0, y: 0, left: 0, top: 0, right: 100, bottom: 50, width: 100, height: 50 },
 });
@@ -115,5 +115,5 @@ jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default.g
 jest.mock('react-native-gesture-handler/lib/module/handlers/gestures/installUIRuntimeBindings', () => ({
   installUIRuntimeBindings() {},
 }));
-// The device's storage then keeps to memory.
+// Without this module, the app's storage lives in memory.
 jest.mock('react-native-nitro-modules', () => ({ NitroModules: {} }));

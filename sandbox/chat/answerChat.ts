@@ -11,7 +11,7 @@ function readText(body: unknown, name: string): string | undefined {
   return typeof value === 'string' && value ? value : undefined;
 }
 
-/** Plays the company that runs the support chat: its page, and what the page asks. */
+/** Plays the company that runs the support chat: it serves the chat's page and answers its requests. */
 export async function answerChat(
   request: IncomingMessage,
   response: ServerResponse,

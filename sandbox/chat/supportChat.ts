@@ -22,7 +22,7 @@ const progressTexts = {
   failed: 'didn’t reach the kitchen, and you were not charged',
 } as const;
 
-/** Conversations with the support, each known by the cookie of the page that shows it. */
+/** The support's conversations. The cookie of the page that shows a conversation identifies it. */
 export class SupportChat {
   readonly #customers = new Map<string, Customer>();
   readonly #conversations = new Map<string, Conversation>();
@@ -33,7 +33,7 @@ export class SupportChat {
     return token;
   }
 
-  /** A conversation goes on where it was. Whoever comes with a token is known by name from then on. */
+  /** Continues a conversation where it was. With a customer's token, the support knows their name from then on. */
   open(id: string, token?: string): Conversation {
     const conversation = this.#conversations.get(id) ?? { messages: [] };
     const customer = token === undefined ? undefined : this.#customers.get(token);

@@ -7,13 +7,13 @@ import { answerHeroPicture } from './answerHeroPicture.ts';
 import { dishStories } from './dishStories.ts';
 import { answerFilm } from './films.ts';
 
-/** An entry as it is written in `entries/<content type>.json`. What it links to stands right inside it. */
+/** An entry as written in `entries/<content type>.json`. The entries that it links to stand inside it. */
 interface Entry {
   tags?: string[];
   fields: Record<string, unknown>;
 }
 
-/** The files are read anew each time: whoever edits one sees the change at the next start of the app. */
+/** The file is read for each request, so that a developer who edits it sees the change at the next start of the app. */
 async function readOwnFile(path: string): Promise<string | undefined> {
   try {
     return await readFile(`sandbox/content/${path}`, 'utf8');
@@ -27,7 +27,7 @@ async function readEntries(contentType: string, origin: string): Promise<Entry[]
   const text =
     contentType === 'productDetails' ? JSON.stringify(dishStories) : await readOwnFile(`entries/${contentType}.json`);
   if (!text) return [];
-  // Pictures of the sandbox go by their path alone.
+  // The files name the sandbox's pictures by path alone. This adds the server's address.
   return JSON.parse(text, (key, value) =>
     key === 'url' && /^\/(content|pictures)\//.test(value) ? origin + value : value,
   );
@@ -42,8 +42,8 @@ function checkIfAskedFor({ tags = [], fields }: Entry, search: URLSearchParams):
 }
 
 /**
- * Plays the content service: `/content/spaces/<any>/environments/<any>/entries?content_type=<type>`, the newest entry
- * first, `/content/pictures/<name>.svg`, and the large pictures and the films of dishes.
+ * Plays the content service. It answers `/content/spaces/<any>/environments/<any>/entries?content_type=<type>` with the
+ * newest entry first, and serves `/content/pictures/<name>.svg`, the large pictures and the films of dishes.
  */
 export async function answerContent(url: URL, response: ServerResponse): Promise<void> {
   if ((await answerHeroPicture(url, response)) || (await answerFilm(url, response))) return;

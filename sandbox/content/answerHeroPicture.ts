@@ -7,7 +7,7 @@ import { drawPicture } from '../pictures/index.ts';
 import { paint } from '../pictures/paint.ts';
 import { Random } from '../pictures/random.ts';
 
-/** Which of the dish's ingredients floats where, and how near. */
+/** Where an ingredient of the dish floats, and how large it looks. */
 type Piece = readonly [ingredient: number, x: number, y: number, zoom: number];
 
 interface Composition {
@@ -56,7 +56,7 @@ const compositions = {
   },
 } as const satisfies Record<string, Composition>;
 
-/** What looks good by itself. A single shred looks lost, and a slice of tomato looks back. */
+/** Ingredients that look good alone. A single shred looks lost, and a slice of tomato looks like an eye. */
 const soloists: ReadonlySet<string> = new Set([
   'apple',
   'basil',
@@ -71,7 +71,7 @@ const soloists: ReadonlySet<string> = new Set([
   'sunflower-seeds',
 ]);
 
-/** The dish with some of what is in it floating around. There is nothing behind it: the app has the ground. */
+/** Draws the dish, with some of its ingredients floating around. The app has its own background. */
 function drawHero(slug: string, shape: keyof typeof compositions): string | undefined {
   const product = products.find((each) => each.slug === slug);
   if (!product) return undefined;
@@ -108,21 +108,21 @@ function drawDressings(): string {
   const canvas = new Canvas('dressings');
   for (const [slug, x, y, size] of bowls) {
     const corner = `${x - size / 2} ${y - size / 2}`;
-    // Its shadow reaches beyond its edge.
+    // The picture's shadow reaches beyond its edge, so it must not be clipped.
     const picture = drawPicture('ingredient', slug)?.replace('<svg', '<svg overflow="visible"');
     canvas.add(`<g transform="translate(${corner}) scale(${size / 1000})">${picture}</g>`);
   }
   return canvas.toSvg(width, height);
 }
 
-/** Painted in few widths, so that nobody can fill the disk by asking for each. */
+/** Only a few widths are painted, so that a caller can't fill the disk by asking for each one. */
 const widths = { tall: [383, 766, 1149], wide: [960, 1920], banner: [960, 1920] } as const;
 
 const checkIfShape = (text: string | undefined): text is keyof typeof widths => text !== undefined && text in widths;
 
 /**
- * `/content/pictures/<tall|wide|banner>/<dish>.webp?w=766` and `/content/pictures/wide/dressings.webp`: the next width up.
- * Tells whether there is such a picture.
+ * Answers `/content/pictures/<tall|wide|banner>/<dish>.webp?w=766` and `/content/pictures/wide/dressings.webp` with the
+ * next larger width. Returns whether the picture exists.
  */
 export async function answerHeroPicture(url: URL, response: ServerResponse): Promise<boolean> {
   const [, shape, dish = ''] = /^\/content\/pictures\/([a-z]+)\/([a-z0-9-]+)\.webp$/.exec(url.pathname) ?? [];

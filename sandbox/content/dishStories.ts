@@ -6,7 +6,7 @@ const file = (url: string, title: string, contentType = 'image/webp') => ({
   fields: { title, file: { url, contentType } },
 });
 
-/** From how much on an ingredient is known for something, the most convincing first. */
+/** What an ingredient is praised for, and from which amount on. The most convincing praise comes first. */
 const virtues: readonly (readonly [string, (ingredient: IngredientRecord) => boolean])[] = [
   ['High in protein', ({ nutrition }) => nutrition.proteinG >= 10],
   ['Rich in fiber', ({ nutrition }) => nutrition.dietaryFiberG >= 3],
@@ -63,5 +63,5 @@ function tellOf({ slug, name, category, description, ingredients, customType }: 
   };
 }
 
-/** The entries of the content type "productDetails": each dish has a page of its own, told from its recipe. */
+/** The entries of the content type "productDetails": one page for each dish, written from its recipe. */
 export const dishStories = products.map(tellOf);

@@ -11,11 +11,11 @@ const SIZE = 480;
 const FRAMES_PER_SECOND = 12;
 const FRAMES = 5 * FRAMES_PER_SECOND;
 
-/** The picture that the camera moves over, and how much of it is in view, in px. */
+/** The size of the picture that the camera moves over, and of the part that it shows, in px. */
 const GROUND = 1600;
 const VIEW = 960;
 
-/** The camera goes round once, so that the end leads to the beginning. */
+/** The camera moves in a circle, so that the film's end leads to its beginning. */
 function getCorner(frame: number) {
   const angle = (2 * Math.PI * frame) / FRAMES;
   const middle = (GROUND - VIEW) / 2;
@@ -50,8 +50,8 @@ function filmOf(slug: string): Promise<Buffer> {
 }
 
 /**
- * `/content/films/<dish>.webm` moves closely over a dish, `/content/films/<dish>.webp` is its first picture. Tells
- * whether there is such a film.
+ * Answers `/content/films/<dish>.webm`, a close film of a dish, and `/content/films/<dish>.webp`, its first picture.
+ * Returns whether the film exists.
  */
 export async function answerFilm(url: URL, response: ServerResponse): Promise<boolean> {
   const [, slug, ending] = /^\/content\/films\/([a-z0-9-]+)\.(webm|webp)$/.exec(url.pathname) ?? [];
@@ -63,7 +63,7 @@ export async function answerFilm(url: URL, response: ServerResponse): Promise<bo
     return true;
   }
   const film = await filmOf(slug);
-  // A player that can't ask for a part again can't go back to the beginning either.
+  // Players ask for parts of the film. Without such answers, they can't return to the beginning.
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(response.req.headers.range ?? '') ?? [];
   const start = Number(from ?? 0);
   const end = Math.min(Number(to || film.length - 1), film.length - 1);

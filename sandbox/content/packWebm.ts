@@ -43,7 +43,7 @@ function element(name: keyof typeof ids, content: number | string | Buffer | Buf
   return Buffer.concat([writeNumber(ids[name]), size, ...parts]);
 }
 
-/** A WebP picture without transparency is a complete picture of a VP8 film in another wrapping. */
+/** A WebP picture without transparency holds a complete VP8 frame. This takes it out. */
 function unwrap(picture: Buffer): Buffer {
   if (picture.toString('latin1', 12, 16) !== 'VP8 ') throw new Error('Only plain, lossy WebP pictures make a film.');
   return picture.subarray(20, 20 + picture.readUInt32LE(16));
@@ -55,7 +55,7 @@ interface Film {
   framesPerSecond: number;
 }
 
-/** Makes a silent film of WebP pictures. It is larger than one in which each picture only tells what has changed. */
+/** Makes a silent film of WebP pictures. Each frame is a whole picture, so the file is larger than a usual film. */
 export function packWebm(pictures: readonly Buffer[], { width, height, framesPerSecond }: Film): Buffer {
   const duration = Buffer.alloc(8);
   duration.writeDoubleBE((1000 * pictures.length) / framesPerSecond);

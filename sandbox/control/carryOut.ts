@@ -16,7 +16,7 @@ export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
   const soldOut = sellOut === undefined ? undefined : findProduct(world.restaurants, sellOut)?.product;
   if (close !== undefined && !closed) throw new BadRequest(400, `There is no restaurant "${close}".`);
   if (sellOut !== undefined && !soldOut) throw new BadRequest(400, `There is no dish "${sellOut}".`);
-  // Refuses before anything has changed.
+  // A wrong scan throws here, before the order has changed anything.
   if (scan) world.till.scan(scan);
   sandbox.world = world;
   if (closed) closed.closedReason = 'We had to close early today.';

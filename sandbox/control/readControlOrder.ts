@@ -17,23 +17,23 @@ export interface ControlOrder {
   rule?: Rule;
   /** Signs the session of a CSRF token in, without the identity provider. */
   signIn?: { csrf: string; customer: string };
-  /** A restaurant that takes no more orders, by its id or slug. */
+  /** The id or slug of a restaurant that stops taking orders. */
   close?: string;
-  /** A dish that has run out, by its id. */
+  /** The id of a dish that runs out. */
   sellOut?: string;
-  /** Without a customer's id, for the next app that looks. */
+  /** A push message. Without a customer's id, the next app that asks gets it. */
   push?: PushMessage & { customerId?: string };
-  /** The same, for a message that shows over the open app. */
+  /** A message that shows over the open app. Without a customer's id, the next app that asks gets it. */
   inAppMessage?: InAppMessage & { customerId?: string };
   /** The version of the app that its update service offers from now on. */
   appVersion?: string;
-  /** A restaurant's register reads the code on the phone. */
+  /** Scans a code from the phone, as a restaurant's register does. */
   scan?: Scan;
 }
 
 const failures = ['answer-lost', 'network', 'server', 'error', 'signed-out'];
 const ruleNames = ['operation', 'delayMs', 'fail', 'failField', 'member', 'times'];
-/** Far beyond them, times can no longer be written down. */
+/** Dates far outside these years can't be written as text. */
 const firstYear = 2000;
 const lastYear = 2100;
 const minutesOfAYear = 525_600;
@@ -86,7 +86,7 @@ function readMessage<Name extends keyof typeof messageNames>(name: Name, value: 
   return value as ControlOrder[Name];
 }
 
-/** Reads the whole order before anything of it is carried out, so that a wrong one changes nothing. */
+/** Reads the whole order before any of it is carried out, so that a wrong order changes nothing. */
 export function readControlOrder(body: unknown): ControlOrder {
   check(isRecord(body), 'The body must be a JSON object.');
   const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut, scan, appVersion } =

@@ -5,7 +5,7 @@ import { Rules } from './rules.ts';
 test.each([
   ['cart.lineItems.1.product.asset', [{ url: expect.any(String) }, null]],
   ['cart.lineItems.1.product.name', undefined],
-])('fails %s alone, and what cannot do without it', async (failField, assets) => {
+])('fails %s alone, and the records that need it', async (failField, assets) => {
   const api = new TestApi();
   await api.addDish('north-pier-101');
   await api.addDish('copper-kettle-101');

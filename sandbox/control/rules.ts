@@ -16,7 +16,7 @@ import { apiError } from '../order-api/apiError.ts';
 import { schema } from '../order-api/schema.ts';
 import type { RootFields } from '../order-api/types.ts';
 
-/** How the next answers to one operation go wrong, or go a chosen way. */
+/** Tells how the next answers to one operation fail, or which answer they give. */
 export interface Rule {
   /** The operation's name on the wire, for instance "AddLineItemToCart". */
   operation: string;
@@ -27,19 +27,19 @@ export interface Rule {
    */
   fail?: 'answer-lost' | 'network' | 'server' | 'error' | 'signed-out';
   /**
-   * The one field that fails beside good data, by its way through the answer: "cart.lineItems.0.product.asset". It is
-   * null then, or what holds it is, where the schema wants a value.
+   * The path of a field that fails while the others hold good data: "cart.lineItems.0.product.asset". The field becomes
+   * null, or the record around it when the schema requires a value.
    */
   failField?: string;
-  /** The union member to answer with; what it leaves out is filled in. The operation itself does not run. */
+  /** The union member to answer with; missing fields are filled in. The operation itself doesn't run. */
   member?: { __typename: string } & Record<string, unknown>;
-  /** How often it applies; for good when absent. */
+  /** How many requests the rule applies to; without it, to all. */
   times?: number;
 }
 
 const scalars: Record<string, unknown> = { String: 'Answered on request.', ID: '1', Int: 1, Float: 1, Boolean: true };
 
-/** Completes a union member that somebody asked for by name, so that a test writes only what it cares about. */
+/** Fills in the fields that a rule's union member leaves out, so that a test writes only those that it needs. */
 function fillMember(member: { __typename: string } & Record<string, unknown>): Record<string, unknown> {
   const type = schema.getType(member.__typename);
   if (!isObjectType(type)) throw new Error(`The order API has no object type "${member.__typename}".`);
@@ -81,7 +81,7 @@ export class Rules {
     return this.#rules;
   }
 
-  /** The newest rule of an operation replaces the one before. */
+  /** A new rule replaces the older one for the same operation. */
   add(rule: Rule): void {
     this.#rules = [...this.#rules.filter(({ operation }) => operation !== rule.operation), { ...rule }];
   }
@@ -90,7 +90,7 @@ export class Rules {
     this.#rules = [];
   }
 
-  /** Applies the operation's rule: waits, fails, or tells what to answer. */
+  /** Applies the operation's rule: waits, fails, or returns the answer to give. */
   async take(operation: string): Promise<RuleEffect | undefined> {
     const rule = this.#rules.find((each) => each.operation === operation);
     if (!rule) return undefined;

@@ -10,7 +10,7 @@ import { newCsrfToken } from '../people/csrfToken.ts';
 
 const minutesGood = 5;
 
-/** Stands before the order API. It lets quiet callers pass, but none with a token that it doesn't know. */
+/** Stands before the order API. Callers without a token pass; a caller with an unknown token is refused. */
 export class Firewall {
   readonly #clock: Clock;
   readonly #tokens = new Map<string, Date>();
@@ -31,7 +31,7 @@ export class Firewall {
   }
 }
 
-/** What the vendor's script offers to a page. */
+/** Plays the firewall vendor's script, with the functions that it offers to a page. */
 const script = `
 const { origin } = new URL(document.currentScript.src);
 window.AwsWafIntegration = {

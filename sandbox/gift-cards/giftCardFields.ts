@@ -13,7 +13,7 @@ function giftCardBalance({ id, credits }: Customer) {
   return { __typename: 'GiftCardBalance', customerId: id, giftCardBalance: balance };
 }
 
-/** The card's value becomes credit, which every order can use. */
+/** Turns the card's value into credit, which the customer can use for every order. */
 export function redeemGiftCard(typed: string, regCode: string | null, context: ApiContext) {
   const { clock, giftCards, ids, people } = context.world;
   const customer = signedInCustomer(context);
@@ -59,7 +59,7 @@ function orderView({ id, purchasedAt, deliveryMethods, isAsap, deliveryDateTime,
   };
 }
 
-/** Why nobody can buy this, if so. */
+/** Tells why this gift card can't be bought; undefined when it can. */
 function findProblem(purchase: GiftCardPurchase, context: ApiContext): string | undefined {
   const { balance, recipientName, recipientEmail, deliveryMethods, isAsap, deliveryDateTime } = purchase;
   const isMailed = deliveryMethods.includes('EMAIL');

@@ -9,11 +9,11 @@ export interface GiftCard {
   regCode: string;
   /** Cents. */
   balance: number;
-  /** It is on the account of somebody who doesn't use this sandbox. */
+  /** The card belongs to the account of a customer who isn't in this sandbox. */
   isTaken?: true;
 }
 
-/** As the order API's inputs have it. */
+/** A purchase, with the fields of the order API's inputs. */
 export interface GiftCardPurchase {
   balance: number;
   assetId: string;
@@ -31,19 +31,19 @@ export interface GiftCardOrder extends GiftCardPurchase {
   customer: Customer;
   purchasedAt: Date;
   card: GiftCard;
-  /** For the link to the card. */
+  /** The token in the link to the card. */
   token: string;
   isMailed: boolean;
 }
 
-/** What the order API would e-mail to whoever gets a card. */
+/** The e-mail that the order API would send to the person who gets the card. */
 export interface GiftCardMail {
   to: string;
   text: string;
   link: string;
 }
 
-/** Cards that were bought elsewhere: one of them is on somebody's account, one is empty. */
+/** Gift cards that were bought elsewhere. One already belongs to an account, and one is empty. */
 const cardsFromElsewhere: readonly GiftCard[] = [
   { number: '7000250011112222', regCode: '1234', balance: 2500 },
   { number: '7000500011112222', regCode: '1234', balance: 5000 },
@@ -56,7 +56,7 @@ const dollars = (cents: number) => `$${(cents / 100).toFixed(2)}`;
 /** `npm start` serves the app there. */
 const appAddress = process.env.APP_URL || `http://localhost:${process.env.PORT || 8081}`;
 
-/** All gift cards, and who has bought them for whom. */
+/** Holds all gift cards, with their buyers and receivers. */
 export class GiftCards {
   readonly mails: GiftCardMail[] = [];
   readonly #clock: Clock;
@@ -77,7 +77,7 @@ export class GiftCards {
     return this.#orders.find((order) => order.token === token);
   }
 
-  /** The newest first. */
+  /** The customer's gift card orders, the newest first. */
   ordersOf(customer: Customer): GiftCardOrder[] {
     if (customer.key === 'regular' && !this.#withPast.has(customer)) {
       this.#withPast.add(customer);
@@ -93,7 +93,7 @@ export class GiftCards {
     return order;
   }
 
-  /** Prints the messages whose hour has come. */
+  /** Prints each gift card's e-mail once its time has come. */
   sendMails(): void {
     for (const order of this.#orders) {
       const { isMailed, recipientEmail, purchasedAt, deliveryDateTime, deliveryMethods } = order;

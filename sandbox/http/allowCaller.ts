@@ -1,11 +1,11 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
-/** To its end, as anybody may own a domain like "localhost.example.com" or "10.example.com". */
+/** The pattern covers the whole name, since a stranger may own "localhost.example.com" or "10.example.com". */
 const localHost = /^(localhost|\[::1\]|(127|10)(\.\d+){3}|(192\.168|172\.(1[6-9]|2\d|3[01]))(\.\d+){2})$/;
 
 /**
- * Lets pages from this machine and its network in, and phones, which send no origin. Any other web page that a
- * developer happens to have open is refused. Answers preflight requests itself; false: the answer has been sent.
+ * Allows pages from this machine and its network, and phones, which send no origin. Other web pages that a developer
+ * has open are refused. It answers preflight requests itself, and returns false once it has sent an answer.
  */
 export function allowCaller(request: IncomingMessage, response: ServerResponse): boolean {
   const { origin } = request.headers;

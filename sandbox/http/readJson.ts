@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 
-/** Something is wrong with the request itself; the message says what. */
+/** The request itself is wrong; the message says why. */
 export class BadRequest extends Error {
   readonly status: number;
 
@@ -13,7 +13,7 @@ export class BadRequest extends Error {
 const maxBytes = 256 * 1024;
 
 export async function readJson(request: IncomingMessage): Promise<unknown> {
-  // Any page may post plain text without asking; JSON makes the browser ask first whether the page is welcome.
+  // A page may post plain text to any server. For JSON, the browser first asks the server for permission.
   if (!request.headers['content-type']?.startsWith('application/json')) {
     throw new BadRequest(415, 'Send the body as application/json.');
   }

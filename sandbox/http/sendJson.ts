@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import { gzipSync } from 'node:zlib';
 
-/** Long answers are compressed, as an API's are: on a slow network a whole menu would arrive seconds later. */
+/** Long answers are compressed. On a slow network, a whole menu would otherwise arrive seconds later. */
 export function sendJson(response: ServerResponse, status: number, body: unknown): void {
   if (response.headersSent) return;
   const text = JSON.stringify(body);

@@ -19,7 +19,7 @@ interface Visit {
 
 const cookieName = 'signed-in';
 
-/** The secret by which the provider knows a browser again. */
+/** The cookie holds a secret by which the provider recognises a browser. */
 const browserCookie = {
   read({ request }: Visit): string {
     return new RegExp(`\\b${cookieName}=([\\w-]+)`).exec(request.headers.cookie ?? '')?.[1] ?? '';
@@ -37,8 +37,8 @@ const fileTypes: Readonly<Record<string, string>> = {
 };
 
 /**
- * Sends a file of the provider's pages, or a typeface of the app, in which they are set. Only the app may frame them:
- * they hand tokens to whoever does.
+ * Sends a file of the provider's pages, or one of the app's typefaces, which they use. Only the app may frame these
+ * pages, since they hand tokens to the page around them.
  */
 async function sendPage({ request, response, url }: Visit, file: string): Promise<void> {
   const { referer = '' } = request.headers;
@@ -53,15 +53,15 @@ async function sendPage({ request, response, url }: Visit, file: string): Promis
   response.end(content);
 }
 
-/** Sends the browser on, but only to the app: the address may hold a code. */
+/** Redirects the browser, but only to the app, as the address may hold a code. */
 function redirectToApp({ response, url }: Visit, address: string): void {
   if (!isAppAddress(address, url)) throw new BadRequest(400, 'This address is not the app’s.');
   response.writeHead(302, { location: address }).end();
 }
 
-/** What the app asks for, by the standards OAuth 2.0 with PKCE and OpenID Connect. */
+/** The requests that the app sends, by the standards OAuth 2.0 with PKCE and OpenID Connect. */
 const appRequests = {
-  /** Shows the sign-in page, which comes back here when somebody has signed in. */
+  /** Shows the sign-in page. When the customer has signed in, the page calls this address again. */
   async authorize(visit: Visit): Promise<void> {
     const { searchParams } = visit.url;
     const ask = (name: string) => searchParams.get(name) ?? '';
@@ -106,11 +106,11 @@ const appRequests = {
 
 async function readFields({ request }: Visit): Promise<{ email: string; code: string }> {
   const { email = '', code = '' } = (await readJson(request)) as Record<string, unknown>;
-  // Whoever copies a code often takes a blank along.
+  // A person who copies a code often copies a blank with it.
   return { email: String(email).trim().toLowerCase(), code: String(code).replaceAll(/\s/g, '') };
 }
 
-/** What the provider's own pages ask for. */
+/** The requests that the provider's own pages send. */
 const pageRequests = {
   async sendCode(visit: Visit): Promise<void> {
     const { email } = await readFields(visit);
@@ -150,7 +150,7 @@ interface Sandbox {
   rules: Rules;
 }
 
-/** Plays the identity provider. A rule whose operation is a path makes that path slow, silent or refusing. */
+/** Plays the identity provider. A rule that names a path as its operation makes that path slow, silent or refusing. */
 export async function answerIdentity(
   request: IncomingMessage,
   response: ServerResponse,

@@ -41,7 +41,7 @@ it.each([
   expect(provider.redeem({ ...app, code, codeVerifier })).toBeUndefined();
 });
 
-it('vouches for somebody for an hour, and anew for whoever holds the refresh token', () => {
+it('vouches for a person for an hour, and again with the refresh token', () => {
   const { access_token, refresh_token } = provider.issueTokens('ann@example.com');
   expect(provider.emailOfToken(access_token)).toBe('ann@example.com');
   clock.advance(61);

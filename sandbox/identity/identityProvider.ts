@@ -5,7 +5,7 @@ import { addMinutes } from 'date-fns';
 import type { Clock } from '../clock.ts';
 import { issueIdentityToken, readIdentityToken } from '../people/identity.ts';
 
-/** What the app that asked for a sign-in shows again when it exchanges its authorization code for tokens. */
+/** Identifies the app that asks for a sign-in. It has to show the same again to exchange the code for tokens. */
 interface AppRequest {
   clientId: string;
   redirectUri: string;
@@ -19,19 +19,19 @@ interface Exchange extends Omit<AppRequest, 'codeChallenge'> {
 
 const tokenMinutes = 60;
 
-/** Knows people by their e-mail address alone, and vouches for whoever reads the mail that goes there. */
+/** Identifies people by their e-mail address: who can read the code that was sent there, is signed in. */
 export class IdentityProvider {
   readonly #clock: Clock;
   readonly #mailedCodes = new Map<string, { code: string; end: Date }>();
   readonly #grants = new Map<string, AppRequest & { email: string; end: Date }>();
-  /** Who is signed in, by the secret that a browser or an app holds. */
+  /** The e-mail addresses that are signed in, by the secret that the browser or app holds. */
   readonly #signIns = new Map<string, string>();
 
   constructor(clock: Clock) {
     this.#clock = clock;
   }
 
-  /** The code that each address was sent last. */
+  /** The last code that each e-mail address was sent. */
   get codes(): Record<string, string> {
     return Object.fromEntries([...this.#mailedCodes].map(([email, { code }]) => [email, code]));
   }
@@ -42,7 +42,7 @@ export class IdentityProvider {
     console.log(`The code for ${email} is ${code}.`);
   }
 
-  /** Whether it is the right one. It is good for one sign-in. */
+  /** Returns whether the code is right. A code works for one sign-in only. */
   takeCode(email: string, code: string): boolean {
     const mailed = this.#mailedCodes.get(email);
     return mailed?.code === code && mailed.end > this.#clock.now() && this.#mailedCodes.delete(email);
@@ -62,14 +62,14 @@ export class IdentityProvider {
     this.#signIns.delete(secret);
   }
 
-  /** The authorization code that takes a sign-in from the browser to the app. */
+  /** Issues the authorization code that carries a sign-in from the browser to the app. */
   grant(email: string, request: AppRequest): string {
     const code = randomUUID();
     this.#grants.set(code, { ...request, email, end: addMinutes(this.#clock.now(), 5) });
     return code;
   }
 
-  /** Whom the authorization code stands for. Whoever else has seen it doesn't know the challenge's verifier. */
+  /** Returns the e-mail address behind a code. A stranger who has seen the code lacks the code verifier. */
   redeem({ code, codeVerifier, clientId, redirectUri }: Exchange): string | undefined {
     const grant = this.#grants.get(code);
     this.#grants.delete(code);

@@ -10,11 +10,11 @@ interface Facts {
   orderId: string;
   restaurantZip: string;
   date: string;
-  /** Cents; 0 when not known. */
+  /** In cents; 0 when the app doesn't know the total. */
   total: number;
 }
 
-/** Only the day counts, on the restaurant's calendar. */
+/** Whether the typed facts describe this receipt. Of the date, only the day on the restaurant's calendar counts. */
 function isAbout({ order }: Receipt, { orderId, restaurantZip, date, total }: Facts): boolean {
   const { id, restaurant, placement } = order;
   return (
@@ -33,7 +33,7 @@ export const receiptFields: RootFields = {
     if (world.receipts.isExpired(receipt)) return refusal('ExpiredReceipt', 'This receipt is older than 30 days.');
     const isClaimed = receipt.owner !== null && receipt.owner === session.customer;
     if (receipt.owner && !isClaimed) return refusal('ReceiptAlreadyClaimed', 'Somebody has the points for this.');
-    // A visit is rated as an `InStoreOrder`.
+    // The order API rates a visit to a restaurant as an `InStoreOrder`.
     const order = { ...orderView(receipt.order, context), isPendingFeedback: false };
     return { __typename: 'Receipt', id, isClaimed, order };
   },

@@ -13,7 +13,7 @@ interface ReceiptAnswer {
   order: { id: string; total: number; wantedTime: string; orderType: string; restaurant: { zipCode: string } };
 }
 
-/** What the receipt says, as the app sends it. */
+/** Reads a receipt's facts, in the form in which the app sends them. */
 async function factsOf(api: TestApi, id: string) {
   const { order } = await api.ask<ReceiptAnswer>(read, { id });
   return { orderId: order.id, restaurantZip: order.restaurant.zipCode, date: order.wantedTime, total: order.total };
@@ -41,7 +41,7 @@ test('a receipt brings its points once, to one customer, and one receipt a day',
   expect(await api.ask(read, { id: 'r1' })).toEqual({ __typename: 'ReceiptAlreadyClaimed' });
 });
 
-test('who types a receipt in has to have it', async () => {
+test('a customer who types a receipt in has to have it', async () => {
   const api = new TestApi();
   const facts = await factsOf(api, 'r1');
   api.world.people.signInAs(api.csrf, 'regular');
@@ -63,7 +63,7 @@ test.each([
   expect(await api.ask(read, { id })).toMatchObject(answer);
 });
 
-test('whoever shows the code at the till has the points at once', async () => {
+test('a customer who shows the code at the till has the points at once', async () => {
   const api = new TestApi();
   const { world } = api;
   api.world.people.signInAs(api.csrf, 'new');

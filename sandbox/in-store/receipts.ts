@@ -10,13 +10,13 @@ import { newCustomer } from '../people/newCustomer.ts';
 import type { People } from '../people/people.ts';
 import type { Restaurant } from '../restaurants/restaurant.ts';
 
-/** What somebody has bought at a restaurant's counter. */
+/** A purchase at a restaurant's counter. */
 export interface Visit {
   /** The order's number, which the receipt shows. */
   orderId: string;
   restaurant: Restaurant;
   lineItems: LineItem[];
-  /** Who showed the app's code and has the points at once; null leaves them to whoever claims the receipt. */
+  /** The customer who showed the app's code. With null, the first customer who claims the receipt gets the points. */
   customer: Customer | null;
   card?: PaymentCard | null;
   /** Cents that the customer's credit paid. The caller takes them from the account. */
@@ -25,10 +25,10 @@ export interface Visit {
 }
 
 export interface Receipt {
-  /** Stands in its link. */
+  /** The id in the receipt's link. */
   id: string;
   order: PlacedOrder;
-  /** Who has its points. */
+  /** The customer who got its points. */
   owner: Customer | null;
 }
 
@@ -39,7 +39,7 @@ interface Surroundings {
   orders: Orders;
 }
 
-/** Everybody who pays without the app. */
+/** Stands for all guests who pay without the app. */
 const passerBy: Customer = {
   ...newCustomer({
     id: 'passer-by',
@@ -54,7 +54,7 @@ const passerBy: Customer = {
   cards: [{ id: 'passer-by', cardType: 'VISA', last4: '1881', nickname: null, expirationState: 'OK' }],
 };
 
-/** Left lying on the counters: r1, r2 and so on. */
+/** Receipts that other guests left on the counters: r1, r2 and so on. */
 const foundReceipts: readonly PastOrderRecipe[] = [
   { daysAgo: 1, at: '12:40', restaurant: 'west-loop', dishes: ['sunday-chicken', 'iced-green-tea'], source: 'TILL' },
   {
@@ -70,7 +70,7 @@ const foundReceipts: readonly PastOrderRecipe[] = [
   { daysAgo: 32, at: '18:20', restaurant: 'gramercy', dishes: ['market-street-chop'], source: 'TILL' },
 ];
 
-/** The receipts of the restaurants' tills, and who got the points for them. */
+/** The receipts of the restaurants' tills, and the customers who got their points. */
 export class Receipts {
   readonly #world: Surroundings;
   readonly #issued: Receipt[] = [];
@@ -80,7 +80,7 @@ export class Receipts {
     this.#world = world;
   }
 
-  /** Dated back from the first look, so that they fit the time that a test sets right after a reset. */
+  /** The found receipts are dated back from their first use, to fit the time that a test sets right after a reset. */
   get all(): readonly Receipt[] {
     this.#found ??= this.#findReceipts();
     return [...this.#issued, ...this.#found];
@@ -90,7 +90,7 @@ export class Receipts {
     return this.all.find((receipt) => receipt.id === id);
   }
 
-  /** Ends a visit. What the till charges, it charges before. */
+  /** Ends a visit and writes its receipt. The till has already charged the money. */
   issueReceipt({ customer, orderId, restaurant, lineItems, card = null, credit = 0, tip = 0 }: Visit): Receipt {
     const now = this.#world.clock.now();
     const order: PlacedOrder = {
@@ -122,7 +122,7 @@ export class Receipts {
     return receipt;
   }
 
-  /** Gives the points to a customer who had not shown the code. */
+  /** Gives the points to a customer who didn't show the code at the counter. */
   claim(receipt: Receipt, customer: Customer): void {
     const { order } = receipt;
     receipt.owner = customer;

@@ -25,15 +25,15 @@ export interface Payment {
 
 interface Token {
   customer: Customer;
-  /** Null says only who the customer is. */
+  /** Null when the code only identifies the customer. */
   payment: Payment | null;
   expiresAt: Date;
 }
 
-/** A code that is held up to the register, and what has been put on the counter. */
+/** A code that the register scans, and the dishes on the counter. */
 export interface Scan {
   token: string;
-  /** One entry a portion, all of one restaurant. */
+  /** The ids or slugs of the dishes, one entry a portion. All are from one restaurant. */
   dishes?: readonly string[];
 }
 
@@ -55,7 +55,7 @@ export class Till {
     this.#world = world;
   }
 
-  /** For the control address: the codes that are good now. */
+  /** The codes that are valid now, for the control address. */
   get codes() {
     const now = this.#world.clock.now();
     return [...this.#tokens]
@@ -63,7 +63,7 @@ export class Till {
       .map(([token, { customer, payment }]) => ({ token, customer: customer.key, ...payment }));
   }
 
-  /** The order API's answer to who wants a code for the register. */
+  /** Issues a token for the register. */
   issueToken(customer: Customer, payment: Payment | null) {
     if (payment && !customer.cards.some(({ id }) => id === payment.paymentMethodId)) {
       const unknown = refusal('CustomerTokenError', 'There is no such card.');
@@ -75,7 +75,7 @@ export class Till {
     return { __typename: 'LoyaltyAccessToken', token, expiresAt: expiresAt.toISOString() };
   }
 
-  /** Charges what the code stands for, hands out the receipt, and tells the customer's phone. */
+  /** Charges the payment behind the code, issues the receipt, and sends a message to the customer's phone. */
   scan({ token, dishes = ['north-pier-101'] }: Scan): void {
     const { clock, ids, messaging, payments, receipts } = this.#world;
     const now = clock.now();

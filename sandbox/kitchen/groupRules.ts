@@ -4,19 +4,19 @@ export type DishKind = 'custom-bowl' | 'custom-plate' | 'plate' | 'salad' | 'war
 /** What a guest may do with one group of a dish. Quantities in portions. */
 export interface GroupRule {
   name: GroupName;
-  /** Where the app has no word of its own for the name. */
+  /** The group's title, where the app has no text of its own for the name. */
   title?: string;
   min: number;
   max: number;
-  /** So many added portions cost nothing. */
+  /** How many added portions are free. */
   free: number;
   allowMultiple: boolean;
   helperText: string;
-  /** The app asks once more before such a selection goes into the bag. */
+  /** Whether the app asks once more before a selection below this goes into the bag. */
   encourage?: 'above-min' | 'max';
   /** A portion is half a base: one base twice, or two halves. */
   isSplit?: boolean;
-  /** One price for each added portion, instead of the ingredients' own. */
+  /** The price of each added portion, which replaces the ingredients' own prices. */
   flatCost?: number;
   /** The newer groups sell it as an included part and paid extras. */
   hasExtras?: boolean;
@@ -110,7 +110,7 @@ export const groupRules: Record<DishKind, readonly GroupRule[]> = {
   ],
 };
 
-/** Most changes to the recipe; -1: any number. A plate is composed, so only a little of it can be changed. */
+/** How many changes a recipe allows; -1 for any number. Guests can change only a little of a plate. */
 export const maxModifications: Record<DishKind, number> = {
   salad: -1,
   'warm-bowl': -1,

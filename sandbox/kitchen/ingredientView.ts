@@ -27,7 +27,7 @@ export function ingredientView({ ingredientId, baseIngredientId, ingredient }: M
   };
 }
 
-/** Eggs and sesame are allergens only; no diet of the order API leaves them out. */
+/** The order API has no diet without eggs or sesame, so these two are allergens only. */
 const dietOf: Record<Allergen, string | null> = {
   CRUSTACEAN_SHELLFISH: 'FISH',
   EGGS: null,
@@ -43,7 +43,7 @@ const dietOf: Record<Allergen, string | null> = {
 const allergens = Object.keys(dietOf) as Allergen[];
 const diets = [...new Set(Object.values(dietOf))].filter((diet) => diet !== null);
 
-/** Both ways in which the order API marks what is in a dish. */
+/** The allergens and the diets by which the order API marks a dish. */
 export function dietaryMarks(contained: readonly Allergen[]) {
   const avoided = new Set(contained.map((allergen) => dietOf[allergen]));
   const marks = (names: readonly string[], isMarked: (name: string) => boolean, firstId: number) =>

@@ -3,8 +3,8 @@ import type { Allergen, IngredientRecord, Nutrition } from './types.ts';
 type Extras = Pick<IngredientRecord, 'isBread' | 'isGrain' | 'isWarmBase' | 'isMixable'>;
 
 /**
- * Columns as on a label: fat, saturated fat (g), cholesterol, sodium (mg), carbs, fiber, sugars, protein (g).
- * Calories follow from the others, so that a record can't contradict itself.
+ * The columns of a food label: fat, saturated fat (g), cholesterol, sodium (mg), carbs, fiber, sugars, protein (g).
+ * Calories are calculated from them, so that a record can't contradict itself.
  */
 type Facts = readonly [number, number, number, number, number, number, number, number];
 

@@ -2,10 +2,10 @@ import { ingredients } from './ingredients.ts';
 import type { MenuIngredient } from './menuTypes.ts';
 import type { IngredientRecord, Nutrition } from './types.ts';
 
-/** The same ingredient under three ids, since the app keeps one record of each id. */
+/** One ingredient has an id for each kind of portion, since the app's cache keeps one record for each id. */
 export type PortionKind = 'whole' | 'half' | 'extra';
 
-/** Apart from each other, so that an id alone tells what it names. */
+/** The ranges don't overlap, so that an id alone tells what it names. */
 const firstIds = { base: 1001, whole: 2001, half: 3001, extra: 4001 };
 
 function halved(ingredient: IngredientRecord): IngredientRecord {

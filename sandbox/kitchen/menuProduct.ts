@@ -6,16 +6,16 @@ import { categories, products } from './products.ts';
 import { dishKind, recipeOf } from './recipe.ts';
 import type { ProductRecord } from './types.ts';
 
-/** What one restaurant cooks, and what it has run out of. Dishes and ingredients by their slugs. */
+/** The dishes of one restaurant, and what has run out there. Dishes and ingredients are named by their slugs. */
 interface Kitchen {
   restaurantId: string;
-  /** Of the menu's usual prices. */
+  /** Percent of the menu's usual prices. */
   pricePercent: number;
   notSold: readonly string[];
   outOfStock: readonly string[];
 }
 
-/** Delivered dishes cost a little more. */
+/** Delivered dishes cost 10 % more. */
 const deliveryPercent = 110;
 
 /** Menus show prices that end in 0 or 5. */
@@ -29,7 +29,7 @@ function menuProduct(record: ProductRecord, kitchen: Kitchen, categoryId: string
   const recipe = recipeOf(record);
   const price = priced(record.price, kitchen.pricePercent);
   const isOutOfStock = (slug: string) => kitchen.outOfStock.includes(slug);
-  // Most menus are read without their groups, and a dish has some hundred choices.
+  // Groups are made when they are first read: most menus are read without them, and a dish has about a hundred choices.
   const groups = new Map<ModifierGroupVersion, readonly ModifierGroup[]>();
   return {
     id,
@@ -41,7 +41,7 @@ function menuProduct(record: ProductRecord, kitchen: Kitchen, categoryId: string
     recipe,
     price,
     deliveryPrice: priced(price, deliveryPercent),
-    // Nobody can leave something out of a dish that is sold as it is, nor what makes it the dish that it is.
+    // A dish runs out with any ingredient that the guest can't remove from it.
     outOfStock: [record.slug, record.signature ?? '', ...(kind ? [] : record.ingredients)].some(isOutOfStock),
     maxModifications: kind ? maxModifications[kind] : -1,
     modifierGroups(version) {
@@ -72,7 +72,7 @@ export function openMenu(kitchen: Kitchen): readonly MenuCategory[] {
   });
 }
 
-/** By a dish's id or slug; either one says which restaurant cooks it. */
+/** Finds a dish by its id or slug. Both also identify the restaurant. */
 export function findProduct(
   restaurants: readonly Restaurant[],
   idOrSlug: string,

@@ -1,12 +1,12 @@
 import type { IngredientRecord, ProductRecord } from './types.ts';
 
-/** An ingredient under the ids that go over the wire. */
+/** An ingredient with the ids that the order API sends. */
 export interface MenuIngredient {
   /** The base ingredient: an included choice, its paid twin and its half portion share it. */
   baseIngredientId: string;
   /** The id that recipes, dishes and dressings use; never equal to the base ingredient's. */
   ingredientId: string;
-  /** Where a base can be split, a portion is half of it, and so are this record's amounts. */
+  /** One portion of the ingredient. Where a base can be split, a portion is half of it, and the amounts are halved. */
   ingredient: IngredientRecord;
 }
 
@@ -27,7 +27,7 @@ export interface ModifierGroup {
   displayName: string;
   minAggregateQuantity: number;
   maxAggregateQuantity: number;
-  /** So many added portions of the group cost nothing: the first ones, in the order in which they are sent. */
+  /** How many added portions of the group are free. The first ones that the app sends count. */
   freeAggregateQuantity: number;
   allowMultipleQuantity: boolean;
   encourageAboveMinSelection: boolean;
@@ -48,18 +48,18 @@ export interface MenuProduct {
   id: string;
   /** Names the dish and the restaurant; the app's addresses and `product(id:)` use it in place of the id. */
   slug: string;
-  /** The same dish everywhere. */
+  /** The id that the dish has at all restaurants. */
   baseProductId: string;
   restaurantId: string;
   categoryId: string;
   record: ProductRecord;
-  /** What an unchanged dish consists of, one entry a portion. A whole base stands twice where it can be split. */
+  /** The portions of an unchanged dish, one entry each. Where a base can be split, a whole base has two entries. */
   recipe: readonly MenuIngredient[];
   /** Cents, at this restaurant. */
   price: number;
   deliveryPrice: number;
   outOfStock: boolean;
-  /** Most changes to the recipe; -1: any number. */
+  /** How many changes the recipe allows; -1 for any number. */
   maxModifications: number;
   modifierGroups(version: ModifierGroupVersion): readonly ModifierGroup[];
 }

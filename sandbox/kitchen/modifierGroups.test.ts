@@ -33,8 +33,8 @@ test.each(restaurants.map(({ slug }) => slug))('every recipe of %s keeps the lim
 });
 
 /**
- * What changes to one group cost by the app's rules: additions replace what was taken out, then fill the group's own
- * places, then become extras. Added portions by their index among the choices, in the order of the taps.
+ * Calculates what changes to one group cost by the app's rules: additions first replace removed portions, then fill the
+ * group's own places, then count as paid extras. `added` holds indexes of choices, in the order of the taps.
  */
 function priceOf(
   dish: MenuProduct,

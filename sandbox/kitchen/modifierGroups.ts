@@ -27,7 +27,7 @@ function modificationsOf(dish: Dish, rule: GroupRule, groupId: string): readonly
     id: `${groupId}${String(index + 1).padStart(2, '0')}`,
     additionCost: costOf(choice),
     removalCost: 0,
-    // Each swap saves the same amount, whatever replaces whatever: so the order of the changes never changes a price.
+    // Each swap saves the same amount, so the order of the changes never affects the price.
     substitutionCost: rule.hasExtras ? costOf(choice) - cheapest : 0,
     subKind: rule.name,
     outOfStock: dish.isOutOfStock(choice.ingredient.slug),
@@ -53,7 +53,7 @@ function plainGroup(dish: Dish, rule: GroupRule, id: string): ModifierGroup {
   };
 }
 
-/** The same choices sold as two groups: as much as the recipe and the free portions hold, and paid extras beyond. */
+/** Sells the same choices as two groups: the included ones, and paid extras beyond them. */
 function includedAndExtras(dish: Dish, rule: GroupRule, id: string): readonly ModifierGroup[] {
   const plain = plainGroup(dish, rule, id);
   const inRecipe = dish.recipe.filter(({ ingredient }) => groupIn(dish, ingredient) === rule.name).length;
@@ -91,7 +91,7 @@ function includedAndExtras(dish: Dish, rule: GroupRule, id: string): readonly Mo
   ];
 }
 
-/** What a guest can change about a dish. Both versions give a dish the same price. */
+/** The groups in which a guest can change a dish. Both versions of the groups lead to the same price. */
 export function modifierGroups(dish: Dish, version: ModifierGroupVersion): readonly ModifierGroup[] {
   return dish.rules.flatMap((rule, index) => {
     const id = `${dish.productId}${version === 'v1' ? 1 : 2}${index}`;

@@ -1,6 +1,6 @@
 import type { ApiContext } from '../order-api/types.ts';
 
-/** Without a query: the app adds the width that it wants. */
+/** The address has no query, as the app adds the width that it needs. */
 export function pictureAddress(
   { origin }: ApiContext,
   kind: 'product' | 'ingredient' | 'restaurant',

@@ -5,7 +5,7 @@ import { products } from './products.ts';
 import { baseProductView, productView } from './productView.ts';
 import type { CategorySlug } from './types.ts';
 
-/** What goes well with any order, the likeliest first. All of it is sold as it is, so one tap adds it. */
+/** Categories that fit any order, the likeliest first. Their dishes can't be changed, so one tap adds them. */
 const upsellCategories: readonly CategorySlug[] = ['sides', 'drinks'];
 
 export const productFields: RootFields = {

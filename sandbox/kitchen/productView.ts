@@ -44,7 +44,7 @@ export function productView(product: MenuProduct, context: ApiContext) {
     ingredients: () => recipe.map((portion) => ingredientView(portion, context)),
     modifierGroups: ({ version }: { version?: ModifierGroupVersion }) =>
       product.modifierGroups(version ?? 'v1').map((group) => modifierGroupView(group, restaurantId, context)),
-    // By way of the API's own field: restaurants show their dishes, and the two would import each other.
+    // This asks the API's own field. An import would be a circle, since a restaurant's view shows its dishes.
     restaurant: (_args: object, _context: ApiContext, { rootValue }: { rootValue: RootFields }) =>
       rootValue.restaurant?.({ id: restaurantId }, context),
   };
@@ -65,7 +65,7 @@ export function baseProductView(record: ProductRecord, context: ApiContext) {
     heading: category?.name,
     subheading: category?.description,
     isSeasonal: record.category === 'seasonal',
-    // What a guest makes up is no dish to send a link to.
+    // A dish that guests compose themselves has no page to link to.
     isDeepLinkingEnabled: record.customType === undefined,
     asset: pictureAddress(context, 'product', record.slug),
   };
@@ -101,7 +101,7 @@ const nothing: Nutrition = {
 };
 const facts = Object.keys(nothing) as (keyof Nutrition)[];
 
-/** The sum of a dish's portions, or what its record says when it lists none. */
+/** Adds up a dish's portions. A dish without listed portions has the contents of its record. */
 export function dishContents(record: ProductRecord, portions: readonly MenuIngredient[]) {
   const nutrition = { ...(record.nutrition ?? nothing) };
   const allergens = new Set<Allergen>(record.allergens);

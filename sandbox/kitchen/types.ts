@@ -1,4 +1,4 @@
-/** The order API's own words for what is in a dish; spelled as they go over the wire. */
+/** The order API's names for allergens. */
 export type Allergen =
   | 'CRUSTACEAN_SHELLFISH'
   | 'EGGS'
@@ -13,7 +13,7 @@ export type Allergen =
 
 export type IngredientKind = 'BASE' | 'DRESSING' | 'PREMIUM' | 'TOPPING';
 
-/** One portion's worth. Grams unless the name says otherwise. */
+/** Amounts in one portion, in grams unless the name says otherwise. */
 export interface Nutrition {
   calories: number;
   totalFatG: number;
@@ -28,7 +28,7 @@ export interface Nutrition {
 }
 
 export interface IngredientRecord {
-  /** Stable key; recipes and drawings refer to it. */
+  /** Recipes and drawings refer to the ingredient by this name, so it never changes. */
   slug: string;
   name: string;
   kind: IngredientKind;
@@ -37,7 +37,7 @@ export interface IngredientRecord {
   /** Only bases: a base that is no grain is a leaf. */
   isGrain?: boolean;
   isWarmBase?: boolean;
-  /** Only dressings: can be tossed into the dish, rather than served beside it. */
+  /** Only dressings: the kitchen can toss it into the dish, rather than serve it beside. */
   isMixable?: boolean;
   /** What one portion is, e.g. 2 "oz". */
   serving: { measure: number; unit: string };
@@ -57,9 +57,9 @@ export interface ProductRecord {
   category: CategorySlug;
   /** One or two appetising sentences. */
   description: string;
-  /** Ingredient slugs in the order of the recipe; one entry a portion, so a slug may stand twice. */
+  /** Ingredient slugs in the recipe's order, one entry a portion. A slug may occur twice. */
   ingredients: readonly string[];
-  /** The ingredient without which it would be another dish: it has a group of its own and can't be taken out. */
+  /** The ingredient that gives the dish its character. It has a group of its own, and guests can't remove it. */
   signature?: string;
   /** Pickup price in cents. */
   price: number;

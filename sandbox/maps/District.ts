@@ -2,29 +2,29 @@ import type { Point } from './geometry.ts';
 
 /** One street of a grid. */
 export interface Row {
-  /** Metres to the right of the district's origin, or before it. */
+  /** Metres to the right of the district's origin; negative to its left. */
   at: number;
   name?: string;
-  /** Broad enough to be seen from afar. */
+  /** A main street is broad enough to be seen when the map is zoomed out. */
   isMain?: boolean;
 }
 
-/** The streets that lie between two distances from the origin. */
+/** Gives the streets between two distances from the origin. */
 export type Rows = (from: number, to: number) => Row[];
 
 /** A part of a city whose streets cross at right angles. */
 export interface District {
   /** Longitudes and latitudes in turn. Where two districts overlap, the one that is listed first counts. */
   corners: readonly number[];
-  /** By default its first corner. */
+  /** The district's origin; by default its first corner. */
   origin?: Point;
-  /** Where the avenues lead, in degrees clockwise from north. */
+  /** The direction of the avenues, in degrees clockwise from north. */
   bearing: number;
   avenues: Rows;
   streets: Rows;
 }
 
-/** Streets at one distance from each other; what is known of one follows from its number, counted from the origin. */
+/** Streets at equal distances. `describe` gets each street's number, counted from the origin. */
 export function rowsEvery(metres: number, describe: (index: number) => Omit<Row, 'at'> = () => ({})): Rows {
   return (from, to) => {
     const first = Math.ceil(from / metres);
@@ -42,7 +42,7 @@ export function rowsAt(names: Readonly<Record<string, number>>): Rows {
   return (from, to) => rows.filter(({ at }) => at > from && at < to);
 }
 
-/** Narrow streets around blocks of houses; now and then a broader one. */
+/** Narrow streets around blocks of houses, with a broader street now and then. */
 export function blocks(depth: number, length: number): Pick<District, 'avenues' | 'streets'> {
   return {
     avenues: rowsEvery(length, (index) => ({ isMain: index % 8 === 0 })),

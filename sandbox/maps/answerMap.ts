@@ -7,7 +7,7 @@ import { makeMapStyle } from './mapStyle.ts';
 
 const geoJson = 'application/geo+json';
 
-/** Where the map's files are; the style names all the others. */
+/** The map's files by path. The style names all the others. */
 const files: Readonly<Record<string, { type: string; read: (origin: string) => string | Buffer }>> = {
   '/maps/styles/radar-default-v1': {
     type: 'application/json',
@@ -21,7 +21,7 @@ const files: Readonly<Record<string, { type: string; read: (origin: string) => s
   },
 };
 
-/** Plays the server that the map's ground comes from. */
+/** Plays the server that provides the map. */
 export function answerMap({ origin, pathname }: URL, response: ServerResponse): void {
   const file = files[pathname];
   if (!file) throw new BadRequest(404, 'The map has no such part.');

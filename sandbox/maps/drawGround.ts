@@ -68,7 +68,7 @@ function drawCity(name: string, districts: readonly District[]): Feature[] {
 }
 
 const write = (features: readonly Feature[]) =>
-  // Five decimals are a step's width.
+  // Five decimals are exact to about a metre.
   JSON.stringify({ type: 'FeatureCollection', features }, (_, value) =>
     typeof value === 'number' ? Number(value.toFixed(5)) : value,
   );
@@ -80,7 +80,7 @@ function drawGround() {
   ];
   const checkIfNarrow = ({ properties }: Feature) => properties.kind === 'street';
   return {
-    /** All that is seen from afar. */
+    /** The features that are visible when the map is zoomed out. */
     ground: write(features.filter((feature) => !checkIfNarrow(feature))),
     streets: write(features.filter(checkIfNarrow)),
   };
@@ -88,7 +88,7 @@ function drawGround() {
 
 let drawn: ReturnType<typeof drawGround> | undefined;
 
-/** The map's ground as GeoJSON. It takes a moment to draw, so that is done when the first map asks for it. */
+/** The map as GeoJSON. Drawing it takes a moment, so it is drawn when the first map asks for it. */
 export function getGround(): ReturnType<typeof drawGround> {
   drawn ??= drawGround();
   return drawn;

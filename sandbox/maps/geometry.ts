@@ -11,8 +11,8 @@ function pairsOf(line: readonly Point[]): (readonly [Point, Point])[] {
 }
 
 /**
- * Cuts the corners, twice: few points make a shore that looks washed by the sea. A corner that is given twice stays, and
- * so do the ends of a line that is no ring.
+ * Cuts the corners, twice, so that a few points make a natural shore. A corner that is given twice stays sharp, and so
+ * do the ends of an open line.
  */
 export function smooth(line: readonly Point[], times = 2): Point[] {
   const [first, last] = [line[0], line.at(-1)];
@@ -29,7 +29,7 @@ interface Edge {
   height: number;
 }
 
-/** An area, made ready to be asked thousands of times. */
+/** An area, prepared for thousands of questions. */
 export interface Area {
   edges: readonly Edge[];
   west: number;
@@ -74,7 +74,7 @@ function findCrossings([x, y]: Point, [toX, toY]: Point, { edges, west, east, so
   return crossings;
 }
 
-/** The parts of a straight line where one may build, which can change only at the rim of one of the areas. */
+/** The parts of a straight line that lie on building ground. A part can begin or end only at the edge of an area. */
 export function cutLine(
   [from, to]: readonly [Point, Point],
   areas: readonly Area[],

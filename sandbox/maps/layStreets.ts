@@ -15,7 +15,7 @@ export interface Street {
 
 export interface City {
   land: readonly Area[];
-  /** Where no street leads: water and parks. */
+  /** Water and parks, where no street leads. */
   open: readonly Area[];
   districts: readonly District[];
 }
@@ -65,7 +65,7 @@ function placeKnown(drafts: readonly Draft[], known: readonly KnownStreet[], mea
   }
 }
 
-/** Draws the grid of each district, as far as there is ground to build on. */
+/** Draws each district's grid on the ground that can be built on. */
 export function layStreets({ land, open, districts }: City, known: readonly KnownStreet[]): Street[] {
   const earlier: Area[] = [];
   let invented = 0;

@@ -16,7 +16,7 @@ const colors = {
 
 const font = 'Encode Sans Medium';
 
-/** Grows from one zoom level to another, as the ground itself does. */
+/** Makes a width that grows with the zoom level, as the map itself does. */
 const grow = (...stops: number[]) => ['interpolate', ['exponential', 1.6], ['zoom'], ...stops];
 
 const ofKind = (...kinds: string[]) => ['in', ['get', 'kind'], ['literal', kinds]];
@@ -44,7 +44,7 @@ function line(id: string, kinds: string[], { source = 'ground', minzoom, color, 
   };
 }
 
-/** Each road is a narrow line on a broader one, whose rims are its curbs. */
+/** Each road is a narrow line on a broader one. The visible rims of the broader line are the curbs. */
 function roads(part: 'curb' | 'lane') {
   const isCurb = part === 'curb';
   const grown = (...stops: number[]) =>
@@ -62,8 +62,8 @@ function roads(part: 'curb' | 'lane') {
 }
 
 /**
- * Houses along the streets, of which the map knows nothing: they are the dashes of a broad line on each side, a house
- * deep. What the line covers by mistake, like a park or a crossing, is drawn later.
+ * The map has no data about houses. They are the dashes of a broad line on each side of a street, as wide as a house is
+ * deep. Parks and crossings are drawn later, over the dashes that would cover them.
  */
 function houses(kind: 'street' | 'main', source: string, fromCurb: number) {
   const doubling = (size: number) => ['interpolate', ['exponential', 2], ['zoom'], 14, size / 4, 18, size * 4];
@@ -104,12 +104,12 @@ function names(id: string, { kinds, zoom, size, color, source = 'ground', layout
   };
 }
 
-/** Names that follow a street. */
+/** The layout of names that follow a street. */
 const along = { 'symbol-placement': 'line', 'symbol-spacing': 320, 'text-max-angle': 30 };
-/** Names of areas rather than of points. */
+/** The layout of names of areas. */
 const capitals = { 'text-transform': 'uppercase', 'text-letter-spacing': 0.12 };
 
-/** How the ground looks: calm, in the colors of the app, so that the pins stand out. */
+/** The map's style: calm, in the app's colors, so that the pins stand out. */
 export function makeMapStyle(origin: string) {
   const source = (name: string) => ({ type: 'geojson', data: `${origin}/maps/${name}.geojson` });
   const places = (id: string, rank: number, zoom: [number, number], size: unknown) =>

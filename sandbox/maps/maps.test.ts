@@ -34,7 +34,7 @@ function measureDistance([x, y]: Point, [[fromX, fromY], [toX, toY]]: [Point, Po
   return Math.hypot(placeX - share * lineX, placeY - share * lineY);
 }
 
-test('whoever has an address in the sandbox lives on dry ground, beside the street of that name', () => {
+test('each address in the sandbox is on dry ground, beside the street of that name', () => {
   const ground = readFeatures('/maps/ground.geojson');
   const roads = [...ground, ...readFeatures('/maps/streets.geojson')];
   const inCities = knownStreets.filter(({ place: [longitude] }) => longitude < -72);

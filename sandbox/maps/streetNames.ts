@@ -9,7 +9,7 @@ const words = `Alder Anchor Apple Baker Barley Beech Bellfounder Birch Blackbird
   Quarry Quill Reed Robin Rosemary Rowan Saddler Sage Sailmaker Sorrel Sparrow Spruce Swift Tanner Teasel Thatcher
   Thistle Thyme Violet Walnut Weaver Wheelwright Wicker Willow Wren Yarrow`.split(/\s+/);
 
-/** No two neighbors have one name: the next word lies far down the list. */
+/** Neighboring streets get different names, since the next word lies far down the list. */
 export function inventName(count: number, endings: readonly string[]): string {
   const ending = endings[Math.floor(count / words.length) % endings.length];
   return `${words[(count * 37) % words.length]} ${ending}`;
@@ -17,7 +17,7 @@ export function inventName(count: number, endings: readonly string[]): string {
 
 const shortForms: Readonly<Record<string, string>> = { Street: 'St', Avenue: 'Ave', Boulevard: 'Blvd', Road: 'Rd' };
 
-/** "2622 North Milwaukee Avenue" stands on "Milwaukee Ave". */
+/** Gives the street of an address: "2622 North Milwaukee Avenue" gives "Milwaukee Ave". */
 export function shortenStreet(address: string): string {
   return address
     .replace(/^[\d-]+ ((North|South|West|East) )?/, '')
@@ -29,7 +29,7 @@ export interface KnownStreet {
   place: Point;
 }
 
-/** Streets where somebody lives or a restaurant stands: the map must have them. */
+/** Streets with a restaurant or a customer's address, which the map must have. */
 export const knownStreets: readonly KnownStreet[] = [
   ...streets.map(({ name, longitude, latitude }): KnownStreet => ({ name, place: [longitude, latitude] })),
   ...restaurantRecords

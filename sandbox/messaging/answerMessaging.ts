@@ -4,7 +4,7 @@ import { BadRequest } from '../http/readJson.ts';
 import { sendJson } from '../http/sendJson.ts';
 import type { World } from '../world.ts';
 
-/** Plays the messaging service: the app comes for its messages by itself, as no phone's own service brings them. */
+/** Plays the messaging service. The app asks for its messages, since no phone system delivers them here. */
 export function answerMessaging(
   request: IncomingMessage,
   response: ServerResponse,

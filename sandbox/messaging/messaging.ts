@@ -3,7 +3,7 @@ interface Message {
   body?: string;
   /** The link that a tap on the message opens. */
   url?: string;
-  /** What the app reads as soon as the message arrives. */
+  /** Data that the app reads as soon as the message arrives. */
   extras?: Readonly<Record<string, string>>;
 }
 
@@ -15,7 +15,7 @@ export interface InAppMessage extends Message {
 
 /** A push message, as the messaging service sends it to an app. */
 export interface PushMessage extends Message {
-  /** Of the campaign that sent it. */
+  /** The id of the campaign that sent the message. */
   canvasId?: string;
   /** The guest has tapped on it already, perhaps while the app was closed. */
   tapped?: boolean;
@@ -27,12 +27,12 @@ type AnyMessage = PushMessage | (InAppMessage & { isInApp: true });
 export class Messaging {
   #waiting: { customerId?: string; message: AnyMessage }[] = [];
 
-  /** Without a customer, the next app that asks gets it. */
+  /** Without a customer's id, the next app that asks gets the message. */
   send(message: AnyMessage, customerId?: string): void {
     this.#waiting.push({ message, customerId });
   }
 
-  /** Each message is handed out once. */
+  /** Returns the waiting messages, and forgets them. */
   take(customerId: string | null): AnyMessage[] {
     const isFor = (recipient?: string) => recipient === undefined || recipient === customerId;
     const taken = this.#waiting.filter((waiting) => isFor(waiting.customerId));

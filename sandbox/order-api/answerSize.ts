@@ -13,13 +13,13 @@ import {
 
 import { schema } from './schema.ts';
 
-/** Several times what the app's largest document asks for, and answered within a second. */
+/** Several times the size of the app's largest answer. The sandbox still answers it within a second. */
 export const maxAnswerSize = 100_000;
 const usualListLength = 10;
 
 /**
- * Roughly how many fields the dearest operation of a valid document asks for: a short text may ask for millions, menu
- * within dish within menu.
+ * Estimates how many fields a document's largest operation asks for. A short document may ask for millions, with a menu
+ * within a dish within a menu.
  */
 export function answerSize({ definitions }: DocumentNode): number {
   const fragmentSizes = new Map<string, number>();

@@ -14,7 +14,7 @@ import { rootFields } from './rootFields.ts';
 import { schema } from './schema.ts';
 import type { ApiContext } from './types.ts';
 
-/** Larger than any document of the app, small enough that a hostile one costs nothing. */
+/** More than any document of the app has, but few enough that a hostile document costs little time. */
 const maxTokens = 4000;
 const maxKnownDocuments = 500;
 const knownDocuments = new Map<string, DocumentNode>();
@@ -25,7 +25,7 @@ export interface ApiRequest {
   variables?: Record<string, unknown>;
 }
 
-/** Reads a request's body; anything but a GraphQL request gets a sentence that says what is wrong with it. */
+/** Reads a request's body. For anything but a GraphQL request, it returns a sentence that says what is wrong. */
 export function readApiRequest(body: unknown): ApiRequest | string {
   if (typeof body !== 'object' || body === null) return 'The body must be a JSON object.';
   const { query, operationName, variables } = body as Record<string, unknown>;

@@ -15,7 +15,7 @@ function fragmentsOf(document: DocumentNode): FragmentDefinitionNode[] {
 
 const allFragments = [...documents.values()].flatMap(fragmentsOf);
 
-/** A document together with the fragments of other files that it spreads. */
+/** Adds the fragments of other files that the document uses. */
 function complete(document: DocumentNode): DocumentNode {
   const definitions = [...document.definitions];
   const known = new Set(fragmentsOf(document).map(({ name }) => name.value));

@@ -10,7 +10,7 @@ export function refusal(__typename: string, message: string): Refusal {
   return { __typename, status: 'REFUSED', message, errorMessage: message };
 }
 
-/** Takes what is wrong with each field, false where nothing is; null when every field is fine. */
+/** Takes each field's error, or false for a valid field. Returns null when all fields are valid. */
 export function validationError(wrong: Record<string, string | false>): Refusal | null {
   const fieldErrors = Object.entries(wrong).flatMap(([field, message]) => (message ? [{ field, message }] : []));
   const [first] = fieldErrors;

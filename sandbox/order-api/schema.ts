@@ -2,5 +2,5 @@ import { readFileSync } from 'node:fs';
 
 import { buildSchema } from 'graphql';
 
-/** The contract that the app's types are made from too. npm starts everything in the repository's root. */
+/** The same file makes the app's types. npm starts scripts in the repository's root, so the path works. */
 export const schema = buildSchema(readFileSync('schema/order-api.graphql', 'utf8'));

@@ -7,7 +7,7 @@ const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
   submitOrderUsingPaymentMethod(input: $input) { __typename }
 }`;
 
-/** An order for half past twelve, half an hour before. */
+/** At noon, places an order for half past twelve. */
 async function order({ dish = 'north-pier-101', paymentMethodId = '3001' } = {}) {
   const api = new TestApi();
   api.world.people.signInAs(api.csrf, 'regular');

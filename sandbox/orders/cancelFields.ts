@@ -8,12 +8,12 @@ import { isUnderWay, kitchenStart } from './progressOf.ts';
 
 const cancellationsADay = 3;
 
-/** An outpost's orders leave together, so that the kitchen has to be asked. */
+/** An outpost's orders leave together, so the kitchen has to agree to a cancellation. */
 const secondsToAskKitchen = 5;
 
 type Obstacle = 'canceled' | 'ended' | 'limit' | 'started' | 'unknown';
 
-/** What stands in the way of a cancellation, if anything does. */
+/** Finds the reason why an order can't be cancelled, if there is one. */
 function findObstacle(orderId: string, context: ApiContext): { order?: PlacedOrder; obstacle?: Obstacle } {
   const now = context.world.clock.now();
   const placed = context.world.orders.placedBy(signedInCustomer(context));

@@ -38,7 +38,7 @@ function addLineItemToCart({ input }: { input: AddInput }, context: ApiContext) 
   const asked = input.deliveryOrderDetails;
   const delivery = asked ? readDelivery(asked, restaurant, context) : null;
   const dish = readDish(product, input);
-  // A dish of another restaurant starts a bag there; the app has asked the guest before it sends one.
+  // A dish of another restaurant starts a new bag. The app asks the guest before it sends such a dish.
   const kept = cart?.restaurant === restaurant ? cart : undefined;
   checkQuantity({ restaurant, delivery }, [...(kept?.lineItems ?? []), dish]);
 
@@ -83,7 +83,7 @@ function removeFromCart({ input }: { input: { lineItemId: string } }, context: A
   return { __typename: 'RemoveFromCartSuccess', cart: orderView(cart, context) };
 }
 
-/** The menu's categories whose dishes go with any other one, the first to offer in front. */
+/** Menu categories whose dishes fit any other dish. The first is offered first. */
 const upsellCategories = ['sides', 'drinks'];
 
 function categoryUpsells({ restaurantId }: { restaurantId: string }, context: ApiContext) {

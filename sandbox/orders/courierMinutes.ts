@@ -1,6 +1,6 @@
 import type { Restaurant } from '../restaurants/restaurant.ts';
 
-/** What the kitchen needs at most before a courier can leave. */
+/** The longest time that the kitchen needs before a courier can leave. */
 const kitchenMinutes = 20;
 
 /** How long after the kitchen a delivered order arrives, so that the soonest one keeps the promised estimate. */

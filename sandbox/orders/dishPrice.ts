@@ -3,7 +3,7 @@ import type { Changes } from './order.ts';
 
 const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** Cents for one dish. What a swap adds is dearer or cheaper than as an addition, so its own cost counts. */
+/** The price of one dish in cents. In a swap, an ingredient has a different price than as an addition. */
 export function dishPrice(
   product: MenuProduct,
   { additions, removals, substitutions }: Changes,

@@ -45,12 +45,12 @@ const inStoreQuestions = questionsAbout('restaurant', [
   ['whatsup-negative', 'What could be better?', ['Taste', 'Long line', 'Portion size', 'Cleanliness']],
 ]);
 
-/** Only what has reached the customer can be rated. A later answer takes the place of an earlier one. */
+/** Saves a rating. Guests can rate only an order that has reached them, and a later answer replaces an earlier one. */
 function rate(order: PlacedOrder | undefined, answer: Answer, questions: typeof appQuestions, { world }: ApiContext) {
   const { questionId, responseIds, isFeedbackComplete } = answer;
   const asked = questions.find(({ id }) => id === questionId);
   const isKnown = responseIds.every((id) => asked?.responses.some((response) => response.id === id));
-  // Where a question was missing, the app has no answer to it either.
+  // An app that got no question sends an empty id.
   const isFitting = questionId === '' || (asked !== undefined && isKnown);
   const hasArrived = order && progressOf(order.placement, world.clock.now()).progress === 'completed';
   if (!hasArrived || !isFitting) return { success: false };

@@ -55,7 +55,7 @@ const dishes = async (api: TestApi) => {
   return cart?.lineItems ?? [];
 };
 
-test('everybody fills one bag, changes what is theirs, and the host pays for all', async () => {
+test('all guests fill one bag and change their own dishes, and the host pays for all', async () => {
   const { host, guest } = openTable();
   await guest.addDish('copper-kettle-102');
   const joinCode = await start(host);
@@ -78,7 +78,7 @@ test('everybody fills one bag, changes what is theirs, and the host pays for all
 
   expect(await preview(guest, joinCode)).toEqual({ __typename: 'OrderLocked' });
   expect(await dishes(host)).toEqual([]);
-  // What she had in her bag before is there again.
+  // The guest's earlier bag has come back.
   expect(await guest.cart()).toMatchObject({ lineItems: [{ quantity: 1 }] });
 });
 

@@ -57,7 +57,7 @@ function createOrder({ restaurantId, deliveryOrderDetail: asked, ...input }: Cre
   return { __typename: 'CreateOrderSuccess', order: orderView(order, context) };
 }
 
-/** A group order is open until its host places it, or begins another one. */
+/** Finds a group order. It is open until its host places it, or begins another one. */
 function findOpen(joinCode: string, { world }: ApiContext): { order: Order; party: Party } {
   const order = world.orders.groupOrder(joinCode);
   if (!order?.party) throw new Refused('MultipartyOrderNotFound', 'There is no group order behind this link.');

@@ -7,12 +7,12 @@ export function participantOf({ party }: Order, { customer }: Pick<Session, 'cus
   return party?.participants.find((participant) => participant.customer === customer);
 }
 
-/** Whether the customer has joined somebody else's order. */
+/** Whether the customer has joined another customer's order. */
 export function isGuestAt({ party }: Order, customer: Customer | null): boolean {
   return party !== undefined && party.participants[0].customer !== customer;
 }
 
-/** Everybody changes their own dishes, and the host all of them. The app shows the text of a validation error. */
+/** Guests may change only their own dishes; the host may change all. The app shows the text of a validation error. */
 export function checkOwner({ participant }: LineItem, cart: Order, { customer }: Session): void {
   refuseIf(
     isGuestAt(cart, customer) && participant?.customer !== customer,

@@ -21,7 +21,7 @@ function pageOf(orders: readonly PlacedOrder[], asked: Page, context: ApiContext
   return {
     __typename: 'OrdersResponseSuccess',
     orders: orders.slice((page - 1) * take, page * take).map((order) => orderView(order, context)),
-    // The last page counts from 0, unlike the page that was asked for.
+    // The number of the last page counts from 0, but that of the requested page from 1.
     pagination: { page, take, total: orders.length, last: Math.max(0, Math.ceil(orders.length / take) - 1) },
   };
 }
@@ -31,7 +31,7 @@ export const historyFields: RootFields = {
 
   ordersV2: ({ input }, context) => {
     const { session, world } = context;
-    // The search for restaurants asks this for guests, too.
+    // The restaurant search sends this for guests, too, who have no orders.
     if (!session.customer) return null;
     const now = world.clock.now();
     const orders = world.orders

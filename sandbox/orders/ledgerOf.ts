@@ -16,12 +16,12 @@ export interface Ledger {
 
 const sum = (items: readonly LedgerItem[]) => items.reduce((total, { amount }) => total + amount, 0);
 
-/** Whole parts of 100,000 keep the product exact, so that half a cent is always rounded up. */
+/** The rate is a whole number of 100,000ths, which keeps the product exact: half a cent is always rounded up. */
 function taxOn(amount: number, rate: number): number {
   return Math.round((amount * Math.round(rate * 100_000)) / 100_000);
 }
 
-/** The order as a reward looks at it. */
+/** The parts of an order that decide about a reward. */
 export function rewardedBag({ restaurant, delivery, lineItems }: Order): RewardedBag {
   const isDelivered = delivery !== null;
   const dishes = lineItems.map(({ product, changes, quantity }) => ({
@@ -33,7 +33,7 @@ export function rewardedBag({ restaurant, delivery, lineItems }: Order): Rewarde
   return { restaurant, isDelivered, subtotal, dishes };
 }
 
-/** What an order costs, in cents. Tip and credit are chosen when it is placed. */
+/** An order's costs in cents. The guest chooses tip and credit when placing the order. */
 export function ledgerOf(order: Order, { tip, credit } = order.placement ?? { tip: 0, credit: 0 }): Ledger {
   const { restaurant, delivery, reward } = order;
   const bag = rewardedBag(order);
@@ -63,7 +63,7 @@ export function ledgerOf(order: Order, { tip, credit } = order.placement ?? { ti
   };
 }
 
-/** Ten for each dollar that the dishes cost. */
+/** Customers get ten points for each dollar that the dishes cost. */
 export function pointsFor(order: Order): number {
   const { subtotal, discountsTotal } = ledgerOf(order);
   return Math.floor((subtotal - discountsTotal) / 10);

@@ -9,7 +9,7 @@ import type { LineItem, MixedDressing, Order } from './order.ts';
 
 const isDressing = ({ ingredient }: MenuIngredient) => ingredient.kind === 'DRESSING';
 
-/** On its way to somebody a tossed salad would wilt, so there the dressing always stands beside it. */
+/** In a delivered salad, tossed leaves would wilt, so the kitchen always puts the dressing beside it. */
 function mixedDressingsOf({ mixedDressings }: LineItem, { delivery, restaurant }: Order): readonly MixedDressing[] {
   return delivery || restaurant.isOutpost ? [] : mixedDressings;
 }
@@ -30,7 +30,7 @@ function calories(lineItem: LineItem, order: Order, portions: readonly MenuIngre
   return Math.round(dishContents(lineItem.product.record, [...portions, ...moreDressing]).nutrition.calories);
 }
 
-/** A dish's changes as the app lists them, one a portion; a swap is a removal with the new portion as its child. */
+/** A dish's changes for the app, one entry a portion. A swap is a removal, with the new portion as its child. */
 function selectedModifiers({ id, changes }: LineItem, context: ApiContext) {
   const { substitutions, additions, removals } = changes;
   const modifier = (name: string, modifierType: string, cost: number, modification: Modification) => ({
@@ -53,7 +53,7 @@ function selectedModifiers({ id, changes }: LineItem, context: ApiContext) {
   ];
 }
 
-/** The order API's `LineItem`: a dish as somebody wants it, in a cart or in a placed order. */
+/** The order API's `LineItem`: a dish with the guest's changes, in a cart or in a placed order. */
 export function lineItemView(lineItem: LineItem, order: Order, context: ApiContext) {
   const { id, slug, product, quantity, customName, changes, participant } = lineItem;
   const { session, world } = context;
@@ -85,7 +85,7 @@ export function lineItemView(lineItem: LineItem, order: Order, context: ApiConte
     dressingMode: dressingMode(lineItem, order, portions),
     canReorderAtRestaurant: ({ restaurantId }: { restaurantId: number }) => {
       const menu = findRestaurant(world.restaurants, String(restaurantId))?.menu;
-      // The app asks with 0 before it knows a restaurant.
+      // The app sends 0 while it doesn't know a restaurant yet.
       if (!menu) return restaurantId === 0;
       const dishes = menu.flatMap(({ products }) => products);
       return dishes.some((dish) => dish.baseProductId === product.baseProductId && !dish.outOfStock);

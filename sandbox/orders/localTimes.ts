@@ -5,7 +5,7 @@ type Place = Pick<Restaurant, 'timeZone'>;
 
 const hour = 3_600_000;
 
-/** The moment at which the restaurant's clock shows this time: "2024-05-01T12:30:00", or with a blank. */
+/** The moment at which the restaurant's clock shows "2024-05-01T12:30:00". The T may also be a blank. */
 export function readLocalTime(place: Place, text: string): Date {
   const shown = Date.parse(`${text.slice(0, 19).replace(' ', 'T')}Z`);
   const roughly = new Date(shown - utcOffset(place, new Date(shown)) * hour);

@@ -15,18 +15,18 @@ export interface MixedDressing {
   weight: 'LIGHT' | 'MEDIUM' | 'HEAVY';
 }
 
-/** Somebody who puts dishes into a group order. */
+/** A guest or host who adds dishes to a group order. */
 export interface Participant {
   id: string;
   name: string;
   customer: Customer;
 }
 
-/** What makes a cart a group order. */
+/** What a group order has beyond a usual cart. */
 export interface Party {
   name: string;
   joinCode: string;
-  /** The host comes first, who alone can place the order. */
+  /** The first is the host, who alone can place the order. */
   participants: [Participant, ...Participant[]];
 }
 
@@ -38,9 +38,9 @@ export interface LineItem {
   quantity: number;
   customName: string | null;
   changes: Changes;
-  /** Dressings that are tossed into the dish; the others stand beside it. */
+  /** Dressings that the kitchen tosses into the dish. It serves the others beside it. */
   mixedDressings: readonly MixedDressing[];
-  /** Whose it is in a group order. */
+  /** In a group order, the person who added the dish. */
   participant?: Participant;
 }
 
@@ -54,11 +54,11 @@ export interface LedgerItem {
   id: string;
   name: string;
   description?: string;
-  /** Cents, positive. */
+  /** In cents, always positive. */
   amount: number;
 }
 
-/** How a placed order ended before its time. */
+/** How and when a placed order was cancelled. */
 export interface Ending {
   at: Date;
   by: 'customer' | 'kitchen';
@@ -68,28 +68,28 @@ export interface Ending {
 export interface Placement {
   customer: Customer;
   placedAt: Date;
-  /** When the kitchen has it ready. */
+  /** The time at which the kitchen promises to finish the order. */
   readyAt: Date;
-  /** When the courier is at the door; null without one. */
+  /** The time at which the courier arrives; null for an order without a courier. */
   deliveredAt: Date | null;
   tip: number;
   credit: number;
   card: PaymentCard | null;
   dropOffLocation: string | null;
-  /** A till has no dealings with the app: its orders are known to the loyalty programme alone. */
+  /** An order at a till is made without the app: only the loyalty programme knows of it. */
   source: 'NATIVE' | 'KIOSK' | 'TILL';
   isOutpost: boolean;
-  /** How far the kitchen is behind what it has promised. */
+  /** How many minutes the kitchen is late. */
   minutesBehind: number;
   ending: Ending | null;
-  /** When a customer hears that the kitchen was quicker than their cancellation. */
+  /** When the customer learns that the kitchen had already begun, and the order can't be cancelled. */
   refusedCancellationAt: Date | null;
   isRated: boolean;
-  /** When its points were asked for afterwards, with the till's receipt. */
+  /** When the customer claimed the points later, with the till's receipt. */
   claimedAt?: Date;
 }
 
-/** A cart until it has been placed; it keeps its id. */
+/** An order is a cart until the guest places it. It keeps its id. */
 export interface Order {
   id: string;
   restaurant: Restaurant;

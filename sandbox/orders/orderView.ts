@@ -19,7 +19,7 @@ function deliveryView({ id, delivery, restaurant, placement }: Order, { session,
   return {
     id,
     orderId: id,
-    // A deleted address leaves the cart without one until the guest chooses another.
+    // When the address is deleted, the cart has none until the guest chooses another.
     address: isKept ? address : null,
     deliveryFee: restaurant.delivery?.fee ?? 0,
     tip: placement?.tip ?? 0,
@@ -49,7 +49,7 @@ function paymentsOf(order: PlacedOrder) {
   ];
 }
 
-/** What only a placed order has. */
+/** The fields that only a placed order has. */
 function placementView(order: PlacedOrder, { world }: ApiContext) {
   const { placement, restaurant } = order;
   const now = world.clock.now();
@@ -58,7 +58,7 @@ function placementView(order: PlacedOrder, { world }: ApiContext) {
     vendorId: order.id.slice(-4),
     wantedTime: zonedTime(restaurant, placement.readyAt),
     dropoffLocation: placement.dropOffLocation,
-    // Told for a day: by then the points are in the account.
+    // The app shows the earned points for a day. By then they are in the account.
     hasEarnedLoyaltyPoints:
       progress !== 'failed' && placement.customer.memberSince !== null && addDays(placement.readyAt, 1) > now,
     isPendingFeedback: progress === 'completed' && !placement.isRated,

@@ -15,21 +15,21 @@ import { tillOrderRecipes } from './pastOrderRecipes.ts';
 import { pastOrders } from './pastOrders.ts';
 import { isUnderWay } from './progressOf.ts';
 
-/** A line item with the order that it stands or stood in. */
+/** A line item, with the order that holds or held it. */
 export interface OrderedItem {
   order: Order;
   lineItem: LineItem;
 }
 
 interface History {
-  /** Newest first, like the favorites. */
+  /** The customer's orders, newest first. The favorites have the same order. */
   placed: PlacedOrder[];
-  /** From the tills of restaurants. */
+  /** Orders at the tills of restaurants. */
   inStore: PlacedOrder[];
   favorites: OrderedItem[];
 }
 
-/** What the order API congratulates a customer on, and until when the prize can be used. */
+/** A prize that the order API congratulates a customer on, and its last day. */
 export interface Celebration {
   challengeId: string;
   prize: string;
@@ -46,13 +46,13 @@ interface Surroundings {
 
 const itemsOf = (order: Order): OrderedItem[] => order.lineItems.map((lineItem) => ({ order, lineItem }));
 
-/** Carts, each on a customer or a guest's session, and the orders that came of them. */
+/** The carts of customers and of guests' sessions, and the placed orders. */
 export class Orders {
-  /** Since the start, the latest first. */
+  /** The orders placed since the sandbox started, the latest first. */
   readonly placed: PlacedOrder[] = [];
   readonly #world: Surroundings;
   readonly #carts = new WeakMap<Session | Customer, Order>();
-  /** What customers had in their bags before they joined others. */
+  /** The bags that customers had before they joined a group order. */
   readonly #setAside = new WeakMap<Customer, Order>();
   readonly #groupOrders = new Map<string, Order>();
   readonly #celebrations = new WeakMap<Customer, Celebration>();
@@ -63,7 +63,7 @@ export class Orders {
     world.people.onSignIn((session, customer) => this.#handOverCart(session, customer));
   }
 
-  /** For the control address. */
+  /** All placed orders, for the control address. */
   list() {
     return this.placed.map((order) => {
       const { customer, placedAt, readyAt } = order.placement;
@@ -77,7 +77,7 @@ export class Orders {
     return this.#carts.get(session.customer ?? session);
   }
 
-  /** Takes the place of the cart that there was: a bag belongs to one restaurant. */
+  /** Starts a new cart, which replaces the old one: a bag belongs to one restaurant. */
   startCart(session: Session, restaurant: Restaurant): Order {
     const id = this.#world.ids.next();
     const cart: Order = { id, restaurant, delivery: null, lineItems: [], reward: null, placement: null };
@@ -85,7 +85,7 @@ export class Orders {
     return cart;
   }
 
-  /** Whoever changes or removes an address loses the bag that was to go there. */
+  /** Drops the bag that was to go to an address, because the guest has moved or removed that address. */
   dropCartFor(session: Session, address: Address): void {
     const cart = this.cartOf(session);
     if (!cart || cart.delivery?.address !== address) return;
@@ -98,7 +98,7 @@ export class Orders {
     return this.#groupOrders.get(joinCode);
   }
 
-  /** Gives everybody at a table the same bag. What was in theirs waits until the order is placed. */
+  /** Gives all members of a group order the same bag. Their own bags come back once the order has been placed. */
   share(order: Order, joinCode: string, { customer }: Participant): void {
     const own = this.#carts.get(customer);
     if (own && !own.party && own.lineItems.length > 0) this.#setAside.set(customer, own);
@@ -115,7 +115,7 @@ export class Orders {
     return this.#historyOf(customer).inStore;
   }
 
-  /** A till's order that the loyalty programme has come to know. */
+  /** Adds a till's order to what the loyalty programme knows of the customer. */
   keepInStore(customer: Customer, order: PlacedOrder): void {
     const history = this.#historyOf(customer);
     history.inStore = [order, ...history.inStore].toSorted(
@@ -151,14 +151,14 @@ export class Orders {
     else this.#carts.delete(customer);
   }
 
-  /** What there is to celebrate since the customer was last told. */
+  /** Returns the prize that the customer has won since the last call, if any. */
   takeCelebration(customer: Customer): Celebration | undefined {
     const celebration = this.#celebrations.get(customer);
     this.#celebrations.delete(customer);
     return celebration;
   }
 
-  /** Ends an order for the customer. Its reward is gone; all else comes back, if the bank takes it. */
+  /** Cancels an order. The customer gets credit and money back, if the bank accepts that, but not the reward. */
   cancel({ id, placement }: PlacedOrder, at: Date): void {
     const { customer, card, credit } = placement;
     const isPaidBack = card?.expirationState !== 'NEARING';
@@ -168,18 +168,18 @@ export class Orders {
     this.#world.payments.payBack(id);
   }
 
-  /** The kitchens fall behind with all that they have not finished. */
+  /** Delays all unfinished orders by some minutes. */
   holdUp(minutes: number): void {
     const now = this.#world.clock.now();
     for (const { placement } of this.placed) if (isUnderWay(placement, now)) placement.minutesBehind += minutes;
   }
 
-  /** Whether the customer can still order it. */
+  /** Whether the order is still the customer's cart. */
   isOpen(order: Order, customer: Customer): boolean {
     return order.placement === null && this.#carts.get(customer) === order;
   }
 
-  /** What a kitchen has to have ready, and when. */
+  /** The times at which the kitchen has to have its orders ready. */
   readyTimesAt(restaurant: Restaurant): Date[] {
     return this.placed
       .filter((order) => order.restaurant === restaurant && !order.placement.ending)
@@ -200,19 +200,19 @@ export class Orders {
     history.favorites = isFavorite ? [item, ...others] : others;
   }
 
-  /** In the caller's cart, placed orders and favorites. */
+  /** Finds a line item in the caller's cart, placed orders and favorites. */
   itemOf(session: Session, lineItemId: string): OrderedItem | undefined {
     return this.#itemsAround(session).find(({ lineItem }) => lineItem.id === lineItemId);
   }
 
-  /** Anybody's: whoever has the link may see the dish, and have it, too. */
+  /** Finds a line item of any customer: a person with the link to a dish may see it, and order it, too. */
   sharedItem(key: 'id' | 'slug', value: string): OrderedItem | undefined {
     const { customers, sessions } = this.#world.people;
     const everybody = [...sessions, ...customers.map((customer) => ({ csrf: '', customer }))];
     return everybody.flatMap((one) => this.#itemsAround(one)).find(({ lineItem }) => lineItem[key] === value);
   }
 
-  /** Whether the line item stands in a cart that isn't the caller's. */
+  /** Whether the line item is in another caller's cart. */
   isInAnotherCart(lineItemId: string): boolean {
     const { customers, sessions } = this.#world.people;
     return [...customers, ...sessions].some((owner) =>
@@ -226,7 +226,7 @@ export class Orders {
     return [...(cart ? itemsOf(cart) : []), ...placed.flatMap(itemsOf), ...favorites];
   }
 
-  /** Written at the first sign-in and not before, so that the past fits the time that a test has set. */
+  /** A customer's past is written when it is first read, so that it fits the time that a test has set. */
   #historyOf(customer: Customer): History {
     const known = this.#histories.get(customer);
     if (known) return known;
@@ -235,7 +235,7 @@ export class Orders {
     const placed = isRegular ? pastOrders(customer, restaurants, clock.now()) : [];
     const tills = { recipes: tillOrderRecipes, firstId: 61_001 };
     const inStore = isRegular ? pastOrders(customer, restaurants, clock.now(), tills) : [];
-    // People name the dishes that they come back to.
+    // Customers name the dishes that they like to order again, so a named dish is a favorite.
     const favorites = placed.flatMap(itemsOf).filter(({ lineItem }) => lineItem.customName !== null);
     const history: History = { placed, inStore, favorites };
     this.#histories.set(customer, history);

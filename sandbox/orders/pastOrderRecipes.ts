@@ -1,19 +1,19 @@
 import type { earnedRules } from '../rewards/rewardRules.ts';
 import type { Placement } from './order.ts';
 
-/** Ingredients and dishes by their slugs. */
+/** A dish of a past order. Ingredients and dishes are named by their slugs. */
 export interface DishRecipe {
   dish: string;
   quantity?: number;
   with?: readonly string[];
   without?: readonly string[];
-  /** What the customer calls it; such a dish is one of the favorites. */
+  /** The customer's name for the dish, which makes it one of the favorites. */
   name?: string;
 }
 
 export interface PastOrderRecipe {
   daysAgo: number;
-  /** On the restaurant's clock; an order of today was ready an hour ago. */
+  /** The time on the restaurant's clock. It is ignored for today's orders, which were ready an hour ago. */
   at: string;
   restaurant: string;
   dishes: readonly (string | DishRecipe)[];
@@ -101,7 +101,7 @@ export const pastOrderRecipes: readonly PastOrderRecipe[] = [
   },
 ];
 
-/** Paid at the till of a restaurant, with the loyalty programme's code. */
+/** Orders that the customer paid at a restaurant's till, with the loyalty programme's code. */
 export const tillOrderRecipes: readonly PastOrderRecipe[] = [
   {
     daysAgo: 1,

@@ -17,7 +17,7 @@ function found<Item>(item: Item | undefined, name: string): Item {
   return item;
 }
 
-/** The restaurant was open then: an order for a closed day moves to the one before. */
+/** When the order was ready. On a day when the restaurant was closed, it moves to the day before. */
 function readyAt({ daysAgo, at }: PastOrderRecipe, restaurant: Restaurant, now: Date): Date {
   if (daysAgo === 0) return subMinutes(now, 62);
   for (let days = daysAgo; days < daysAgo + 7; days++) {
@@ -50,7 +50,7 @@ function delivery({ deliveredTo }: PastOrderRecipe, { addresses }: Customer, { i
   return { address, vendor: 'Bluebird Couriers', vendorRestaurantId: `bluebird-${id}` };
 }
 
-/** What a customer ordered before the sandbox started: the same dishes every time, dated back from now. */
+/** The customer's orders from before the sandbox started: always the same dishes, dated back from now. */
 export function pastOrders(
   customer: Customer,
   restaurants: readonly Restaurant[],

@@ -8,7 +8,7 @@ const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
 const toHome = { addressId: '2001', vendor: 'Bluebird Couriers', vendorRestaurantId: 'bluebird-101', tip: 0 };
 const success = { __typename: 'SubmitOrderUsingPaymentMethodSuccess' };
 
-/** A signed-in phone with a dish in its bag, and what it sends to have that at half past twelve. */
+/** Signs a phone in, puts a dish into its bag, and gives the input that orders it for half past twelve. */
 async function fillBag(deliveryOrderDetails?: typeof toHome, dish = 'north-pier-101') {
   const api = new TestApi();
   api.world.people.signInAs(api.csrf, 'regular');

@@ -11,9 +11,9 @@ import { type Checkout, placementFor } from './placementFor.ts';
 import { answer, Refused, refuseIf } from './refused.ts';
 
 interface SubmitInput extends Checkout {
-  /** Empty: the caller's cart, whichever it is. */
+  /** Empty for the caller's cart, whatever its id. */
   orderId: string;
-  /** A saved card, one that was just typed in, or a payment that has been confirmed. */
+  /** A saved card, a card that the guest has just typed in, or a confirmed payment. */
   paymentMethodId: string;
 }
 
@@ -27,14 +27,14 @@ function amountDue(order: Order, placement: Pick<Placement, 'tip' | 'credit'>): 
   return totalOf(ledgerOf(order, placement));
 }
 
-/** Places the caller's cart, and takes the money for it. Sent twice, an order is still one order, paid once. */
+/** Places the caller's cart and takes the money. An order that is sent twice is placed and paid only once. */
 function submitOrder(input: SubmitInput, context: ApiContext): PlacedOrder {
   const { orders, payments } = context.world;
   const customer = signedInCustomer(context);
   const placed = orders.placedBy(customer).find(({ id }) => id === input.orderId);
   if (placed) return placed;
   const cart = cartToPay(input.orderId, context);
-  // A payment that has its money places the order by itself.
+  // A payment that has its money will place the order itself, so this call must not place it, too.
   checkUnlocked(cart, context);
   const placement = placementFor(cart, input, customer, context.world);
   const amount = amountDue(cart, placement);
@@ -49,12 +49,12 @@ function submitOrder(input: SubmitInput, context: ApiContext): PlacedOrder {
 
 interface IntentInput extends SubmitInput {
   orderType: string;
-  /** What the app shows as the bag's total. */
+  /** The total that the app shows in the bag. */
   amount: number;
   shouldSetupFutureUsage?: boolean | null;
 }
 
-/** Once somebody has confirmed the payment, the order is placed without a further request. */
+/** Starts a payment. Once the guest has confirmed it, the order is placed without another request. */
 function startPayment(input: IntentInput, context: ApiContext): PaymentIntent {
   const { orders, payments } = context.world;
   const customer = signedInCustomer(context);
@@ -80,7 +80,7 @@ function startPayment(input: IntentInput, context: ApiContext): PaymentIntent {
     });
   } catch (error) {
     if (!(error instanceof Refused)) throw error;
-    // The result can't tell a reason, but the payment can.
+    // This result has no field for a reason, but the payment has one.
     const failed = payments.start({ ...purchase, deliver: () => error.message });
     payments.refuse(failed, { message: error.message });
     return failed;

@@ -33,7 +33,7 @@ function checkDelivery({ delivery, restaurant }: Order, subtotal: number, custom
     'A courier is on the way to you.',
   );
   refuseIf(!customer.addresses.includes(address), 'ValidationError', 'Please choose a delivery address.');
-  // The customer may have moved it since.
+  // The customer may have changed the address since adding it to the cart.
   checkReach(address, restaurant);
   refuseIf(!/\d/.test(address.street), 'DeliverySpecifyAddress', 'Please add the house number to the address.');
   refuseIf(subtotal < minSubtotal, 'MinimumDeliverySubtotalNotMet', 'This is too little for a delivery.');
@@ -48,7 +48,7 @@ function checkReward(order: Order, customer: Customer, readyAt: Date, now: Date)
   if (failure) throw new Refused('RewardNotValidated', message, 'orderId', { failureCode: failure });
 }
 
-/** Checks all that has to hold when an order is placed, except its payment, and says what it will be. */
+/** Checks everything but the payment, and gives the details of the order to place. */
 export function placementFor(
   order: Order,
   checkout: Checkout,

@@ -4,12 +4,12 @@ import type { Placement } from './order.ts';
 
 export type OrderProgress = 'received' | 'preparing' | 'readyForCourier' | 'delivering' | 'completed' | 'failed';
 
-/** From then on nobody can call the order off. */
+/** When the kitchen begins. From then on the customer can't cancel the order. */
 export function kitchenStart({ placedAt, readyAt, minutesBehind }: Placement): Date {
   return max([addMinutes(placedAt, 1), addMinutes(readyAt, minutesBehind - 10)]);
 }
 
-/** When the courier is really at the door; null without one. */
+/** When the courier really arrives, delays included; null without a courier. */
 export function arrivalOf({ deliveredAt, minutesBehind }: Placement): Date | null {
   return deliveredAt && addMinutes(deliveredAt, minutesBehind);
 }
@@ -17,13 +17,13 @@ export function arrivalOf({ deliveredAt, minutesBehind }: Placement): Date | nul
 /** The steps of an order in their order, each with its beginning. */
 function stepsOf(placement: Placement): [OrderProgress, Date][] {
   const { placedAt, isOutpost, minutesBehind, source } = placement;
-  // Who pays at a till has the food.
+  // A guest who pays at a till has the food already.
   if (source === 'TILL') return [['completed', placement.readyAt]];
   const readyAt = addMinutes(placement.readyAt, minutesBehind);
   const arrival = arrivalOf(placement);
   const started = kitchenStart(placement);
   if (isOutpost) {
-    // It is ready when it lies on the shelf: somebody has to take it there.
+    // An outpost's order is ready when it lies on the outpost's shelf, so it has to be taken there first.
     return [
       ['received', placedAt],
       ['preparing', started],
@@ -47,7 +47,7 @@ function stepsOf(placement: Placement): [OrderProgress, Date][] {
   ];
 }
 
-/** Where an order stands, and since when: it follows from its times alone. */
+/** An order's current step, and since when. Both follow from the order's times alone. */
 export function progressOf(placement: Placement, now: Date): { progress: OrderProgress; since: Date } {
   const { ending } = placement;
   if (ending && ending.at <= now) return { progress: 'failed', since: ending.at };

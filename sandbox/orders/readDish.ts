@@ -11,8 +11,8 @@ interface AskedChanges {
 }
 
 /**
- * Turns portions that come and go into changes. The app may send a swap as such or as an addition and a removal:
- * paired here alike, the same dish has the same price whichever way it was described.
+ * Turns added and removed portions into changes. The app may send a swap as one change, or as an addition and a
+ * removal. Pairing them here gives both the same price.
  */
 function pair(added: readonly Choice[], removed: readonly Choice[]): Changes {
   const removals = [...removed];
@@ -67,11 +67,11 @@ function checkGroups(product: MenuProduct, portions: readonly MenuIngredient[]):
   }
 }
 
-/** Refuses a dish that the kitchen can't make as it is asked for. */
+/** Refuses a dish that the kitchen can't make. */
 function checkDish(product: MenuProduct, changes: Changes, mixedDressings: readonly MixedDressing[]): void {
   const { record, maxModifications } = product;
   const portions = dishPortions(product, changes);
-  // Nobody chose to go without what has run out.
+  // The guest didn't choose to remove an ingredient that has run out, so it doesn't count as a change.
   const removals = changes.removals.filter(({ outOfStock }) => !outOfStock);
   const count = changes.additions.length + removals.length + changes.substitutions.length;
   refuseIf(product.outOfStock, 'ProductOutOfStock', `${record.name} has run out here.`);
@@ -100,7 +100,7 @@ export interface AskedDish extends AskedChanges {
   mixedDressingDetails: readonly MixedDressing[];
 }
 
-/** What a guest asks of a dish, checked; the rest of a line item is its identity. */
+/** Reads and checks the dish that the guest asks for. The caller adds the line item's ids. */
 export function readDish(product: MenuProduct, asked: AskedDish): Omit<LineItem, 'id' | 'slug'> {
   const { quantity, customName = null, mixedDressingDetails } = asked;
   refuseIf(quantity < 1, 'ValidationError', 'Please choose at least one.', 'quantity');

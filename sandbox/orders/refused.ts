@@ -8,7 +8,7 @@ export class Refused extends Error {
   readonly type: string;
   /** The input field to blame, where there is one. */
   readonly field: string;
-  /** What the result tells besides. */
+  /** Further fields of the result. */
   readonly details: object;
 
   constructor(type: string, message: string, field = 'input', details: object = {}) {
@@ -23,7 +23,7 @@ export function refuseIf(holds: boolean, ...refusal: ConstructorParameters<typeo
   if (holds) throw new Refused(...refusal);
 }
 
-/** Not every result can say every no: what its union has no member for becomes a validation error. */
+/** Finds the union's member for a refusal. A refusal without a member becomes a validation error. */
 function memberOf(union: string, { type, message, field, details }: Refused): Refusal | null {
   const result = schema.getType(union);
   const isMember = isUnionType(result) && result.getTypes().some(({ name }) => name === type);
@@ -32,7 +32,7 @@ function memberOf(union: string, { type, message, field, details }: Refused): Re
     : validationError({ [field]: message });
 }
 
-/** Carries the operation out, or tells in the result's own words why not. */
+/** Carries the operation out. A refusal becomes a member of the result's union. */
 export function answer<Result>(union: string, carryOut: () => Result): Result | Refusal | null {
   try {
     return carryOut();

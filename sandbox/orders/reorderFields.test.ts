@@ -89,7 +89,7 @@ test.each([
   expect(await api.cart()).toEqual(before);
 });
 
-test('what can be had moves when the conflicts are ignored', async () => {
+test('the available dishes move when the conflicts are ignored', async () => {
   const { api, id } = await fillBag('north-pier-101', 'sunday-chicken-101', 'sparkling-water-101');
   const to = (destinationRestaurantId: string) =>
     reorder(api, 'reorderOrder', { id, destinationRestaurantId, ignoreConflicts: true });

@@ -22,14 +22,14 @@ interface ReorderInput {
 
 interface Source {
   lineItems: readonly LineItem[];
-  /** Takes the copies in, beside the dishes that it keeps. Without one, a new cart begins. */
+  /** The cart that takes in the copied dishes. Without one, a new cart begins. */
   cart?: Order;
   kept?: readonly LineItem[];
 }
 
 type FindSource = (id: string, restaurant: Restaurant, context: ApiContext) => Source | undefined;
 
-/** The cart itself moves; a past order takes its place. Who leaves a group order for elsewhere takes their own dishes. */
+/** The caller's cart moves; a past order replaces it. Guests who leave a group order take only their own dishes. */
 const findOrder: FindSource = (id, _, { session, world }) => {
   const cart = world.orders.cartOf(session);
   if (cart?.id === id && isGuestAt(cart, session.customer)) {
@@ -39,7 +39,7 @@ const findOrder: FindSource = (id, _, { session, world }) => {
   return session.customer ? world.orders.placedBy(session.customer).find((order) => order.id === id) : undefined;
 };
 
-/** One dish joins those that the cart has from the same restaurant. */
+/** A single dish is added to the cart, if that is from the same restaurant. */
 const findLineItem: FindSource = (id, restaurant, { session, world }) => {
   const { lineItem } = world.orders.itemOf(session, id) ?? world.orders.sharedItem('id', id) ?? {};
   const cart = world.orders.cartOf(session);
@@ -52,7 +52,7 @@ const findLineItem: FindSource = (id, restaurant, { session, world }) => {
 type Dish = ReturnType<typeof readDish>;
 
 interface DishCopy {
-  /** As the other restaurant makes it: without what has run out there. Missing when it can't be made at all. */
+  /** The dish without ingredients that the restaurant lacks; undefined when it can't make the rest. */
   dish?: Dish;
   conflict?: { type: 'PRODUCT_UNAVAILABLE' | 'INGREDIENT_UNAVAILABLE'; missing: readonly MenuIngredient[] };
 }
@@ -83,13 +83,13 @@ function readRest(product: MenuProduct, lineItem: LineItem, missing: readonly Me
       ),
     });
   } catch (error) {
-    // Such as a salad without any leaves.
+    // The rest may be no valid dish, such as a salad without leaves.
     if (error instanceof Refused) return undefined;
     throw error;
   }
 }
 
-/** The same dish from another restaurant's kitchen. */
+/** Copies a dish for another restaurant's kitchen. */
 function copyDish(lineItem: LineItem, { menu }: Restaurant): DishCopy {
   const { baseProductId } = lineItem.product;
   const dishes = menu.flatMap(({ products }) => products);

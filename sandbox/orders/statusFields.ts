@@ -4,7 +4,7 @@ import type { PlacedOrder, Placement } from './order.ts';
 import { orderView } from './orderView.ts';
 import { arrivalOf, type OrderProgress, progressOf } from './progressOf.ts';
 
-/** The kitchen system's own words, coarser than the app's. */
+/** The kitchen system's names for the steps, which are coarser than the app's. */
 const kitchenStatus: Record<OrderProgress, string> = {
   received: 'ORDER_CREATED',
   preparing: 'ORDER_SUBMITTED',
@@ -19,7 +19,7 @@ function canceledStatusOf({ ending, refusedCancellationAt }: Placement, now: Dat
   return refusedCancellationAt && refusedCancellationAt <= now ? 'ORDER_ALREADY_STARTED' : null;
 }
 
-/** The courier rides in a straight line. */
+/** Where the courier is. The sandbox's couriers ride in a straight line. */
 function courierOf({ restaurant, delivery, placement }: PlacedOrder, left: Date, now: Date) {
   const arrival = arrivalOf(placement);
   if (!delivery || !arrival) return null;
@@ -61,7 +61,7 @@ export const statusFields: RootFields = {
     };
   },
 
-  /** Without an id: the latest order. */
+  /** Without an id, this answers for the latest order. */
   orderStatus: ({ orderId }, context) => {
     const { session, world } = context;
     const placed = session.customer ? world.orders.placedBy(session.customer) : [];

@@ -24,7 +24,7 @@ export class TestApi {
     this.world.clock.set(new Date('2026-03-04T17:00:00Z'));
   }
 
-  /** What the document's first field answers. */
+  /** Sends a document, and returns the answer of its first field. */
   async ask<Answer = { __typename: string }>(query: string, variables: Record<string, unknown> = {}): Promise<Answer> {
     const { world, csrf, identityToken } = this;
     const context = { world, session: world.people.sessionFor(csrf), identityToken, origin: 'http://sandbox' };

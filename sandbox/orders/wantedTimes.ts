@@ -12,17 +12,17 @@ type Bag = Pick<Order, 'restaurant' | 'delivery'>;
 
 /** How many orders a kitchen can have ready at the same moment. */
 const ordersAtOnce = 4;
-/** On the restaurant's clock: then others order for these times, too. */
+/** Hours on the restaurant's clock at which other guests order, too. */
 const rushHours = [12, 13, 18, 19];
 
-/** A number from 0 to 1 that is always the same for a time. */
+/** A number from 0 to 1, always the same for the same text. */
 function chance(text: string): number {
   let hash = 2_166_136_261;
   for (const character of text) hash = Math.imul(hash ^ character.charCodeAt(0), 16_777_619);
   return ((hash ^ (hash >>> 15)) >>> 0) / 2 ** 32;
 }
 
-/** The other guests' orders for a time: they come in during the last hours before it. */
+/** How many other guests have ordered for this time. Their orders come in during the last hours before it. */
 function othersAt({ id }: Restaurant, time: string, readyAt: Date, now: Date): number {
   if (!rushHours.includes(Number(time.slice(11, 13)))) return 0;
   const hoursAhead = (readyAt.getTime() - now.getTime()) / 3_600_000;
@@ -30,7 +30,7 @@ function othersAt({ id }: Restaurant, time: string, readyAt: Date, now: Date): n
   return hoursAhead < chance(`${time} ${id}`) * 3 ? wanted : 0;
 }
 
-/** When the bag can be ready: within the opening hours, after the time that the kitchen needs, while it has room. */
+/** When the bag can be ready: within the opening hours, after the preparation, and while the kitchen has room. */
 export function offeredTimes({ restaurant, delivery }: Bag, { clock, orders }: Surroundings, now = clock.now()) {
   const taken = orders.readyTimesAt(restaurant);
   return wantedTimes(restaurant, now, delivery ? courierMinutes(restaurant) : 0).filter(({ time }) => {
@@ -46,8 +46,8 @@ export function soonestTime(bag: Bag, world: Surroundings): Date {
 }
 
 /**
- * The moment that the guest has chosen, while it is on offer. The app asks for the times once a minute, so the soonest
- * one that it shows may just have gone. Without a time the order is wanted as soon as possible.
+ * The moment that the guest has chosen, if it is still offered. The app asks for the times once a minute, so the
+ * soonest one that it shows may just have passed. Without a time, the guest wants the order as soon as possible.
  */
 export function readWantedTime(bag: Bag, text: string, world: Surroundings): Date | undefined {
   if (!text) return soonestTime(bag, world);

@@ -14,7 +14,7 @@ import { labelOf, mannersOf, type PaymentMethod, readCard } from './paymentMetho
 import type { PaymentIntent, Payments } from './payments.ts';
 
 interface Call {
-  /** A text of the request's body; empty when it has none of this name. */
+  /** A text from the request's body; empty when the body has none of this name. */
   ask(name: string): string;
   body: Record<string, unknown>;
   url: URL;
@@ -24,7 +24,7 @@ interface Call {
 
 interface Answer {
   body: unknown;
-  /** How long the vendor takes to tell; Infinity: for ever. */
+  /** After how long the vendor reports the outcome; Infinity for never. */
   afterMs?: number;
 }
 

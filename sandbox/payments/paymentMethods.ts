@@ -5,25 +5,25 @@ import { cardBrands } from '../people/savedCards.ts';
 export interface PaymentMethod {
   id: string;
   type: 'card' | 'apple_pay' | 'cashapp' | 'google_pay';
-  /** Null for the others. */
+  /** Null for methods without a card. */
   card: PaymentCard | null;
 }
 
 /** Why the bank or the vendor says no; the message is for the guest. */
 export interface PaymentError {
-  /** Missing when nobody asked the bank. */
+  /** Missing when the vendor refused without asking the bank. */
   code?: string;
   message: string;
 }
 
-/** How a card behaves when somebody pays with it. */
+/** How a card behaves in a payment. */
 export interface CardManners {
   error?: PaymentError;
   /** The guest has to agree on a page outside the app. */
   needsStep?: true;
   answersAfterMs?: number;
   isNeverCharged?: true;
-  /** How long the order API doesn't know yet that the money is there. */
+  /** For how long the order API doesn't know yet that the payment has gone through. */
   newsAfterSeconds?: number;
 }
 
@@ -31,7 +31,7 @@ const walletLabels = { apple_pay: 'Apple Pay', cashapp: 'Cash App Pay', google_p
 
 const declined = (code: string, message: string): CardManners => ({ error: { code, message } });
 
-/** By the last digits, so that a saved card behaves like the one that was typed in. Any other one simply pays. */
+/** Test cards by their last digits, so that a saved card behaves like a typed one. Any other card simply pays. */
 const manners: Readonly<Record<string, CardManners>> = {
   '0002': declined('card_declined', 'Your card was declined.'),
   '9995': declined('insufficient_funds', 'Your card has insufficient funds.'),
@@ -60,7 +60,7 @@ const brands: readonly [RegExp, PaymentCard['cardType']][] = [
   [/^6/, 'DISCOVER'],
 ];
 
-/** The check digit that every card number ends with. */
+/** Checks the last digit, which follows from the others. */
 function isCardNumber(number: string): boolean {
   const sum = [...number].reverse().reduce((total, digit, place) => {
     const value = Number(digit) * (place % 2 === 0 ? 1 : 2);

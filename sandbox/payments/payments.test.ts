@@ -15,7 +15,7 @@ interface Answer {
 
 let server: Server;
 
-/** June with a salad in her bag, and the vendor's address. */
+/** Gives June a salad in her bag, and the address of the payment vendor. */
 async function fillBag(rules = new Rules()) {
   const api = new TestApi();
   api.world.people.signInAs(api.csrf, 'regular');
@@ -129,7 +129,7 @@ test('a bag that is paid twice is one order, and the second payment is returned'
   expect(api.world.orders.placed).toHaveLength(1);
 });
 
-test('whoever changes the bag between the two has not paid for it', async () => {
+test('a customer who changes the bag between the two has not paid for it', async () => {
   const { api, ask, begin, state, wait, charges } = await fillBag();
   const { secret: clientSecret } = await begin();
   await api.addDish('sparkling-water-101');
@@ -159,7 +159,7 @@ test('only the customer who pays can give the payment up, and only before the mo
   expect(charges()).toEqual(['1845 held']);
 });
 
-test('a payment that nobody confirms ends by itself', async () => {
+test('a payment without a confirmation ends by itself', async () => {
   const { begin, state, wait } = await fillBag();
   await begin();
   wait(299);

@@ -13,12 +13,12 @@ const minutesUntilGivenUp = 5;
 /** What the order API knows of a payment. */
 export interface PaymentState {
   status: 'Approved' | 'Created' | 'Failed' | 'Fulfilled' | 'Released';
-  /** For the customer. */
+  /** The message for the customer. */
   error: string | null;
   since: Date;
 }
 
-/** Money that was taken from somebody, or at least held. */
+/** Money that was charged to a customer, or at least held. */
 export interface Charge {
   id: string;
   paymentIntentId: string | null;
@@ -31,7 +31,7 @@ export interface Charge {
   at: string;
 }
 
-/** Something to be paid, whatever it is. */
+/** What a payment is for, such as an order or a gift card. */
 export interface Purchase {
   orderId: string;
   orderType: string;
@@ -39,21 +39,21 @@ export interface Purchase {
   /** Cents. */
   amount: number;
   keepsCard: boolean;
-  /** Hands over what has been paid for, or tells the customer why that is no longer possible. */
+  /** Delivers the purchase, or returns a text for the customer that says why that is no longer possible. */
   deliver(method: PaymentMethod): string | null;
 }
 
 export interface PaymentIntent extends Purchase {
   id: string;
-  /** Whoever knows it may confirm the payment. */
+  /** A caller who knows the secret may confirm the payment. */
   secret: string;
   createdAt: Date;
   method: PaymentMethod | null;
   returnUrl: string | null;
   isWaitingForStep: boolean;
-  /** Once the money is held. */
+  /** Null until the vendor holds the money. */
   charge: Charge | null;
-  /** When the order API hears of the money. */
+  /** When the order API learns that the money is there. */
   approvedAt: Date | null;
   refusal: PaymentError | null;
   /** Null while the outcome is open. */
@@ -61,8 +61,8 @@ export interface PaymentIntent extends Purchase {
 }
 
 /**
- * The payment vendor's books, and what the order API makes of them. Nobody pays who hasn't confirmed it. Payments move
- * on with the clock, whenever somebody looks.
+ * The payment vendor's books, and the order API's view of them. Only a confirmed payment takes money. The payments are
+ * brought up to date with the clock whenever they are read.
  */
 export class Payments {
   readonly charges: Charge[] = [];
@@ -82,7 +82,7 @@ export class Payments {
     return this.#intents;
   }
 
-  /** For the control address. */
+  /** All payments, for the control address. */
   list() {
     return this.intents.map((intent) => {
       const { id, orderId, orderType, customer, amount, method } = intent;
@@ -92,7 +92,7 @@ export class Payments {
     });
   }
 
-  /** Opens the vendor's own forms to a customer, by a key that nobody can guess. */
+  /** Issues a secret key that opens the vendor's own forms for a customer. */
   issueKey(customer: Customer): string {
     const key = newCsrfToken();
     this.#customers.set(key, customer);
@@ -113,7 +113,7 @@ export class Payments {
     return `pm-${this.#ids.next()}`;
   }
 
-  /** A saved card of the customer's, or what somebody has just typed in. */
+  /** Finds one of the customer's saved cards, or a card that was just typed in. */
   findMethod(id: string, { cards }: Pick<Customer, 'cards'>): PaymentMethod | undefined {
     const card = cards.find((saved) => saved.id === id);
     return card ? { id, type: 'card', card } : this.#methods.get(id);
@@ -137,7 +137,7 @@ export class Payments {
     return intent;
   }
 
-  /** The payment that counts for an order: one that has gone through, else one that has money, else the latest. */
+  /** Of an order's payments, this finds the one that has gone through, else one with money, else the latest. */
   ofOrder(orderId: string, orderType: string): PaymentIntent | undefined {
     const all = this.intents.filter((intent) => intent.orderId === orderId && intent.orderType === orderType);
     const fulfilled = all.find(({ end }) => end?.status === 'Fulfilled');
@@ -157,7 +157,7 @@ export class Payments {
       : { status: 'Created', error: null, since: createdAt };
   }
 
-  /** The guest pays. Asked again, a payment that has its money takes no more. */
+  /** Confirms the payment. A second call takes no more money. */
   confirm(intent: PaymentIntent, method: PaymentMethod, returnUrl: string | null): void {
     this.settle();
     if (intent.end || intent.charge) return;
@@ -168,7 +168,7 @@ export class Payments {
     else if (!isNeverCharged) this.#hold(intent, method);
   }
 
-  /** What the guest chose on the page outside the app. */
+  /** Continues a payment after the guest has agreed or refused on the page outside the app. */
   finishStep(intent: PaymentIntent, isApproved: boolean): void {
     this.settle();
     if (!intent.isWaitingForStep || !intent.method || intent.end) return;
@@ -182,7 +182,7 @@ export class Payments {
     intent.end = { status: 'Failed', error: refusal.message, since: this.#clock.now() };
   }
 
-  /** Gives up the customer's payment, unless the money has moved. */
+  /** Cancels the customer's payment, unless its money has been taken. */
   cancel(intentId: string, customer: Customer): boolean {
     const intent = this.intents.find(({ id }) => id === intentId);
     if (intent?.customer !== customer || intent.charge) return false;
@@ -190,7 +190,7 @@ export class Payments {
     return intent.end.status === 'Released';
   }
 
-  /** Takes the money at once, without anybody to ask. */
+  /** Takes the money at once. A card whose bank wants to ask the guest is refused. */
   charge(purchase: Pick<Purchase, 'orderId' | 'customer' | 'amount'>, method: PaymentMethod): PaymentError | null {
     const { error, needsStep } = mannersOf(method);
     if (error) return error;
@@ -199,12 +199,12 @@ export class Payments {
     return null;
   }
 
-  /** Gives back all that was charged for an order. */
+  /** Refunds everything that was charged for an order. */
   payBack(orderId: string): void {
     for (const charge of this.charges) if (charge.orderId === orderId) charge.status = 'returned';
   }
 
-  /** Delivers what has been paid for since somebody last looked. */
+  /** Delivers the purchases that were paid since the last call. */
   settle(): void {
     const now = this.#clock.now();
     for (const intent of this.#intents) {
@@ -214,7 +214,7 @@ export class Payments {
       if (!charge && givenUpAt <= now) intent.end = { status: 'Released', error: null, since: givenUpAt };
       const since = addSeconds(approvedAt ?? now, secondsUntilDelivered);
       if (!charge || !method || since > now) continue;
-      // Ended first: whoever delivers may look at the payments.
+      // The payment ends before the delivery, because `deliver` may read the payments.
       intent.end = { status: 'Fulfilled', error: null, since };
       const reason = intent.deliver(method);
       charge.status = reason ? 'returned' : 'charged';

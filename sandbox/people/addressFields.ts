@@ -28,7 +28,7 @@ function addAddress({ input }: { input: AddressInput }, { session, world }: ApiC
   return { __typename: 'AddAddressSuccess', address };
 }
 
-/** Name, notes and how the courier hands the bag over leave it where it was. */
+/** A change of these moves the address. A change of its name or notes doesn't. */
 const placeFields = ['street', 'secondaryStreet', 'zipCode', 'latitude', 'longitude'] as const;
 
 function updateAddress({ input }: { input: AddressInput }, { session, world }: ApiContext) {
@@ -39,7 +39,7 @@ function updateAddress({ input }: { input: AddressInput }, { session, world }: A
   if (refused) return refused;
   const isElsewhere = placeFields.some((field) => (changed[field] || '') !== (address[field] || ''));
   if (isElsewhere) world.orders.dropCartFor(session, address);
-  // In place: orders name it, too.
+  // Changes the record itself, since orders refer to it.
   return { __typename: 'UpdateAddressSuccess', address: Object.assign(address, changed) };
 }
 

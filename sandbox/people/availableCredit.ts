@@ -1,6 +1,6 @@
 import type { Credit } from './customer.ts';
 
-/** What is left of the credits that an order in the app may use, those that end first in front. */
+/** The credits that an order in the app can still use. Those that end first come first. */
 export function usableCredits(credits: readonly Credit[], now: Date): Credit[] {
   return credits
     .filter(({ creditType, expiresAt }) => creditType !== 'IN_STORE_ONLY' && !(expiresAt && new Date(expiresAt) <= now))
@@ -11,7 +11,7 @@ export function availableCredit(credits: readonly Credit[], now: Date): number {
   return usableCredits(credits, now).reduce((sum, { remainingAmount }) => sum + remainingAmount, 0);
 }
 
-/** Gives back what an order has used, as far as the credits were ever worth that much. */
+/** Gives back the credit that an order has used. No credit gets more than its original value. */
 export function returnCredit(credits: readonly Credit[], amount: number): void {
   let left = amount;
   for (const credit of credits) {

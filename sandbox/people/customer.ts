@@ -4,7 +4,7 @@ import type { RewardRule } from '../rewards/rewardRules.ts';
 
 export interface Address {
   id: string;
-  /** "home" and "work" are special; empty: not kept in the customer's list. */
+  /** "home" and "work" are special. An address without a name isn't in the customer's list. */
   name: string;
   street: string;
   secondaryStreet: string;
@@ -48,7 +48,7 @@ export interface EarnedReward {
 
 export interface Customer {
   id: string;
-  /** What tests and the control address call them: "new", "regular". */
+  /** The name that tests and the control address use: "new", "regular". */
   key: string;
   email: string;
   firstName: string;
@@ -60,16 +60,16 @@ export interface Customer {
   cards: PaymentCard[];
   defaultCardId: string | null;
   credits: Credit[];
-  /** Of the loyalty programme; null for who has left it. */
+  /** When the customer joined the loyalty programme; null after leaving it. */
   memberSince: Date | null;
   premiumUntil: Date | null;
-  /** Points that came or went by other ways than orders and challenges. */
+  /** Points that didn't come from orders or challenges, and points that were spent. */
   pointEntries: PointEntry[];
-  /** When they took on a challenge, by its id. */
+  /** When the customer accepted each challenge, by its id. */
   takenChallenges: Map<string, Date>;
   hasSeenChallenges: boolean;
   rewards: EarnedReward[];
-  /** Promo codes. */
+  /** The promo codes that the customer has used. */
   usedCodes: string[];
   allergens: Allergen[];
   hasSyncedRestrictions: boolean;

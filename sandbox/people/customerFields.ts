@@ -26,7 +26,7 @@ function restrictionsOf(avoided: readonly Allergen[]): string[] {
   return dietaryMarks(avoided).dietaryProperties.map(({ name }) => name);
 }
 
-/** The allergens behind the chosen restrictions, and the known ones that no restriction speaks of. */
+/** The allergens behind the chosen restrictions, plus the customer's allergens that no restriction covers. */
 function withRestrictions(known: readonly Allergen[], chosen: readonly string[]): Allergen[] {
   return everyAllergen.filter((allergen) => {
     const [restriction] = restrictionsOf([allergen]);
@@ -57,7 +57,7 @@ export const customerFields: RootFields = {
     return { customer: customerView(customer, context) };
   },
 
-  /** It is only asked for: whoever confirms the e-mail about it is forgotten some weeks later. */
+  /** This only asks for the deletion. The customer confirms it by e-mail, and is deleted some weeks later. */
   requestAccountDeletion(_, context) {
     signedInCustomer(context).hasAskedForDeletion = true;
     return { __typename: 'RequestAccountDeletionSuccess', success: true };

@@ -12,13 +12,13 @@ function sign(content: string): string {
   return createHmac('sha256', key).update(content).digest('base64url');
 }
 
-/** The identity provider's access token: the app reads its expiry, this server trusts its e-mail address. */
+/** Issues the identity provider's access token. The app reads its expiry; this server trusts its address. */
 export function issueIdentityToken(email: string, expiresAt: Date): string {
   const content = `${header}.${encode({ email, exp: Math.floor(expiresAt.getTime() / 1000) })}`;
   return `${content}.${sign(content)}`;
 }
 
-/** The e-mail address that the token vouches for; null when it is unsigned, altered or expired. */
+/** Returns the e-mail address in the token; null when the token is unsigned, altered or expired. */
 export function readIdentityToken(token: string, now: Date): string | null {
   const [head, payload, signature, ...rest] = token.split('.');
   if (!head || !payload || !signature || rest.length > 0) return null;

@@ -22,7 +22,7 @@ function profileView(customer: Customer, context: ApiContext) {
   const rewards = rewardViews(customer, context);
   return {
     customerId: id,
-    // Who leaves keeps the number.
+    // A customer who leaves the programme keeps the number.
     loyaltyId: `loyalty-${id}`,
     joinDate: memberSince?.toISOString() ?? null,
     points: pointsOf(customer, context.world),

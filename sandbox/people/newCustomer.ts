@@ -5,7 +5,7 @@ export type Identity = Pick<
   'id' | 'key' | 'email' | 'firstName' | 'lastName' | 'phoneNumber' | 'zipCode' | 'birthday'
 >;
 
-/** Somebody who has just joined. */
+/** Makes the record of a customer who has just joined. */
 export function newCustomer(identity: Identity): Customer {
   return {
     ...identity,

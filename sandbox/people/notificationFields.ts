@@ -10,7 +10,7 @@ interface Choice {
 
 const categories = { marketing: 'News and offers', 'order-status': 'Order updates' };
 
-/** Whoever has chosen nothing wants to hear of everything. */
+/** Customers who have chosen nothing get all notifications. */
 const choices = new WeakMap<Customer, readonly Choice[]>();
 
 function listCategories(customer: Customer) {

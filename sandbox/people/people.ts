@@ -6,7 +6,7 @@ import { type Identity, newCustomer } from './newCustomer.ts';
 import type { Session } from './session.ts';
 import { startingCustomers } from './startingCustomers.ts';
 
-/** More than any number of open windows; beyond it the session that was quiet longest is forgotten. */
+/** More than a developer ever has windows open. Beyond it, the session that was unused longest is forgotten. */
 const maxSessions = 10_000;
 
 export type SignInListener = (session: Session, customer: Customer) => void;
@@ -14,7 +14,7 @@ export type SignInListener = (session: Session, customer: Customer) => void;
 const findCustomer = (customers: readonly Customer[], keyOrEmail: string) =>
   customers.find(({ key, email }) => [key, email].includes(keyOrEmail));
 
-/** Who talks to the order API: sessions by their CSRF token, and the customers who can sign in. */
+/** The callers of the order API: sessions by their CSRF token, and the customers who can sign in. */
 export class People {
   readonly #ids: Ids;
   readonly #clock: Clock;
@@ -28,7 +28,7 @@ export class People {
     this.#clock = clock;
   }
 
-  /** Born when first asked for, so that their past fits the time that a test sets right after a reset. */
+  /** The customers are made when first read, so that their past fits the time that a test sets after a reset. */
   get customers(): Customer[] {
     this.#customers ??= startingCustomers(this.#clock.now());
     return this.#customers;
@@ -38,7 +38,7 @@ export class People {
     return this.#sessions.values();
   }
 
-  /** A token of an earlier run opens a guest session; a text that is no token gets one that nobody remembers. */
+  /** A token of an earlier run opens a guest's session. A text that is no token gets one that isn't kept. */
   sessionFor(csrf: string): Session {
     const session = this.#sessions.get(csrf) ?? { csrf: isCsrfToken(csrf) ? csrf : newCsrfToken(), customer: null };
     if (session.csrf === csrf) this.keep(session);
@@ -68,12 +68,12 @@ export class People {
     if (customer) this.signIn(this.sessionFor(csrf), customer);
   }
 
-  /** Asking this early brings nobody into being. */
+  /** This doesn't create the customers, so a test can still set the time. */
   checkIfKnown(keyOrEmail: string): boolean {
     return findCustomer(this.#customers ?? startingCustomers(this.#clock.now()), keyOrEmail) !== undefined;
   }
 
-  /** The old token goes on as a guest's; the new one is for whoever uses the phone next. */
+  /** The old token stays valid for a guest. The new token is for the next person who uses the phone. */
   signOut(session: Session): Session {
     session.customer = null;
     return this.sessionFor(newCsrfToken());
@@ -90,7 +90,7 @@ export class People {
     return customer;
   }
 
-  /** A guest may have a dish delivered to an address, too: it stays with the session until somebody signs in. */
+  /** The caller's addresses. A guest's address for a delivery stays with the session until a customer signs in. */
   addressesOf(session: Session): Address[] {
     if (session.customer) return session.customer.addresses;
     const addresses = this.#guestAddresses.get(session) ?? [];

@@ -1,6 +1,6 @@
 import type { Customer, PaymentCard } from './customer.ts';
 
-/** As customers read them. */
+/** The brands' names for customers. */
 export const cardBrands: Record<PaymentCard['cardType'], string> = {
   AMERICAN_EXPRESS: 'American Express',
   DISCOVER: 'Discover',

@@ -1,6 +1,6 @@
 import type { Customer } from './customer.ts';
 
-/** One phone or browser window. Its CSRF token names it; the cart hangs on it until a customer signs in. */
+/** One phone or browser window, named by its CSRF token. The cart belongs to it until a customer signs in. */
 export interface Session {
   readonly csrf: string;
   customer: Customer | null;

@@ -63,7 +63,7 @@ const regularsAddresses: Address[] = [
   },
 ];
 
-/** The people whom the order API knows at its start. `now` dates what has a past or an end. */
+/** The customers whom the order API knows at its start. Their past orders and expiry dates are counted from `now`. */
 export function startingCustomers(now: Date): Customer[] {
   const inDays = (days: number) => addDays(now, days).toISOString();
   return [
@@ -107,7 +107,7 @@ export function startingCustomers(now: Date): Customer[] {
       ],
       memberSince: new Date(0),
       premiumUntil: null,
-      // Together with her past orders they leave 1240.
+      // Together with the points of her past orders, she has 1240.
       pointEntries: [
         {
           id: 'birthday',

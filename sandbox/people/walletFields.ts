@@ -34,7 +34,7 @@ export const walletFields: RootFields = {
 
   setDefaultPaymentMethod: ({ paymentMethodId }, context) => {
     const customer = signedInCustomer(context);
-    // The app sends whatever paid for the last order, which need not be a saved card.
+    // The app sends the method that paid for the last order, which may not be a saved card.
     if (customer.cards.some(({ id }) => id === paymentMethodId)) customer.defaultCardId = paymentMethodId;
     return profileView(customer);
   },

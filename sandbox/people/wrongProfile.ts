@@ -8,7 +8,7 @@ interface Profile {
 
 const name = /^[\p{L}\p{M}\s'’.-]{1,50}$/u;
 
-/** What an account can't hold, by field. Whether the phone can be called is tested when an order needs it. */
+/** An error for each wrong field of a profile. Only an order checks whether the phone number can be called. */
 export function wrongProfile(profile: Profile): Record<string, string | false> {
   const { firstName, lastName, phoneNumber, zipCode, birthday } = profile;
   return {

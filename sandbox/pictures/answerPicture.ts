@@ -17,14 +17,14 @@ const kinds: Readonly<Record<PictureKind, ReadonlySet<string>>> = {
   restaurant: slugsOf(restaurantRecords),
 };
 
-/** Height by width, where a picture isn't square. */
+/** Height divided by width, for pictures that aren't square. */
 const shapes: Partial<Record<PictureKind, number>> = { 'gift-card': 4 / 3, restaurant: 9 / 16 };
 
-/** A picture is painted in few sizes, so that nobody can fill the disk by asking for each width. */
+/** Only a few widths are painted, so that a caller can't fill the disk by asking for each one. */
 const widths = [160, 343, 500, 700, 1000, 1300, 1600] as const;
 const usualWidth = 700;
 
-/** The next size up; without a sensible wish, the usual one. */
+/** Chooses the next larger width. Without a valid wish, it is the usual one. */
 function readWidth(text: string | null): number {
   const wanted = Number(text);
   if (!(wanted > 0)) return usualWidth;

@@ -4,7 +4,7 @@ import { type GrainLook, grains } from './shapes/grains.ts';
 import { type LeafLook, leaf } from './shapes/leaf.ts';
 import { curl } from './shapes/strands.ts';
 
-/** A bed of leaves that point outwards, more or less. */
+/** Draws a bed of leaves that roughly point outwards. */
 function leaves(gap: number, ...looks: readonly LeafLook[]): Draw {
   return (canvas, rng, spot) => {
     const wide = spot.r > 300;

@@ -21,7 +21,7 @@ export class Canvas {
     this.shapes.push(markup);
   }
 
-  /** Keeps `markup` among the definitions under a name of its own; `ID` in it stands for that name. */
+  /** Adds `markup` to the definitions under a new name. `ID` in the markup stands for that name. */
   define(markup: string): string {
     let id = this.definitions.get(markup);
     if (!id) {
@@ -53,7 +53,7 @@ export class Canvas {
     return this.gradient('linearGradient', `gradientUnits="userSpaceOnUse" ${ends}`, colours);
   }
 
-  /** Uneven browning, as only heat makes it: soft patches of `size`. `cover` says how much of the spot gets some. */
+  /** Adds uneven browning, in soft patches of `size`. `cover` tells how much of the spot is browned. */
   browned(rng: Random, path: string, spot: Spot, colour: string, cover: number, size: number): void {
     this.inside(path, () => {
       const count = Math.round((spot.r / size) ** 2 * cover * 1.5);
@@ -82,7 +82,7 @@ export class Canvas {
     this.add('</g>');
   }
 
-  /** Fades to nothing: for glows, and for shadows too large to be blurred quickly. */
+  /** A colour that fades to nothing, for glows, and for shadows that would take too long to blur. */
   haze(colour: string, opacity: number, solid = 0): string {
     const steps = [
       [0, 1],
@@ -94,7 +94,7 @@ export class Canvas {
     return `url(#${this.define(`<radialGradient id="ID">${stops.join('')}</radialGradient>`)})`;
   }
 
-  /** The shadow right under a piece. The larger it is, the more layers stand in for a blur, which would be slow. */
+  /** Adds the shadow right under a piece. Large shadows have more layers, which replace a slow blur. */
   shadow(path: string, depth: number, strength = 0.3): void {
     const layers = depth > 10 ? [2.1, 1.3, 0.6] : depth > 5 ? [1.7, 0.7] : [1];
     for (const reach of layers) {
@@ -120,14 +120,14 @@ export class Canvas {
     this.path(path, `fill="none" stroke="${colour}" stroke-width="${short(width)}"${ends}${soft}${moved}`);
   }
 
-  /** A thread of something: its shadow, itself, and the light along it. */
+  /** Draws a thread with its shadow and the light along it. */
   thread(path: string, colour: string, width: number, shine = 0.4): void {
     this.line(path, shadowColour, width * 1.15, 0.26, [width * 0.25, width * 0.45]);
     this.line(path, colour, width);
     if (shine) this.line(path, lighter(colour, 0.6), width * 0.34, shine, [-width * 0.15, -width * 0.18]);
   }
 
-  /** A soft dark pool that seats a whole heap on what lies below. */
+  /** Adds a soft dark area below a heap, so that it seems to lie on what is under it. */
   seat(x: number, y: number, r: number, strength = 0.42): void {
     const paint = this.haze(shadowColour, strength, 0.55);
     this.oval(x + 8, y + 13, r * 1.22, paint);
@@ -155,7 +155,7 @@ export class Canvas {
     for (const shape of this.shapes) {
       if (typeof shape !== 'string') uses.set(shape.path, (uses.get(shape.path) ?? 0) + 1);
     }
-    // A piece, its shadow and its shine are the same outline: write it down once.
+    // A piece, its shadow and its shine have the same outline, which is written only once.
     const outlines = new Map<string, string>();
     const drawn = this.shapes.map((shape) => {
       if (typeof shape === 'string') return shape;

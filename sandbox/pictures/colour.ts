@@ -20,12 +20,11 @@ export function mix(from: string, to: string, share: number): string {
   return format([r + (r2 - r) * share, g + (g2 - g) * share, b + (b2 - b) * share]);
 }
 
-/** Towards warm light. Pure white would look chalky on food. */
+/** Lightens a colour towards warm light. Pure white would look chalky on food. */
 export const lighter = (hex: string, share: number): string => mix(hex, '#fff8dc', share);
 
 /**
- * Darker, as food is in its own shadow: greens turn cool, everything else turns warm. An even step towards black would
- * look dirty.
+ * Darkens a colour as food in its own shadow: greens turn cool, other colours turn warm. Plain black would look dirty.
  */
 export function deeper(hex: string, share: number): string {
   const [r, g, b] = parse(hex);
@@ -35,5 +34,5 @@ export function deeper(hex: string, share: number): string {
   return format([r * (1 - share * red), g * (1 - share * middle), b * (1 - share * blue)]);
 }
 
-/** Positive is lighter, negative deeper. */
+/** A positive number lightens the colour, a negative one darkens it. */
 export const tone = (hex: string, by: number): string => (by >= 0 ? lighter(hex, by) : deeper(hex, -by));

@@ -6,7 +6,7 @@ import type { Spot } from './geometry.ts';
 import { Random } from './random.ts';
 import { board, bowl, plate, pot } from './shapes/vessel.ts';
 
-/** Goes on top of everything, a little everywhere. */
+/** Ingredients that are strewn over the whole dish, on top of everything. */
 const strewn: ReadonlySet<string> = new Set([
   'basil',
   'cilantro',
@@ -36,7 +36,7 @@ interface Parts {
   breads: string[];
 }
 
-/** Tells what the parts of a recipe do on the plate. */
+/** Sorts a recipe's ingredients by where they lie on the plate. */
 function sort(recipe: readonly string[]): Parts {
   const parts: Parts = { bases: [], sections: [], strewn: [], sauces: [], breads: [] };
   for (const slug of recipe) {
@@ -53,14 +53,14 @@ function sort(recipe: readonly string[]): Parts {
 
 const isHero = (slug: string) => recordOf(slug)?.kind === 'PREMIUM';
 
-/** How much room something gets: what guests pay for gets more, crumbled cheese needs less. */
+/** How much room an ingredient gets. Those that guests pay for get more; crumbled cheese needs less. */
 function weigh(slug: string, first: boolean): number {
   if (crumbled.has(slug)) return 0.8;
   if (!isHero(slug)) return 1;
   return first ? 1.8 : 1.25;
 }
 
-/** Shares a circle among sections. The hero lies almost in the middle, over the edges of the others. */
+/** Divides a circle among the ingredients. The main one lies almost in the middle, over the edges of the others. */
 function around(rng: Random, slugs: readonly string[], reach: number): { slug: string; spot: Spot }[] {
   const weights = slugs.map((slug) => weigh(slug, slug === slugs[0]));
   const total = weights.reduce((sum, weight) => sum + weight, 0);
@@ -78,7 +78,7 @@ function around(rng: Random, slugs: readonly string[], reach: number): { slug: s
   });
 }
 
-/** The direction in which a second base shows best. */
+/** Finds the direction in which a second base is most visible. */
 function freeSide(spots: readonly Spot[]): number {
   const room = (angle: number) => {
     const [x, y] = [500 + Math.cos(angle) * 240, 500 + Math.sin(angle) * 240];
@@ -136,7 +136,7 @@ function fillPlate(canvas: Canvas, rng: Random, parts: Parts): void {
   for (const slug of parts.strewn) lay(canvas, rng, slug, { x: 500, y: 500, r: 230, angle: 0, loose: true });
 }
 
-/** Bread on a board; later ones lie on top, and a dip comes last in a pot of its own. */
+/** Lays bread on a board. Later pieces lie on top, and a dip comes last, in its own pot. */
 function fillBoard(canvas: Canvas, rng: Random, parts: Parts): void {
   const spots: Spot[] = [
     { x: 395, y: 355, r: 265, angle: -0.35 },
@@ -152,7 +152,7 @@ function fillBoard(canvas: Canvas, rng: Random, parts: Parts): void {
   });
 }
 
-/** One thing by the bowlful. */
+/** Fills a bowl with one ingredient. */
 function fillSide(canvas: Canvas, rng: Random, parts: Parts): void {
   for (const slug of new Set(parts.sections)) lay(canvas, rng, slug, { x: 500, y: 500, r: 255, angle: 0 });
   const top = { x: 500, y: 500, r: 210, angle: 0 };
@@ -160,11 +160,11 @@ function fillSide(canvas: Canvas, rng: Random, parts: Parts): void {
   for (const slug of parts.strewn) lay(canvas, rng, slug, { ...top, loose: true });
 }
 
-/** Seasonal dishes come either way; those on a plate say so in their slug. */
+/** Seasonal dishes come in a bowl or on a plate; the slug of the latter says so. */
 const isOnPlate = ({ category, customType, slug }: ProductRecord) =>
   category === 'plates' || customType === 'PLATE' || slug.endsWith('-plate');
 
-/** A dish from straight above, made of the drawings of its own ingredients. */
+/** Draws a dish from above, with the drawings of its ingredients. */
 export function drawDish(product: ProductRecord): string {
   const canvas = new Canvas(product.slug);
   const rng = new Random(product.slug);
@@ -196,7 +196,7 @@ function drawPot(canvas: Canvas, rng: Random, slug: string): void {
   if (taste) canvas.zoomed(2.3, () => drawingOf(taste)?.(canvas, rng, { x: 614, y: 614, r: 60, angle: -0.5 }));
 }
 
-/** One ingredient by itself. */
+/** Draws one ingredient alone. */
 export function drawIngredient(slug: string): string | undefined {
   const record = recordOf(slug);
   if (!record) return undefined;

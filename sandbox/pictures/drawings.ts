@@ -15,7 +15,7 @@ import { vegetables } from './vegetables.ts';
 
 const own: Drawings = { ...bases, ...premiums, ...seafood, ...cheeses, ...vegetables, ...fruit, ...garnish, ...breads };
 
-/** What something new looks like until it gets a drawing of its own. */
+/** How a new ingredient looks until it has a drawing of its own. */
 const byKind: Readonly<Record<Exclude<IngredientRecord['kind'], 'DRESSING'>, Draw | undefined>> = {
   BASE: bases['spring-mix'],
   PREMIUM: (canvas, rng, spot) =>

@@ -5,11 +5,11 @@ import type { Random } from './random.ts';
 
 export interface SauceLook {
   colour: string;
-  /** Thin sauces let the food shine through. */
+  /** Thin sauces are clear, and the food shines through. */
   clear?: boolean;
-  /** Herbs, seeds or flakes that swim in it. */
+  /** The colour of herbs, seeds or flakes in it. */
   flecks?: string;
-  /** What it tastes of. It lies beside the pot, since many sauces have the same colour. */
+  /** The ingredient that it tastes of. It is drawn beside the pot, since many sauces have the same colour. */
   taste?: string;
 }
 
@@ -52,7 +52,7 @@ export function drizzle(canvas: Canvas, rng: Random, spot: Spot, look: SauceLook
     const leg = Math.min(bends - 2, Math.floor(i / stretch));
     const t = i / stretch - leg;
     const [from, to] = [turns[leg] ?? [0, 0], turns[leg + 1] ?? [0, 0]];
-    // Slow at both ends of a leg, where the sauce gathers.
+    // The spoon is slow at both ends of its way, where more sauce falls.
     const ease = (1 - Math.cos(t * Math.PI)) / 2;
     middle.push([
       from[0] + (to[0] - from[0]) * ease,

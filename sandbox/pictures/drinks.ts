@@ -39,7 +39,7 @@ function citrus(rim: string, flesh: string): Floating {
     });
 }
 
-/** A little of an ingredient that has a drawing already. */
+/** Takes a little of an ingredient that already has a drawing. */
 function some(slug: string, r: number): Floating {
   return (canvas, rng, x, y) => {
     canvas.add(`<g transform="translate(${pair(x, y)}) scale(2.7)">`);
@@ -79,7 +79,7 @@ const raspberry: Floating = (canvas, rng, x, y) =>
 
 interface DrinkLook {
   colour: string;
-  /** From the surface down; ice fills up whatever is left. The first that is no ice sits on the rim, too. */
+  /** What floats in the drink, from the surface down. Ice fills up the rest. The first fruit also sits on the rim. */
   floating: readonly Floating[];
   sparkling?: boolean;
 }
@@ -102,7 +102,7 @@ const drinks: Readonly<Record<string, DrinkLook>> = {
 
 const plain: DrinkLook = { colour: '#e3c06a', floating: [ice, ice, lemon] };
 
-/** Sides that come together a little towards the ground. */
+/** The glass is a little narrower at its foot. */
 const outline = 'M300 180L344 824Q347 852 376 852H624Q653 852 656 824L700 180Q500 216 300 180z';
 const content = 'M321 292L357 796Q359 820 384 820H616Q641 820 643 796L679 292Q500 324 321 292z';
 
@@ -117,7 +117,7 @@ function bubbles(canvas: Canvas, rng: Random): void {
   }
 }
 
-/** A tall glass from the side, beside which a plate is as large as it should be. From above it would pass for a bowl. */
+/** Draws a tall glass from the side, at its true size beside a plate. From above it would look like a bowl. */
 export function drawDrink(slug: string): string {
   const canvas = new Canvas(slug);
   const rng = new Random(slug);
@@ -139,7 +139,7 @@ export function drawDrink(slug: string): string {
     });
     if (sparkling) bubbles(canvas, rng);
   });
-  // What lies in a drink takes on its colour.
+  // Ice and fruit take on the colour of the drink.
   canvas.fill(content, canvas.lit(colour, lighter(colour, 0.2), deeper(colour, 0.2)), 0.22);
   canvas.oval(500, 292, 179, canvas.lit(lighter(colour, 0.6), lighter(colour, 0.25), colour), 24);
 

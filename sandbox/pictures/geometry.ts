@@ -2,15 +2,15 @@ import type { Random } from './random.ts';
 
 export type Point = readonly [number, number];
 
-/** Where a heap lies: a circle, and the direction it faces. */
+/** The place of a heap: a circle, and a direction. */
 export interface Spot {
   x: number;
   y: number;
   r: number;
   angle: number;
-  /** Strewn thinly, rather than heaped. */
+  /** The pieces are strewn thinly, rather than heaped. */
   loose?: boolean;
-  /** What will lie on top later: pieces below it need no drawing. */
+  /** Spots that later ingredients will cover. Pieces below them aren't drawn. */
   covered?: readonly Spot[];
 }
 
@@ -110,7 +110,7 @@ export function pile(rng: Random, spot: Spot, gap: number): Point[] {
   return places.filter(([x, y]) => !covered.some((above) => Math.hypot(x - above.x, y - above.y) < above.r * 0.5));
 }
 
-/** Places in overlapping rows, as a cook lays out slices; the ones behind come first. */
+/** Gives places in overlapping rows, as a cook lays out slices. The rear ones come first. */
 export function rows(rng: Random, spot: Spot, along: number, across: number): Point[] {
   if (spot.loose) return pile(rng, spot, along * 1.6);
   const places: Point[] = [];

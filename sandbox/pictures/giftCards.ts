@@ -3,7 +3,7 @@ import { drawingOf } from './drawings.ts';
 import { type Point, pair, smooth } from './geometry.ts';
 import { Random } from './random.ts';
 
-/** Three wide, four high. */
+/** A card is three wide and four high. */
 const width = 900;
 const height = 1200;
 
@@ -15,7 +15,7 @@ interface Piece {
   turn?: number;
 }
 
-/** What a design is made of: single ingredients, ribbons and paper. */
+/** A sheet on which a design is put together from single ingredients, ribbons and paper. */
 class Sheet extends Canvas {
   readonly rng: Random;
 
@@ -25,7 +25,7 @@ class Sheet extends Canvas {
     this.add(`<rect width="${width}" height="${height}" fill="${this.centred(...ground)}"/>`);
   }
 
-  /** One slice, leaf or berry. Its light comes from the upper left only while it is not turned far. */
+  /** Adds one slice, leaf or berry. The light comes from the upper left only while the piece isn't turned far. */
   lay(ingredient: string, { x, y, zoom = 1, turn = 0 }: Piece): void {
     this.add(`<g transform="translate(${pair(x, y)}) rotate(${turn.toFixed(1)}) scale(${zoom.toFixed(2)})">`);
     drawingOf(ingredient)?.(this, this.rng, { x: 0, y: 0, r: 18, angle: 0 });
@@ -86,7 +86,7 @@ class Sheet extends Canvas {
   }
 }
 
-/** Slices that rise on their strings. */
+/** Draws slices as balloons on strings. */
 function balloons(): string {
   const sheet = new Sheet('balloons', '#f4fafa', '#d6e9e9', '#c3dcdf');
   const hand: Point = [450, 1010];
@@ -246,7 +246,7 @@ function wreath(): string {
   return sheet.finish();
 }
 
-/** A bowl for somebody else. */
+/** A bowl, wrapped as a gift. */
 function wrappedBowl(drawDish: (slug: string) => string | undefined): string {
   const sheet = new Sheet('wrapped-bowl', '#eaf6b0', '#e6ff55', '#cfe84a');
   sheet.oval(480, 650, 440, sheet.haze('#33400a', 0.5, 0.7));
@@ -268,7 +268,6 @@ const designs: Readonly<Record<string, (drawDish: (slug: string) => string | und
   'wrapped-bowl': wrappedBowl,
 };
 
-/** What a gift card can look like. */
 export const giftCardDesigns = Object.keys(designs);
 
 export const drawGiftCard = (slug: string, drawDish: (slug: string) => string | undefined) => designs[slug]?.(drawDish);

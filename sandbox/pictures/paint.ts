@@ -7,7 +7,7 @@ import sharp from 'sharp';
 const cache = 'node_modules/.cache/sandbox-pictures';
 const quality = 82;
 
-/** Under another name first: a start that is cut short must not leave half a picture behind. */
+/** The file is written under another name first, so that an interrupted start leaves no half picture behind. */
 async function keep(file: string, picture: Buffer): Promise<void> {
   const unfinished = `${file}.${process.pid}`;
   await mkdir(cache, { recursive: true });

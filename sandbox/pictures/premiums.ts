@@ -4,7 +4,7 @@ import { balls } from './shapes/ball.ts';
 import { chunks } from './shapes/chunk.ts';
 import { slicedMeat } from './shapes/sliced.ts';
 
-/** One slice of a quarter: round where the skin was, hollow where the stone lay. */
+/** A slice of an avocado quarter: round on the skin's side, hollow where the stone was. */
 const avocadoSlice: readonly Point[] = points(
   '-.5 .2, -.42 -.14, -.2 -.42, .06 -.5, .32 -.38, .48 -.04, .5 .24, .34 .22, .12 .04, -.12 .04, -.34 .22',
 );

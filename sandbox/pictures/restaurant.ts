@@ -8,7 +8,7 @@ const awnings = ['#2f6b4f', '#c2502e', '#d99a2b', '#3f6f8a', '#8a3f52', '#6d8a3a
 const walls = ['#f3e6cf', '#e6d2b8', '#dfe3d2', '#e9d8cf', '#cfdcd6', '#b5694a'];
 const wood = ['#7a5236', '#3f5a4c', '#2f4a57', '#8f4a33'];
 
-/** Striped cloth with a scalloped hem, and the shade that it throws on the wall. */
+/** Draws a striped awning with a scalloped hem, and its shadow on the wall. */
 function awning(canvas: Canvas, x: number, y: number, width: number, colour: string): void {
   const stripes = Math.round(width / 58);
   const step = width / stripes;
@@ -26,7 +26,7 @@ function awning(canvas: Canvas, x: number, y: number, width: number, colour: str
   box(canvas, x + 16, y - 8, width - 32, 12, deeper(colour, 0.3), 4);
 }
 
-/** A look inside: lamps, a counter with bowls, shelves with jars. */
+/** Draws a window with a view of lamps, a counter with bowls, and shelves with jars. */
 function showWindow(
   canvas: Canvas,
   rng: Random,
@@ -97,7 +97,7 @@ function door(canvas: Canvas, x: number, y: number, frame: string, light: Daylig
   box(canvas, x + 124, y + 150, 8, 56, canvas.lit('#fbe3a0', '#b98a3a'), 4);
 }
 
-/** The house sign has no words: a bowl with a leaf. */
+/** Draws the sign, which has no words: a bowl with a leaf. */
 function sign(canvas: Canvas, x: number, y: number, colour: string): void {
   canvas.oval(x + 5, y + 8, 58, canvas.haze('#2a1606', 0.5, 0.7));
   canvas.oval(x, y, 50, canvas.lit('#fffaf0', '#f3e8d2'));
@@ -119,7 +119,7 @@ function table(canvas: Canvas, x: number, colour: string): void {
   canvas.oval(x - 2, 702, 20, '#7fb23f', 7);
 }
 
-/** A storefront that differs from town to town: cloth, wall, plants and the time of day. */
+/** Draws a storefront. Awning, wall, plants and time of day differ from town to town. */
 export function drawRestaurant(slug: string): string {
   const canvas = new Canvas(slug);
   const rng = new Random(slug);

@@ -12,7 +12,7 @@ const salmon: Draw = (canvas, rng, spot) => {
   canvas.shadow(outline, 17, 0.42);
   canvas.fill(smooth(at(shape).map(([x, y]): Point => [x + 4, y + 12])), canvas.lit('#f0936a', '#d9603c'));
   canvas.fill(outline, canvas.lit('#ffb98a', '#fb8f5c', '#ee7040'));
-  // The sear: golden all over the top, dark along the edges.
+  // The fish is golden on top, and dark along the edges.
   canvas.inside(outline, () => {
     canvas.line(outline, '#b9601c', width * 0.3, 0.22);
     canvas.line(outline, '#a34c14', width * 0.16, 0.3);

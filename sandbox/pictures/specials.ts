@@ -88,7 +88,7 @@ function cookie(slug: string): string {
   return canvas.toSvg(1000, 1000);
 }
 
-/** Sides that no recipe describes; undefined for any other. */
+/** Draws the sides that have no recipe; undefined for any other dish. */
 export function drawSpecial(slug: string): string | undefined {
   const look = soups[slug];
   if (look) return soup(slug, look);

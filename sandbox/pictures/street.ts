@@ -7,7 +7,7 @@ import { type LeafLook, leaf } from './shapes/leaf.ts';
 /** What the time of day does to a street. */
 export interface Daylight {
   sky: readonly [string, string, string];
-  /** Tints whatever stands in the open. */
+  /** The tint of everything outdoors. */
   air: string;
   haze: number;
   /** How strongly the lamps inside shine out. */

@@ -5,7 +5,7 @@ import { sendJson } from '../http/sendJson.ts';
 import { geocode, predict } from './googleAnswers.ts';
 import { autocomplete } from './radarAnswers.ts';
 
-/** Both services that find addresses, each under the paths and in the words of its own. */
+/** The two services that find addresses, each with its own paths and answers. */
 const answers: Readonly<Record<string, (search: URLSearchParams) => object>> = {
   '/places/google/place/autocomplete/json': predict,
   '/places/google/geocode/json': geocode,

@@ -19,7 +19,7 @@ export function wordsOf(text: string): string[] {
 
 const slugOf = (text: string) => wordsOf(text).join('-');
 
-/** Houses stand side by side, some ten steps apart. */
+/** Makes a house of the street. Houses stand side by side, about ten steps apart. */
 function houseIn({ name, numbers, knownPlaces, ...street }: Street, number?: number): Place {
   const steps = ((number ?? 0) - (numbers[0] ?? 0)) * 0.000005;
   return {
@@ -35,7 +35,7 @@ function houseIn({ name, numbers, knownPlaces, ...street }: Street, number?: num
   };
 }
 
-/** A house, or each of its flats. */
+/** Gives the house, or each flat in it. */
 function doorsOf(street: Street, number?: number): Place[] {
   const house = houseIn(street, number);
   return street.flats?.[number ?? 0]?.map((flat) => ({ ...house, flat, id: `${house.id}-${slugOf(flat)}` })) ?? [house];
@@ -47,7 +47,7 @@ function checkIfNamed(place: Omit<Place, 'id'>, words: readonly string[]): boole
   return words.every((start) => own.some((word) => word.startsWith(start)));
 }
 
-/** The house that the text begins with the number of; without one, some that there are. */
+/** The house whose number begins the text; without a number, some houses of the street. */
 function housesIn(street: Street, words: readonly string[]): Place[] {
   const asked = /^\d{1,4}$/.test(words[0] ?? '') ? Number(words[0]) : undefined;
   const [first] = street.numbers;
@@ -61,7 +61,7 @@ const regionPlaces: readonly Place[] = regions.map((region) => ({
   id: `region-${slugOf(region.zipCode ?? `${region.city} ${region.state}`)}`,
 }));
 
-/** The text may name any part of an address, each word by its beginning. Those near a position come first. */
+/** Finds places. Each word of the text must begin a word of the address, and places near the position come first. */
 export function findPlaces(text: string, what: 'houses' | 'regions', near?: Position): Place[] {
   const words = wordsOf(text);
   if (words.length === 0) return [];
@@ -70,7 +70,7 @@ export function findPlaces(text: string, what: 'houses' | 'regions', near?: Posi
   return (near ? found.toSorted(byDistanceFrom(near)) : found).slice(0, mostAnswers);
 }
 
-/** A flat is found as its house. */
+/** Finds a place by its id. A flat's id finds its house. */
 export function findPlaceById(id: string): Place | undefined {
   const houseId = id.replace(/-apt-\d+$/, '');
   const number = Number(/^place-(\d+)-/.exec(id)?.[1]);

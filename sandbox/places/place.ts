@@ -3,10 +3,10 @@ import type { Position } from '../restaurants/distanceInMiles.ts';
 /** Something that an address search can find: a house, or a part of the map. */
 export interface Place extends Position {
   id: string;
-  /** Only a house has them. */
+  /** Only a house has a number. */
   number?: string;
   street?: string;
-  /** Of a house where several have their door: its flats share the place of the house. */
+  /** The name of a flat, in a house with several. All flats have the position of their house. */
   flat?: string;
   city: string;
   state: string;

@@ -2,7 +2,7 @@ import type { Place } from './place.ts';
 
 type Region = Omit<Place, 'id' | 'number' | 'street'>;
 
-/** Parts of the map that guests look for restaurants in. A neighborhood goes by its name in place of a city's. */
+/** The parts of the map where guests look for restaurants. A neighborhood has its own name in place of the city's. */
 export const regions: readonly Region[] = [
   { kind: 'town', city: 'New York', state: 'NY', latitude: 40.7128, longitude: -74.006 },
   { kind: 'town', city: 'Brooklyn', state: 'NY', latitude: 40.6782, longitude: -73.9442 },
@@ -11,7 +11,7 @@ export const regions: readonly Region[] = [
   { kind: 'town', city: 'Boston', state: 'MA', latitude: 42.3601, longitude: -71.0589 },
   { kind: 'town', city: 'Chicago', state: 'IL', latitude: 41.8781, longitude: -87.6298 },
   { kind: 'town', city: 'Montauk', state: 'NY', latitude: 41.0359, longitude: -71.9545 },
-  // Two towns of one name.
+  // Two towns have the same name, so that the app has to tell them apart.
   { kind: 'town', city: 'Springfield', state: 'MA', latitude: 42.1015, longitude: -72.5898 },
   { kind: 'town', city: 'Springfield', state: 'IL', latitude: 39.7817, longitude: -89.6501 },
   { kind: 'neighborhood', city: 'Greenwich Village', state: 'NY', latitude: 40.7336, longitude: -74.0027 },

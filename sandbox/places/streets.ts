@@ -1,14 +1,14 @@
 import type { Position } from '../restaurants/distanceInMiles.ts';
 
-/** Where the guests of the three cities live. */
+/** A street where guests of the three cities live. */
 export interface Street extends Position {
   name: string;
   city: string;
   state: string;
   zipCode: string;
-  /** The first and the last are the street's ends. On a street without numbers there is one house. */
+  /** The house numbers; the first and the last are at the street's ends. A street without numbers has one house. */
   numbers: readonly number[];
-  /** What the flats of a house are called, by its number. */
+  /** The names of the flats in a house, by house number. */
   flats?: Readonly<Record<number, readonly string[]>>;
   /** The places of addresses that customers have saved already, by house number. */
   knownPlaces?: Readonly<Record<number, string>>;
@@ -84,7 +84,7 @@ export const streets: readonly Street[] = [
     longitude: -73.9257,
     numbers: [21, 90],
   },
-  // No courier comes this far.
+  // No courier reaches this street.
   {
     ...newYork,
     city: 'Staten Island',

@@ -3,7 +3,7 @@ export interface City {
   state: string;
   timeZone: string;
   taxRate: number;
-  /** Of the menu's usual prices. */
+  /** Percent of the menu's usual prices. */
   pricePercent: number;
   /** Dishes that this city's kitchens don't cook. */
   notSold: readonly string[];

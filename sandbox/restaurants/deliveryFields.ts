@@ -4,7 +4,7 @@ import type { Position } from './distanceInMiles.ts';
 import { isOpen } from './openingHours.ts';
 import { restaurantView } from './restaurantView.ts';
 
-/** A saved address goes by its id, a new one by its position. */
+/** Where to deliver: a saved address is sent by its id, a new one by its position. */
 interface Destination {
   addressId?: string | null;
   lat?: number | null;

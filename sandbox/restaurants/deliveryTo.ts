@@ -1,7 +1,7 @@
 import { byDistanceFrom, distanceInMiles, type Position } from './distanceInMiles.ts';
 import type { Restaurant } from './restaurant.ts';
 
-/** The nearest restaurant whose couriers reach the place; one that takes no orders sends none. */
+/** The nearest restaurant whose couriers reach the place. A restaurant that takes no orders sends no courier. */
 export function deliveryTo(place: Position, restaurants: readonly Restaurant[]): Restaurant | undefined {
   return restaurants
     .filter(({ delivery, closedReason }) => delivery !== null && closedReason === null)

@@ -8,9 +8,9 @@ const hour = 60 * minute;
 const day = 24 * hour;
 const days: readonly OpeningPeriod['day'][] = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
-/** What the kitchen needs for an order that somebody is waiting for. */
+/** The time that the kitchen needs for an order that is wanted at once. */
 const preparation = 15 * minute;
-/** The nearer the time, the finer the choice. Each step is a multiple of the one before, so no offer disappears. */
+/** Near times are offered in finer steps. Each step is a multiple of the one before, so no offered time disappears. */
 const steps = [
   { within: 2 * hour, every: 5 * minute },
   { within: day, every: 15 * minute },
@@ -27,7 +27,7 @@ export function localTime({ timeZone }: Place, date: Date): string {
   return clock.format(date).replace(' ', 'T');
 }
 
-/** Local times are compared and counted as if they were UTC's: a day of theirs always has 24 hours. */
+/** Local times are compared as if they were in UTC, where every day has 24 hours. */
 function localMoment(restaurant: Place, date: Date): number {
   return Date.parse(`${localTime(restaurant, date)}Z`);
 }
@@ -53,7 +53,7 @@ export function isOpen(restaurant: Hours, now: Date): boolean {
   return isWithinHours && restaurant.closedReason === null;
 }
 
-/** Each weekday once, or fewer where the days are long: a list of some 200 times is enough. */
+/** How many days are offered: each weekday once, or fewer where the days are long, since some 200 times are enough. */
 function offeredDays({ hours }: Hours): number {
   const lengths = hours.map(({ start, end }) => Date.parse(`1970-01-01T${end}Z`) - Date.parse(`1970-01-01T${start}Z`));
   const openHours = lengths.reduce((total, length) => total + length, 0) / hour;
@@ -66,8 +66,8 @@ function isOffered(moment: number, soonest: number): boolean {
 }
 
 /**
- * When an order can be ready, the first time being as soon as possible. The app adds `deliveryOffset`, the minutes
- * that a courier needs, to what it shows.
+ * The times at which an order can be ready; the first is as soon as possible. The app adds `deliveryOffset`, the
+ * courier's minutes, before it shows them.
  */
 export function wantedTimes(
   restaurant: Hours,

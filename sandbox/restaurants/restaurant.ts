@@ -27,24 +27,24 @@ export interface Restaurant {
   latitude: number;
   longitude: number;
   timeZone: string;
-  /** A shared drop-off point; the kitchen is that of another restaurant. */
+  /** Whether this is a shared drop-off point. Another restaurant's kitchen cooks for it. */
   isOutpost: boolean;
   permanentHours: readonly OpeningPeriod[];
   /** This week's hours; they differ from the permanent ones only while temporary hours hold. */
   hours: readonly OpeningPeriod[];
-  /** Why nothing can be ordered here for the time being; null while orders are taken. */
+  /** Why the restaurant takes no orders for now; null while it takes them. */
   closedReason: string | null;
-  /** Asks for a confirmation before the menu opens. */
+  /** A warning that the guest has to confirm before the menu opens. */
   warning: { title: string; description: string; timeout: number } | null;
   flexMessage: string | null;
-  /** Part of a dollar: 0.08875. */
+  /** The tax on each dollar: 0.08875. */
   taxRate: number;
   /** Null: does not deliver. Amounts in cents. */
   delivery: { radiusMiles: number; fee: number; minSubtotal: number; minutes: { start: number; end: number } } | null;
-  /** Most portions of dishes in one order. */
+  /** How many portions of dishes one order can hold. */
   maxQuantity: number;
   maxDeliveryQuantity: number;
-  /** Where an outpost's orders are left; the customer chooses when there are several. */
+  /** Where the courier leaves an outpost's orders. The customer chooses when there are several places. */
   dropOffLocations: readonly { id: string; name: string }[];
   sanitaryGrade: { text: string; url: string } | null;
   menu: readonly MenuCategory[];

@@ -7,13 +7,13 @@ type Particulars = Pick<
   'closedReason' | 'delivery' | 'dropOffLocations' | 'flexMessage' | 'isOutpost' | 'sanitaryGrade' | 'warning'
 >;
 
-/** A restaurant without what follows from its city; what is left out is as usual. */
+/** A restaurant without the values that its city gives. Missing fields have the usual values. */
 export interface RestaurantRecord extends Partial<Particulars> {
   id: string;
   slug: string;
   name: string;
   address: string;
-  /** As the post writes it: parts of a city have names of their own. */
+  /** The town in the postal address: some parts of a city have names of their own. */
   town: string;
   zipCode: string;
   phone: string;
@@ -49,7 +49,7 @@ export const restaurantRecords: readonly RestaurantRecord[] = [
     latitude: 40.7264,
     longitude: -74.0076,
     city: newYork,
-    // So that at any hour somebody can order somewhere.
+    // This restaurant is nearly always open, so that developers can order at any hour.
     permanentHours: openOn(everyDay, '00:05', '23:55'),
     delivery: courier(4, 395, 25),
     sanitaryGrade: gradeA,

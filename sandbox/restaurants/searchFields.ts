@@ -13,7 +13,7 @@ interface Region {
   sortByLng?: number | null;
 }
 
-/** Callers name any two opposite corners. Without a point to sort by, the middle comes first. */
+/** The restaurants in a region. Callers name any two opposite corners. By default, the middle comes first. */
 export function inRegion(region: Region, restaurants: readonly Restaurant[]): readonly Restaurant[] {
   const { topLeftLat, topLeftLng, bottomRightLat, bottomRightLng } = region;
   const isBetween = (value: number, a: number, b: number) => Math.min(a, b) <= value && value <= Math.max(a, b);

@@ -17,11 +17,11 @@ interface ChallengeRule {
   picture: string;
   theme: 'DEFAULT' | 'FLASH' | 'HURDLE' | 'UNLIMITED';
   progressType: 'Spend' | 'Step';
-  /** Dollars or orders, and the points that they bring: one, unless it is a course of hurdles. */
+  /** Dollars or orders to reach, and the points for it. Most challenges have one step; some have several. */
   hurdles: readonly { goal: number; outcome: number }[];
-  /** It begins anew each time. */
+  /** The challenge begins anew each month or week. */
   period?: 'month' | 'week';
-  /** Nobody has to take it on. */
+  /** Every member takes part, without accepting the challenge first. */
   isForEveryMember?: true;
   countOf: (order: PlacedOrder) => number;
 }
@@ -96,14 +96,14 @@ const periods = {
   week: { startOf: startOfWeek, endOf: endOfWeek },
 } as const;
 
-/** When the customer took it on; one that has begun anew since has to be taken on again. */
+/** When the customer accepted the challenge. After each new beginning, the customer has to accept it again. */
 function startOf({ id, period, isForEveryMember }: ChallengeRule, customer: Customer, now: Date): Date | undefined {
   if (isForEveryMember) return customer.memberSince ?? undefined;
   const takenAt = customer.takenChallenges.get(id);
   return takenAt && period && takenAt < periods[period].startOf(now) ? undefined : takenAt;
 }
 
-/** The orders that bring it on, the oldest first, each with when the guest had it. */
+/** The orders that count for the challenge, the oldest first, each with the time at which the guest received it. */
 function stepsOf(rule: ChallengeRule, customer: Customer, orders: readonly PlacedOrder[], now: Date) {
   const start = startOf(rule, customer, now);
   if (!start) return [];

@@ -47,7 +47,7 @@ test('an order pays its points and counts for a challenge once the guest has it;
   expect(challenge).toEqual({ id: 'three-orders', status: 'IN_PROGRESS', progress: 1 });
 });
 
-test('who has left the programme has nothing of it until they join again', async () => {
+test('a customer who has left the programme has nothing of it until they join again', async () => {
   const { api, points, optIn } = signIn('left');
   const readTier = (field: string) => api.ask(`${field} { loyaltyId tier { nameV2 } } }`);
   expect(await readTier('{ loyaltyProfile')).toEqual({

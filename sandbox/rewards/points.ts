@@ -10,7 +10,7 @@ export interface PointEntry {
   id: string;
   at: Date;
   type: 'EARNED' | 'PENDING' | 'REDEEMED' | 'REMOVED';
-  /** Negative when points went. */
+  /** Negative when points were spent or lost. */
   value: number;
   source:
     | 'BONUS_POINTS'
@@ -20,13 +20,13 @@ export interface PointEntry {
     | 'ORDER'
     | 'OSTREL'
     | 'VOIDED_ORDER';
-  /** A gift lasts less long than points for an order. */
+  /** Given points expire sooner than points for an order. */
   expiresAt?: Date;
 }
 
 type World = Pick<ApiContext['world'], 'clock' | 'orders'>;
 
-/** The orders that count: whoever isn't a member earns nothing. */
+/** The orders that earn points. Only members earn them. */
 export function countedOrders(customer: Customer, { orders }: World) {
   const { memberSince } = customer;
   if (!memberSince) return [];
@@ -34,7 +34,7 @@ export function countedOrders(customer: Customer, { orders }: World) {
   return all.filter(({ placement }) => (placement.claimedAt ?? placement.placedAt) >= memberSince);
 }
 
-/** How a customer's points came and went, the newest first. An order pays them once the guest has it. */
+/** All changes of a customer's points, the newest first. An order earns points once the guest has received it. */
 export function pointEntriesOf(customer: Customer, world: World): PointEntry[] {
   const now = world.clock.now();
   const orders = countedOrders(customer, world);
@@ -62,7 +62,7 @@ export function pointsOf(customer: Customer, world: World) {
   return { available, pending, total: available + pending };
 }
 
-/** Gifts that are lost within a month. */
+/** Given points that expire within a month. */
 export function expiringPoints({ pointEntries }: Customer, now: Date) {
   return pointEntries.flatMap(({ id, value, expiresAt }) =>
     expiresAt && expiresAt > now && expiresAt < addDays(now, 30)

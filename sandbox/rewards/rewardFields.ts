@@ -34,7 +34,7 @@ function applyReward({ orderId, rewardId }: RewardInput, context: ApiContext) {
   const customer = signedInCustomer(context);
   const cart = openCart(orderId, context);
   if (!customer.memberSince) return notApplied({ failureCode: 'LOYALTY_NOT_PROCESSED' });
-  // It would be spent by whoever pays.
+  // A guest of a group order can't use a reward, because the host pays.
   if (isGuestAt(cart, customer)) return notApplied({ failureCode: 'REWARD_NOT_APPLICABLE' });
   const reward = findReward(customer, rewardId);
   if (!reward) return notApplied({ failureCode: 'REWARD_NOT_FOUND' });
@@ -81,7 +81,7 @@ export const rewardFields: RootFields = {
     answer('SubmitPromoOrGiftCardCodeResponseUnion', () => {
       const card = context.world.giftCards.find(readCardNumber(input.code));
       if (!card) return redeemPromoCode(input.code, context);
-      // The field has no room for the registration code.
+      // This input has no field for the registration code.
       const { __typename, message } = { message: '', ...redeemGiftCard(input.code, card.regCode, context) };
       return __typename === 'GiftCardBalance'
         ? { __typename: 'SubmitGiftCardCodeSuccess', success: true }

@@ -5,12 +5,12 @@ export interface RewardRule {
   terms: string;
   /** Cents off the order, or the category of which one dish is free. */
   takesOff: number | CategorySlug;
-  /** The product on its picture. */
+  /** The slug of the product that its picture shows. */
   picture: string;
   channel?: 'Delivery' | 'Pickup';
-  /** 0 is Monday. */
+  /** Weekdays, 0 for Monday. */
   days?: readonly number[];
-  /** On the restaurant's clock. */
+  /** The hour on the restaurant's clock before which the reward is valid. */
   beforeHour?: number;
   minSubtotal?: number;
   maxSubtotal?: number;
@@ -23,7 +23,7 @@ const freeSide: RewardRule = {
   picture: 'blistered-broccoli',
 };
 
-/** What customers earn by ordering. */
+/** Rewards that customers earn by ordering. */
 export const earnedRules = {
   freeSide,
   midweek: {
@@ -42,7 +42,7 @@ export const earnedRules = {
   },
 } satisfies Record<string, RewardRule>;
 
-/** What points can buy, cheapest first. */
+/** Rewards that customers buy with points, the cheapest first. */
 export const pointsRules: readonly (RewardRule & { id: string; points: number })[] = [
   {
     id: '5101',
@@ -71,7 +71,7 @@ export const pointsRules: readonly (RewardRule & { id: string; points: number })
   },
 ];
 
-/** By what the guest types; each can be used once by everybody. Null: it has ended. */
+/** Promo codes as the guest types them. Each customer can use a code once. Null: the code has expired. */
 export const promoCodes: Readonly<Record<string, RewardRule | null>> = {
   WELCOME5: { name: '$5 off', terms: 'For any order.', takesOff: 500, picture: 'orchard-frost' },
   PICKUP3: {

@@ -5,21 +5,21 @@ import { localTime } from '../restaurants/openingHours.ts';
 import type { Restaurant } from '../restaurants/restaurant.ts';
 import { pointsRules, type RewardRule } from './rewardRules.ts';
 
-/** What a reward looks at in an order. */
+/** The parts of an order that decide about a reward. */
 export interface RewardedBag {
   restaurant: Restaurant;
   isDelivered: boolean;
   /** Cents. */
   subtotal: number;
-  /** One entry a line; the price is that of one dish. */
+  /** One entry a line item, with the price of one dish. */
   dishes: readonly { category: string; price: number }[];
 }
 
-/** What a customer can take off the price, whatever it costs them. */
+/** A discount that the customer can use, earned or paid with points. */
 export interface Reward {
   id: string;
   rule: RewardRule;
-  /** Null for an earned one. */
+  /** What it costs in points; null for an earned reward. */
   points: number | null;
 }
 
@@ -35,7 +35,7 @@ export function discountOf(rule: RewardRule, bag: RewardedBag): number {
   return Math.min(amount, bag.subtotal);
 }
 
-/** All that stands in the way of a reward, for an order that is ready at this moment. */
+/** All reasons why an order that is ready at this moment can't use the reward. */
 export function failuresOf(rule: RewardRule, bag: RewardedBag, readyAt: Date): RewardFailure[] {
   const { channel, days, beforeHour, minSubtotal = 0, maxSubtotal = Infinity } = rule;
   const { restaurant, isDelivered, subtotal } = bag;
@@ -61,7 +61,7 @@ export function earnReward(customer: Customer, id: string, rule: RewardRule, now
 
 export const usableRewards = ({ rewards }: Customer, now: Date) => rewards.filter(({ expiresAt }) => expiresAt > now);
 
-/** One that the customer has earned, or could pay in points. */
+/** Finds a reward that the customer has earned, or can buy with points. */
 export function findReward({ rewards }: Customer, rewardId: string): Reward | undefined {
   const earned = rewards.find(({ id }) => id === rewardId);
   if (earned) return { ...earned, points: null };
@@ -74,7 +74,7 @@ export function checkIfExpired({ rewards }: Customer, rewardId: string, now: Dat
   return expiresAt !== undefined && expiresAt <= now;
 }
 
-/** A reward is good for one order. */
+/** Removes a used reward, since each works for one order. */
 export function spendReward(customer: Customer, { id, points }: Reward, at: Date): void {
   if (points) {
     const entry = { id: `${id}-${at.getTime()}`, at, type: 'REDEEMED', value: -points, source: 'ORDER' } as const;

@@ -22,7 +22,7 @@ const env = {
 const commands = {
   web: 'node scripts/build.ts',
   android: 'expo export -p android --output-dir',
-  // Node can't read the bytecode that phones get.
+  // Phones get bytecode, which Node can't read. This build leaves it out.
   phoneInNode: 'expo export -p android --no-bytecode --no-minify --output-dir',
 };
 

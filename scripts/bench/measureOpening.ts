@@ -1,13 +1,13 @@
 import type { Browser } from 'playwright';
 
 export interface OpeningMeasure {
-  /** Until the screen shows what the menu knows of the dish. */
+  /** Time until the screen shows what the menu already knows about the dish. */
   milliseconds: number;
-  /** Until the ingredients are there. */
+  /** Time until the ingredients are shown. */
   toIngredients: number;
 }
 
-/** Runs in the page, so that the way to the browser and back doesn't count. */
+/** Opens the dish and measures in the page itself, so that the time between test and browser doesn't count. */
 async function openDish(link: HTMLElement | SVGElement): Promise<OpeningMeasure> {
   const begin = performance.now();
   const see = async (part: string) => {
@@ -20,7 +20,7 @@ async function openDish(link: HTMLElement | SVGElement): Promise<OpeningMeasure>
   return { milliseconds: await see('container'), toIngredients: await see('modification-group.item') };
 }
 
-/** Taps a dish on a menu that has come to rest. */
+/** Taps a dish once the menu has finished loading. */
 export async function measureOpening(browser: Browser, menu: string, dish: RegExp): Promise<OpeningMeasure> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();

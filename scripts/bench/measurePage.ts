@@ -19,7 +19,7 @@ async function slowDown(page: Page): Promise<void> {
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
-/** Opens an address as a newcomer does, with nothing cached, and waits until a text shows. */
+/** Opens an address as a new guest does, without a cache, and waits for a text. */
 export async function measurePage(
   browser: Browser,
   address: string,

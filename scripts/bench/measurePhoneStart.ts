@@ -5,7 +5,7 @@ export interface PhoneStart {
   megabytes: number;
 }
 
-/** Starts a phone's bundle in Node. Tells how much of its script is evaluated until a text shows. */
+/** Starts a phone's bundle in Node, and tells how much of its script runs before a text appears. */
 export async function measurePhoneStart(folder: string, text: string, sandboxPort: number): Promise<PhoneStart> {
   const phone = new Phone({ folder, settings: { GRAPHQL_ENDPOINT: `http://localhost:${sandboxPort}/graphql` } });
   await phone.see(text);

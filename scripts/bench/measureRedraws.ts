@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright';
 
-/** What React tells its developer tools of a component, as far as it matters here. */
+/** The part of React's report to its developer tools that this file needs. */
 interface Fiber {
   tag: number;
   flags: number;
@@ -11,7 +11,7 @@ interface Fiber {
   alternate: Fiber | null;
 }
 
-/** Runs in the page: notes, for each item, how often anything in it is drawn anew. */
+/** Runs in the page. Records how often anything in each item is drawn again. */
 function countRedraws(items: string): void {
   const HOST_ELEMENT = 5;
   const HAS_DRAWN = 1;
@@ -27,7 +27,7 @@ function countRedraws(items: string): void {
     for (let fiber = top.child; fiber; fiber = fiber.sibling) {
       const item = fiber.tag !== HOST_ELEMENT && fiber.flags & HAS_DRAWN ? getItem(fiber) : null;
       if (item) drawn.add(item);
-      // React reuses what it has not looked at.
+      // React keeps the same child when it has drawn nothing below it again.
       if (fiber.child !== fiber.alternate?.child) visit(fiber, drawn);
     }
   }
@@ -48,9 +48,9 @@ function countRedraws(items: string): void {
 
 interface Tap {
   button: RegExp;
-  /** Where on the page the button is, if it isn't drawn at once. */
+  /** The category to open first, when the button isn't drawn at once. */
   category?: RegExp;
-  /** A selector. */
+  /** A CSS selector for the list's items. */
   items?: string;
 }
 

@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright';
 
-/** Scrolls through a whole page in a phone-sized window. Gives the longest task meanwhile; browsers report from 50 ms. */
+/** Scrolls through a whole page in a phone-sized window. Returns the longest task; browsers report from 50 ms. */
 export async function measureScrolling(browser: Browser, address: string, text: RegExp): Promise<string> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
   await page.goto(address);

@@ -1,5 +1,5 @@
-// React Native's animations weigh as much as a screen. The router moves nothing in this app but the shade of a pressed
-// button, so that here a value is at once where it is going.
+// Replaces React Native's animations, which weigh as much as a screen. The router animates only the shade of a pressed
+// button, so here a value jumps to its end.
 import { createElement, useEffect, useReducer } from 'react';
 import StyleSheet from 'react-native-web/dist/exports/StyleSheet';
 import Text from 'react-native-web/dist/exports/Text';

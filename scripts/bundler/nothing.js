@@ -1,2 +1,2 @@
-// In place of what a package brings along and nobody here uses.
+// Replaces parts of a package that the app never uses.
 module.exports = () => ({ ok: true });

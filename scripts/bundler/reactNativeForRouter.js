@@ -1,5 +1,5 @@
-// What the router uses of React Native in a browser. It asks for the whole of it, lists and all, which every page would
-// load. This can go when the bundler leaves unused exports out without taking minutes for it.
+// Exports the parts of React Native that the router uses in a browser. The router imports the whole package, lists
+// included, and every page would load it. This can go when the bundler removes unused exports without taking minutes.
 export { default as ActivityIndicator } from 'react-native-web/dist/exports/ActivityIndicator';
 export { default as Appearance } from 'react-native-web/dist/exports/Appearance';
 export { default as BackHandler } from 'react-native-web/dist/exports/BackHandler';

@@ -1,4 +1,4 @@
-// The router brings a tab bar, menus, link previews and page tags of its own. The app has others; this stands in for
-// them, so that no page waits for what is never shown.
+// The router brings its own tab bar, menus, link previews and page tags. The app never shows them, so this replaces
+// them, and no page loads them.
 export const HelmetProvider = ({ children }) => children;
 export const getTabBarHeight = () => 0;

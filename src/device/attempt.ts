@@ -2,7 +2,7 @@ import { logger } from '@/common/logger/logger';
 
 const log = logger.extend('DEVICE');
 
-/** Runs what the device may refuse to do, and tells whether it did. A refusal is logged here and reaches no caller. */
+/** Runs an action that the device may refuse, and returns whether it worked. A refusal is logged, not thrown. */
 export async function attempt(name: string, action: () => unknown): Promise<boolean> {
   try {
     await action();

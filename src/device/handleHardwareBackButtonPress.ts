@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Asks the handler first when somebody presses the phone's back button; true keeps the press from going on. */
+/** Calls the handler when the guest presses the phone's back button. With true, the phone does nothing more. */
 export function handleHardwareBackButtonPress(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();

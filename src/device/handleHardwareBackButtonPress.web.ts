@@ -1,6 +1,6 @@
 import { noop } from '@/common/functions/functions';
 
-/** A browser's back button can't be held up. */
+/** A page can't stop a browser's back button. */
 export function handleHardwareBackButtonPress(_handler: () => boolean): () => void {
   return noop;
 }

@@ -1,4 +1,4 @@
-/** The app store's own prompt for a rating; nothing in an installation from before the app knew it. */
+/** Loads the app store's own prompt for a rating; undefined in an older installation that lacks the module. */
 export async function loadStoreReview() {
   try {
     return await import('expo-store-review');

@@ -11,11 +11,11 @@ jest.mock('expo-notifications', () => ({
 const tap = (identifier: string, date: number) =>
   ({ notification: { date, request: { identifier, content: { data: { orderId: '9' } } } } }) as never;
 
-it('tells all of each tap once, also of the one that has opened the app', async () => {
+it('reports each tap to all followers once, also the one that has opened the app', async () => {
   const { addNotificationResponseReceivedListener, clearLastNotificationResponse, getLastNotificationResponse } =
     jest.mocked(notifications);
   getLastNotificationResponse.mockReturnValue(tap('a', 1));
-  // By its full name, or the browser's would take its place.
+  // The full name is needed, as otherwise Jest takes the browser's file.
   jest.requireActual('./localNotifications.ts');
   expect(clearLastNotificationResponse).toHaveBeenCalled();
   const [report] = addNotificationResponseReceivedListener.mock.calls[0] ?? [];

@@ -16,7 +16,7 @@ import {
 import { notificationTaps } from './notificationTaps';
 
 export interface LocalNotification {
-  /** Another one with the same id takes its place. */
+  /** A new notification replaces an older one with the same id. */
   id: string;
   title: string;
   body: string;
@@ -27,20 +27,20 @@ export interface LocalNotification {
   color: string;
 }
 
-/** Where Android's settings list notifications of one kind. */
+/** A kind of notification, as Android's settings list it. */
 interface NotificationChannel {
   id: string;
   name: string;
 }
 
-/** The phone may tell of one tap in both its ways. */
+/** The phone may report the same tap in two ways, so the last one is remembered. */
 let lastTap = '';
 
 function reportTap({ notification: { date, request } }: NotificationResponse): void {
   const tap = `${request.identifier} ${date}`;
   if (tap === lastTap) return;
   lastTap = tap;
-  // Otherwise the phone would tell of it again when the app starts anew.
+  // Otherwise the phone would report the tap again at the next start.
   clearLastNotificationResponse();
   notificationTaps.report({ id: request.identifier, data: request.content.data ?? {} });
 }
@@ -49,7 +49,7 @@ addNotificationResponseReceivedListener(reportTap);
 const firstTap = getLastNotificationResponse();
 if (firstTap) reportTap(firstTap);
 
-/** Notifications that the phone shows by itself, also when the app is closed. */
+/** Notifications that the phone shows at a set time, also when the app is closed. */
 export const localNotifications = {
   async addChannel({ id, name }: NotificationChannel): Promise<void> {
     await setNotificationChannelAsync(id, {
@@ -64,7 +64,7 @@ export const localNotifications = {
     await scheduleNotificationAsync({ identifier: id, content, trigger });
   },
   cancel: cancelScheduledNotificationAsync,
-  /** Of those that wait, by the beginning of their ids. */
+  /** Cancels the waiting notifications whose ids begin with this text. */
   async cancelAll(idStart: string): Promise<void> {
     const waiting = await getAllScheduledNotificationsAsync();
     const ids = waiting.map(({ identifier }) => identifier).filter((id) => id.startsWith(idStart));

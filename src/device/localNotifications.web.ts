@@ -19,7 +19,7 @@ function show({ id, title, body, data }: LocalNotification): void {
   };
 }
 
-/** A browser shows them as long as the page is open. `expo-notifications` would crash it. */
+/** A browser shows notifications only while the page is open. `expo-notifications` would crash it. */
 export const localNotifications: typeof phoneNotifications = {
   async addChannel() {},
   async schedule(notification) {

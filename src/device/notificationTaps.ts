@@ -6,7 +6,7 @@ export interface TappedNotification {
 type Follower = (notification: TappedNotification) => void;
 
 const followers = new Set<Follower>();
-/** A tap may open the app, long before anyone can follow it. */
+/** A tap may open the app long before a follower is there, so it waits. */
 let waiting: TappedNotification | undefined;
 
 function handOver(): void {
@@ -16,16 +16,16 @@ function handOver(): void {
   for (const follow of followers) follow(notification);
 }
 
-/** Each tap on a notification reaches all who follow them, once. */
+/** Hands each tap on a notification to all followers, once. */
 export const notificationTaps = {
   report(notification: TappedNotification): void {
     waiting = notification;
     handOver();
   },
-  /** Gives what ends it. */
+  /** Returns a function that ends this. */
   follow(follower: Follower): () => void {
     followers.add(follower);
-    // Those who start together with this one are told of the tap that waits, too.
+    // The tap waits for the end of this turn, so that followers that start together all get it.
     queueMicrotask(handOver);
     return () => {
       followers.delete(follower);

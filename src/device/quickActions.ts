@@ -5,7 +5,7 @@ import { attempt } from './attempt';
 export type QuickAction = Pick<Action, 'id' | 'title' | 'icon' | 'params'>;
 
 let follower: ((action: QuickAction) => void) | undefined;
-/** A tap may launch the app, long before anyone can follow it. */
+/** A tap may start the app long before a follower is there, so it waits. */
 let waiting: QuickAction | undefined = initial;
 
 addListener((action) => {
@@ -16,7 +16,7 @@ addListener((action) => {
 /** The actions that a long press on the app's icon offers. */
 export const quickActions = {
   set: (actions: QuickAction[]) => attempt('Offering quick actions', () => setItems(actions)),
-  /** Hands over each tap, the one that waits first, until the returned function is called. */
+  /** Calls the function for each tap, also for one that waits. Returns a function that ends this. */
   follow(follow: (action: QuickAction) => void): () => void {
     follower = follow;
     if (waiting) follow(waiting);

@@ -9,7 +9,7 @@ import { useEffect } from 'react';
 import { attempt } from './attempt';
 import { useAppState } from './useAppState';
 
-/** One after the other: a screen that closes at once must find what it has to put back. */
+/** Changes run one after the other: a screen that closes at once must still find the earlier brightness. */
 let adjusting: Promise<unknown> = Promise.resolve();
 
 function adjust(action: () => Promise<void>): void {
@@ -23,8 +23,8 @@ interface Options {
 }
 
 /**
- * Holds the display as bright as told, and puts back what was before when the caller goes or the app does. Browsers
- * can't do it.
+ * Keeps the display at this brightness, and restores the earlier one when the caller unmounts or the app leaves the
+ * foreground. Browsers can't do it.
  */
 export function useAutoAdjustBrightness({ isEnabled, brightness }: Options): void {
   const isHeld = useAppState() !== 'background' && isEnabled;

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 
 type Target = Pick<EventTarget, 'addEventListener' | 'removeEventListener'>;
 
-/** Hears an event of the browser's window or of an element, always with the newest handler. A phone has none of them. */
+/** Calls the newest handler for an event of the browser's window or of an element. On a phone, it does nothing. */
 export function useBrowserEventListener<Name extends keyof WindowEventMap>(
   target: Target | RefObject<unknown> | null | undefined,
   eventName: Name,

@@ -27,7 +27,7 @@ it('hears when the app is in front again, or online again, and nothing else', ()
     return onReturn.mock.calls.length;
   };
 
-  // The first word only says how things are.
+  // The first report only tells the current state, so it is no return.
   expect([() => setOnline(true), () => setOnline(false), () => setOnline(true)].map(count)).toEqual([0, 0, 1]);
   expect([() => goTo('background'), () => goTo('active')].map(count)).toEqual([0, 1]);
 });

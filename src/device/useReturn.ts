@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useAppState } from './useAppState';
 
-/** Runs whenever the app is in front of the guest again, or online again: what it shows may be out of date by then. */
+/** Runs when the app comes back to the foreground or online, as the screen's data may be out of date by then. */
 export function useReturn(onReturn: () => void): void {
   useAppState({ onVisible: onReturn });
 

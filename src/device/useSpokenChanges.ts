@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** Reads a text out whenever it changes. Browsers and Android do that by themselves for what is marked as live. */
+/** Makes an iPhone say a text whenever it changes. Browsers and Android do that for live regions themselves. */
 export function useSpokenChanges(text: string | undefined): void {
   useEffect(() => {
     if (Platform.OS === 'ios' && text) AccessibilityInfo.announceForAccessibility(text);

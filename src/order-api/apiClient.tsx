@@ -6,7 +6,7 @@ import { createClient } from './createClient';
 import type { ApiErrorHandler, ApiHandlers, ApiLogOutHandler } from './errors/ApiHandlers';
 import { ApiClientContext } from './useApiClientContext';
 
-/** The app's handlers live as long as the provider, while its client may be replaced. */
+/** The app's handlers live as long as the provider. Its client may be replaced meanwhile. */
 function createConnection() {
   const handlers: ApiHandlers = { errorHandlerReference: {}, logOutHandlerReference: {} };
   return {

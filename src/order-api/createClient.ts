@@ -12,7 +12,7 @@ import { timeLimitExchange } from './requests';
 
 const log = logger.extend('API_CLIENT');
 
-/** What the cache answers goes no further: it needs no credentials, and nobody is logged out for it. */
+/** Requests that the cache answers go no further: they need no credentials, and can't cause a log-out. */
 export function createClient(handlers: ApiHandlers): Client {
   log.debug('Creating a client');
   return new Client({

@@ -6,7 +6,7 @@ interface Refusal {
   message?: string;
 }
 
-/** What the order API says about a failed operation, for telemetry; nothing when it didn't fail. */
+/** The order API's error for a failed operation, for telemetry; undefined when it didn't fail. */
 export function getApiError(error?: CombinedError | null, data?: object | null): string | undefined {
   if (error) return error.message;
   for (const result of Object.values<Refusal | null>({ ...data })) {

@@ -1,9 +1,9 @@
 interface FetchOptions {
-  /** For one operation only: a sign-in brings an access token that isn't stored yet. */
+  /** For a single operation: a sign-in sends an access token that isn't stored yet. */
   extraHeaders?: Record<string, string>;
 }
 
-/** How a request to the order API is sent; the client adds what tells who is asking. */
+/** The settings of a request to the order API. The client adds the credentials. */
 export function getFetchOptions({ extraHeaders }: FetchOptions = {}): RequestInit {
   return { headers: { ...extraHeaders } };
 }

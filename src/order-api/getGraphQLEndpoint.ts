@@ -4,8 +4,8 @@ import { getEnvVars } from '@/common/settings/getEnvVars';
 const SANDBOX_ENDPOINT = 'http://localhost:4001/graphql';
 
 /**
- * A phone that runs the app from a developer's machine can't reach that machine as "localhost": there the host of
- * the development server takes its place.
+ * The order API's address. On a phone that runs the app from a developer's machine, "localhost" is the phone itself, so
+ * the address of that machine replaces it.
  */
 export function getGraphQLEndpoint(): string {
   const endpoint = getEnvVars().GRAPHQL_ENDPOINT || SANDBOX_ENDPOINT;

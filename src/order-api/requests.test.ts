@@ -10,7 +10,7 @@ afterEach(() => jest.useRealTimers());
 it.each([
   ['query', 20],
   ['mutation', 30],
-] as const)('fails a %s that nobody answers after %i seconds', async (kind, seconds) => {
+] as const)('fails a %s without an answer after %i seconds', async (kind, seconds) => {
   jest.useFakeTimers();
   const neverAnswers: typeof fetch = (_, init) =>
     new Promise((_resolve, reject) => {
@@ -27,7 +27,7 @@ it.each([
   expect(onResult).toHaveBeenCalledWith(expect.objectContaining({ error: expect.anything() }));
 });
 
-it('asks anew beside an equal question under way, and sends nothing that the document lacks', async () => {
+it('asks again beside an equal question under way, and sends no variables that the document lacks', async () => {
   const { requests } = fakeOrderApi({ Cart: () => new Promise(() => {}) });
   const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
   const ask = [askNetworkInTime, askAnew, askAnew];

@@ -5,7 +5,7 @@ import type { ApiErrorHandler, ApiLogOutHandler } from './errors/ApiHandlers';
 interface ApiClientContextValue {
   registerApiErrorTracker: (handler: ApiErrorHandler) => void;
   registerApiLogOutHandler: (handler: ApiLogOutHandler) => void;
-  /** Replaces the client and forgets everything that the API has told it, on the device too. */
+  /** Replaces the client, and deletes all data from the API, also on the device. */
   resetClient: () => Promise<void>;
 }
 

@@ -1,4 +1,4 @@
-/** The table of contents of the design system. The app itself imports the families, so that it loads what it draws. */
+/** The contents of the design system. The app itself imports single families, to load only what it draws. */
 export * from './buttons';
 export * from './cards';
 export * from './carousel';

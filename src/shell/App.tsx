@@ -17,7 +17,7 @@ const MaintenanceMode = lazy(async () => ({
   default: (await import('@/features/app-updates/MaintenanceMode')).MaintenanceMode,
 }));
 
-/** Shows the app, unless the business has stopped it from afar. Outside services know the customer either way. */
+/** Shows the app, or the maintenance or update screen. Outside services learn who the customer is in any case. */
 export function App({ children }: PropsWithChildren) {
   const { customer, isFetchingCustomer } = useCustomer();
   const isForceUpdateModeEnabled = useIsForceUpdateModeEnabled();

@@ -31,7 +31,7 @@ import { UsableNetBanner } from '@/ui/accessibility/UsableNetBanner';
 import { useNetworkSubscription } from './effects/networkMonitor';
 import { useAccessibilityTracking } from './effects/useAccessibilityTracking';
 
-/** Runs what goes on behind all screens, in this order, and draws the screens. */
+/** Runs the tasks behind all screens, in this order, and draws the screens. */
 export function AppContent({ children }: PropsWithChildren) {
   const { trackEvent } = useTelemetry();
   const { customer } = useCustomer();

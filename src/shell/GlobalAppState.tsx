@@ -14,7 +14,7 @@ import { LastInteractedStoreMachine } from '@/domain/store/LastInteractedStoreMa
 
 import { networkMonitorMachine } from './effects/networkMonitor';
 
-/** Runs the machines that live as long as the app. A topic that adds one to the record's type has it started here. */
+/** Runs the machines that live as long as the app. Each machine in the record's type has to start here. */
 export function GlobalAppState({ children }: PropsWithChildren) {
   const machines: GlobalAppStateRecord = {
     azureAuthMachineRef: useAzureAuthService(),

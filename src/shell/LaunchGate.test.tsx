@@ -17,7 +17,7 @@ jest.mock('./effects/useFirstScreenScript', () => ({ useFirstScreenScript: () =>
 const never = () => new Promise<never>(() => {});
 const customer = { data: { currentCustomer: ann } };
 
-/** How often the app was opened: each time, everything that a guest was doing is gone. */
+/** How often the app's content was mounted. Each time, everything that the guest was doing is lost. */
 let openings: number;
 let logIn: () => void;
 let logOut: () => void;

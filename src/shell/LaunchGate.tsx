@@ -16,7 +16,7 @@ import { useFirstScreenData } from './effects/useFirstScreenData';
 import { useFirstScreenScript } from './effects/useFirstScreenScript';
 import { LoadingView } from './LoadingView';
 
-/** Holds every screen back until it is clear who has the phone and what the app may do. */
+/** Shows no screen until the app knows whether a customer is signed in, and which flags apply. */
 export function LaunchGate({ children }: PropsWithChildren) {
   return (
     <OrderLaunchDarklyProvider>
@@ -30,8 +30,8 @@ export function LaunchGate({ children }: PropsWithChildren) {
 }
 
 /**
- * None of the conditions may turn false again once the app is open: all screens would be gone, and with them what the
- * guest was doing.
+ * Once the app is open, none of these conditions may become false again. That would unmount all screens, and the guest
+ * would lose what they were doing.
  */
 function LaunchGateRenderer({ children }: PropsWithChildren) {
   const areFontsSettled = useAppFonts();

@@ -12,7 +12,7 @@ import { BrazeProvider } from '@/services/messaging/BrazeProvider';
 
 import { GlobalAppState } from './GlobalAppState';
 
-/** What every screen may use. The machines read the banners and the telemetry, and all below read the machines. */
+/** The providers for all screens. The machines need the banners and the telemetry; all below need the machines. */
 export function Providers({ children }: PropsWithChildren) {
   return (
     <GestureRoot style={StyleSheet.absoluteFill}>

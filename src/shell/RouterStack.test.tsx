@@ -70,7 +70,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const go = (step: () => void) => act(async () => step());
 
-it('reports every screen, but nobody learns the number of a gift card', async () => {
+it('reports every screen, but never the number of a gift card', async () => {
   const start = readSentEvents().length;
   await openApp('/gift/redeem/SECRET?from=mail');
   await go(() => router.push('/bag'));

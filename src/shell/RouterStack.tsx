@@ -23,7 +23,7 @@ import { useDocumentTitle } from './navigation/useDocumentTitle';
 import { usePostLoginRedirect } from './navigation/usePostLoginRedirect';
 import { useTrackRoutes } from './navigation/useTrackRoutes';
 
-/** Draws the screens, the notice banners above them, and runs what follows the guest from screen to screen. */
+/** Draws the screens with the notice banners above, and runs the effects that follow the guest between screens. */
 export function RouterStack() {
   const { match } = useResponsive();
 

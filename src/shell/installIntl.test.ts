@@ -3,7 +3,7 @@ afterAll(() => Object.assign(Intl, { PluralRules }));
 
 it.each(['cardinal', 'ordinal'] as const)('tells the %s numbers of English apart as whole engines do', (type) => {
   Reflect.deleteProperty(Intl, 'PluralRules');
-  // By its full name, or the browser's would take its place.
+  // The full name is needed, as otherwise Jest takes the browser's file.
   jest.isolateModules(() => jest.requireActual('./installIntl.ts'));
   const own = new Intl.PluralRules('en', { type });
   expect(own).not.toBeInstanceOf(PluralRules);

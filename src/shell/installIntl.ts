@@ -1,4 +1,4 @@
-/** Of English, which all messages are in. The full polyfills would be half a megabyte of script before the first screen. */
+/** The plural rules of English, the language of all messages. The polyfills would add half a megabyte of script. */
 class EnglishPluralRules {
   private readonly type?: string;
 
@@ -14,8 +14,8 @@ class EnglishPluralRules {
   }
 }
 
-/** 1st, 2nd, 3rd. */
+/** For 1st, 2nd and 3rd. */
 const ordinals: Partial<Record<number, Intl.LDMLPluralRule>> = { 1: 'one', 2: 'two', 3: 'few' };
 
-// The phone's script engine has none.
+// The phone's engine lacks `PluralRules`.
 if (!('PluralRules' in Intl)) Object.assign(Intl, { PluralRules: EnglishPluralRules });

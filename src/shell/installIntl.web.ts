@@ -1,2 +1,2 @@
-// Browsers bring all of it.
+// Browsers have all of Intl, so nothing is installed.
 export {};

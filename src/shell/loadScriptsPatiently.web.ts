@@ -1,6 +1,6 @@
 type LoadBundle = (path: unknown) => Promise<void>;
 
-/** Browsers notice a dead network late, if at all. */
+/** Browsers notice a lost network late or never, so loading is also tried again while they say that they are online. */
 const ATTEMPTS_ONLINE = 3;
 
 const waitForNetwork = () =>
@@ -21,8 +21,8 @@ async function loadPatiently(load: LoadBundle, path: unknown): Promise<void> {
 }
 
 /**
- * Whoever opens a screen in a tunnel gets it behind the tunnel: a script that fails for good would end the whole app.
- * The bundler's runtime looks for the function that fetches them under this name.
+ * Repeats the loading of scripts, so that a screen that the guest opens in a tunnel appears after it. A script that
+ * failed for good would end the whole app. The bundler's runtime finds the loading function under this name.
  */
 export function loadScriptsPatiently(): void {
   const name = `${Reflect.get(globalThis, '__METRO_GLOBAL_PREFIX__') ?? ''}__loadBundleAsync`;

@@ -12,7 +12,7 @@ import { initDatadog } from '@/services/monitoring/initDatadog';
 
 import { loadScriptsPatiently } from './loadScriptsPatiently';
 
-// What begins once, before anything is drawn. The app waits for none of it.
+// Everything that starts once, before the first render. The app waits for none of it.
 LogBox.ignoreAllLogs();
 loadScriptsPatiently();
 keepHistoryInStep();

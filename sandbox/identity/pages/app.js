@@ -2,7 +2,7 @@
 const webView = window.ReactNativeWebView;
 const appOrigin = document.referrer && new URL(document.referrer).origin;
 
-/** Otherwise the page stands alone in the browser, and the app hears of it by an address. */
+/** Outside the app, the page stands alone in the browser. It gives its result to the app by a link. */
 export const isInApp = Boolean(webView) || window.parent !== window;
 
 export function tellApp(type, fields) {

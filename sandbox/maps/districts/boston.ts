@@ -1,6 +1,6 @@
 import { blocks, type District, rowsAt, rowsEvery } from '../District.ts';
 
-/** The cross streets of the Back Bay follow the alphabet. */
+/** The names of the Back Bay's cross streets follow the alphabet. */
 const backBay = ['Arlington', 'Berkeley', 'Clarendon', 'Dartmouth', 'Exeter', 'Fairfield', 'Gloucester', 'Hereford'];
 
 export const bostonDistricts: readonly District[] = [

@@ -2,7 +2,7 @@ import { type District, rowsEvery } from '../District.ts';
 
 const MILE = 1609.34;
 
-/** All of Chicago is counted from State and Madison. Each half mile has its broad street. */
+/** Chicago counts its streets from State and Madison. There is a broad street every half mile. */
 const avenues: Readonly<Record<number, string>> = {
   32: 'Stony Island Ave',
   16: 'Cottage Grove Ave',
@@ -50,7 +50,7 @@ const streets: Readonly<Record<number, string>> = {
   [-16]: 'Cermak Rd',
 };
 
-/** From the second mile to the south on, the streets go by numbers, eight to the mile. */
+/** South of the second mile, the streets have numbers, eight to the mile. */
 function describeStreet(index: number) {
   const name = streets[index] ?? (index < -23 ? `${7 - index}th St` : undefined);
   return { name, isMain: streets[index] !== undefined || (index < -23 && index % 4 === 0) };
@@ -61,7 +61,7 @@ const allAvenues = rowsEvery(MILE / 16, (index) => ({ name: avenues[index], isMa
 const grid = {
   origin: [-87.6278, 41.882],
   bearing: 0,
-  // Half a mile to the west, downtown has its river in place of an avenue.
+  // Half a mile west of State Street, the river takes the place of an avenue.
   avenues: (from: number, to: number) => allAvenues(from, to).filter(({ at }) => at !== -MILE / 2),
   streets: rowsEvery(MILE / 8, describeStreet),
 } as const;

@@ -4,7 +4,7 @@ const ordinalRules = new Intl.PluralRules('en', { type: 'ordinal' });
 const endings: Readonly<Record<string, string>> = { one: 'st', two: 'nd', few: 'rd', other: 'th' };
 const broadStreets = new Set([14, 23, 34, 42, 57, 72, 79, 86, 96, 110, 125, 145, 155]);
 
-/** The grid of Manhattan is counted from Fifth Avenue and 42nd Street. */
+/** Manhattan's grid is counted from Fifth Avenue and 42nd Street. */
 const manhattan = {
   origin: [-73.9808, 40.7536],
   bearing: 29,

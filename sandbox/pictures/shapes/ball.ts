@@ -11,7 +11,7 @@ export interface BallLook {
   wobble?: number;
   shine?: number;
   gap?: number;
-  /** What sets it apart from any other small round thing. */
+  /** Draws what distinguishes it from other small round things. */
   detail?: (x: number, y: number, angle: number, size: number, colour: string) => void;
 }
 

@@ -32,7 +32,7 @@ export function chunk(canvas: Canvas, rng: Random, x: number, y: number, look: C
   const path = (dx: number, dy: number, scale = 1) => rounded(placed(shape, x + dx, y + dy, angle, scale), size * 0.24);
   const drop = size * height;
   const top = path(0, 0);
-  // Its sides, seen below and to the right, lie in the shade.
+  // The sides of the chunk, visible below and to the right, lie in the shade.
   const upper = placed(shape, x, y, angle);
   const lower = placed(shape, x + drop * 0.3, y + drop, angle);
   const sides = rounded(hull([...upper, ...lower]), size * 0.2);

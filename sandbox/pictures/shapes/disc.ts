@@ -8,7 +8,7 @@ export interface DiscLook {
   rim: string;
   /** Share of the radius that is rim. */
   rimWidth: number;
-  /** From the middle outwards. */
+  /** The flesh's colours, from the middle outwards. */
   flesh: readonly string[];
   wobble?: number;
   detail?: (x: number, y: number, angle: number, size: number) => void;
@@ -16,7 +16,7 @@ export interface DiscLook {
   heap?: number;
 }
 
-/** A round slice: its skin shows at the lower edge, where we see its thickness. */
+/** Draws a round slice. Its lower edge shows the skin, and so its thickness. */
 export function disc(canvas: Canvas, rng: Random, x: number, y: number, look: DiscLook): void {
   const size = look.size * rng.vary(0.08);
   const squash = rng.between(0.9, 1);

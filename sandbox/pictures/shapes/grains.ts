@@ -19,7 +19,7 @@ export interface GrainLook {
  * shape there is.
  */
 export function grains(canvas: Canvas, rng: Random, spot: Spot, look: GrainLook): void {
-  // No spoon leaves a perfect circle.
+  // The heap isn't a perfect circle, as a spoon never leaves one.
   const lean = rng.turn();
   const bulge = (x: number, y: number) => {
     const angle = Math.atan2(y - spot.y, x - spot.x);
@@ -42,7 +42,7 @@ export function grains(canvas: Canvas, rng: Random, spot: Spot, look: GrainLook)
     const angle = rng.turn();
     const length = look.length * rng.vary(0.2) + 0.1;
     const [dx, dy] = [Math.cos(angle) * length, Math.sin(angle) * length];
-    // Neighbours belong to different layers, and never in a pattern.
+    // Neighbouring grains belong to different layers, without a visible pattern.
     const layer = Math.floor(rng.next() * layers);
     paths[layer] += `M${pair(x - dx / 2, y - dy / 2)}l${pair(dx, dy)}`;
   }

@@ -12,11 +12,11 @@ export interface LeafLook {
   widest?: number;
   /** Depth of the waves of its edge, 0 to 1. */
   ruffle?: number;
-  /** Waves a side. */
+  /** How many waves each side has. */
   waves?: number;
   /** Length of the bare stem, in shares of the leaf. */
   stem?: number;
-  /** Its edge folds up and over, all around. */
+  /** The leaf's edge folds up and over, all around. */
   curly?: boolean;
   /** Width of the midrib. */
   rib?: number;

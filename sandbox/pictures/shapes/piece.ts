@@ -11,7 +11,7 @@ export interface PieceLook {
   gap?: number;
   wobble?: number;
   depth?: number;
-  /** Marks of its own, drawn with points in the silhouette's measure. */
+  /** Draws further marks, with points in the same measure as the silhouette. */
   detail?: (at: (points: readonly Point[]) => Point[], colour: string, size: number) => void;
 }
 

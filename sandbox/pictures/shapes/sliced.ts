@@ -17,7 +17,7 @@ export interface MeatLook {
   spice: string;
 }
 
-/** A roasted piece, sliced and pushed over a little, so that each slice shows some crust and some cut face. */
+/** Draws a roasted piece in slices that lean over, so that each shows some crust and some cut face. */
 export function slicedMeat(canvas: Canvas, rng: Random, spot: Spot, look: MeatLook): void {
   const length = spot.r * 1.95;
   const step = length / look.slices;

@@ -9,7 +9,7 @@ function ground(canvas: Canvas, r: number): void {
   canvas.oval(506, 514, r * 1.05, paint);
 }
 
-/** A deep bowl. Food goes inside a radius of about 410. */
+/** Draws a deep bowl. The food lies within a radius of about 410. */
 export function bowl(canvas: Canvas, glaze: string): void {
   ground(canvas, 460);
   canvas.add(circle(460, canvas.lit(lighter(glaze, 0.3), glaze, deeper(glaze, 0.26))));

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 
-/** What this stack costs before it shows anything of ours: the yardstick of `npm run bench`. */
+/** A page without any of our code. `npm run bench` compares the app with it. */
 export default function BarePage() {
   return <Text>Hello</Text>;
 }

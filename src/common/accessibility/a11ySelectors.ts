@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-/** Stable names for the main regions and the repeated items of the screens, whatever their layout or language. */
+/** Stable names for the main regions and the repeated items of the screens, the same in every layout and language. */
 export const A11Y_SELECTORS = {
   NAVBAR: {
     LEFT_CONTAINER: 'navbar.left-container',
@@ -96,12 +96,12 @@ export type A11ySelector = Leaf<typeof A11Y_SELECTORS>;
 
 export const A11Y_SELECTOR_ATTRIBUTE = 'a11y-selector';
 
-/** What tells repeated items apart: the group they belong to and their place in it. */
+/** Tells repeated items apart, by their group and their place in it. */
 type A11ySelectorPosition = { group?: string; index?: number };
 
 /**
- * The platform's types don't know `dataSet`, which only the browser draws. A record of nothing else is refused, so it
- * also names a property that every view has.
+ * The platform's types don't know `dataSet`, which only browsers use. They refuse a record with unknown names only, so
+ * the type also has `testID`, which every view knows.
  */
 export type A11ySelectorResult = { props: { dataSet: Record<string, string>; testID?: undefined } };
 
@@ -124,6 +124,6 @@ export function getA11ySelector(
 /** Marks a view; the same selector, group and index keep the same record between renders. */
 export function useA11ySelector(selector: A11ySelector, position: A11ySelectorPosition = {}): A11ySelectorResult {
   const { group, index } = position;
-  // By hand, because the compiler leaves alone a hook that calls no other hook.
+  // `useMemo` is written by hand, because the compiler skips a hook that calls no other hook.
   return useMemo(() => getA11ySelector(selector, { group, index }), [selector, group, index]);
 }

@@ -40,7 +40,7 @@ export function getMonthNames(): readonly MonthMessageId[] {
   return months;
 }
 
-/** The app asks for no year of birth, yet the order API wants one: every birthday is sent with this one. */
+/** The app doesn't ask for the year of birth, but the order API requires one: every birthday is sent with this year. */
 const PLACEHOLDER_YEAR = '1752';
 
 /** Takes the picker's month and day, such as "3/7"; anything else counts as no birthday. */

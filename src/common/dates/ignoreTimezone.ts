@@ -12,8 +12,8 @@ logger.enable(SCOPE);
 const LOCAL_DATE_TIME = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}$/;
 
 /**
- * The order API's times name the wall-clock time at the restaurant, whatever zone they claim to be in: the phone
- * shows that time wherever it is.
+ * Reads a time of the order API. It is the restaurant's wall-clock time, whatever zone the text names, and the phone
+ * shows it unchanged.
  */
 export function ignoreTimezone(text: string): Date | undefined {
   const localText = text.slice(0, 19).replace(' ', 'T');

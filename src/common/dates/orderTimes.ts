@@ -28,7 +28,7 @@ export function getTimeRange(date: Date, minutes: number): { startTime: string; 
   };
 }
 
-/** The promised window as texts, both empty while there is no time to show. */
+/** The promised window as two texts; both are empty without a time. */
 export function getOrderTimeRange(date: Date | null | undefined): { startTime: string; endTime: string } {
   if (!date || !isValid(date)) return { startTime: '', endTime: '' };
   const { startDate, endDate } = getStartAndEndDates(date);

@@ -6,7 +6,7 @@ type ScopedLogger = Readonly<Record<Level, (...values: unknown[]) => void>>;
 
 const storeBuildLevels: readonly Level[] = ['warn', 'error'];
 
-/** Scopes that were switched by name; one that never was writes. */
+/** Whether each scope writes, by its name. A scope that was never switched writes. */
 const switches = new Map<string, boolean>();
 
 function write(level: Level, scope: string | undefined, values: unknown[]): void {
@@ -27,7 +27,7 @@ function createLogger(scope?: string): ScopedLogger {
 
 export const logger = {
   ...createLogger(),
-  /** A logger whose lines carry the scope's name and follow its switch. */
+  /** Makes a logger whose lines carry the scope's name. It writes only while the scope is on. */
   extend: (scope: string): ScopedLogger => createLogger(scope),
   enable: (scope: string): void => {
     switches.set(scope, true);

@@ -15,7 +15,7 @@ const secretInText = new RegExp(
 
 const REDACTED = '[redacted]';
 
-/** That a secret is missing is worth knowing and gives nothing away. */
+/** Whether a value is empty. Then the log may show it: a missing secret is worth knowing, and reveals nothing. */
 function checkIfTellsNothing(value: unknown): boolean {
   return value === undefined || value === null || value === '' || typeof value === 'boolean';
 }

@@ -1,4 +1,4 @@
-/** Outside services want dollars; inside the app, money stays in whole cents until it is shown. */
+/** Converts cents to dollars for outside services. Inside the app, money stays in whole cents until it is shown. */
 export function convertPriceToFloat(amountInCents: number): number {
   return amountInCents / 100;
 }

@@ -13,7 +13,7 @@ export function getSupportEmail(): string {
   return getEnvVars().OT_SUPPORT_EMAIL || 'support@ostrel.example';
 }
 
-/** For gift cards without an account. */
+/** The page where guests without an account buy gift cards. */
 export function getGuestGiftCardsUrl(): string {
   return `https://${getEnvVars().GUEST_ACCOUNT_HOST || 'guest.ostrel.example'}/gift-card-balance?page=cardInfo`;
 }

@@ -1,6 +1,6 @@
 import { isDevice } from 'expo-device';
 
-/** Apart from the other facts of the environment: the browser's package for it is large. */
+/** This is in a file of its own, because the browser's package for it is large. */
 export function checkIfDeviceNotSimulator(): boolean {
   return isDevice;
 }

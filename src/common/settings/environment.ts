@@ -20,8 +20,8 @@ export function checkIfRecaptchaEnabled(): boolean {
 }
 
 /**
- * The machine that serves the bundle in development, without its port; empty when there is none. A phone's own build
- * carries its configuration with it, so only the address of the bundle tells.
+ * The address of the developer's machine that serves the bundle, without its port; empty when there is none. A phone's
+ * build always carries its configuration, so only the bundle's address tells.
  */
 export function getLocalDevelopmentHost(): string {
   const origin = __DEV__ ? getBundleOrigin() : null;

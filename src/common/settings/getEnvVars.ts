@@ -12,7 +12,7 @@ const envVars: EnvVars = Object.fromEntries(
   }),
 );
 
-/** The settings of this build. Any of them may be missing: each reader says what it does then. */
+/** The settings of this build. Each may be missing, and the code that reads it handles that. */
 export function getEnvVars(): EnvVars {
   return envVars;
 }

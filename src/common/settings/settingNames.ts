@@ -1,4 +1,4 @@
-/** The app configuration reads these from the build's environment, in plain Node: keep this file free of imports. */
+/** Plain Node reads this file when it builds the app's configuration, so it must not import anything. */
 export const settingNames = [
   'GRAPHQL_ENDPOINT',
   'APP_URL',

@@ -46,7 +46,7 @@ it.each([
   ['production', 'https://api.ostrel.example', /^$/],
   ['development', '', /^$/],
 ])('lets no phone’s release go without the order API: %s with "%s"', (mode, GRAPHQL_ENDPOINT, complaint) => {
-  // Gradle and Xcode start it in this way.
+  // Gradle and Xcode start the script in this way.
   const script = 'node_modules/expo-constants/scripts/getAppConfig.js';
   const folder = mkdtempSync(join(tmpdir(), 'settings-'));
   const env = { ...process.env, EXPO_NO_DOTENV: '1', GRAPHQL_ENDPOINT };

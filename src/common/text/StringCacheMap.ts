@@ -1,8 +1,8 @@
 const USUAL_LIMIT = 16;
 
 /**
- * Remembers what was found for the last texts. It keeps two generations: once `limit` stores have gone into the newer
- * one, it takes the place of the older one, whose entries are forgotten.
+ * Remembers what was found for the last texts, in two generations. When the newer one holds `limit` entries, it
+ * replaces the older one, whose entries are forgotten.
  */
 export class StringCacheMap<Value> {
   readonly #limit: number;
@@ -11,7 +11,7 @@ export class StringCacheMap<Value> {
   #current = new Map<string, Value>();
   #previous = new Map<string, Value>();
 
-  /** With `hard`, an entry of the older generation that is read counts as stored anew. */
+  /** With `hard`, reading an older entry stores it again in the newer generation. */
   constructor(limit = USUAL_LIMIT, hard = true) {
     this.#limit = limit || USUAL_LIMIT;
     this.#hard = hard;
@@ -40,7 +40,7 @@ export class StringCacheMap<Value> {
     return this.#current.has(key) || this.#previous.has(key);
   }
 
-  /** Whether there was an entry to forget. */
+  /** Removes an entry. Returns whether there was one. */
   delete(key: string): boolean {
     const isKnown = this.has(key);
     this.#current.delete(key);

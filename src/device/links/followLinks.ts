@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 let hasTakenFirst = false;
 
-/** Tells of each link that leads to the app, the one that has opened it first. Gives what ends it. */
+/** Reports each link that opens the app, the first one included. Returns a function that ends this. */
 export function followLinks(follow: (url: string) => void): () => void {
   const report = (url?: string | null) => {
     if (url) follow(url);

@@ -1,7 +1,7 @@
 import { noop } from '@/common/functions/functions';
 
 const { pathname, search, href } = window.location;
-/** Who opens the site itself follows no link. */
+/** A guest who opens the site's first page has followed no link. */
 let firstLink = pathname + search === '/' ? '' : href;
 
 /** In a browser, each link opens a page of its own. */

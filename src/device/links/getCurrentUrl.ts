@@ -1,6 +1,6 @@
 import { getLinkingURL } from 'expo-linking';
 
-/** The address of the page; a phone has none but the link through which the app was last opened, if any. */
+/** The page's address in a browser. On a phone, the link that last opened the app, if any. */
 export function getCurrentUrl(): string {
   return getLinkingURL() ?? '';
 }

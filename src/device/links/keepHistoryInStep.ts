@@ -1,2 +1,2 @@
-/** A phone has no addresses that could fall behind its screens. */
+/** A phone has no addresses, so there is nothing to keep in step. */
 export function keepHistoryInStep(): void {}

@@ -1,13 +1,13 @@
-/** A browser that is busy takes that long for a step back at most. */
+/** The longest time that a busy browser needs for a step back. */
 const LONGEST_STEP_MS = 2_000;
 
-/** The router stops waiting for a step a little later, and takes it for one of the guest's when it comes. */
+/** The router waits only a little longer than this. A later step back looks to it like the guest's own. */
 const ROUTER_PATIENCE_MS = 90;
 
 /**
- * On a slow device a browser may still be on its way back when the router writes the next screen's address: over the
- * wrong entry, and the old screen would return. Until it is there, all changes wait. This can go when the router waits
- * for the browser however long it takes.
+ * On a slow device, the browser may still be going back when the router writes the next screen's address. The address
+ * would land on the wrong entry, and the old screen would return. So all changes wait until the browser has arrived.
+ * This can go when the router waits as long as the browser needs.
  */
 export function keepHistoryInStep(): void {
   const { history } = window;

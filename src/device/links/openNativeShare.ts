@@ -14,7 +14,7 @@ export async function openNativeShare({ message, url, options }: NativeShare): P
 
 function getContent(message: string, url: string): ShareContent {
   if (message.includes(url)) return { message };
-  // An iPhone adds the address by itself; Android shares nothing but the message.
+  // An iPhone adds the address itself. Android shares only the message, so the address becomes part of it.
   if (getPhoneSystem() === 'ios') return { message: message || undefined, url };
   return { message: [message, url].filter(Boolean).join('\n') };
 }

@@ -12,10 +12,10 @@ type ElementMeasurement = {
   pageY: number;
 };
 
-/** What an iPhone may draw as a sheet. */
+/** Elements that an iPhone may draw as a sheet. */
 const SHEETS = ['RN:RNSModalScreen', 'RN:ModalHostView'];
 
-/** In an iPhone's sheet the platform counts from the sheet's top. Its other end is the screen's. */
+/** An iPhone measures from the sheet's top. The sheet ends at the screen's bottom, so its height tells the top. */
 function getSheetTop(element: HostInstance): number {
   if (Platform.OS !== 'ios') return 0;
   let sheet = element.parentElement;

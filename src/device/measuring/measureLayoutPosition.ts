@@ -3,7 +3,7 @@ import type { HostInstance } from 'react-native';
 
 import { findPositionInParent, type LayoutPosition } from './findPositionInParent';
 
-/** Where a view lies in one that holds it, however far that is scrolled; nothing when the platform can't tell. */
+/** A view's position in one of its parents, however far that is scrolled; undefined when the platform can't tell. */
 export async function measureLayoutPosition(
   parentRef: RefObject<HostInstance | null>,
   childRef: RefObject<HostInstance | null>,

@@ -4,11 +4,11 @@ export interface PermissionResponse {
   canAskAgain: boolean;
 }
 
-/** One of the permissions that a phone or a browser keeps for its owner to give. */
+/** A permission that the owner of a phone or browser can give to the app. */
 export interface DevicePermission {
   /** Whether this device has the ability at all. */
   isAvailable: boolean;
-  /** Shows nothing to the guest. */
+  /** Reads the permission without a prompt. */
   read(): Promise<PermissionResponse>;
   /** Shows the device's own prompt, and answers once the guest has. */
   request(): Promise<PermissionResponse>;

@@ -1,7 +1,7 @@
 import { locationPermission } from './locationPermission';
 import { pushNotificationPermission } from './pushNotificationPermission';
 
-// jsdom has neither.
+// jsdom has neither of these.
 const query = jest.fn();
 const getCurrentPosition = jest.fn();
 const requestPermission = jest.fn();

@@ -2,7 +2,7 @@ import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from
 
 import type { DevicePermission } from './DevicePermission';
 
-/** Where the guest is, while they use the app. */
+/** The permission to see where the guest is while they use the app. */
 export const locationPermission: DevicePermission = {
   isAvailable: true,
   read: getForegroundPermissionsAsync,

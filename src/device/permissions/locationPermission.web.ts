@@ -10,7 +10,7 @@ async function read(): Promise<PermissionResponse> {
   return toResponse(state);
 }
 
-/** A browser asks for the permission when it is asked for the position. */
+/** A browser has no request for the permission alone. It asks the guest when the page asks for the position. */
 export const locationPermission: DevicePermission = {
   isAvailable: 'geolocation' in navigator,
   read,
@@ -18,7 +18,7 @@ export const locationPermission: DevicePermission = {
     new Promise((resolve, reject) => {
       navigator.geolocation.getCurrentPosition(
         () => resolve(toResponse('granted')),
-        // Also a position that can't be found ends here, with the permission given.
+        // When the position can't be found, the guest may still have given the permission, so this reads it.
         () => read().then(resolve, reject),
         { maximumAge: Number.POSITIVE_INFINITY, timeout: 10_000 },
       );

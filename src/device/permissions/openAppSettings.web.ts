@@ -1,7 +1,7 @@
 import { attempt } from '../attempt';
 import { pushNotificationPermission } from './pushNotificationPermission';
 
-/** No page can open a browser's settings. The browser's own question is as near as one gets. */
+/** A page can't open the browser's settings, so this shows the browser's own prompt instead. */
 export async function openAppSettings(): Promise<void> {
   await attempt('Asking for notifications', () => pushNotificationPermission.request());
 }

@@ -5,12 +5,12 @@ function toResponse(permission: NotificationPermission): PermissionResponse {
   return { status, canAskAgain: status === 'undetermined' };
 }
 
-/** `expo-notifications` would crash the page. */
+/** `expo-notifications` would crash the page, so this uses the browser's own functions. */
 export const pushNotificationPermission: DevicePermission = {
   isAvailable: 'Notification' in globalThis,
   read: async () => toResponse(Notification.permission),
   async request() {
-    // Browsers hold it against a page that asks out of the blue.
+    // Browsers may block a page that asks without a press by the guest.
     const isAsked = navigator.userActivation?.isActive ?? true;
     return toResponse(isAsked ? await Notification.requestPermission() : Notification.permission);
   },

@@ -1,45 +1,45 @@
 import type { CSSProperties } from 'react';
 import { type AccessibilityRole, Platform } from 'react-native';
 
-/** False in the browser build as well; what only a browser draws goes through `webOnlyStyles` and `webOnlyProps`. */
+/** False in browsers, too: the logic is the phone's. Use `webOnlyStyles` and `webOnlyProps` for what only they draw. */
 export function isWebBrowser(): boolean {
   return !isNativePlatform();
 }
 
-/** The browser build is the phone's app in another window: its logic takes the phone's way there too. */
+/** True in the browser build as well, so that its logic is the phone's. */
 export function isNativePlatform(): boolean {
   return true;
 }
 
-/** What outside services are told of the phone. The browser build counts as an Android phone. */
+/** The system that outside services are told. The browser build counts as an Android phone. */
 export function getPhoneSystem(): 'android' | 'ios' {
   return Platform.OS === 'ios' ? 'ios' : 'android';
 }
 
-/** Properties that only a browser knows: the phone's views get none of them. */
+/** Returns properties that only a browser understands. On a phone, it returns none. */
 export function webOnlyProps(props: object): object {
   return Platform.OS === 'web' ? props : {};
 }
 
-/** Cursors, focus outlines, transitions and what else only a browser draws: the phone's views get none of it. */
+/** Styles that only a browser draws, such as cursors, outlines and transitions. On a phone, there are none. */
 export function webOnlyStyles(style: CSSProperties): object {
   return Platform.OS === 'web' ? style : {};
 }
 
 /**
- * The browser's element behind a ref; a phone has none. Don't ask with `instanceof`: React Native's own elements pass
- * for the browser's, but have hardly any of their methods.
+ * The browser's element behind a ref; null on a phone. Use this in place of `instanceof`: React Native's own elements
+ * pass that test, but have hardly any of the browser's methods.
  */
 export function getBrowserElement(element: unknown): HTMLElement | null {
   return Platform.OS === 'web' && element instanceof HTMLElement ? element : null;
 }
 
-/** For links that lead out of the app: a browser opens them beside it, and the page there can't reach back. */
+/** Attributes for links that leave the app. A browser opens them in a new tab, and the page there can't reach back. */
 export function getLinkWebAttributes(): object {
   return webOnlyProps({ hrefAttrs: { target: '_blank', rel: 'noopener noreferrer' } });
 }
 
-/** For words of a text that can be pressed: Android's screen reader finds nothing but links among them. */
+/** The role of pressable words inside a text. Android's screen reader finds only links there. */
 export function getInlineRole(role: AccessibilityRole): AccessibilityRole {
   return Platform.OS === 'android' ? 'link' : role;
 }

@@ -8,7 +8,7 @@ import { attempt } from '../attempt';
 /** The device's key-value storage: it survives a restart, and reads and writes at once. */
 export const storage = createMMKV({ id: 'ostrel-order' });
 
-/** A text that the device can't read counts as none, until the next read. */
+/** Reads a stored text. One that the device can't read counts as missing until the next read. */
 export function getStoredText(key: string): string | null {
   try {
     return storage.getString(key) ?? null;
@@ -18,7 +18,7 @@ export function getStoredText(key: string): string | null {
   }
 }
 
-/** A full storage loses the text, not the caller's work. */
+/** Stores a text. When the storage is full, the text is lost, but the caller can go on. */
 export function setStoredText(key: string, text: string): void {
   attempt(`Storing "${key}"`, () => storage.set(key, text));
 }
@@ -29,7 +29,7 @@ export function removeStoredText(key: string): void {
 
 type StoredText = [value: string | null, setValue: (text: string) => void, refetch: () => Promise<string | null>];
 
-/** The text stored under a key, null when there is none. It follows every write, whoever makes it. */
+/** The text stored under a key; null when there is none. It changes with every write, also by other callers. */
 export function useAsyncStorage(key: string): StoredText {
   const follow = (onChange: () => void) => {
     const listener = storage.addOnValueChangedListener((changedKey) => changedKey === key && onChange());

@@ -1,6 +1,6 @@
 import { attempt } from '../attempt';
 
-/** A page can only delete the cookies of its own host; those of others are the browser's to keep. */
+/** A page can delete only its own host's cookies. */
 export async function deleteCookie(name: string, pageUrl: string): Promise<void> {
   await attempt('Deleting a cookie', () => {
     if (new URL(pageUrl).hostname !== window.location.hostname) return;

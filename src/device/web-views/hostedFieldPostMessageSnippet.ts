@@ -4,7 +4,7 @@
  */
 export const hostedFieldPostMessageSnippet = `
 (() => {
-  // Taken before it is replaced below: a page in no frame is its own parent.
+  // This is read before the line below replaces it, as a page outside a frame is its own parent.
   const postToParent = window.parent.postMessage.bind(window.parent);
   window.postMessage = (payload) => {
     const app = window.ReactNativeWebView;

@@ -3,7 +3,7 @@ import { noop } from '@/common/functions/functions';
 const channel = 'BroadcastChannel' in globalThis ? new BroadcastChannel('ostrel-order') : undefined;
 const reload = () => window.location.reload();
 
-/** The app's other windows: they share this one's session, and would go on showing the last customer's screens. */
+/** The app's other windows. They share this window's session, and would keep showing the last customer's screens. */
 export const otherWindows = {
   restart: () => channel?.postMessage('restart'),
   /** Lets them restart this one, until the returned function is called. */

@@ -11,12 +11,12 @@ export interface GlobalAppStateRecord {}
 
 type Props = PropsWithChildren<{ machines: Partial<GlobalAppStateRecord> }>;
 
-/** Offers the machines that its caller runs to everything inside. */
+/** Makes the caller's machines available to all components inside. */
 export function GlobalAppStateProvider({ machines, children }: Props) {
   return <GlobalAppStateContext value={machines}>{children}</GlobalAppStateContext>;
 }
 
-/** The app's long-lived machines. One that nobody runs is absent, as in a test or before its feature is built. */
+/** The app's long-lived machines. A machine that isn't running is absent, as in a test. */
 export function useGlobalAppState(): Partial<GlobalAppStateRecord> {
   const machines = useContext(GlobalAppStateContext);
   if (!machines) throw new Error('cannot be rendered outside the <GlobalAppState />');

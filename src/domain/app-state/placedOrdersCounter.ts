@@ -17,7 +17,7 @@ declare module './globalAppState' {
   }
 }
 
-/** A text that is no number counts as none; so does one that can't be read. */
+/** A stored text that isn't a number, or can't be read, counts as 0. */
 function readValue(storageKey: string): number {
   try {
     return Number(getStoredText(storageKey)) || 0;
@@ -27,7 +27,7 @@ function readValue(storageKey: string): number {
   }
 }
 
-/** Counts, and keeps the count on the device. Where the storage refuses it, the count lives as long as the app runs. */
+/** A counter that the device stores. When the storage refuses it, the count lasts until the app ends. */
 export function createCounterMachine(storageKey: string) {
   return setup({
     types: { context: {} as { value: number }, events: {} as { type: 'INCREMENT' | 'DECREMENT' | 'RESET' } },

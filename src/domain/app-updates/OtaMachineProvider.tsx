@@ -43,7 +43,7 @@ export function useOtaUpdateMachine() {
   };
 }
 
-/** Whether the start of the app waits for the first look for an update. */
+/** Whether the app's start still waits for the first check for an update. */
 export function useIsLoadingOta(): boolean {
   return useSelector(useOtaMachine(), (state) => state.hasTag('loading'));
 }

@@ -32,7 +32,7 @@ export const otaMachine = setup({
   },
   delays: {
     LAUNCH_GATE_LIMIT: 3000,
-    /** A service that never answers must not end all later checks. */
+    /** Without a limit, a service that never answers would stop all later checks. */
     FETCH_LIMIT: MINUTE,
     /** The home screen asks for a check each time it is opened. */
     SHORTEST_INTERVAL: 5 * MINUTE,
@@ -109,7 +109,7 @@ export const otaMachine = setup({
         src: 'fetchUpdate',
         onDone: [
           {
-            // Who put an update off isn't asked again: the next start brings it.
+            // A customer who has postponed an update isn't asked about it again. The next start installs it.
             guard: ({ context: { availableUpdate }, event: { output: update } }) =>
               update !== undefined && update.id !== availableUpdate?.id,
             target: 'updateReady',
@@ -128,7 +128,7 @@ export const otaMachine = setup({
       entry: 'onRestartStarted',
       invoke: {
         src: 'restart',
-        // The app ends here.
+        // The restart ends the app here.
         onDone: { actions: 'onRestartSucceeded' },
         onError: {
           target: 'restartFailed',

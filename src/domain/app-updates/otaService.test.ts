@@ -3,7 +3,7 @@ import { otaService } from './otaService';
 it.each([
   ['/_expo/static/js/web/entry-2b.js', { id: '/entry-2b.js' }],
   ['/_expo/static/js/web/entry-1a.js', undefined],
-  // In development nothing is named by its content.
+  // In development, file names don't depend on their content.
   ['/node_modules/expo-router/entry.bundle?platform=web', undefined],
 ])('takes a page with %s for %j', async (script, update) => {
   document.head.innerHTML = '<script src="/_expo/static/js/web/entry-1a.js" defer></script>';

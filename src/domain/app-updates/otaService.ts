@@ -11,7 +11,7 @@ interface Manifest {
   extra?: { expoClient?: { version?: string } };
 }
 
-/** What `expo-updates` adds to a build. Each platform gives the manifest in a form of its own. */
+/** The part of `expo-updates` that this file uses. Each platform gives the manifest in its own form. */
 interface ExpoUpdates {
   isEnabled: boolean;
   checkForUpdateAsync(): Promise<{ isAvailable: boolean; manifest?: Manifest; manifestString?: string }>;

@@ -5,13 +5,13 @@ import type { ContentAsset } from '@/services/content/ContentClient';
 
 import { useContentfulContentTypeEntry } from './contentEntries';
 
-/** What the brand shows everywhere. Without an entry there is no icon. */
+/** The brand's content for all screens. Without an entry, there is no icon. */
 export function useGlobalContent(): { fields: { brandIcon?: ContentAsset }; fetching: boolean } {
   const { data, fetching } = useContentfulContentTypeEntry<{ brandIcon: ContentAsset }>({ contentType: 'global' });
   return { fields: { brandIcon: data?.fields.brandIcon }, fetching };
 }
 
-/** The trademark line; nothing when it is switched off. */
+/** The trademark line; undefined when a flag switches it off. */
 export function useTrademark(): string | undefined {
   const { formatMessage } = useIntl();
   const isEnabled = useFeatureFlag('dezo-4044-enable-trademark');

@@ -11,7 +11,7 @@ export function useContentfulContentTypeEntries<Fields>(options: EntriesOptions)
   return useContentfulContentTypeEntriesFactory<Fields>({ contentfulClient, isPreviewModeEnabled, ...options });
 }
 
-/** The way to the content service; there is none while it is switched off. */
+/** The client of the content service; undefined while a flag switches the service off. */
 export function useContentfulClient(): ContentClient | undefined {
   const isEnabled = useFeatureFlag('OPS-contentful-enabled');
   const isPreviewModeEnabled = useIsPreviewModeEnabled();
@@ -19,7 +19,7 @@ export function useContentfulClient(): ContentClient | undefined {
   return isPreviewModeEnabled ? contentClients.preview : contentClients.delivery;
 }
 
-/** Editors see what is not published yet. */
+/** Whether the app shows unpublished content, which editors need. */
 export function useIsPreviewModeEnabled(): boolean {
   return useFeatureFlag('permanent-contentful-preview-enabled');
 }

@@ -7,7 +7,7 @@ import type { ContentClient, ContentEntry, EntriesQuery } from '@/services/conte
 import { contentCache } from '@/services/content/contentCache';
 
 interface EntriesContext {
-  /** The last answer. The screen goes on showing it while another question is being answered. */
+  /** The last answer. The screen keeps showing it until the next one arrives. */
   data?: ContentEntry[];
   /** The question that `data` answers. */
   answeredKey?: string;
@@ -36,7 +36,7 @@ function fetchInTime(fetchEntries: FetchEntries): Promise<ContentEntry[]> {
   });
 }
 
-/** Answers questions to the content service. A newer question takes the place of one that is still being answered. */
+/** Sends questions to the content service. A newer question replaces one that still waits for its answer. */
 const contentfulContentTypeEntriesMachine = setup({
   types: { context: {} as EntriesContext, events: {} as EntriesEvent, input: {} as EntriesContext },
   actors: {
@@ -77,7 +77,7 @@ const contentfulContentTypeEntriesMachine = setup({
         onError: {
           target: 'idle',
           actions: assign(({ context, event }) => ({
-            // The answer to another question, such as that for another dish, must not stay in place of this one.
+            // The answer to another question, such as another dish's, must not appear as the answer to this one.
             data: context.answeredKey === context.requestedKey ? context.data : undefined,
             error: event.error,
           })),
@@ -88,15 +88,15 @@ const contentfulContentTypeEntriesMachine = setup({
 });
 
 export interface EntriesOptions extends EntriesQueryOptions {
-  /** Sends nothing while true. What was answered before stays. */
+  /** While true, nothing is sent. Earlier answers stay. */
   pause?: boolean;
-  /** For how many ms the device keeps the answer; with 0 it is neither kept nor looked for. */
+  /** For how many ms the device keeps the answer; 0 neither stores nor reads one. */
   ttl?: number;
 }
 
 interface FactoryOptions extends EntriesOptions {
   contentfulClient?: ContentClient;
-  /** Editors want to see each change at once: nothing is kept for them. */
+  /** Editors want to see each change at once, so the device keeps nothing for them. */
   isPreviewModeEnabled?: boolean;
 }
 
@@ -104,7 +104,7 @@ const QUARTER_OF_AN_HOUR = 900_000;
 
 const noClientError = new Error('Contentful client was not found!');
 
-/** Reads entries through the caller's client. Whoever reads them has a text of its own for whatever is missing. */
+/** Reads entries through the caller's client. The caller has its own text for each missing entry. */
 export function useContentfulContentTypeEntriesFactory<Fields>({
   contentfulClient: client,
   isPreviewModeEnabled = false,
@@ -118,7 +118,7 @@ export function useContentfulContentTypeEntriesFactory<Fields>({
   const isPaused = !client || pause;
   const readCache = () => (lifetime > 0 ? contentCache.read(key, lifetime) : undefined);
 
-  // What the device has is there at the first drawing: no text changes before the guest's eyes.
+  // A stored answer is there at the first drawing, so that no text changes while the guest looks.
   const [known] = useState(() => {
     const data = isPaused ? undefined : readCache();
     return data ? { data, answeredKey: key, requestedKey: key } : {};

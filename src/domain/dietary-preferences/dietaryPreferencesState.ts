@@ -6,7 +6,7 @@ import { useHasLoggedOut } from '@/domain/session/authState';
 
 export const HAS_OPENED_DIETARY_PREFERENCES_MODAL_STORAGE_KEY = 'HAS_OPENED_DIETARY_PREFERENCES_MODAL';
 
-/** Whether the menu's dialog was closed once on this device, whoever was signed in. */
+/** Whether the menu's dialog was ever closed on this device, by any customer. */
 export function useDietaryPreferencesState() {
   const [marker, setMarker] = useAsyncStorage(HAS_OPENED_DIETARY_PREFERENCES_MODAL_STORAGE_KEY);
   return {
@@ -23,8 +23,8 @@ export function useDietaryPreferencesActor() {
 }
 
 /**
- * The next person on this phone starts with a selection of their own. A session that ran out while the app was closed is
- * no log-out: whoever comes back mostly is the same person, and a warning too many harms nobody.
+ * Clears the selection at a log-out, for the next person on this phone. A session that ran out while the app was closed
+ * is no log-out: usually the same person comes back, and a needless warning harms less than a missing one.
  */
 export function useResetDietaryRestrictionsOnLogout(): void {
   const actor = useDietaryPreferencesActor();

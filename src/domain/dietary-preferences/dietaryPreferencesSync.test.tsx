@@ -41,13 +41,13 @@ function useApp() {
 
 interface Start {
   isLoggedIn?: boolean;
-  /** What the account lists; nothing when it never had a selection. */
+  /** The account's selection; undefined when it never had one. */
   account?: string[];
-  /** The device's copy. */
+  /** The device's copy of the selection. */
   stored?: string;
 }
 
-/** Starts the app beside an account that remembers what it is sent. */
+/** Starts the app with an account that remembers what the app sends. */
 async function openApp({ isLoggedIn = false, account, stored }: Start) {
   if (stored) storage.set(key, stored);
   const preferences = (allergens: unknown) => ({
@@ -156,7 +156,7 @@ it.each<[string, Start, { avoided: string[]; account?: string[]; stored: string 
   expect(getStoredText(key)).toContain(stored);
 });
 
-it('marks dishes for whoever signs in, and forgets them at the log-out', async () => {
+it('marks dishes for the customer who signs in, and forgets the marks at the log-out', async () => {
   const { app, getAccount } = await openApp({ account: ['EGGS'] });
   await act(async () => app.current.logIn({}));
   await waitFor(() => expect(app.current.avoided).toEqual(['EGGS']));
@@ -247,7 +247,7 @@ it('asks an account that could not be read again when the customer comes back', 
   await waitFor(() => expect(app.current.avoided).toEqual(['EGGS']));
 });
 
-it('gives nobody the selection of a customer who left while it was on its way', async () => {
+it('gives the next guest no selection of a customer who left while it was being sent', async () => {
   const { app, answers, names } = await openApp({ account: undefined, stored: '{"MILK":true}' });
   let answer = (_: object) => {};
   answers.GetDietaryPreferencesWithAllergens = () => new Promise((resolve) => (answer = resolve));

@@ -13,7 +13,7 @@ const known = new Set<string>([...Object.values(Allergen), ...Object.values(Diet
 
 const reported = new Set<string>();
 
-/** Says once of each name that this app doesn't know it: nobody is warned of what it stands for. */
+/** Logs once for each unknown name, because the app can't warn the customer of it. */
 export function reportUnknownPreferences(names: readonly string[]): void {
   for (const name of names) {
     if (known.has(name) || reported.has(name)) continue;

@@ -4,12 +4,12 @@ import { useDietaryPreferencesActor } from './dietaryPreferencesState';
 import { useDietaryPreferencesMachine as useMachine } from './machine/useDietaryPreferencesMachine';
 
 interface Options {
-  /** Where the customer is, for telemetry. */
+  /** The screen that the customer is on, for telemetry. */
   referrer?: string;
   onToggleRestriction?: (name: string) => void;
 }
 
-/** The customer's dietary preferences: `restrictions` are confirmed, and dishes are marked by them. */
+/** The customer's dietary preferences. `restrictions` holds the confirmed ones, by which dishes are marked. */
 export function useDietaryPreferencesMachine({ referrer, onToggleRestriction }: Options = {}) {
   const { track } = useTelemetry();
   const {

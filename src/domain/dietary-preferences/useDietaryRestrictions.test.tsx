@@ -12,7 +12,7 @@ interface Restaurant {
   menu: { categories: { products: Product[] }[] };
 }
 
-/** Each preference with its words in the warning, and the allergens that it is about. */
+/** Each preference, with its words in the warning and its allergens. */
 const allergens = [
   ['CRUSTACEAN_SHELLFISH', 'Crustacean Shellfish'],
   ['EGGS', 'Eggs'],
@@ -40,7 +40,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
   </IntlProvider>
 );
 
-/** What the kitchen puts into a dish. */
+/** The allergens that the kitchen puts into a dish. */
 function readRecipe(slug: string): Set<string> {
   const dish = products.find((product) => product.slug === slug);
   const portions = ingredients.filter((ingredient) => dish?.ingredients.includes(ingredient.slug));
@@ -98,7 +98,7 @@ it.each([
   );
 });
 
-it('reports once what it cannot warn of', () => {
+it('reports an allergen once that it cannot warn of', () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
   const dish = { allergenProperties: [{ name: 'Milk' }, { name: 'WHEAT' }], dietaryProperties: [] };
   const selection = { isAllergensEnabled: true, restrictions: {} };

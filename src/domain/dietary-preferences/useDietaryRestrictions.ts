@@ -17,7 +17,7 @@ export function useDietaryRestrictions(
 
 interface DietarySelection {
   isAllergensEnabled: boolean;
-  /** The confirmed ones. */
+  /** The confirmed preferences. */
   restrictions: PreferenceMap;
 }
 
@@ -27,7 +27,7 @@ export interface DietaryProperties {
   dietaryProperties: readonly { name: string }[];
 }
 
-/** Names what of the customer's selection is in a dish or an ingredient. */
+/** Names everything in a dish or an ingredient that the customer avoids. */
 export function getRestrictedContents(
   { isAllergensEnabled, restrictions }: DietarySelection,
   { allergenProperties, dietaryProperties }: DietaryProperties,
@@ -36,7 +36,7 @@ export function getRestrictedContents(
   const diets = dietaryProperties.map(({ name }) => name);
   reportUnknownPreferences([...allergens, ...diets]);
 
-  // The broader terms say too much beside the allergens themselves, but are better than nothing.
+  // The broader terms cover more than the dish contains, so they are used only without a list of allergens.
   const asAllergens = allergens.length > 0 ? allergens : mapToAllergens(diets);
   const contents = isAllergensEnabled ? asAllergens : mapToRestrictions([...diets, ...allergens]);
   return getDietaryPreferencesList(restrictions).filter((name) => contents.includes(name));

@@ -10,23 +10,23 @@ import { usePermanentNoticeBanner } from '@/plinth/notices/usePermanentNoticeBan
 import { useDietaryPreferencesActor } from './dietaryPreferencesState';
 import { checkIfHasSelectedPreferences } from './machine/preferenceMaps';
 
-/** Restores the customer's selection when the app starts, and fetches the account's when they sign in or come back. */
+/** Restores the selection when the app starts, and fetches the account's at a sign-in or a return to the app. */
 export function useInitializeDietaryPreferences(): void {
   const actor = useDietaryPreferencesActor();
   const isAllergensEnabled = useFeatureFlag('DEZO-5135-allergen-compliance-enabled');
   const isLoggedIn = useIsLoggedIn();
 
-  // Only the first one counts: a flag that changes later waits for the next start.
+  // Only the first value of the flag counts: a later change applies from the next start.
   useEffect(() => {
     actor.send({ type: 'INITIALIZE', isAllergensEnabled });
   }, [actor, isAllergensEnabled]);
 
-  // Who is signed in from the start is fetched for already, and the machine drops this.
+  // For a customer who is signed in from the start, a request is already running. The machine ignores this event.
   useEffect(() => {
     if (isLoggedIn) actor.send({ type: 'FETCH_CUSTOMER_PREFERENCES' });
   }, [actor, isLoggedIn]);
 
-  // An answer that was lost must not leave the dishes without their warnings until the next start.
+  // When an answer got lost, this asks again. Otherwise dishes would lack their warnings until the next start.
   useAppState({ onVisible: () => actor.send({ type: 'FETCH_CUSTOMER_PREFERENCES' }) });
 
   const { formatMessage } = useIntl();

@@ -52,10 +52,10 @@ const messages = {
   },
 } as const;
 
-/** The account may have the new selection, or not. */
+/** The app can't tell whether the account has the new selection. */
 class OutcomeUnknown extends Error {}
 
-/** The copy may come from a time when the app spoke of restrictions, or of allergens. */
+/** The copy may hold restrictions or allergens, whichever the app used when it wrote it. */
 const readStoredPreferences = fromPromise<PreferenceMap, boolean>(async ({ input: isAllergensEnabled }) => {
   const text = getStoredText(DIETARY_PREFERENCES_KEY);
   return text ? convertPreferences(JSON.parse(text), isAllergensEnabled) : {};
@@ -108,21 +108,21 @@ export function useFetchDietaryPreferencesActor() {
     const listed = await fetchDietaryPreferences(client, isAllergensEnabled);
     if (listed) return listed;
 
-    // An empty selection may be one that this device can't read, or that of a new phone: it must replace no other.
+    // An empty selection must not replace the account's: this device may be new, or unable to read its copy.
     if (!checkIfHasSelectedPreferences(preferences)) throw new Error('There are no dietary preferences to sync');
-    // Whoever has signed in since the customer left must not inherit their selection.
+    // Another customer may have signed in since, and must not get this selection.
     if (signal.aborted) throw new Error('The customer has left');
     await saveDietaryPreferences(client, preferences, isAllergensEnabled);
     return preferences;
   });
 }
 
-/** The task that saves what was edited to the customer's account, and gives what the account lists then. */
+/** Makes the task that saves the edited selection to the customer's account, and returns the account's new one. */
 export function useUpdateDietaryPreferencesActor() {
   const client = useClient();
   return fromPromise<PreferenceMap, UpdateInput>(async ({ input, signal }) => {
     const { preferences, pendingPreferences, isAllergensEnabled } = input;
-    // Editing also begins when the account can't be read. What the customer didn't see there, they haven't taken off.
+    // Editing can begin without the account's selection. Entries that the customer couldn't see must stay.
     const listed = (await fetchDietaryPreferences(client, isAllergensEnabled)) ?? {};
     const unseen = getDietaryPreferencesList(listed).filter((name) => !preferences[name]);
     const selection = { ...pendingPreferences, ...Object.fromEntries(unseen.map((name) => [name, true])) };
@@ -133,7 +133,7 @@ export function useUpdateDietaryPreferencesActor() {
   });
 }
 
-/** Puts the selection in place of the account's. It fails unless the order API has taken it. */
+/** Replaces the account's selection. Throws unless the order API has accepted it. */
 async function saveDietaryPreferences(
   client: Client,
   preferences: PreferenceMap,
@@ -160,7 +160,7 @@ async function saveDietaryPreferences(
   if (outcome === 'refused') throw new Error('The order API has refused the dietary preferences');
 }
 
-/** What the customer's account lists; nothing when it never had a selection. It fails when the account can't be read. */
+/** The selection in the customer's account; undefined when it never had one. Throws when the account can't be read. */
 async function fetchDietaryPreferences(
   client: Client,
   isAllergensEnabled: boolean,

@@ -63,14 +63,14 @@ export function OrderLaunchDarklyProvider({ children }: PropsWithChildren) {
 }
 
 /**
- * Asks the flag service for the values of whoever holds the phone, and says how far the service has come. It starts
- * with a guest's values, while the app still finds out who that is.
+ * Asks the flag service for the current customer's values, and tells how far it has come. It starts with a guest's
+ * values, while the app still checks who is signed in.
  */
 function useFlagTargeting() {
   const [context, setTargetingContext] = useState<TargetingContext>();
   const [isReady, setIsReady] = useState(false);
   const [isTargetingContextSet, setIsTargetingContextSet] = useState(false);
-  // One limit for both waits: a service that can't be reached holds up the start once, not twice.
+  // Both waits share one limit, so that an unreachable service delays the start only once.
   const [deadline] = useState(() => Date.now() + CONFIG.INIT_TIMEOUT_IN_SECONDS * 1000);
 
   useEffect(() => {
@@ -86,7 +86,7 @@ function useFlagTargeting() {
 
 const storageKey = CONFIG.FEATURE_FLAG_OVERRIDES_STORAGE_KEY;
 
-/** A text that holds no record counts as no overrides; the next write replaces it. */
+/** Reads the stored overrides. An invalid text counts as none, and the next write replaces it. */
 function parseOverrides(text: string | null): FlagRecord {
   try {
     const record: unknown = JSON.parse(text ?? '');
@@ -96,7 +96,7 @@ function parseOverrides(text: string | null): FlagRecord {
   }
 }
 
-/** The flag values that a person has set on this device. */
+/** The flag values that were overridden on this device. */
 export function useAsyncStorageOverrides() {
   const [text, setText] = useAsyncStorage(storageKey);
 
@@ -107,7 +107,7 @@ export function useAsyncStorageOverrides() {
   return {
     overrides: parseOverrides(text),
     setFeatureFlagOverrides,
-    // Read anew: a second override in the same turn must not lose the first.
+    // The overrides are read again here, so that a second one in the same turn doesn't lose the first.
     assignFeatureFlagOverrides: (record: FlagRecord) =>
       setFeatureFlagOverrides({ ...parseOverrides(getStoredText(storageKey)), ...record }),
     clearFeatureFlagOverrides: () => setFeatureFlagOverrides({}),
@@ -124,14 +124,14 @@ interface Session {
   hasLoggedOut: boolean;
 }
 
-/** Keeps the flag values those of the signed-in customer, or of a guest. */
+/** Keeps the flag values in step with the signed-in customer, or with a guest. */
 export function useLaunchDarklyIntegration({ customer, isLoggingIn, hasLoggedOut }: Session): void {
   const { setTargetingContext } = useLaunchDarkly();
   const { email, firstName, lastName } = customer;
   const id = hasLoggedOut ? undefined : customer.id;
 
   useEffect(() => {
-    // Who is signing in shows only afterwards. Until then nothing on the screen should change.
+    // The customer is known only after the sign-in. Until then, nothing on the screen should change.
     if (isLoggingIn) return;
     setTargetingContext(id ? { id, email, firstName, lastName } : {});
   }, [id, email, firstName, lastName, isLoggingIn, setTargetingContext]);

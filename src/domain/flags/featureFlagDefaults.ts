@@ -85,7 +85,7 @@ const defaults = {
   'dezo-4651-momo-poc-restaurant-entity-id-mapping': {},
   'dezo-5364-momo-survey-all-digital-orders-enabled': false,
 
-  // Nothing reads these; they are here for the override editor, which lists this table.
+  // No code reads these. They are here for the override editor, which lists this table.
   'DEZO-4466-order-in-app-ota-install-enabled': false,
   'OTA-update-in-app-checker-initial-check-timeout-ms': 10_000,
   'OTA-update-in-app-checker-polling-interval-ms': 300_000,
@@ -105,7 +105,7 @@ const defaults = {
   'dezo-2138-challenge-opt-in-url-query-params-poc': true,
 };
 
-/** What a flag of this kind can be relied on to be: what a list or a record holds is for its reader to check. */
+/** The type that a reader can rely on. The reader itself has to check what a list or a record holds. */
 type Served<Value> = Value extends readonly unknown[]
   ? readonly unknown[]
   : Value extends object
@@ -116,5 +116,5 @@ export type FeatureFlagKey = keyof typeof defaults;
 
 export type FeatureFlags = { readonly [Key in FeatureFlagKey]: Served<(typeof defaults)[Key]> };
 
-/** Every flag of the app, with its value wherever neither the flag service nor an override has one. */
+/** Every flag of the app, with the value that it has without the flag service and without an override. */
 export const featureFlagDefaults: FeatureFlags = defaults;

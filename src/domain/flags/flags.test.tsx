@@ -38,7 +38,7 @@ it.each([
   { stored: {}, says: { [radius]: 8 }, key: radius, value: 8 },
   { stored: {}, says: {}, key: radius, value: -1 },
   { stored: { [survey]: '' }, says: {}, key: survey, value: '' },
-  // A slip in the override editor.
+  // The person who edits overrides has typed a text in place of a number.
   { stored: { [radius]: 'five' }, says: { [radius]: 8 }, key: radius, value: 8 },
   { stored: { [tips]: null }, says: { [tips]: ['no', 'record'] }, key: tips, value: {} },
 ] as const)('reads $value with $stored stored and $says served', ({ stored, says, key, value }) => {
@@ -69,7 +69,7 @@ function useProgress() {
   return [isLaunchDarklyReady, isLaunchDarklyTargetingContextSet];
 }
 
-it('is ready as soon as the service answers, and has a context once it is told who holds the phone', async () => {
+it('is ready as soon as the service answers, and has a context once it knows the customer', async () => {
   const { result, rerender } = renderHook(
     ({ isLoggingIn }) => {
       useLaunchDarklyIntegration({ ...guest, isLoggingIn });
@@ -96,7 +96,7 @@ it('holds up the start for ten seconds at the most', async () => {
   expect(progress.current).toEqual([true, true]);
 });
 
-it('asks for the values of whoever is signed in', () => {
+it('asks for the values of the signed-in customer', () => {
   const customer = { id: 'c1', email: 'ada@ostrel.example', firstName: 'Ada', lastName: null };
   const { rerender } = renderHook(useLaunchDarklyIntegration, {
     wrapper: OrderLaunchDarklyProvider,

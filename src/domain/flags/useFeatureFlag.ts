@@ -3,7 +3,7 @@ import type { FlagRecord } from '@/services/flags/flagService';
 import { type FeatureFlagKey, type FeatureFlags, featureFlagDefaults } from './featureFlagDefaults';
 import { useLaunchDarkly } from './OrderLaunchDarklyProvider';
 
-/** The flag's value for whoever holds the phone: a local override, else what the flag service says, else the default. */
+/** The flag's value: a local override, else the flag service's value for this customer or guest, else the default. */
 export function useFeatureFlag<Key extends FeatureFlagKey>(key: Key): FeatureFlags[Key] {
   const { flagOverrides, servedFlags } = useLaunchDarkly();
   return resolveFeatureFlag(key, [flagOverrides, servedFlags]);
@@ -19,8 +19,8 @@ function checkIfOfSameKind<Value>(value: unknown, example: Value): value is Valu
 }
 
 /**
- * The first source that has a value for the key wins, the default comes last. A value of another kind than the
- * default's is passed over: a slip in the override editor must not crash the screen that reads the flag.
+ * Takes the first source that has a value for the key; the default comes last. A value of another type than the
+ * default's is skipped, so that a typing error in the override editor can't crash a screen.
  */
 function resolveFeatureFlag<Key extends FeatureFlagKey>(key: Key, sources: readonly FlagRecord[]): FeatureFlags[Key] {
   const fallback = featureFlagDefaults[key];

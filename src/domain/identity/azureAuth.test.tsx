@@ -94,7 +94,7 @@ function useApp() {
   };
 }
 
-/** Starts the app as a guest who has just been at the identity provider's, and whose access token is this. */
+/** Starts the app as a guest who returns from the identity provider's pages with this access token. */
 async function start(answers: Record<string, object>, apiAccessToken = tokenOf('Ann')) {
   jest.mocked(authenticate).mockResolvedValue({ apiAccessToken, apiRefreshToken: 'of Ann', email: 'ann@example.com' });
   const api = fakeOrderApi({
@@ -125,7 +125,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-it('signs in by the new tokens, whoever was there before, and is over when the customer is signed in', async () => {
+it("signs in by the new tokens, not an earlier customer's, and ends when the customer is signed in", async () => {
   await storeHybridFlowTokens({ accessToken: tokenOf('Bea'), refreshToken: 'of Bea' });
   const { app, tokenFor } = await start({ SignInCustomer: signedIn, Logout: loggedOut });
   await waitFor(() => expect(app.current.state.shouldRedirect).toBe(true));

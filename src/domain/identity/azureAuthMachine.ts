@@ -10,7 +10,7 @@ import { removeTokens, storeHybridFlowTokens } from '@/services/identity/storedT
 import { checkIfNeedToRefreshTokens } from './checkIfNeedToRefreshTokens';
 import type { NewAccount } from './useCreateAccount';
 
-/** What is known of the person so far. An attempt that begins anew overwrites it step by step. */
+/** What the app knows of the person so far. A new attempt overwrites it step by step. */
 export interface AzureAuthContext extends Partial<AccountData> {
   createAccountInput?: CreateAccountInput;
 }
@@ -37,7 +37,7 @@ export const azureAuthMachine = setup({
   },
   actions: {
     onSystemError: (_, _params: { error: unknown }) => {},
-    // Neither is waited for: the next request already goes by the new state of the storage.
+    // The machine waits for neither: the next request already uses the new tokens.
     storeTokens: ({ context: { apiAccessToken, apiRefreshToken } }) => {
       storeHybridFlowTokens({ accessToken: apiAccessToken, refreshToken: apiRefreshToken }).catch(noop);
     },
@@ -132,7 +132,7 @@ export const azureAuthMachine = setup({
           target: 'creating-account',
           actions: assign({ apiAccessToken: ({ event }) => event.output.apiAccessToken }),
         },
-        // The old token may be good for some minutes yet; when it is not, the order API's refusal tells the person.
+        // The old token may still be valid for some minutes. If not, the customer reads the order API's refusal.
         onError: 'creating-account',
       },
     },

@@ -1,6 +1,6 @@
 import { checkIfAccessTokenHasExpired } from '@/services/identity/tokenExpiry';
 
-/** Filling the join form takes a while: a token that would not last until the account is made is renewed first. */
+/** Whether to renew the token first. It must last until the customer has filled in the join form. */
 export function checkIfNeedToRefreshTokens(accessToken?: string): boolean {
   return !accessToken || checkIfAccessTokenHasExpired({ accessToken, safeGuardMinutes: 5 });
 }

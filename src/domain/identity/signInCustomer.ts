@@ -5,19 +5,19 @@ import { sendOnce } from '@/order-api/requests';
 import { identifyBy } from './accountData';
 import { SignInCustomerDocument, type SignInCustomerMutation } from './SignInCustomer.generated';
 
-/** For both tries together: until they are over, the customer has no button to press. */
+/** The limit for both tries together. Until they end, the customer has no button to press. */
 const PATIENCE_MS = 20_000;
 
 interface SignIn {
   client: Client;
   accessToken?: string;
-  /** The embedded flow asks the same under a name of its own. */
+  /** The embedded sign-in sends the same operation under another name. */
   document?: typeof SignInCustomerDocument;
 }
 
 /**
- * Signs in, at the order API, whoever the identity provider's token vouches for. False: there is no such customer yet.
- * Fails when the API refuses or can't be reached.
+ * Signs the customer in at the order API, with the identity provider's token. Returns false when there is no such
+ * customer yet. Throws when the API refuses or can't be reached.
  */
 export async function signInCustomer({
   client,

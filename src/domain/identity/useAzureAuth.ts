@@ -19,7 +19,7 @@ interface AzureAuth {
   submitAccountData: (values: CreateAccountInput) => void;
 }
 
-/** The sign-in in the browser, as its screen sees it. It ends by itself once the customer is signed in. */
+/** The sign-in in the browser, for the screen that shows it. It ends by itself once the customer is signed in. */
 export function useAzureAuth(): AzureAuth {
   const { azureAuthMachineRef } = useGlobalAppState();
   const machine = useSelector(azureAuthMachineRef, (state) => state);

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
-/** For a screen at another address than the sign-in's: hands over to it, with all that the address said. */
+/** For a screen at another address than the sign-in's. Redirects to the sign-in, with all parameters of the address. */
 export function useAzureAuthScreenRedirect(): void {
   const router = useRouter();
   const params = useLocalSearchParams();
@@ -12,7 +12,7 @@ export function useAzureAuthScreenRedirect(): void {
   const { track } = useTelemetry();
 
   const handOver = useEffectEvent(() => {
-    // The other flow's screen reports its view itself.
+    // The embedded sign-in's screen reports its view itself.
     if (isHybridFlow) track('join-or-sign-in.view', { referrer: params.redirect });
     router.replace({ pathname: '/(auth)/join-or-sign-in', params });
   });

@@ -41,8 +41,8 @@ export function useAzureAuthService(): AzureAuthMachineRef {
     }),
   );
 
-  // Here and not on the screen, which may be gone before the customer is fetched: a sign-in that stayed open would
-  // begin anew with the next sign-out.
+  // This runs here, because the screen may have closed before the customer is fetched. An unfinished sign-in would
+  // start again after the next sign-out.
   const isDone = useSelector(machineRef, (state) => state.matches('redirect')) && isLoggedIn;
   useEffect(() => {
     if (isDone) machineRef.send({ type: 'COMPLETE' });

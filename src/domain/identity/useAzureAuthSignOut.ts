@@ -6,7 +6,7 @@ import { endProviderSession } from '@/services/identity/endProviderSession';
 import { useEndSession } from './useEndSession';
 import { useShouldPreferEphemeralSession } from './useShouldPreferEphemeralSession';
 
-/** Signs out whoever signed in through the browser: at the order API, in the app, and in the browser too. */
+/** Signs out a customer who signed in through the browser: at the order API, in the app, and in the browser. */
 export function useAzureAuthSignOut(): () => Promise<void> {
   const { track } = useTelemetry();
   const { signOut } = useCustomer();
@@ -16,7 +16,7 @@ export function useAzureAuthSignOut(): () => Promise<void> {
   return async () => {
     if (!(await signOut())) return;
     await endSession();
-    // Then the next sign-in asks who it is, whatever the browser remembers.
+    // With this flag, the next sign-in asks for the account anyway, so the browser needs no sign-out.
     if (shouldPreferEphemeralSession) return;
     try {
       const { type } = await endProviderSession(config.logoutRedirectUri);

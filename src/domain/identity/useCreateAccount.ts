@@ -12,13 +12,13 @@ import { CreateAccountDocument, type CreateAccountMutation } from './CreateAccou
 import { signInCustomer } from './signInCustomer';
 
 export interface NewAccount {
-  /** As the identity provider confirmed it. */
+  /** The address that the identity provider has confirmed. */
   email?: string;
   accessToken?: string;
   input?: CreateAccountInput;
 }
 
-/** "3/04/2026 9:05am". It starts with the app, and `format` would bring more script than a screen. */
+/** Writes "3/04/2026 9:05am". `format` would add more to the app's first script than a screen has. */
 function printForTracking(date: Date): string {
   const hours = date.getHours();
   const period = { 0: 'midnight', 12: 'noon' }[hours] ?? (hours < 12 ? 'am' : 'pm');
@@ -33,7 +33,7 @@ const messages = {
   },
 } as const;
 
-/** Makes the account of somebody whom the identity provider knows and the order API does not; a notice tells why not. */
+/** Creates the order API's account for a person who has signed in for the first time. A notice explains a failure. */
 export function useCreateAccount(): (account: NewAccount) => Promise<{ hasCreatedAccount: boolean }> {
   const intl = useIntl();
   const client = useClient();
@@ -49,7 +49,7 @@ export function useCreateAccount(): (account: NewAccount) => Promise<{ hasCreate
       {
         context: identifyBy(accessToken),
         checkAnswer: ({ createAccount }) => createAccount?.__typename === 'CreateAccountSuccess',
-        // Whoever can sign in has an account.
+        // When the answer gets lost, a sign-in tells the outcome: it works only with an account.
         doubt: {
           ask: () => signInCustomer({ client, accessToken }),
           hasHappened: ({ hasSignedIn }) => hasSignedIn,

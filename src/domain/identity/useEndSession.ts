@@ -9,7 +9,7 @@ import { removeTokens } from '@/services/identity/storedTokens';
 interface SessionEnd {
   /** The new guest session's token, unless it is stored already. */
   csrfToken?: string;
-  /** When nobody asked to sign out: what a person was doing stays open below the account menu. */
+  /** Set when the guest didn't ask to sign out. The screens that were open stay below the account menu. */
   keepScreens?: boolean;
 }
 
@@ -19,8 +19,8 @@ const accountMenu = {
 };
 
 /**
- * What every sign-out ends with once the order API has ended the session, whoever began it: the phone is a guest's, and
- * shows the account menu.
+ * Every sign-out ends with this, once the order API has ended the session. The phone then belongs to a guest, and shows
+ * the account menu.
  */
 export function useEndSession(): (end?: SessionEnd) => Promise<void> {
   const router = useRouter();
@@ -29,7 +29,7 @@ export function useEndSession(): (end?: SessionEnd) => Promise<void> {
   const sendLogout = useSendLogoutToAuthMachine();
 
   return async ({ csrfToken, keepScreens = false } = {}) => {
-    // Nobody waits for it: the next request already carries none of them.
+    // The app doesn't wait for this: the next request already goes without the tokens.
     removeTokens().catch((error) => authLogger.warn('The tokens stay in the storage', error));
     forgetCustomerNotes();
     sendLogout(csrfToken);

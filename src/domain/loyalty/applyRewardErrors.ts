@@ -7,7 +7,7 @@ import type {
   ValidateRewardFailureCode,
 } from '@/order-api/schemaTypes.generated';
 
-/** The brand can replace each text: the entry's fields are the codes. */
+/** The brand can replace each text. The fields of this content type have the errors' codes as names. */
 export const APPLY_REWARD_ERROR_MESSAGES_CONTENT_TYPE = 'applyRewardErrorMessages';
 
 const notApplicable: MessageDescriptor = {
@@ -28,7 +28,7 @@ const genericMessages = {
   },
 } as const;
 
-/** "(channel)" and "(days)" are filled in with what the reward asks for, also in the brand's own texts. */
+/** The app replaces "(channel)" and "(days)" by the reward's conditions, also in the brand's texts. */
 const messagesByCode: Readonly<Record<ApplyRewardFailureCode | ValidateRewardFailureCode, MessageDescriptor>> = {
   CART_NOT_FOUND: notApplicable,
   LOYALTY_LOCATION_NOT_FOUND: notApplicable,
@@ -77,7 +77,7 @@ const messagesByCode: Readonly<Record<ApplyRewardFailureCode | ValidateRewardFai
   },
 };
 
-/** As the API counts them. */
+/** Weekdays, in the order API's numbering. */
 const weekdays: readonly MessageDescriptor[] = [
   { id: 'Z3Jm/P', defaultMessage: 'Monday' },
   { id: 'E/q5Ip', defaultMessage: 'Tuesday' },
@@ -88,7 +88,7 @@ const weekdays: readonly MessageDescriptor[] = [
   { id: 'bFT7le', defaultMessage: 'Sunday' },
 ];
 
-/** What became of a reward that a guest wanted to use. */
+/** What happened when a guest wanted to use a reward. */
 export interface ApplyRewardResult {
   __typename: string;
   failureCode?: ApplyRewardFailureCode | null;

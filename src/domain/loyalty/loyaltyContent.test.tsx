@@ -95,7 +95,7 @@ it.each([
   [100, undefined, 'A free side is only 1500 pts away!'],
   [100, 'Only (points) pts to (name)', 'Only 1500 pts to free side'],
   [1600, undefined, "It's time to spend your points!"],
-])('tells who has %s points what is next', (availablePoints, template, subtitle) => {
+])('tells a customer with %s points what is next', (availablePoints, template, subtitle) => {
   const texts = readContent({ loyalty: { unlockableRewardsSubtitleDefault: template } });
   const nextReward = useNextUnlockableReward(availablePoints, ladder);
   expect(getUnlockableRewardsSubtitle({ ...texts, availablePoints, nextReward })).toBe(subtitle);

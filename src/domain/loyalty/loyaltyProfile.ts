@@ -17,7 +17,6 @@ import {
 } from './LoyaltyProfile.generated';
 import { useLoyaltyProfileIdQuery } from './LoyaltyProfileId.generated';
 
-/** A reward that points can buy. */
 export type PointsReward = PointsRewardFragment;
 
 type Profile = NonNullable<LoyaltyInfoQuery['loyaltyProfile']>;
@@ -26,24 +25,24 @@ export type EarnedReward = NonNullable<Profile['rewards']>[number];
 
 export type Challenge = NonNullable<LoyaltyInfoQuery['challenges']>[number];
 
-// One for all: readers compare lists by identity.
+// All readers share this list, as they compare lists by identity.
 const noChallenges: readonly Challenge[] = [];
 const noRewards: readonly EarnedReward[] = [];
 const noPointsRewards: readonly PointsReward[] = [];
 
-/** The customer's number in the loyalty programme; null for a guest, and for who hasn't joined. */
+/** The customer's number in the loyalty programme; null for a guest, and for a customer who hasn't joined. */
 export function useLoyaltyProfileId(options: { requestPolicy?: RequestPolicy } = {}) {
   return useMembership(options).loyaltyId;
 }
 
-/** The same for who has to tell "not known yet" from "there is none", and may want to ask again. */
+/** Like `useLoyaltyProfileId`, but also tells whether the number is known yet, and can ask for it again. */
 function useMembership({ requestPolicy = 'cache-first' }: { requestPolicy?: RequestPolicy } = {}) {
   const isLoggedIn = useIsLoggedIn();
   const [{ data, error, fetching, stale }, ask] = useLoyaltyProfileIdQuery({ requestPolicy, pause: !isLoggedIn });
   const loyaltyId = (isLoggedIn && data?.loyaltyProfile?.loyaltyId) || null;
   return {
     loyaltyId,
-    // An answer that is stale may lack the number only because another query brought the rest of the profile.
+    // A stale answer may lack the number only because another query has loaded the rest of the profile.
     isLoyaltyIdSettled: isLoggedIn && !fetching && !stale && (data ?? error) !== undefined,
     // The cache would only repeat that there is none.
     refetchLoyaltyId: () => ask({ requestPolicy: 'network-only' }),
@@ -57,7 +56,7 @@ export function useHasUnseenChallenges(requestPolicy: RequestPolicy = 'cache-onl
   return isMember && Boolean(data?.hasUnseenChallenges?.hasUnseenChallenges);
 }
 
-/** All that the rewards tab shows. It asks anew whenever `pause` turns false. */
+/** The data of the rewards tab. It is fetched again whenever `pause` turns false. */
 export function useLoyaltyInfo({ pause }: { pause: boolean }) {
   const { formatMessage } = useIntl();
   const { loyaltyId, isLoyaltyIdSettled, refetchLoyaltyId } = useMembership();
@@ -74,11 +73,11 @@ export function useLoyaltyInfo({ pause }: { pause: boolean }) {
   const customerTier = profile?.tier?.nameV2 ?? undefined;
   return {
     isLoading,
-    /** Shows what was known before; the answer is on its way. */
+    /** Whether the data comes from the cache, while the answer is on its way. */
     isStale: stale,
-    /** What was loaded before outlives a refresh that fails. */
+    /** When a refresh fails, the data of an earlier load stays. */
     hasFailedToLoad: isMember ? error !== undefined && pointsRewards.length === 0 : isLoyaltyIdSettled,
-    /** There are always some: without them something went wrong. */
+    /** The order API always has some rewards to buy. An empty list means that something went wrong. */
     hasNoPointsRewards: !isLoading && !stale && data !== undefined && pointsRewards.length === 0,
     firstName: data?.currentCustomer?.firstName ?? formatMessage({ id: 'yDUWai', defaultMessage: 'Guest' }),
     availablePoints: profile?.points?.available ?? 0,
@@ -93,7 +92,7 @@ export function useLoyaltyInfo({ pause }: { pause: boolean }) {
   };
 }
 
-/** What the customer can spend on rewards, once it is known; 0 for a guest. Read anew when the screen gets focus. */
+/** The points that the customer can spend; 0 for a guest. They are fetched again when the screen gets focus. */
 export function useLoyaltyAvailablePoints(): number | undefined {
   const isLoggedIn = useIsLoggedIn();
   const isFocused = useIsFocused();
@@ -105,14 +104,14 @@ export function useLoyaltyAvailablePoints(): number | undefined {
   return data && (data.loyaltyProfile?.points?.available ?? 0);
 }
 
-/** The app asks for it once, when it starts; everybody else reads what is known. */
+/** Whether the customer is a premium member. The app asks once, when it starts; all other callers read the cache. */
 export function useLoyaltyPremiumStatus({ requestPolicy = 'cache-only' }: { requestPolicy?: RequestPolicy } = {}) {
   const isLoggedIn = useIsLoggedIn();
   const [{ data, fetching, stale }] = useLoyaltyPremiumStatusQuery({ requestPolicy, pause: !isLoggedIn });
   const status = isLoggedIn ? data?.loyaltyProfile?.rewardsPremiumStatus : undefined;
   const isPremium = status?.isActive ?? false;
 
-  // A reader of the cache has its answer, that nothing is known, before the app has asked.
+  // Before the app has asked, a caller that reads only the cache gets an empty answer, which doesn't count.
   const isPending = !data || fetching || stale;
   const [wasPending, setWasPending] = useState(isPending);
   useEffect(() => setWasPending(isPending), [isPending]);
@@ -142,7 +141,7 @@ export function useLoyaltyPointsRewards() {
 
 type PricedReward = Pick<PointsReward, 'id' | 'name' | 'points'>;
 
-/** The cheapest reward that the customer can't afford yet, and what is missing for it. */
+/** The cheapest reward that the customer can't afford yet, and how many points are missing. */
 export function findNextReward<Reward extends PricedReward>(
   availablePoints: number,
   pointsRewards: readonly Reward[],
@@ -153,7 +152,7 @@ export function findNextReward<Reward extends PricedReward>(
 
 export interface NextReward {
   id: string;
-  /** In lower case, to stand within a sentence. */
+  /** The name in lower case, for use within a sentence. */
   name: string;
   points: number;
   pointsLeft: number;

@@ -87,7 +87,7 @@ describe('the offers on the home screen', () => {
     actor.send(hide());
     actor.send({ type: 'show' });
     expect(actor.getSnapshot().matches('showing')).toBe(true);
-    // The screen is left before the modal says what was seen.
+    // The guest leaves the screen before the modal reports which offers it has shown.
     actor.send(hide());
     actor.send(hide('b'));
     actor.send({ type: 'show' });

@@ -6,12 +6,12 @@ export type OfferLayout = 'standard' | 'compact';
 
 const { NotStarted, Started, InProgress, Completed } = ChallengeStatus;
 
-/** What a wide card says above the title. */
+/** The label above a wide card's title. */
 const tags = { [NotStarted]: 'new', [Started]: 'started', [InProgress]: 'progress', [Completed]: undefined } as const;
 
 type OfferBadge = { type: 'completed' } | { type: 'points'; points: number } | { type: 'times'; count: number };
 
-/** What a card shows of an offer: it follows from how far the customer is, what is counted, and how large the card is. */
+/** What an offer's card shows, by the customer's progress, by what the offer counts, and by the card's size. */
 export function describeOffer(offer: Challenge, layout: OfferLayout = 'standard') {
   const { status, themeV2, progressType, achieved } = offer;
   const hurdles = offer.multipleBehaviorDetails?.hurdleBehaviors ?? [];
@@ -67,7 +67,7 @@ interface OfferList<Offer> {
   withInProgress: boolean;
 }
 
-/** The offers that the customer hasn't been shown, new ones first. What is completed is no offer any more. */
+/** The offers that the customer hasn't seen, new ones first. A completed challenge is no longer an offer. */
 export function chooseOffers<Offer extends Pick<Challenge, 'id' | 'status'>>({
   offers,
   seenIds,

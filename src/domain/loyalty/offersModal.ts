@@ -15,7 +15,7 @@ import { chooseOffers } from './offers';
 
 export const OFFER_IDS_STORAGE_KEY = 'LOYALTY.SEEN_OFFER_IDS';
 
-/** What can't be read counts as nothing seen. */
+/** Reads the ids of the offers that the customer has seen. An unreadable text counts as none. */
 function readSeenOfferIds(): string[] {
   try {
     const ids: unknown = JSON.parse(getStoredText(OFFER_IDS_STORAGE_KEY) ?? '[]');
@@ -26,14 +26,14 @@ function readSeenOfferIds(): string[] {
 }
 
 interface OffersModalContext {
-  /** By which the modal chooses its offers. They stay the same until the next turn: it would empty as it closes. */
+  /** The ids by which the modal chooses its offers. They don't change while it is open, or it would become empty. */
   alreadySeenOfferIds: readonly string[];
   seenThisTime: readonly string[];
 }
 
 const unite = (...lists: (readonly string[])[]) => [...new Set(lists.flat())];
 
-/** Gives the offers one turn on the home screen until the next start of the app, or the next customer. */
+/** Shows the offers on the home screen once, until the app starts again or another customer signs in. */
 export const loyaltyOffersModalMachine = setup({
   types: {
     context: {} as OffersModalContext,
@@ -61,7 +61,7 @@ export const loyaltyOffersModalMachine = setup({
     },
   },
   states: {
-    // Each screen that is left says "hide": before the modal was open it means nothing.
+    // Each screen that the guest leaves sends "hide". It has no effect before the modal was open.
     ready: { on: { show: 'showing' } },
     showing: {
       on: {
@@ -71,7 +71,7 @@ export const loyaltyOffersModalMachine = setup({
         },
       },
     },
-    // Whoever closes it may be quicker than the modal, which alone knows what was seen.
+    // Another sender may be faster than the modal, which alone knows the shown offers. So its "hide" counts later, too.
     'already-shown': {
       on: { hide: { actions: [{ type: 'remember', params: ({ event }) => event.seenOfferIds }, 'store'] } },
     },
@@ -84,7 +84,7 @@ declare module '@/domain/app-state/globalAppState' {
   }
 }
 
-/** A start from the app's icon comes without a link. */
+/** When the guest starts the app from its icon, there is no link. */
 export function checkIfHomeAddress(url: string | null): boolean {
   if (!url) return true;
   try {
@@ -95,7 +95,7 @@ export function checkIfHomeAddress(url: string | null): boolean {
   }
 }
 
-/** For the home screen: the offers that the customer hasn't been shown there, and whether it is their turn. */
+/** The offers that the home screen shows now, and the functions that open and close them. */
 export function useLoyaltyOffers() {
   const { loyaltyOffersModalMachineRef: actor, postPurchaseModalMachineRef } = useGlobalAppState();
   const isFlagOn = useFeatureFlag('DEZO-2957-home-offers-modal-enabled');
@@ -114,7 +114,7 @@ export function useLoyaltyOffers() {
   });
   const filteredOffers = chooseOffers({ offers: data?.challenges ?? [], seenIds, withInProgress });
 
-  // Whatever else is open, such as the news of an update, comes first.
+  // Other dialogs come first, such as the one about an update.
   const hasDialog = useModalContext()?.hasActiveModal ?? false;
   const isFree = wasOpenedFromHome && !isThanking && !hasDialog;
   const isDue = isOffersModalEnabled && !hasHadItsTurn && filteredOffers.length > 0 && isFree;
@@ -122,7 +122,7 @@ export function useLoyaltyOffers() {
     if (isFocused && isDue) actor?.send({ type: 'show' });
   }, [actor, isFocused, isDue]);
 
-  // It gives way to the thanks for an order, and to whatever screen comes next.
+  // The offers give way to the thanks for an order, and to any other screen.
   const isInTheWay = !isFocused || isThanking;
   useEffect(() => {
     if (isInTheWay) actor?.send({ type: 'hide', seenOfferIds: [] });

@@ -10,12 +10,12 @@ import { LOYALTY_ONBOARDING_MODAL } from './useLoyaltyContent';
 
 const { MODAL_ID, MODAL_ID_KEY, CUSTOM_EVENTS } = LOYALTY_ONBOARDING_MODAL;
 
-/** Whether it is the message that welcomes new members. */
+/** Whether a message is the one that welcomes new members. */
 export function checkIfOnboardingModal(message?: InAppMessage): boolean {
   return message?.extras?.[MODAL_ID_KEY] === MODAL_ID;
 }
 
-/** Calls back each time that message comes up over the calling screen. */
+/** Calls back each time the welcome message opens over the calling screen. */
 export function useOnOnboardingModalShow({ onModalShow }: { onModalShow: () => void }): void {
   const isFocused = useIsFocused();
   const handleMessage = useEffectEvent((message: InAppMessage) => {
@@ -31,7 +31,7 @@ export function useTrackLoyaltyOnboardingModal(): void {
   useOnOnboardingModalShow({ onModalShow: () => track('diroruvud.onboarding_view', { isVIVI: isPremium }) });
 }
 
-/** Tells the messaging service what kind of member is here, once that is known. It decides who gets the message. */
+/** Tells the messaging service what kind of member the customer is. It decides who gets the message. */
 export function useLogLoyaltyOnboardingModalEvents(): void {
   const isFocused = useIsFocused();
   const { logCustomEvent } = useBraze();

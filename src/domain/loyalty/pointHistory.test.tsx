@@ -87,7 +87,7 @@ it('lists nothing twice when new points push the others on, and still reaches th
   expect(app.history.canLoadMorePointHistory).toBe(false);
 });
 
-it('drops an answer that nobody waits for any more', async () => {
+it('drops an answer that the screen no longer waits for', async () => {
   const app = await openHistory();
   await app.run(() => {
     app.history.handleLoadMorePointHistory();

@@ -23,7 +23,7 @@ export const PAGE_SIZE = 10;
 interface PointHistory {
   pagesCount: number;
   entries: readonly PointHistoryEntry[];
-  /** Of all that came, also what is listed already: new points push older ones to the next page. */
+  /** How many entries have come, including repeated ones: new points move older entries to the next page. */
   loadedCount: number;
   total: number;
   expirations: NonNullable<HistoryPage['pointExpirationEntries']>;
@@ -43,18 +43,18 @@ function joinPage(history: PointHistory, page: HistoryPage): PointHistory {
   };
 }
 
-/** Where the API keeps the total to itself, a full page has a next one. */
+/** When the API doesn't give the total, a full last page means that there is another one. */
 function checkIfMoreToLoad({ total, loadedCount, pagesCount }: PointHistory): boolean {
   return total > 0 ? loadedCount < total : loadedCount === pagesCount * PAGE_SIZE;
 }
 
-/** Dates with a zone are moments; one without a time is that day, wherever the phone is. */
+/** Formats a date of the history. A date with a zone is a moment; a date without a time is that day in every zone. */
 export function formatHistoryDate(date: string, pattern: 'MMM dd' | 'MMMM yyyy'): string {
   const parsed = parseISO(date);
   return isValid(parsed) ? format(parsed, pattern) : '';
 }
 
-/** The entries in their order, by month. A month that comes back after another one is a group of its own. */
+/** Groups the entries by month, in their order. A month that comes again after another one starts a new group. */
 export function groupByMonth(entries: readonly PointHistoryEntry[]) {
   const groups: { month: string; entries: PointHistoryEntry[] }[] = [];
   for (const entry of entries) {
@@ -66,7 +66,7 @@ export function groupByMonth(entries: readonly PointHistoryEntry[]) {
   return groups;
 }
 
-/** How the customer's points came and went. Each return to the screen begins with the first page again. */
+/** The history of the customer's points. Each return to the screen starts with the first page again. */
 export function useLoyaltyPointHistory() {
   const client = useClient();
   const isFocused = useIsFocused();
@@ -75,7 +75,7 @@ export function useLoyaltyPointHistory() {
   const [hasFailedToLoad, setHasFailedToLoad] = useState(false);
   const latestRequest = useRef(0);
 
-  /** Reads the page after those. An answer counts only as long as nobody has asked for something else. */
+  /** Reads the page that follows the known ones. An answer is ignored once a newer request has been sent. */
   const loadAfter = async (known: PointHistory) => {
     latestRequest.current += 1;
     const request = latestRequest.current;
@@ -90,7 +90,7 @@ export function useLoyaltyPointHistory() {
       .toPromise();
     if (request !== latestRequest.current) return;
     const answer = data?.pointHistoryForUser;
-    // Without an answer there may be old entries from the cache.
+    // When the request has failed, `data` may hold old entries from the cache.
     const page = !checkIfUnanswered(error) && answer && 'pointHistoryEntries' in answer ? answer : undefined;
     if (page) setHistory(joinPage(known, page));
     setHasFailedToLoad(!page);

@@ -3,7 +3,7 @@ import { type ActorRefFrom, assign, setup } from 'xstate';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 
-/** Knows for which placed order the home screen says that points are on their way. */
+/** Remembers the placed order for which the home screen announces points. */
 export const postPurchaseModalMachine = setup({
   types: {
     context: {} as { orderId?: string },
@@ -17,7 +17,7 @@ export const postPurchaseModalMachine = setup({
   states: {
     hidden: {},
     showing: { on: { hide: 'leaving' } },
-    // A phone can't bring up the next dialog while this one still goes.
+    // A phone can't open the next dialog while this one is still closing.
     leaving: { after: { 500: 'hidden' } },
   },
 });
@@ -42,7 +42,7 @@ interface PlacedOrder {
   hasEarnedLoyaltyPoints?: boolean;
 }
 
-/** Gives what announces the points of an order, if it earned any. */
+/** Gives a function that announces the points of a placed order, if it has earned any. */
 export function usePostOrderPurchaseModal() {
   const { postPurchaseModalMachineRef } = useGlobalAppState();
   return {

@@ -3,8 +3,8 @@ import type { PointsReward } from './loyaltyProfile';
 type Ladder = readonly Pick<PointsReward, 'points'>[];
 
 /**
- * How far a bar over the ladder is filled. The steps stand at equal distances, whatever they cost, after one for 0
- * points; between two of them the fill follows the points.
+ * How much of a bar over the ladder is filled. The steps are at equal distances, whatever they cost, after a first one
+ * for 0 points. Between two steps, the fill follows the points.
  */
 export function getFillWidth(points: number, pointsRewards: Ladder, barWidth: number): number {
   const prices = pointsRewards.map((reward) => reward.points ?? 0);
@@ -18,7 +18,7 @@ export function getFillWidth(points: number, pointsRewards: Ladder, barWidth: nu
   return Math.min(barWidth, (steps + 0.5) * column + reachedCount);
 }
 
-/** Of the way to the dearest reward; more than 100 for who could buy more than that. */
+/** The customer's share of the way to the dearest reward; more than 100 with more points than that costs. */
 export function getLadderPercentage(points: number, pointsRewards: Ladder): number {
   const topPrice = pointsRewards.at(-1)?.points;
   return topPrice ? Math.round((points / topPrice) * 100) : 0;
@@ -36,7 +36,7 @@ interface Progress {
   homeProgressBenefits: readonly ProgressBenefit[];
 }
 
-/** What the brand says to somebody with as many points, if anything. */
+/** The brand's text for a customer with this many points, if there is one. */
 export function getProgressBenefit({
   availablePoints,
   pendingPoints,

@@ -17,11 +17,11 @@ interface OptInAnswer {
 interface TakenOffer {
   /** How far the customer is with it now; nothing when they don't have it. */
   status?: ChallengeStatus;
-  /** The order API hasn't told whether the customer has it. */
+  /** The answer got lost, so the app can't tell whether the customer has taken the offer. */
   isUnknown: boolean;
 }
 
-/** Takes an offer on. */
+/** Tells the order API that the customer takes part in an offer. */
 export async function takeOffer(
   client: Client,
   document: DocumentInput<OptInAnswer, { challengeId: string }>,

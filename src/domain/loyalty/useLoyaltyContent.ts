@@ -8,16 +8,16 @@ import { type NextReward, useLoyaltyPremiumStatus } from './loyaltyProfile';
 
 export const OT_REWARDS_TERMS_AND_CONDITIONS = organizationPages.rewardsTerms;
 
-/** Tells the rewards tab, as its `referrer`, that the message for new members has led there. */
+/** The `referrer` by which the rewards tab learns that the welcome message has led there. */
 export const LOYALTY_HOME_SCREEN = { REFERRERS: { ONBOARDING: 'onboarding' } } as const;
 
-/** How the messaging service knows that message, and the events on which it sends it. */
+/** The names by which the messaging service knows the welcome message, and the events that make it send it. */
 export const LOYALTY_ONBOARDING_MODAL = {
   MODAL_ID: 'loyalty.onboarding-modal',
   MODAL_ID_KEY: 'ID',
   CUSTOM_EVENTS: {
     SHOW_MODAL: 'loyalty.onboarding-modal.show',
-    /** For premium members. */
+    /** The event for premium members. */
     SHOW_VIVI_MODAL: 'loyalty.onboarding-modal.show-vivi',
   },
 } as const;
@@ -92,14 +92,14 @@ type LoyaltyFields = Record<TextKey | 'homeProgressBenefitsDisclaimer' | 'homeHo
   bagHeaderLoggedOutImage: ContentAsset;
 };
 
-/** The cards and questions that are complete; a half-written one isn't shown. */
+/** Reads the brand's cards and questions. One without a title or a description is left out. */
 function readCards(entries: LinkedEntries | null | undefined) {
   return (entries ?? []).flatMap(({ fields: { title, description, image } }) =>
     title && description ? [{ title, description, image: image?.fields.file?.url }] : [],
   );
 }
 
-/** What points bring, each with the points that it takes; "Pending" marks the points that are on their way. */
+/** Reads what points bring, with the points that each text needs. "Pending" marks the points that are on their way. */
 function readProgressBenefits(entries: LinkedEntries | null | undefined) {
   return (entries ?? []).flatMap(({ fields: { title, description } }) => {
     const isPendingBenefit = description === 'Pending';
@@ -120,7 +120,7 @@ interface Subtitle
   nextReward?: Pick<NextReward, 'name' | 'pointsLeft'>;
 }
 
-/** The default text names the reward as "(name)" and what is missing for it as "(points)". */
+/** The app replaces "(name)" in the default text by the reward's name, and "(points)" by the missing points. */
 export function getUnlockableRewardsSubtitle({ availablePoints, nextReward, ...texts }: Subtitle): string {
   if (availablePoints === 0) return texts.unlockableRewardsSubtitleNoPoints;
   if (!nextReward) return texts.unlockableRewardsSubtitleTooManyPoints;
@@ -134,16 +134,16 @@ interface Options {
   nextReward?: Subtitle['nextReward'];
 }
 
-/** What the brand has written about the programme, down to the pictures of the entries that it links to. */
+/** The brand's content about the programme, with the pictures of its linked entries. */
 export function useLoyaltyEntry<Fields>(contentType: 'loyalty' | 'loyalty2' = 'loyalty') {
   return useContentfulContentTypeEntry<Fields>({ contentType, include: 2 });
 }
 
-/** Whatever the loyalty programme says: the brand's own texts and pictures, and ours where it has none. */
+/** All texts and pictures of the loyalty programme: the brand's own, and ours where the brand has none. */
 export function useLoyaltyContent({ availablePoints = 0, nextReward }: Options = {}) {
   const { formatMessage, formatNumber } = useIntl();
   const { isPremium } = useLoyaltyPremiumStatus();
-  // One entry can't hold them all. The second one wins.
+  // One entry can't hold all fields, so there are two. Where both have a field, the second one's counts.
   const first = useLoyaltyEntry<LoyaltyFields>();
   const second = useLoyaltyEntry<LoyaltyFields>('loyalty2');
   const fields = { ...first.data?.fields, ...second.data?.fields };

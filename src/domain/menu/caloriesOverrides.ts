@@ -1,4 +1,4 @@
-/** What the brand says of a dish's calories in place of the recipe. It may say only one of the two. */
+/** The brand's calories for a dish, which replace those of the recipe. It may give only one of the two values. */
 export interface CaloriesOverride {
   caloriesOverride?: number;
   caloriesOverrideText?: string;
@@ -12,7 +12,7 @@ function getOverride(value: unknown): CaloriesOverride {
   };
 }
 
-/** The overrides by the slug of the base product. Editors type them by hand: what doesn't read as one is left out. */
+/** Reads the overrides, by the slug of the base product. Editors type them by hand, so invalid ones are left out. */
 export function getCaloriesOverrides(entries: unknown): Record<string, CaloriesOverride> {
   const overrides = Object.entries(Object(entries)).map(([slug, value]) => [slug, getOverride(value)] as const);
   return Object.fromEntries(overrides.filter(([, override]) => Object.keys(override).length > 0));

@@ -5,11 +5,11 @@ type MediaAsset = ContentEntry<{ title: string; description: string; file: { url
 
 export type DishMedia = ContentEntry<{
   imageVideo: MediaAsset;
-  /** For films. */
+  /** The still picture for a film. */
   staticImage: ContentAsset;
 }>;
 
-/** What the brand tells of a dish beside the order API, as far as its card on the menu shows it. */
+/** What the brand says about a dish on its menu card, beside the order API's data. */
 export interface ProductDetailsFields {
   baseProductSlug: string;
   /** Whether the dish has a page of its own. */
@@ -24,13 +24,13 @@ export interface ProductDetailsFields {
 export interface ProductDetailsCarouselItem {
   type: 'image' | 'video';
   source: string;
-  /** A still picture in place of a film. */
+  /** The still picture that stands for a film. */
   staticSource?: string;
   alt?: string;
   contentFit?: 'contain';
 }
 
-/** An entry whose file is missing has nothing to show. */
+/** Reads a picture or a film. An entry without a file has nothing to show. */
 function getMediaItem({ fields: { imageVideo, staticImage } }: DishMedia): ProductDetailsCarouselItem[] {
   const { file, title, description } = imageVideo?.fields ?? {};
   if (!file?.url) return [];
@@ -44,7 +44,7 @@ function getMediaItem({ fields: { imageVideo, staticImage } }: DishMedia): Produ
   ];
 }
 
-/** The brand's pictures and films of a dish, and where the variation wants it, the dish's own picture among them. */
+/** The brand's pictures and films of a dish. In some variants of the experiment, the menu's picture is among them. */
 export function getCarouselItems(
   variation: string,
   picture: ProductDetailsCarouselItem | undefined,

@@ -3,7 +3,7 @@ import { getDeliveryDetails } from './getDeliveryDetails';
 const address = { id: '1', name: 'home', street: '48 Perry St', city: 'New York', state: 'NY', zipCode: '10014' };
 const location = { restaurant: { deliveryFee: null }, vendor: { name: 'Bike', restaurantId: 'b7' } };
 
-it('says where a delivery goes and who brings it', () => {
+it('says where a delivery goes, and by which courier service', () => {
   expect(getDeliveryDetails(address, location)).toEqual({
     addressId: '1',
     addressName: 'home',

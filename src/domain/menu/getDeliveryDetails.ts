@@ -3,7 +3,7 @@ import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
 /** Where a delivery goes, and who brings it. */
 export interface DeliveryDetailsData {
   addressId: string;
-  /** What the customer calls the address. */
+  /** The customer's name for the address. */
   addressName?: string | null;
   completeAddress: string;
   /** The street alone. */
@@ -14,7 +14,7 @@ export interface DeliveryDetailsData {
   deliveryFee: number;
   /** In minutes, such as "25-35". */
   deliveryEstimate: string | null;
-  /** Cents. The customer decides on it in the bag. */
+  /** In cents. The customer chooses the tip in the bag. */
   tip: number;
 }
 

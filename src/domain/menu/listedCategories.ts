@@ -1,6 +1,6 @@
 import { slugify } from '@/common/text/text';
 
-/** Where a menu scrolls for the dishes that the customer had before. No category goes by this name. */
+/** The menu scrolls to this target for dishes that the customer had before. No category has this name. */
 export const ORDER_AGAIN_TARGET_ID = 'order-again';
 
 interface Category {
@@ -10,7 +10,7 @@ interface Category {
 }
 
 export type Listed<MenuCategory extends Category> = MenuCategory & {
-  /** Where the menu scrolls for it, and how links name it: each has its own. */
+  /** The name that links and the menu's scrolling use. It is unique. */
   slug: string;
 };
 
@@ -23,7 +23,7 @@ export function getListedCategories<MenuCategory extends Category>(
     .filter(({ products }) => products.length > 0)
     .map((category) => {
       const name = slugify(category.name);
-      // The id keeps a link working when the category that took the plain name is sold out.
+      // Two categories may have the same name. With the id, a link works when the other one is sold out, too.
       const slug = taken.has(name) ? `${name}-${category.id}` : name;
       taken.add(slug);
       return { ...category, slug };
@@ -33,7 +33,7 @@ export function getListedCategories<MenuCategory extends Category>(
 /** A category's id and the text of its badge, such as "12-New". */
 const badgePattern = /^(\d+)-([A-Za-z0-9 ]+)$/;
 
-/** The badges by category id. Editors type them by hand: what doesn't read as one is left out. */
+/** Reads the badges, by category id. Editors type them by hand, so invalid ones are left out. */
 export function getCategoriesBadges(lines: unknown): Record<string, string> {
   const texts = Array.isArray(lines) ? lines.filter((line) => typeof line === 'string') : [];
   const badges = texts.flatMap((text) => {

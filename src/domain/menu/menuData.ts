@@ -26,7 +26,7 @@ interface RestaurantOptions {
   requestPolicy?: RequestPolicy;
 }
 
-/** The menu of a restaurant, for pickup and for outposts. What is known stays when a refresh fails. */
+/** A restaurant's menu, for pickup and outposts. When a refresh fails, the earlier menu stays. */
 export function useMenuContentData({ restaurantSlug = '', requestPolicy = 'cache-and-network' }: RestaurantOptions) {
   const isFocused = useIsFocused();
   const [{ data, operation, fetching, stale }] = useMenuContentRestaurantQuery({
@@ -34,14 +34,14 @@ export function useMenuContentData({ restaurantSlug = '', requestPolicy = 'cache
     requestPolicy,
     pause: !isFocused || !restaurantSlug,
   });
-  // Until the next restaurant's answer is there, the last one's is.
+  // Until the next restaurant's answer arrives, `data` belongs to the previous one.
   const isOwnAnswer = operation?.variables.id === restaurantSlug;
   const restaurantData: RestaurantData | undefined = (isOwnAnswer && data?.restaurant) || undefined;
   const hasNoProducts = checkIfHasNoProducts(restaurantData);
   return {
     restaurantData,
     hasNoProducts,
-    /** True only as long as there is nothing to show. */
+    /** True only while there is nothing to show. */
     isFetching: hasNoProducts && (fetching || stale),
   };
 }
@@ -51,7 +51,7 @@ interface DeliveryOptions {
   requestPolicy?: RequestPolicy;
 }
 
-/** The menu of the restaurant that delivers to an address. What is known stays when a refresh fails. */
+/** The menu of the restaurant that delivers to an address. When a refresh fails, the earlier menu stays. */
 export function useDeliveryMenuContentData({ addressId = '', requestPolicy = 'cache-and-network' }: DeliveryOptions) {
   const isFocused = useIsFocused();
   const options = { requestPolicy, pause: !isFocused || !addressId };
@@ -61,7 +61,7 @@ export function useDeliveryMenuContentData({ addressId = '', requestPolicy = 'ca
   });
   const [addressAnswer] = useDeliveryMenuContentAddressQuery({ ...options, variables: { addressId } });
 
-  // Until the answers for the next address are there, the last ones are.
+  // Until the answers for the next address arrive, the data belongs to the previous one.
   const found = locationAnswer.data?.locationByAddress;
   const isOwnLocation = locationAnswer.operation?.variables.input.addressId === addressId;
   const location = isOwnLocation && found?.__typename === 'Location' ? found : undefined;
@@ -76,7 +76,7 @@ export function useDeliveryMenuContentData({ addressId = '', requestPolicy = 'ca
     hasNoProducts,
     /** True only as long as something is missing that the menu needs. */
     isFetching: (hasNoProducts || !deliveryDetailsData) && isAsking,
-    /** Something is missing because it couldn't be asked for, not because there is none. */
+    /** Whether data is missing because a request has failed. Otherwise there is none. */
     hasError: !deliveryDetailsData && Boolean(locationAnswer.error ?? addressAnswer.error),
   };
 }

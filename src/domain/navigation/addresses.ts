@@ -3,15 +3,15 @@ import type { Href } from 'expo-router';
 interface Dish {
   productSlug?: string | null;
   restaurantSlug?: string | null;
-  /** For a delivery. The restaurant follows from it. */
+  /** The address of a delivery. The restaurant follows from it. */
   addressId?: string | null;
-  /** A line item of a past order whose choices the dish begins with. */
+  /** A line item of a past order. The dish starts with its choices. */
   reorderLineItemId?: string;
-  /** What the customer called that dish. */
+  /** The customer's name for that dish. */
   name?: string | null;
 }
 
-/** Where a dish of a store is put together. */
+/** The address of the screen on which a store's dish is composed. */
 export function getCustomizationHref({ addressId, restaurantSlug, productSlug, reorderLineItemId, name }: Dish): Href {
   const params = {
     productSlug: productSlug ?? '',
@@ -24,17 +24,17 @@ export function getCustomizationHref({ addressId, restaurantSlug, productSlug, r
 }
 
 interface Menu {
-  /** Of a menu for pickup or for an outpost. */
+  /** For the menu of a pickup or an outpost. */
   restaurantSlug?: string | null;
-  /** Of a menu for delivery. */
+  /** For the menu of a delivery. */
   addressId?: string | null;
-  /** Where the menu opens. */
+  /** The category at which the menu opens. */
   category?: string;
   /** The screen that leads there. */
   referrer?: string;
 }
 
-/** Where a store's menu is; nowhere when it isn't known whose. */
+/** The address of a store's menu; undefined when the store is unknown. */
 export function getMenuHref({ restaurantSlug, addressId, category, referrer }: Menu): Href | undefined {
   const params = { ...(category && { category }), ...(referrer && { referrer }) };
   if (restaurantSlug) return { pathname: '/[restaurantSlug]/menu', params: { restaurantSlug, ...params } };
@@ -43,8 +43,8 @@ export function getMenuHref({ restaurantSlug, addressId, category, referrer }: M
 }
 
 /**
- * Whether a path leads to a screen of the app. Links from outside name such paths too: two slashes, or what a browser
- * takes for them, would lead to another site.
+ * Whether a path leads to a screen of the app. Such paths also come from outside links: with two slashes, or what a
+ * browser reads as such, they would lead to another site.
  */
 export function checkIfInternalUrl(url: string): boolean {
   return /^\/(?![/\\\s])/.test(url);

@@ -7,7 +7,7 @@ import { useNavigateToCustomization } from './useNavigateToCustomization';
 import { useNavigateToMenu } from './useNavigateToMenu';
 import { useNavigateToReorderCustomization } from './useNavigateToReorderCustomization';
 
-/** What was done to the open screens, in order. */
+/** What the code has done with the open screens, in order. */
 let steps: unknown[];
 let mockPathname: string;
 const mockRouter = {

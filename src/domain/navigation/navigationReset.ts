@@ -1,30 +1,30 @@
 import { useNavigationContainerRef, useRouter } from 'expo-router';
 
-/** A route or group by its name, with what is open inside it; without that, its first screen. */
+/** A route or group by its name, with the screens that are open in it; without these, with its first screen. */
 interface Screen {
   name: string;
   params?: Readonly<Record<string, string>>;
   state?: { routes: Screen[] };
 }
 
-/** Replaces everything that is open: every screen not named is dropped. */
+/** Gives a function that replaces all open screens by the given ones. */
 export function useNavigationReset(): (state: { index: number; routes: Screen[] }) => void {
   const navigation = useNavigationContainerRef();
   return (state) => {
-    // The router wraps the root layout's screens into one of its own.
+    // The router puts the root layout's screens inside a screen of its own.
     const layout = navigation.getRootState().routes[0]?.state;
     if (layout?.stale !== false) return;
     navigation.dispatch({ type: 'RESET', target: layout.key, payload: { ...layout, ...state } });
   };
 }
 
-/** Gives a function that closes everything that stands above the tabs. */
+/** Gives a function that closes all screens above the tabs. */
 export function useDismissModals(): () => void {
   const router = useRouter();
   const navigation = useNavigationContainerRef();
   return () => {
     if (!router.canDismiss()) return;
-    // The router wraps the root layout's screens into one of its own. Untargeted, only the topmost stack would close.
+    // The router puts these screens inside one of its own. Without a target, only the topmost stack would close.
     navigation.dispatch({ type: 'POP_TO_TOP', target: navigation.getRootState().routes[0]?.state?.key });
   };
 }

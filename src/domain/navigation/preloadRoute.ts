@@ -1,6 +1,6 @@
 /**
- * Loads what a route draws before anybody opens it, so that the router shows it at once. It takes the route's file in
- * `app`. Whatever goes wrong here shows when the route is opened.
+ * Loads a route's components before the guest opens it, so that the router can show it at once. It takes the route's
+ * file in `app`. An error here is ignored, as it appears again when the route opens.
  */
 export async function preloadRoute(file: string): Promise<void> {
   try {

@@ -3,13 +3,13 @@ import { useIsFocused, useNavigationContainerRef, usePreventRemove } from 'expo-
 import { useBrowserEventListener } from '@/device/useBrowserEventListener';
 
 /**
- * Where the arrow in the header does something else than leave the screen: the browser's Back and the iPhone's swipe do
- * the same. All other ways out stay free.
+ * For a screen whose header arrow goes back within the screen. The browser's Back and the iPhone's swipe then do the
+ * same. All other ways out stay open.
  */
 export function useBackWithinScreen(goBack: () => void, isOn = true): void {
   const navigation = useNavigationContainerRef();
   const isHeld = useIsFocused() && isOn;
-  // The router would have the browser ask before each reload. To keep it from that, this has to come first.
+  // The router makes the browser ask before each reload. This listener prevents that, so it must come first.
   useBrowserEventListener(
     window,
     'beforeunload',
@@ -18,7 +18,7 @@ export function useBackWithinScreen(goBack: () => void, isOn = true): void {
     !isHeld,
   );
   usePreventRemove(isHeld, ({ data: { action }, repeat }) => {
-    // The browser replaces all that is open by what was open then.
+    // The browser's Back replaces all open screens by the earlier ones, which the router reports as a reset.
     const isByBrowser = action.type === 'RESET' && action.target === navigation.getRootState().key;
     if (isByBrowser || action.type === 'POP') goBack();
     else repeat();

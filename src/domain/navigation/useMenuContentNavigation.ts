@@ -11,7 +11,7 @@ interface MenuStore {
   deliveryDetailsData?: { addressId?: string | null } | null;
 }
 
-/** Where an open menu begins, and where it leads. */
+/** Where an open menu begins, and the functions that lead away from it. */
 export function useMenuContentNavigation({ restaurantSlug, orderChannel, deliveryDetailsData }: MenuStore) {
   const router = useRouter();
   const { track } = useTelemetry();

@@ -11,7 +11,7 @@ const log = logger.extend('useOpenURL');
 
 const associatedDomains = getAppAssociatedDomains();
 
-/** Gives a function that opens any address: the app's own as a screen, others outside. The text says when it can't. */
+/** Gives a function that opens the app's addresses as screens, and others outside. `errorText` tells a failure. */
 export function useOpenURL(): (url: string, errorText?: string) => Promise<void> {
   const router = useRouter();
   const { push } = useNoticeBannersStackContext();
@@ -38,7 +38,7 @@ export function getAppAssociatedDomains(): string[] {
   return [new URL(getEnvVars().APP_URL || 'https://order.ostrel.example').host];
 }
 
-/** An address of the app, on one of its sites or under its own scheme, as a path; any other as it is. */
+/** Turns an address of the app, on a site or under its own scheme, into a path. Others stay unchanged. */
 export function formatUniversalURL(url: string, associatedDomains: readonly string[]): string {
   const [, ownPath] = /^ostrel-order:\/*(.*)$/i.exec(url) ?? [];
   if (ownPath !== undefined) return `/${ownPath}`;

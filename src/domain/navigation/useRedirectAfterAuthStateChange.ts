@@ -5,10 +5,10 @@ import { useIsFirstAuthAttempt } from '@/domain/session/authState';
 import { checkIfInternalUrl } from './addresses';
 import { useNavigationReset } from './navigationReset';
 
-/** Time for the home screen to take the place of what was open. */
+/** The time that the home screen needs to replace the open screens. */
 const RESET_MS = 500;
 
-/** The sign-in screen and the router both redirect after a sign-in: whoever comes second only confirms the target. */
+/** The sign-in screen and the router both redirect after a sign-in. The second call only confirms the target. */
 let redirection: ReturnType<typeof setTimeout> | undefined;
 
 /** Gives a function that leads to a path of the app, right above the home screen. */
@@ -27,7 +27,7 @@ export function useRedirectAfterAuthStateChange(replace = false): (path?: string
 
     if (redirection === undefined) resetNavigation({ index: 0, routes: [{ name: '(tabs)' }] });
     clearTimeout(redirection);
-    // Nobody cancels it: the screen that asked for it is gone by then.
+    // The timer isn't cleared when the calling screen closes, since the redirect has to outlive that screen.
     redirection = setTimeout(() => {
       redirection = undefined;
       router.navigate(target);

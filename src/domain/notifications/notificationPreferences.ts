@@ -16,7 +16,7 @@ interface Options {
   pause?: boolean;
 }
 
-/** What the customer wants to hear of, and how. */
+/** Which notifications the customer wants, and how. */
 export function useNotificationPreferencesState({ requestPolicy, pause = false }: Options = {}) {
   const isLoggedIn = useIsLoggedIn();
   const isFeatureEnabled = useFeatureFlag('DEZO-3674-enable-notification-preference-center');
@@ -39,7 +39,7 @@ export function useNotificationPreferencesState({ requestPolicy, pause = false }
   };
 }
 
-/** Of the categories whose settings the order API can't tell at the moment. */
+/** The names of the categories whose settings the order API can't tell now. */
 function getUnresolvedNames(categories: readonly NotificationCategoryFragment[]): string | undefined {
   const unresolved = categories.filter(({ hasResolved }) => !hasResolved);
   return unresolved.map(({ displayName }) => displayName).join(', ') || undefined;

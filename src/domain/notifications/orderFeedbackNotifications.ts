@@ -17,19 +17,19 @@ const ID_START = 'order-feedback';
 
 const channel = { id: 'orders-feedback-channel', name: 'Order feedback notifications' };
 
-// Android's settings list it from the first start on.
+// The channel is added at the first start, so that Android's settings list it from then on.
 localNotifications.addChannel(channel).catch(noop);
 
 const getOrderFeedbackNotificationId = (orderId: string) => `${ID_START}-${orderId}`;
 
-/** Gives what has the phone ask, some time after an order was wanted, how it was. */
+/** Gives a function that makes the phone ask, some time after an order was due, how it was. */
 export function useOrderFeedbackNotifications() {
   const { formatMessage } = useIntl();
   const isEnabled = useFeatureFlag('DEZO-4251-order-feedback-notifications-enabled');
   const delayInMinutes = useFeatureFlag('DEZO-4251-order-feedback-notification-delay');
 
   return {
-    /** Nobody misses it when the phone refuses. */
+    /** When the phone refuses the notification, the guest isn't told, since they don't expect one. */
     async scheduleOrderFeedbackNotification({ orderId, wantedTime }: { orderId: string; wantedTime: string }) {
       const time = isEnabled && wantedTime ? ignoreTimezone(wantedTime) : undefined;
       if (!time || isPast(time)) return;
@@ -54,7 +54,7 @@ export function useOrderFeedbackNotifications() {
   };
 }
 
-/** Leads from a tap on such a notification to the rating of its order. */
+/** Opens the rating of an order when the guest taps its notification. */
 export function useHandleOrderFeedbackNotifications(): void {
   const router = useRouter();
   const dismissModals = useDismissModals();
@@ -67,7 +67,7 @@ export function useHandleOrderFeedbackNotifications(): void {
   });
   useEffect(() => notificationTaps.follow((notification) => open(notification)), []);
 
-  // The next person on this phone is not asked about somebody else's orders.
+  // After a log-out, the notifications are removed: the next person on this phone mustn't be asked about them.
   useEffect(() => {
     if (hasLoggedOut) localNotifications.cancelAll(ID_START).catch(noop);
   }, [hasLoggedOut]);

@@ -19,7 +19,7 @@ interface Options {
   pause?: boolean;
 }
 
-/** How the customer wants to hear of an order's progress. Until it is known, by all ways. */
+/** How the customer wants to follow an order's progress. Until that is known, all ways are used. */
 export function useOrderStatusNotificationPreferences({ requestPolicy, pause = false }: Options = {}) {
   const isLoggedIn = useIsLoggedIn();
   const isFeatureEnabled = useFeatureFlag('DEZO-3674-enable-notification-preference-center');
@@ -39,7 +39,7 @@ export function useOrderStatusNotificationPreferences({ requestPolicy, pause = f
   };
 }
 
-/** Live activities last some hours only. */
+/** Whether the order is near enough: live activities last only some hours. */
 export function checkIfOrderIsWithinAllowedWindow(wantedTime?: string | null): boolean {
   const time = wantedTime ? ignoreTimezone(wantedTime) : undefined;
   return time !== undefined && isBefore(time, addHours(new Date(), 4));
@@ -50,7 +50,7 @@ interface TrackedOrder {
   canTrackOrderStatus: boolean;
 }
 
-/** Gives what picks the way in which the customer hears of an order, with the reason for telemetry. */
+/** Gives a function that chooses how the customer is notified of an order, with the reason for telemetry. */
 export function useNotificationType() {
   const isLiveActivityEnabled = useFeatureFlag('DEZO-3466-braze-live-activities-enabled');
   const { isPushSubscribed, isFeatureEnabled } = useOrderStatusNotificationPreferences({
@@ -77,7 +77,7 @@ export function useNotificationType() {
 
 type StartedOrder = TrackedOrder & Omit<LiveActivity, 'brandIconUrl'>;
 
-/** Gives what puts an order on a card of the phone's own, where that is possible. */
+/** Gives a function that shows an order as a live activity, where the phone supports that. */
 export function useOrderStatusLiveActivity() {
   const { track } = useTelemetry();
   const isEnabled = useFeatureFlag('DEZO-3466-braze-live-activities-enabled');
@@ -106,7 +106,7 @@ export function useOrderStatusLiveActivity() {
   return { startOrderStatusLiveActivity };
 }
 
-/** An order's card is the customer's own. */
+/** Removes the live activities at a log-out, since the orders belong to the customer. */
 export function useCancelLiveActivitiesOnLogout(): void {
   const hasLoggedOut = useHasLoggedOut();
   useEffect(() => {

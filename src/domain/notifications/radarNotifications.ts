@@ -11,7 +11,7 @@ import { useBraze } from '@/services/messaging/BrazeProvider';
 
 import { useNotificationPreferencesState } from './notificationPreferences';
 
-/** The messaging service first has to take the customer into the campaign that the second pair of events moves on. */
+/** The messaging service first has to add the customer to the campaign. The second pair of events needs that. */
 const CANVAS_ENTRY_MS = 1000;
 
 function getCanvasId({ data }: TappedNotification): string | undefined {
@@ -44,18 +44,18 @@ interface Radar {
   isReady: boolean;
 }
 
-/** Lets Radar know where the guest is while the app is open, where geofences are in use. */
+/** Reports the guest's position to Radar while the app is open, if geofences are switched on. */
 export function useRadarForegroundTracking({ isReady }: Radar): void {
   const isEnabled = useFeatureFlag('DEZO-4898-radar-geofence-enabled');
   const { track } = useTelemetry();
-  // Another function would have Radar look again.
+  // The function must stay the same, because Radar looks for the position again whenever it changes.
   const onTrackOnce = useCallback((status: string) => track('radar.track_once', { status }), [track]);
   useRadarTracking({ isEnabled: isEnabled && isReady, onTrackOnce });
 }
 
 const SYNCED = 'synced';
 
-/** Tells Radar once per installation whether the customer wants marketing pushes. Later changes tell it themselves. */
+/** Tells Radar once per installation whether the customer wants marketing pushes. Changes are sent elsewhere. */
 export function useSyncRadarMarketingPushTags({ isReady }: Radar): void {
   const [status, setStatus] = useAsyncStorage('radar_marketing_push_tag_sync_status');
   const isDue = isReady && status !== SYNCED;
@@ -63,7 +63,7 @@ export function useSyncRadarMarketingPushTags({ isReady }: Radar): void {
     requestPolicy: 'network-only',
     pause: !isDue,
   });
-  // What the order API can't tell now is no refusal: the next start asks again.
+  // When the order API can't tell the preference now, nothing is sent, and the next start asks again.
   const isKnown = !loading && preferences !== null && !unresolvedCategoriesNames;
 
   const sync = useEffectEvent(() => {

@@ -5,7 +5,7 @@ import { followLinks } from '@/device/links/followLinks';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useBraze } from '@/services/messaging/BrazeProvider';
 
-/** Reports each link that leads to the app. To open its screen is the router's work. */
+/** Reports each link that opens the app. The router opens the link's screen. */
 export function useBrazeGenericDeepLinkingEvent(): void {
   const { track } = useTelemetry();
   const { logCustomEvent } = useBraze();

@@ -12,7 +12,7 @@ import { useHandleOrderFeedbackNotifications } from './orderFeedbackNotification
 
 localNotifications.showWhileOpen();
 
-/** Lets notifications reach the guest, and the guest reach what they are about. For the app's whole life. */
+/** Shows notifications, and opens the right screen when the guest taps one. It runs as long as the app. */
 export function usePushNotifications(): void {
   useBrazePushNotificationsDeepLinking();
   useHandleOrderFeedbackNotifications();
@@ -22,13 +22,13 @@ export function usePushNotifications(): void {
   }, [isPrimerEnabled]);
 }
 
-/** Leads from a tap on a message of the brand to where its link points. */
+/** Opens the link of a brand message that the guest has tapped. */
 function useBrazePushNotificationsDeepLinking(): void {
   const openURL = useOpenURL();
   const dismissModals = useDismissModals();
 
   const open = useEffectEvent(({ data }: TappedNotification) => {
-    // The messaging service names the link differently on iPhones.
+    // The messaging service uses another name for the link on iPhones.
     const link = data.ab_uri ?? data.uri;
     if (typeof link !== 'string' || !link) return;
     dismissModals();

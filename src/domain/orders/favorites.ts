@@ -16,7 +16,7 @@ const favoritesMachine = createPagerMachine<Favorite>({
   pageSize: PAGE_SIZE,
 });
 
-/** The customer's favorites, the latest first. Those whose heart is taken off stay until the next visit. */
+/** The customer's favorites, the latest first. A removed dish stays in the list until the next visit. */
 export function usePaginatedFavorites() {
   const client = useClient();
   const { handleFavoriteLineItem } = useFavoriteLineItem();

@@ -11,8 +11,8 @@ interface Modifications<Added, Removed> {
 }
 
 /**
- * Reads what was put on a dish in place of an ingredient of the same kind as a substitution, and leaves the rest as
- * additions and removals. One ingredient may make room for several.
+ * Pairs each added ingredient with a removed one of the same kind, as a substitution; the others stay additions and
+ * removals. One removed ingredient may be replaced by several.
  */
 export function getIngredientModifications<Added extends ChangedIngredient, Removed extends ChangedIngredient>({
   addedIngredients,

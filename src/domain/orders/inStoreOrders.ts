@@ -13,7 +13,7 @@ import { checkIfMoreOrders, sortOrdersByWantedTime } from './orderPages';
 
 type InStoreOrder = NonNullable<InStoreOrdersQuery['inStoreLoyaltyOrders']>['inStoreOrders'][number];
 
-/** An order from a restaurant's till in the shape of the app's orders. The same dish may stand in it twice. */
+/** Converts an order from a restaurant's till to the form of the app's orders. It may hold the same dish twice. */
 export function mapToOrder({ id, wantedTime, restaurant, lineItems }: InStoreOrder) {
   return {
     id,
@@ -31,7 +31,7 @@ const inStoreOrdersMachine = createPagerMachine<ReturnType<typeof mapToOrder>>({
 
 const PAGE_SIZE = 10;
 
-/** What the customer ordered in the restaurants themselves. */
+/** The customer's orders at the restaurants' tills. */
 export function useInStoreOrders() {
   const client = useClient();
 

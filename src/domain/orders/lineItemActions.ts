@@ -18,7 +18,7 @@ import {
 interface Favorite {
   lineItemId?: string;
   productId?: string;
-  /** What it is to be from now on. */
+  /** Whether the dish becomes a favorite; false removes it. */
   favorited: boolean;
 }
 
@@ -60,7 +60,7 @@ export function useFavoriteLineItem() {
     return answer?.__typename === 'LineItemSuccess' ? answer.lineItem.favorited : undefined;
   }
 
-  /** Tells whether it is so now. Each dish waits for its own answer only. */
+  /** Returns whether the change has worked. While it runs, only this dish is locked. */
   async function handleFavoriteLineItem({ lineItemId, productId, favorited }: Favorite): Promise<boolean> {
     const underWay = getHeartsUnderWay(client);
     if (!lineItemId || !productId || underWay.has(lineItemId)) return false;
@@ -86,7 +86,7 @@ export function useFavoriteLineItem() {
   return { isFavoringLineItem: pressedHearts > 0, handleFavoriteLineItem };
 }
 
-/** Gives what hands the link of a dish to the phone's share sheet. It is on the clipboard as well. */
+/** Gives a function that opens the phone's share sheet with a dish's link, and also copies the link. */
 export function useShareLineItem() {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
@@ -105,7 +105,7 @@ export function useShareLineItem() {
   return { handleShareLineItem };
 }
 
-/** Shows anybody the dish as the guest has it. */
+/** The link to a dish with the guest's changes. Every person can open it. */
 export function buildShareLineItemUrl(slug: string): string {
   return getWebsiteUrl(`/share/${encodeURIComponent(slug)}`).href;
 }

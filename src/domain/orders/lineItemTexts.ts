@@ -39,13 +39,13 @@ function getName(formatMessage: FormatMessage, product: Maybe<NamedProduct>, lin
   return isChanged ? formatMessage(messages.customProductName, { product_name: name }) : name;
 }
 
-/** What a dish of a bag or an order is called: by the guest, or else by the menu. */
+/** A dish's name in a bag or an order: the guest's own name for it, or else the menu's. */
 export function useLineItemName(product: Maybe<NamedProduct>, lineItem: Maybe<NamedLineItem>, override = ''): string {
   const { formatMessage } = useIntl();
   return override || getName(formatMessage, product, lineItem);
 }
 
-/** The same for many dishes, in a loop or in an answer to a press. */
+/** Gives a function that does the same, for use in a loop or a press handler. */
 export function useFormatLineItemName() {
   const { formatMessage } = useIntl();
   return (product: Maybe<NamedProduct>, lineItem: Maybe<NamedLineItem>) => getName(formatMessage, product, lineItem);
@@ -57,7 +57,7 @@ interface SummedUpLineItem extends NamedLineItem {
 
 const mainCategories: readonly Maybe<string>[] = ['salads', 'bowls'];
 
-/** All dishes in one line, the plates first. */
+/** The names of all dishes in one line, the plates first. */
 export function useLineItemsNames(lineItems: Maybe<readonly SummedUpLineItem[]>): string {
   const formatName = useFormatLineItemName();
   const isMain = ({ product }: SummedUpLineItem) => mainCategories.includes(product?.categoryName);
@@ -72,7 +72,7 @@ interface DressedLineItem {
   product?: Maybe<{ enableDressingDetails?: Maybe<boolean> }>;
 }
 
-/** How the dressing comes, and whether there is bread with it. */
+/** Describes how the dressing is served, and whether bread comes with the dish. */
 export function useLineItemDescription({ dressingMode, addedIngredients, product }: DressedLineItem): string {
   const { formatMessage } = useIntl();
   const isDressingTold = product?.enableDressingDetails ?? true;
@@ -91,7 +91,7 @@ interface ChangedLineItem<Added extends Ingredient, Removed extends NamedIngredi
   product?: Maybe<{ ingredients?: Maybe<readonly { id?: Maybe<string>; kind?: Maybe<IngredientKind> }[]> }>;
 }
 
-/** What the guest has put on the dish and taken off it. Bread and the dish's own dressing are told elsewhere. */
+/** The ingredients that the guest has added and removed. Bread and the dish's own dressing are shown elsewhere. */
 export function useLineItemIngredients<Added extends Ingredient, Removed extends NamedIngredient>({
   product,
   ...lineItem
@@ -112,7 +112,7 @@ export function useLineItemIngredients<Added extends Ingredient, Removed extends
   };
 }
 
-/** What one of it costs. */
+/** The price of one piece. */
 export function useLineItemPrice({
   perItemCost,
   quantity,

@@ -27,8 +27,8 @@ const ordersHistoryMachine = createPagerMachine<PastOrder>({ sort: sortOrdersByW
 const PAGE_SIZE = 10;
 
 /**
- * Whether there is any point in asking if an order can be canceled. Its time is that of the restaurant's clock, and the
- * device's may be hours ahead of that.
+ * Whether the order API has to be asked if an order can be canceled. The order's time is on the restaurant's clock,
+ * which may be hours behind the device's.
  */
 function checkIfMayBeCancellable({ isCanceled, orderSource, wantedTime }: PastOrder): boolean {
   if (isCanceled || orderSource === 'KIOSK' || !wantedTime) return false;
@@ -42,7 +42,7 @@ export function extractCancellableOrders(answers: CanCancelOrdersV2Query['canCan
   );
 }
 
-/** Nothing when nobody knows. */
+/** Asks the order API which orders can be canceled. Returns undefined when it doesn't answer. */
 async function askForCancellableOrders(client: Client, orders: readonly PastOrder[], customerId: string) {
   const input = orders.filter(checkIfMayBeCancellable).map(({ id, restaurant, wantedTime }) => ({
     customerId,
@@ -62,14 +62,14 @@ async function askForCancellableOrders(client: Client, orders: readonly PastOrde
   return data?.canCancelV2 ? extractCancellableOrders(data.canCancelV2) : undefined;
 }
 
-/** All orders of the customer, placed and canceled ones too, newest first. Each return to the screen begins anew. */
+/** All orders of the customer, newest first. They are read again when the customer returns to the screen. */
 export function usePaginatedOrdersWithMachine() {
   const client = useClient();
   const { customer } = useCustomer();
   const ordersRead = useRef<readonly PastOrder[]>([]);
   const [cancellableIds, setCancellableIds] = useState<readonly string[]>([]);
   const [isChecking, setIsChecking] = useState(false);
-  // What the guest has called off stays so, whatever answers are still on their way.
+  // An order that the guest has canceled here stays canceled, even when an older answer arrives later.
   const [canceledIds, setCanceledIds] = useState<readonly string[]>([]);
 
   const checkCancellability = async () => {
@@ -87,7 +87,7 @@ export function usePaginatedOrdersWithMachine() {
     const { items, hasMore } = readOrdersPage(answer, input);
     ordersRead.current = page === 0 ? items : [...ordersRead.current, ...items];
     const check = checkCancellability();
-    // The list opens with its buttons. Later orders, mostly past ones, don't wait for theirs.
+    // The first page waits, to appear with its cancel buttons. Later pages hold mostly past orders.
     if (page === 0) await check;
     return { items, hasMore };
   };

@@ -39,7 +39,7 @@ interface TimedOrder {
   wantedTime?: string | null;
 }
 
-/** The newest first. A time that can't be read leaves its order where it is. */
+/** Sorts the orders, newest first. An order with an unreadable time stays in its place. */
 export function sortOrdersByWantedTime<Order extends TimedOrder>(orders: readonly Order[]): Order[] {
   const getTime = ({ wantedTime }: Order) => parseISO(wantedTime ?? '').getTime();
   return [...orders].sort((a, b) => getTime(b) - getTime(a) || 0);

@@ -1,6 +1,6 @@
 import type { OrderSource } from '@/order-api/schemaTypes.generated';
 
-/** Where an order comes from, in short. */
+/** Short names for the places where orders are made. */
 export const OrderSourceValues = {
   NATIVE: 'native',
   KIOSK: 'kiosk',

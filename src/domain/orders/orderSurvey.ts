@@ -12,7 +12,7 @@ interface SurveyCustomer {
 interface SurveyOrder {
   orderId?: string | null;
   orderTime?: string | null;
-  /** The way in which the order reaches the guest. */
+  /** Pickup, delivery or outpost. */
   orderType?: string | null;
   restaurantEntityId?: string | number | null;
 }
@@ -59,7 +59,7 @@ export function useMomoSurveyUrl(
   }
 }
 
-/** "2024-05-07T16:35:10Z". A text without an offset counts on the phone's clock; one that is no time is an error. */
+/** Formats a time as "2024-05-07T16:35:10Z". Without an offset, the phone's counts. An invalid text throws. */
 export function toMomoTimestamp(value: string | number): string {
   const date = typeof value === 'string' ? parseISO(value) : new Date(value);
   return `${date.toISOString().slice(0, 19)}Z`;

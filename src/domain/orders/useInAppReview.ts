@@ -4,16 +4,16 @@ import { getStoredText, setStoredText, useAsyncStorage } from '@/device/storage/
 import { customerNotes } from '@/domain/customer/customerNotes';
 import { type Telemetry, useTelemetry } from '@/domain/telemetry/telemetry';
 
-/** The device's history ends at 12 orders: after those the count stands still beyond the last milestone. */
+/** The device stores at most 12 orders. With more, the count stays above the last milestone. */
 const milestones = [3, 6, 12];
 
-/** Gives what to run right after an order: now and then, a customer without complaints is asked for a review. */
+/** Gives a function to call after each order. Now and then, it asks a satisfied customer for a review. */
 export function useInAppReview(): () => void {
   const { track } = useTelemetry();
   const { orderHistory } = useLocalOrderHistory();
 
   return () => {
-    // The order was placed a moment ago: the history as last drawn doesn't hold it yet.
+    // The order was placed a moment ago, so `orderHistory` doesn't hold it yet.
     const orderCount = orderHistory.length + 1;
     const incorrectOrderCount = !milestones.includes(orderCount);
     const hasLowRatingOrder = orderHistory.some(({ hasLowRating }) => hasLowRating);
@@ -28,7 +28,7 @@ export function useInAppReview(): () => void {
   };
 }
 
-/** The last orders placed on this device since the last log-out. */
+/** The last orders on this device. A log-out clears them. */
 export function useLocalOrderHistory() {
   const [text] = useAsyncStorage(customerNotes.orderHistory);
   return {
@@ -44,7 +44,7 @@ const reviewLogger = logger.extend(SCOPE);
 
 logger.enable(SCOPE);
 
-/** Asks the platform to ask for a review, which it may decline to do. It never fails. */
+/** Asks the platform to show its prompt for a review, which it may decline. This never throws. */
 async function requestInAppReview(track: Telemetry['track']): Promise<void> {
   try {
     const storeReview = await loadStoreReview();
@@ -67,7 +67,7 @@ async function requestInAppReview(track: Telemetry['track']): Promise<void> {
 
 interface LocalOrder {
   orderId: string;
-  /** Below 4 stars; absent until the customer has rated the order. */
+  /** Whether the customer gave fewer than 4 stars; absent until they have rated the order. */
   hasLowRating?: boolean;
 }
 
@@ -79,7 +79,7 @@ const log = logger.extend(HISTORY_SCOPE);
 
 logger.disable(HISTORY_SCOPE);
 
-/** A text that holds no list counts as no orders; the next write replaces it. */
+/** Reads the stored orders. An invalid text counts as none, and the next write replaces it. */
 function parseLocalOrders(text: string | null): LocalOrder[] {
   try {
     const orders: unknown = JSON.parse(text ?? '');
@@ -89,7 +89,7 @@ function parseLocalOrders(text: string | null): LocalOrder[] {
   }
 }
 
-/** Reads the history anew for each write, so that nobody's order or rating gets lost. */
+/** Writes the history. It is read again before each write, so that no order or rating gets lost. */
 const localOrderHistory = {
   add(order: LocalOrder): void {
     const previous = parseLocalOrders(getStoredText(customerNotes.orderHistory));
@@ -99,7 +99,7 @@ const localOrderHistory = {
     log.info('Updating with …', text, order, previous);
     setStoredText(customerNotes.orderHistory, text);
   },
-  /** Changes an order that is known, and adds none. */
+  /** Changes a stored order. An unknown order isn't added. */
   update(order: LocalOrder): void {
     const orders = parseLocalOrders(getStoredText(customerNotes.orderHistory));
     if (orders.some(({ orderId }) => orderId === order.orderId)) localOrderHistory.add(order);

@@ -9,7 +9,7 @@ type ValidOrder = Extract<ValidOrdersV2Query['ordersV2'], { orders: unknown }>['
 
 const latestOrders = { input: { page: 1, take: 10, includePlacedOrders: true } };
 
-/** Whether an order could go to the same place again: customers give up addresses. */
+/** Whether the customer could order to the same place again. They may have deleted the address. */
 function checkIfValidOrder(
   { orderType, deliveryOrderDetail }: Pick<ValidOrder, 'orderType' | 'deliveryOrderDetail'>,
   addresses: readonly { id: string }[] = [],
@@ -18,7 +18,7 @@ function checkIfValidOrder(
   return !isDelivery || addresses.some(({ id }) => id === deliveryOrderDetail?.address?.id);
 }
 
-/** The customer's latest orders, newest first, but for those to addresses that they no longer have. */
+/** The customer's latest orders, newest first. Orders to deleted addresses are left out. */
 export function useValidOrders(requestPolicy: RequestPolicy = 'cache-first') {
   const isLoggedIn = useIsLoggedIn();
   const { customer } = useCustomer();
@@ -32,7 +32,7 @@ export function useValidOrders(requestPolicy: RequestPolicy = 'cache-first') {
   return {
     orders: orders.filter((order) => checkIfValidOrder(order, customer.addresses ?? undefined)),
     isFetchingOrders: fetching || stale,
-    /** Whether there are orders is not known. */
+    /** Whether the request has failed, so that the app doesn't know if there are orders. */
     hasFailedToFetchOrders: isLoggedIn && !fetching && answer?.__typename !== 'OrdersResponseSuccess',
     fetchOrders() {
       if (isLoggedIn) refetch({ requestPolicy: 'cache-and-network' });
@@ -40,7 +40,7 @@ export function useValidOrders(requestPolicy: RequestPolicy = 'cache-first') {
   };
 }
 
-/** What the app takes for the customer's usual place as long as they have chosen none. */
+/** The customer's last order. Until the customer chooses a place, the app proposes this one. */
 export function useLastValidOrder() {
   const { orders, fetchOrders, ...state } = useValidOrders();
   return { ...state, lastValidOrder: orders[0], fetchLastValidOrder: fetchOrders };
@@ -68,7 +68,7 @@ export function useOrders({ pause = true }: { pause?: boolean } = {}) {
   };
 }
 
-/** Whether the app knows already that the customer has ordered before. */
+/** Whether the cache shows that the customer has ordered before. */
 export function useHasOrdersInCache() {
   const [{ data }] = useOrdersQuery({ variables: firstPage, requestPolicy: 'cache-only' });
   const answer = data?.orders;

@@ -3,16 +3,16 @@ import { locationPermission } from '@/device/permissions/locationPermission';
 import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
 import { checkIfBesideSandbox } from '@/services/outside/requests';
 
-/** All in which the permissions that the app asks for differ. */
+/** Everything in which the app's permissions differ. */
 export interface PermissionKind {
   permission: DevicePermission;
   /** Whether the device has the ability, and the app would keep what the primer promises. */
   checkIfPrimerUsable(): boolean;
   /** Whether the guest has refused it for good, so that no primer could help. */
   checkIfDenied(response: PermissionResponse): boolean;
-  /** Holds the time until which the primer stays away. */
+  /** The storage key of the time until which the primer isn't shown. */
   suppressionKey: string;
-  /** Holds what is known of the last grant, where one can end with the visit. */
+  /** The storage key of the last grant, for a permission that may be given for one visit only. */
   grantTypeKey?: string;
   /** The places of the primer, by the variant of the experiment. */
   entryPoints: Readonly<Record<string, string>>;

@@ -21,8 +21,8 @@ interface PermissionContext {
 }
 
 /**
- * Decides whether the guest sees a primer, our own explanation, before the device asks for a permission: its prompt
- * comes only once. Who runs the machine adds the actions that tell of its steps.
+ * Decides whether the guest sees a primer, which is our own explanation before the device asks for a permission. The
+ * device asks only once. The caller that runs this machine adds the actions that report its steps.
  */
 const permissionMachine = setup({
   types: {
@@ -118,23 +118,23 @@ const permissionMachine = setup({
   },
 });
 
-/** How far the guest is with one permission, and the two answers to its primer. */
+/** How far the guest is with one permission, and the functions for the primer's two answers. */
 export interface PermissionPrimer {
-  /** Whether it is still open if the primer shows at all. */
+  /** Whether the app has yet to find out if it shows the primer. */
   isLoading: boolean;
-  /** Whether the primer is on the screen, also below the device's own prompt. */
+  /** Whether the primer is open, also while the device's own prompt covers it. */
   isPrimerActive: boolean;
-  /** Whether the device's prompt is up. */
+  /** Whether the device's own prompt is open. */
   isRequesting: boolean;
   isDenied: boolean;
   isSkipped: boolean;
-  /** Whether the guest chose "Not now" lately. */
+  /** Whether the guest has recently chosen "Not now". */
   isAlreadyShown: boolean;
   onAllow(): void;
   onSkip(): void;
 }
 
-/** Where a primer may show is an experiment: the caller's place is right for some of its variants. */
+/** An experiment decides where primers are shown. The caller lists the variants that include its place. */
 interface PrimerPlacement {
   variants: readonly string[];
 }
@@ -186,7 +186,7 @@ export function usePushNotificationPermissionPrimer(placement: PrimerPlacement):
 
 const pushPrimerVariants = ['A', 'B'];
 
-/** Whether a primer asks to send push notifications. Otherwise nobody would, unless the app asks the device itself. */
+/** Whether the experiment has a primer for push notifications. Without one, the app itself has to ask the device. */
 export function usePushNotificationPermissionPrimerEnabled(): boolean {
   const variant = useFeatureFlag('DEZO-5256-geofencing-primer-variant');
   return permissionKinds.pushNotification.checkIfPrimerUsable() && pushPrimerVariants.includes(variant);

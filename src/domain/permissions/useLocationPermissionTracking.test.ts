@@ -15,7 +15,7 @@ function useApp() {
 
 const countReports = () => readSentEvents().filter(({ details }) => details[0] === 'location.permission_result').length;
 
-it('reports the permission of each who holds the phone, where the device tells', async () => {
+it('reports the permission for each customer, where the device tells', async () => {
   const read = jest.mocked(locationPermission.read).mockResolvedValue({ status: 'granted', canAskAgain: true });
   const { result } = renderHook(useApp, { wrapper: TelemetryProvider });
   await act(async () => {});

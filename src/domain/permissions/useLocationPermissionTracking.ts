@@ -4,7 +4,7 @@ import { locationPermission } from '@/device/permissions/locationPermission';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { datadog } from '@/services/monitoring/datadog';
 
-/** Reports whether the app may know where its guests are, once for each who holds the phone. */
+/** Reports whether the app may read the location, once for each customer or guest. */
 export function useLocationPermissionTracking(): void {
   const { user, track, setCustomerProperty } = useTelemetry();
 
@@ -17,7 +17,7 @@ export function useLocationPermissionTracking(): void {
         datadog.addAction('[Location] Permission Result', { status });
       },
       () => {
-        // Where the device doesn't tell, there is nothing to report.
+        // When the device can't tell, nothing is reported.
       },
     );
   }, [user?.id, track, setCustomerProperty]);

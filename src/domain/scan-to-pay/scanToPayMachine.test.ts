@@ -10,7 +10,7 @@ import {
 
 const card = (id: string, isDefault = false) => ({ id, isDefault }) as ScanToPayCard;
 
-/** Answers with what `answer` gives for each task, and keeps which tasks were begun. */
+/** Starts the machine with tasks that run `answer`, and records the name of each started task. */
 function start(answer: (task: string) => Promise<void> = async () => {}, cards = [card('1'), card('2', true)]) {
   const tasks: string[] = [];
   const run = async (task: string) => {
@@ -84,7 +84,7 @@ it('asks for both codes anew when the credit is switched, and drops a late answe
   answerOld();
   await wait(119_999);
   expect(context().paymentToken).toBe('pay 2 false');
-  // The credit's timer has begun anew, too.
+  // The change has restarted the credit's timer, too, so no task is due yet.
   expect(take()).toEqual([]);
   await wait(1);
   expect(take()).toEqual(['credits', 'identify', 'pay 2 false']);

@@ -42,8 +42,8 @@ export function getDefaultPaymentMethodId(cards: readonly Pick<ScanToPayCard, 'i
 }
 
 /**
- * Keeps the codes fresh that a customer shows at the register: one says who they are, the other one pays as well, with
- * the card and the credit that stand in the context. Each is renewed on its own; what fails waits for a new start.
+ * Renews the two codes that a customer shows at the register. One only identifies the customer; the other also pays,
+ * with the context's card and credit. Each is renewed separately. After a failure, the machine has to be started again.
  */
 export const scanToPayMachine = setup({
   types: {
@@ -101,7 +101,7 @@ export const scanToPayMachine = setup({
     ready: {
       type: 'parallel',
       states: {
-        /** What lies over the codes. */
+        /** The dialog that is open over the codes. */
         standard: {
           initial: 'idle',
           states: {
@@ -110,7 +110,7 @@ export const scanToPayMachine = setup({
               on: {
                 REQUEST_LOYALTY_INFO: 'loyaltyInfo',
                 REQUEST_FAQ: 'faq',
-                // Two regions at once: that begins all four anew, so that no answer for the old choice arrives.
+                // With two targets, the machine restarts all four regions, so that no old answer arrives.
                 SWITCH_USE_CREDIT: {
                   target: ['#idle', '#payment-token-fetching'],
                   actions: assign({ useCredit: ({ context }) => !context.useCredit }),
@@ -168,7 +168,7 @@ export const scanToPayMachine = setup({
           initial: 'polling',
           states: {
             fetching: {
-              // What is under way may answer from before the purchase.
+              // The running request may return the credit from before the purchase, so it is replaced.
               on: { REFETCH_CREDITS: { target: 'fetching', reenter: true } },
               invoke: {
                 src: 'fetchCredits',
@@ -176,7 +176,7 @@ export const scanToPayMachine = setup({
                   target: 'polling',
                   actions: assign(({ event }) => event.output),
                 },
-                // The last balances stay.
+                // After a failure, the last balances stay.
                 onError: 'polling',
               },
             },

@@ -20,12 +20,12 @@ import {
 } from './ScanToPay.generated';
 import { type ScanToPayBalances, type ScanToPayCard, type ScanToPayData, scanToPayMachine } from './scanToPayMachine';
 
-/** Beside an error stands what the cache knows, as long as the network gives up before the caller. */
+/** With an error, the cache's data comes along, as long as the network's time limit ends before this one. */
 function ask<Data>(client: Client, document: DocumentInput<Data>, variables?: Record<string, unknown>) {
   return askAnew<Data>(client, document, { variables, limitMs: LONGEST_READ_MS + 1000 });
 }
 
-// Each fails when nobody knows what it asks for: that is not the same as having none.
+// Each task below throws when its data is unknown, since that is not the same as having none.
 
 async function fetchCredits(client: Client) {
   const { data, error } = await ask<ScanToPayCreditsQuery>(client, ScanToPayCreditsDocument);
@@ -49,7 +49,7 @@ async function fetchPaymentMethods(client: Client, track: Telemetry['track']) {
   const paymentMethods: readonly ScanToPayCard[] = cards ?? [];
   track('scan-to-pay.stripe-usage', {
     event: 'fetch-payment-methods-success',
-    // What customers call their cards is nobody's business.
+    // The customers' names for their cards are private, so they aren't logged.
     paymentMethods: paymentMethods.map(({ nickname, description, ...card }) => card),
   });
   return { paymentMethods };
@@ -57,7 +57,7 @@ async function fetchPaymentMethods(client: Client, track: Telemetry['track']) {
 
 type TokenAnswer = Pick<ScanToPayIdentifyTokenQuery, 'loyaltyProfile'>;
 
-/** Beside an error there may be an old token: it must not be shown again. */
+/** Together with an error, the cache may return an old token, which must not be shown again. */
 async function fetchToken(client: Client, document: DocumentInput<TokenAnswer>, variables?: Record<string, unknown>) {
   const { data, error } = await ask<TokenAnswer>(client, document, variables);
   const answer = data?.loyaltyProfile?.customerToken;
@@ -65,7 +65,7 @@ async function fetchToken(client: Client, document: DocumentInput<TokenAnswer>, 
   return answer.token;
 }
 
-/** Runs the codes for the register as long as the caller is mounted; nothing happens before `start`. */
+/** Runs the codes for the register while the caller is mounted. Nothing happens before `start` is called. */
 export function useScanToPayState() {
   const client = useClient();
   const { track } = useTelemetry();
@@ -95,7 +95,7 @@ export function useScanToPayState() {
     }),
   );
   const state = useSelector(actorRef, (snapshot) => snapshot);
-  // They keep their identity.
+  // These functions stay the same between renders.
   const [senders] = useState(() => ({
     start: () => actorRef.send({ type: 'START' }),
     cancelRequest: () => actorRef.send({ type: 'CANCEL_REQUEST' }),

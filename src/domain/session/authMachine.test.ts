@@ -51,7 +51,7 @@ it.each([
   ]);
 });
 
-it('gives up the way back when the customer cannot be had', async () => {
+it('forgets the way back when the customer cannot be fetched', async () => {
   const auth = start(() => Promise.reject(new Error('Lost')));
   auth.send(initGuest);
   auth.send(login);

@@ -10,12 +10,12 @@ type AuthEvent =
   | { type: 'CLEAR_POST_LOGIN_REDIRECT_HREF' };
 
 interface AuthContext {
-  /** As fetched at the sign-in; later changes are in the cache only. */
+  /** The customer as fetched at the sign-in. Later changes are only in the cache. */
   currentCustomer?: CustomerDataFragment;
-  /** Where to go after the sign-in. */
+  /** The address to open after the sign-in. */
   postLoginRedirectHref?: string;
   isFirstAuthAttempt: boolean;
-  /** What the last event brought about. The next one, whatever it is, makes it old. */
+  /** What the last event has changed. Every further event clears it. */
   news?: 'logged-in' | 'logged-out' | 'customer-unavailable';
 }
 
@@ -29,7 +29,7 @@ export const authMachine = setup({
     obeyOtherWindows: fromCallback(otherWindows.obey),
   },
   actions: {
-    /** Started, not awaited: the token is stored before the next request reads it. */
+    /** This isn't awaited: the next request already reads the new token. */
     saveCsrfToken: ({ event }) => {
       if ('csrfToken' in event && event.csrfToken) AuthStorage.setToken(event.csrfToken);
     },
@@ -94,7 +94,7 @@ export const authMachine = setup({
   },
   on: {
     CLEAR_POST_LOGIN_REDIRECT_HREF: { actions: assign({ postLoginRedirectHref: undefined, news: undefined }) },
-    // An event that comes at the wrong moment still brings the session's latest token.
+    // An event that is not expected now may still bring the session's latest token.
     '*': { actions: ['saveCsrfToken', assign({ news: undefined })] },
   },
 });

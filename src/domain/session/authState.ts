@@ -9,7 +9,7 @@ import { useEssentialMachines } from './EssentialMachinesProvider';
 
 export const authLogger = logger.extend('AUTH');
 
-/** Reads the auth machine; the caller is drawn again only when what it reads changes. */
+/** Reads the auth machine. The caller renders again only when the value changes. */
 function useAuthState<Value>(read: (state: SnapshotFrom<typeof authMachine>) => Value): Value {
   return useSelector(useEssentialMachines().authMachineRef, read);
 }
@@ -18,7 +18,7 @@ export function useIsLoggedIn(): boolean {
   return useAuthState((state) => state.matches({ session: 'loggedIn' }));
 }
 
-/** Whether it is still open who holds the phone: at the start, and while a customer signs in. */
+/** Whether the app is still finding out who is signed in, at the start or during a sign-in. */
 export function useIsLoggingIn(): boolean {
   return useAuthState((state) => !state.matches('session'));
 }
@@ -33,7 +33,7 @@ export function useHasLoggedOut(): boolean {
   return useAuthState((state) => state.context.news === 'logged-out');
 }
 
-/** Whether the app is still starting: nobody knows yet if a guest or a customer holds the phone. */
+/** Whether the app is still starting, and doesn't know yet if a customer is signed in. */
 export function useIsFirstAuthAttempt(): boolean {
   return useAuthState((state) => state.context.isFirstAuthAttempt);
 }
@@ -43,7 +43,7 @@ export function useHasFailedToFetchCustomerData(): boolean {
   return useAuthState((state) => state.context.news === 'customer-unavailable');
 }
 
-/** Where to go now that the customer is signed in; nothing before, or the sign-in screen could not show a failure. */
+/** The address to open after the sign-in. Until then it is undefined, as the screen may have to show a failure. */
 export function usePostLoginRedirectHref(): string | undefined {
   return useAuthState((state) =>
     state.matches({ session: 'loggedIn' }) ? state.context.postLoginRedirectHref : undefined,

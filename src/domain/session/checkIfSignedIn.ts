@@ -5,7 +5,7 @@ import { askAnew } from '@/order-api/requests';
 
 import { GetSessionDocument, type GetSessionQuery } from './Session.generated';
 
-/** Whether the session is still a customer's, after a log-out without an answer. Nothing: nobody can tell. */
+/** Whether a customer is still signed in, after a lost answer to a log-out; undefined when unknown. */
 export async function checkIfSignedIn(client: Client): Promise<boolean | undefined> {
   const { data, error } = await askAnew<GetSessionQuery>(client, GetSessionDocument);
   // The lost answer may have brought another token.

@@ -20,7 +20,7 @@ import { useTrackSignInSuccess } from './useTrackSignInSuccess';
 
 afterEach(() => jest.restoreAllMocks());
 
-/** Where the app went after the sign-in. */
+/** The addresses that the app opened after the sign-in. */
 let visited: string[];
 
 function useApp() {
@@ -44,7 +44,7 @@ function useApp() {
 it.each([
   ['goes on, and reports the sign-in,', { data: { currentCustomer: ann } }, false, ['/bag'], [{ userId: '7' }]],
   ['stays, and tells of the failure,', new Error('Network request failed'), true, [], []],
-])('%s once it is clear who the customer is', async (_, answer, hasFailed, expected, reports) => {
+])('%s once the customer is known', async (_, answer, hasFailed, expected, reports) => {
   visited = [];
   jest.spyOn(console, 'info').mockImplementation();
   const start = readSentEvents().length;

@@ -13,7 +13,7 @@ import { CustomerDocument, type CustomerQuery } from './Session.generated';
 
 export type AuthMachineRef = ActorRefFrom<typeof authMachine>;
 
-/** Runs the auth machine for the life of the caller. It asks the client in use, also after that was replaced. */
+/** Runs the auth machine while the caller is mounted. It always uses the current client, also a later one. */
 export function useInitAuthMachine(): AuthMachineRef {
   const client = useClient();
   return useActorRef(
@@ -23,25 +23,25 @@ export function useInitAuthMachine(): AuthMachineRef {
   );
 }
 
-/** On a phone that knows a last session, a slow API holds up the start no longer: a later refusal will tell. */
+/** How long the start waits for a slow API if the phone knows its last session. A later refusal still counts. */
 export const START_PATIENCE_MS = 3_000;
 
 interface CustomerRequest {
   client: Client;
-  /** Whether the session goes on from an earlier run, and not a new person has signed in. */
+  /** Whether the session continues from an earlier run; false after a new sign-in. */
   isOldSession: boolean;
 }
 
 /**
- * Asks who is signed in. When the API can't tell in time, an old session is still that of the customer whom the cache
- * knows: only a refusal signs a person out, never a lost network.
+ * Fetches the signed-in customer. When the API can't answer in time, an old session keeps the customer from the cache:
+ * only a refusal signs a customer out, never a lost network.
  */
 export async function fetchCustomer({ client, isOldSession }: CustomerRequest): Promise<CustomerDataFragment> {
   const known = isOldSession ? readCache<CustomerQuery>(client, CustomerDocument) : Promise.resolve(undefined);
   const limitMs = known.then((answer) => (answer?.currentCustomer ? START_PATIENCE_MS : LONGEST_READ_MS));
   const { data, error } = await askNetworkInTime<CustomerQuery>(client, CustomerDocument, { limitMs });
   const isRefused = error !== undefined && checkIfDidAuthError(error);
-  // A start without a network would take the phone for theirs again.
+  // Otherwise the next start without a network would restore this customer from the device.
   if (isRefused) await clearOfflineStorage();
   const answer = error && !isRefused ? await known : data;
   if (!answer?.currentCustomer || isRefused) throw new Error('Failed to get customer data!');

@@ -30,7 +30,7 @@ function App() {
   return `${isLoggedIn ? customer.firstName : 'Guest'}, ${lineItemsCount} dishes`;
 }
 
-/** Opens the app as soon as nothing is missing that it begins with. */
+/** Shows the app's screen once everything that the start waits for is there. */
 function Start() {
   const { sessionReady, sessionError } = useSession();
   const isFirstAttempt = useIsFirstAuthAttempt();
@@ -66,7 +66,7 @@ const healthy: Outside = {
   identify: async () => {},
 };
 
-/** Starts the app, and checks what it shows in the end. */
+/** Starts the app, and checks what it finally shows. */
 async function start({ identify, ...answers }: Outside, shown: string): Promise<void> {
   fakeOrderApi({ ...answers });
   jest.spyOn(flagService, 'identify').mockImplementation(identify);
@@ -78,7 +78,7 @@ async function start({ identify, ...answers }: Outside, shown: string): Promise<
     </OrderLaunchDarklyProvider>,
   );
   await waitFor(() => expect(container.textContent).toBe(shown), { timeout: 10_000 });
-  // Time for what may still change it, and for the cache to store what it has learned.
+  // Late answers may still change the screen, and the cache needs time to store them.
   await act(() => jest.advanceTimersByTimeAsync(1_000));
   expect(container.textContent).toBe(shown);
   unmount();
@@ -86,7 +86,7 @@ async function start({ identify, ...answers }: Outside, shown: string): Promise<
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  // In tests the cache stores nothing, unless it doesn't know that it is in one.
+  // The cache stores nothing in tests, unless it is told that this is no test.
   jest.replaceProperty(process.env, 'NODE_ENV', 'development');
   await clearOfflineStorage();
 });
@@ -134,14 +134,14 @@ it.each<[string, Partial<Outside>, onNewPhone: string, afterSignIn?: string]>([
   await start({ ...healthy, ...answers }, afterSignIn);
 });
 
-it('starts while the phone cannot read who was there last', async () => {
+it('starts while the phone cannot read its last session', async () => {
   await start(healthy, 'Ann, 3 dishes');
   jest.spyOn(AuthStorage, 'getToken').mockRejectedValue(new Error('Could not decrypt'));
   await start(healthy, 'Ann, 3 dishes');
   await start({ ...healthy, getSession: lost }, noNetwork);
 });
 
-it('goes on without a network as whoever was there last, unless they were refused', async () => {
+it('goes on without a network as the last customer, unless the API refused them', async () => {
   const offline = { ...healthy, getSession: lost, customer: lost, Cart: lost };
   await start(healthy, 'Ann, 3 dishes');
   await start(offline, 'Ann, 3 dishes');

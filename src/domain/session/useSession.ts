@@ -44,7 +44,7 @@ export function useSession(): SessionStart {
   return start;
 }
 
-/** Tells the auth machine, once at the start, whose session it is. */
+/** Gives a function that tells the auth machine, at the app's start, whether a customer is signed in. */
 export function useSendSessionInitToAuthMachine(): (isLoggedIn: boolean, csrf: string) => void {
   const { authMachineRef } = useEssentialMachines();
   return (isLoggedIn, csrf) => {
@@ -58,13 +58,13 @@ interface SessionAnswer {
   sessionError?: string;
 }
 
-/** After a first and a second failure: a lost connection may be back by then, and a server at work again. */
+/** The pauses after each failure. By then the connection or the server may be back. */
 const PAUSES_MS = [500, 1_500, 0];
 
 /**
- * Asks the API who holds the phone. Without a good answer the last session goes on; where there is none, the API is
- * asked again. The answer isn't watched: a log-out makes the cache forget every answer and ask again for all who watch
- * one, and the start must not begin anew then.
+ * Asks the API whether a customer is signed in. Without a valid answer the last session continues; without a last
+ * session, the API is asked again. This doesn't subscribe to the query: a log-out makes the cache repeat all subscribed
+ * queries, which would restart the app's session.
  */
 async function fetchSession(client: Client): Promise<SessionAnswer> {
   let lastSession = recallSession(client);
@@ -104,13 +104,13 @@ interface SessionFacts {
 }
 
 /**
- * Whose session it was when the app last ran. Nothing on a phone that has yet to learn anything from the API: it would
- * open on empty screens.
+ * The session from the app's last run. Undefined on a phone that has no answers from the API yet, as the app would open
+ * with empty screens.
  */
 async function recallSession(client: Client): Promise<SessionFacts | undefined> {
-  // A phone may fail to read what it keeps secret. The next read tries again.
+  // A phone may fail to read its secure storage. The next read tries again.
   const csrf = await AuthStorage.getToken().catch(() => null);
   const data = await readCache<LastSessionQuery>(client, LastSessionDocument);
-  // A guest's start makes the cache forget the customer who was there before.
+  // A guest's session removes the earlier customer from the cache. So a cached customer is still signed in.
   return csrf && data ? { csrf, isLoggedIn: Boolean(data.currentCustomer) } : undefined;
 }

@@ -4,7 +4,7 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 import { useCustomerData, usePostLoginRedirectHref } from './authState';
 
-/** Reports each sign-in. It must run before the redirect, which takes the mark of a fresh sign-in away. */
+/** Reports each sign-in. It must run before the redirect, which ends the "just signed in" state. */
 export function useTrackSignInSuccess(): void {
   const { track } = useTelemetry();
   const href = usePostLoginRedirectHref();

@@ -1,11 +1,11 @@
 import { type ActorRefFrom, assign, setup } from 'xstate';
 
-/** What is known of a store: a restaurant, or a delivery address with the restaurant that serves it. */
+/** A store: a restaurant, or a delivery address with the restaurant that delivers there. */
 export interface Store {
   restaurantId?: string | null;
   restaurantName?: string | null;
   restaurantSlug?: string | null;
-  /** Only a delivery has one. */
+  /** Only for a delivery. */
   addressId?: string | null;
   /** Cents. */
   deliveryFee?: number | null;
@@ -29,18 +29,18 @@ type StoreEvent = { type: SetStoreEventType; store?: Store } | { type: Exclude<E
 
 interface StoreContext {
   interactedStores: Partial<Record<(typeof slotsByEvent)[EventType], Store>>;
-  /** The one that the customer means: that of the bag, else of the menu last opened, else of the last order. */
+  /** The store to go back to: the bag's, else that of the menu last opened, else the last order's. */
   lastInteractedStore?: Store;
 }
 
-/** A delivery is known by its address, all else by the restaurant's slug. What has neither is no store to go back to. */
+/** The store to go back to. A delivery is identified by its address, others by the restaurant's slug. */
 function getInteractedStore({ restaurantSlug, ...store }: Store = {}): Store | undefined {
   if (store.addressId) return store;
   const { restaurantId, restaurantName } = store;
   return restaurantSlug ? { restaurantId, restaurantName, restaurantSlug } : undefined;
 }
 
-/** Remembers with which store the customer last dealt. A new start of the app begins empty. */
+/** Remembers the store that the customer last used. It is empty after each start of the app. */
 export const LastInteractedStoreMachine = setup({
   types: { context: {} as StoreContext, events: {} as StoreEvent },
 }).createMachine({

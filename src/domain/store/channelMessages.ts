@@ -1,13 +1,13 @@
 /** How an order reaches its guest: an outpost is a drop-off point that an office shares. */
 export type OrderChannel = 'pickup' | 'delivery' | 'outpost';
 
-/** What the channels are called, with the channel as `order_channel`. A channel that isn't known has no name. */
+/** The names of the channels, with the channel as `order_channel`. An unknown channel has no name. */
 export const channelMessages = {
   name: {
     id: 'MB2f4j',
     defaultMessage: '{order_channel, select, pickup {Pickup} delivery {Delivery} outpost {Outpost} other {}}',
   },
-  /** Between the channel's name and the location's. */
+  /** Stands between the channel's name and the location's. */
   joiner: {
     id: 'oS2psB',
     defaultMessage: '{order_channel, select, pickup { from } delivery { to } outpost { at } other { }}',
@@ -18,7 +18,7 @@ export const channelMessages = {
     defaultMessage:
       '{order_channel, select, pickup {Pickup from} delivery {Delivery to} outpost {Outpost at} other {}}',
   },
-  /** With the location's name as `location`. */
+  /** The full title, with the location's name as `location`. */
   title: {
     id: 'NEhXNk',
     defaultMessage:

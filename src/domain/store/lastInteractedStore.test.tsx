@@ -32,7 +32,7 @@ it('means the store of the bag, else of the menu last opened, else of the last o
     [{ type: 'SET_LAST_PLACED_ORDER_STORE', store: { ...pier, ...detail } }, delivery],
     [{ type: 'SET_LAST_INTERACTED_MENU_STORE', store: soho }, soho],
     [{ type: 'SET_ACTIVE_CART_STORE', store: pier }, pier],
-    // A bag whose restaurant can't be found again.
+    // A cart whose restaurant has no slug, so the app couldn't open its menu.
     [{ type: 'SET_ACTIVE_CART_STORE', store: { restaurantId: '2' } }, soho],
     [{ type: 'RESET_LAST_INTERACTED_MENU_STORE' }, delivery],
     [{ type: 'SET_LAST_PLACED_ORDER_STORE' }, undefined],

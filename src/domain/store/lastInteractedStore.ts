@@ -13,18 +13,18 @@ export function useLastInteractedStore(): Store | undefined {
   return useSelector(useGlobalAppState().lastInteractedStoreMachineRef, (state) => state?.context.lastInteractedStore);
 }
 
-/** For a menu: the customer deals with its store now. Until that is known, the one before stays. */
+/** Makes the store of an open menu the last-used one. Until the store is known, the earlier one stays. */
 export function useSetLastInteractedMenuStore(store: Store = {}): void {
   useSendStore('SET_LAST_INTERACTED_MENU_STORE', store, { pause: !store.restaurantSlug && !store.addressId });
 }
 
-/** Gives a function that forgets whose menu was open last. */
+/** Gives a function that forgets the store of the menu that was open last. */
 export function useResetLastInteractedMenuStore(): () => void {
   const { lastInteractedStoreMachineRef } = useGlobalAppState();
   return () => lastInteractedStoreMachineRef?.send({ type: 'RESET_LAST_INTERACTED_MENU_STORE' });
 }
 
-/** Tells the last-interacted-store machine of a store, and again whenever the store changes. */
+/** Sends a store to the last-interacted-store machine, and again whenever it changes. */
 function useSendStore(type: SetStoreEventType, store: Store = {}, { pause = false } = {}): void {
   const { lastInteractedStoreMachineRef } = useGlobalAppState();
   const { restaurantId, restaurantName, restaurantSlug, addressId, deliveryFee, vendor, vendorRestaurantId } = store;
@@ -49,7 +49,7 @@ function useSendStore(type: SetStoreEventType, store: Store = {}, { pause = fals
   ]);
 }
 
-/** Follows the bag from store to store and knows the last order's, and forgets the menus that a customer looked at when they sign out. */
+/** Follows the stores of the bag and of the last order. A log-out makes it forget the last menu's. */
 export function useTrackLastInteractedStore(): void {
   useSendStore('SET_ACTIVE_CART_STORE', getOrderStore(useCart().cart));
   useSendStore('SET_LAST_PLACED_ORDER_STORE', getOrderStore(useLastValidOrder().lastValidOrder));

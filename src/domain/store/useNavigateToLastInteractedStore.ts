@@ -4,7 +4,7 @@ import { getMenuHref } from '@/domain/navigation/addresses';
 import { useLastInteractedStore } from './lastInteractedStore';
 import { useIsCustomerAddress } from './useIsCustomerAddress';
 
-/** Gives a function that leads to the menu of the store that the customer last dealt with, else to the search for one. */
+/** Gives a function that opens the menu of the customer's last-used store, or else the search for a store. */
 export function useNavigateToLastInteractedStore({ isInsideModal = false } = {}): () => void {
   const router = useRouter();
   const { restaurantSlug, addressId } = useLastInteractedStore() ?? {};

@@ -65,7 +65,7 @@ type Fields = {
   cta: ContentEntry<{ title: string; appStoreUrl: string; playMarketUrl: string }>;
 };
 
-/** What the screen says. A text may be left empty on purpose; an address never is. */
+/** The texts and links of the screen. The brand may leave a text empty on purpose, but not a link. */
 function useForceUpdateModeData() {
   const { formatMessage } = useIntl();
   const { data, fetching } = useContentfulContentTypeEntry<Fields>({ contentType: 'nativeAppForceAppUpdate' });

@@ -11,7 +11,7 @@ const OtaUpdateDialogContent = lazy(async () => ({
   default: (await loadOtaUpdateDialogContent()).OtaUpdateDialogContent,
 }));
 
-/** Offers a newer version of the app that has been loaded, over whatever screen is open. */
+/** Offers to restart the app with a newer version, which is already loaded. It opens over every screen. */
 export function OtaUpdateDialog() {
   const isEnabled = useFeatureFlag('OTA-update-in-app-checker-enabled');
   const { updateState } = useOtaUpdateMachine();
@@ -22,12 +22,12 @@ export function OtaUpdateDialog() {
   const hasNews = isEnabled && Object.values(updateState).includes(true);
   if (hasNews !== isOpen && !(hasNews && isBusy)) setIsOpen(hasNews);
   if (isOpen && !hasBeenOpen) setHasBeenOpen(true);
-  // Other dialogs have to wait while this one is still being loaded, too.
+  // Other dialogs also wait while this one's script is still loading.
   useActiveModalRecord(isOpen);
   return <Suspense>{hasBeenOpen && <OtaUpdateDialogContent visible={isOpen} />}</Suspense>;
 }
 
-/** A restart would lose what they do above the tabs, such as paying, and on the page that sells gift cards. */
+/** Whether a restart would interrupt the guest: above the tabs, at the gift cards' checkout, or in a dialog. */
 function useIsGuestBusy(): boolean {
   const [group] = useSegments();
   const pathname = usePathname();

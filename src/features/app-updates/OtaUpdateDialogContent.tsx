@@ -107,7 +107,7 @@ function OtaUpdateDialogContentFailedToApply() {
   );
 }
 
-/** What the brand says about a version; nothing for one that the update service doesn't name. */
+/** The brand's texts about a version; undefined when the update service doesn't name the version. */
 export function useOtaUpdateDialogContent(targetVersion = '') {
   const { data, fetching } = useContentfulContentTypeEntry<{ title: string; description: string }>({
     contentType: 'otaUpdate',

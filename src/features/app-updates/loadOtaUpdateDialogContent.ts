@@ -1,2 +1,2 @@
-/** Hardly anyone sees it: it stays out of the first script. Tests put the module in place of the loading. */
+/** Few guests see this dialog, so it isn't in the first script. Tests replace this function. */
 export const loadOtaUpdateDialogContent = () => import('./OtaUpdateDialogContent');

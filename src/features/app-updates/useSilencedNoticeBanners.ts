@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-/** Drops every notice banner for as long as the caller is shown: what it would say is of no use then. */
+/** Drops all notice banners while the caller is mounted, as the guest couldn't act on them. */
 export function useSilencedNoticeBanners(): void {
   const { enable, disable } = useNoticeBannersStackContext();
   useLayoutEffect(() => {

@@ -9,7 +9,7 @@ import { LoadingPlaceholder } from '@/plinth/loading';
 import { DietaryPreferencesForm, useDietaryPreferencesContent } from './DietaryPreferencesForm';
 import { MenuDietaryPreferences } from './kit/MenuDietaryPreferences';
 
-/** What the customer does not eat, to be changed as often as they like. */
+/** The screen on which customers choose what they avoid. */
 export function AccountDietaryRestrictionsScreen() {
   return (
     <AccountScreenContainer
@@ -32,7 +32,7 @@ function DietaryRestrictions() {
     if (isFocused && isIdle) startEditing();
   }, [isFocused, isIdle]);
 
-  // Whoever began the editing: what is not confirmed when the customer leaves is dropped.
+  // Unconfirmed changes are dropped when the customer leaves, also when another screen has started the editing.
   const dropChanges = useEffectEvent(() => machine.cancelChanges());
   useEffect(() => {
     if (isFocused) return () => dropChanges();

@@ -13,7 +13,7 @@ interface DietaryPreferencesFormProps {
   onConfirm: () => void;
 }
 
-/** All that can be avoided, to be ticked and confirmed. Whoever shows it starts the editing. */
+/** All allergens or restrictions, to tick and confirm. The caller has to start the editing. */
 export function DietaryPreferencesForm({ machine, content, onConfirm }: DietaryPreferencesFormProps) {
   const { isAllergensEnabled, pendingRestrictions, isUpdatingRemoteRestrictions } = machine;
   const { Description, ButtonsContainer, Button, ButtonsContainerV2, ButtonV2, SubmitButton, Notices } =
@@ -73,7 +73,7 @@ interface DietaryPreferencesFields {
 
 const getUrl = (asset: ContentAsset | undefined) => asset?.fields.file?.url;
 
-/** What is missing from the entry, or all while there is none, is said in the app's own words. */
+/** The form's texts. The app has its own for each one that the entry lacks, and until the entry has arrived. */
 export function useDietaryPreferencesContent() {
   const { formatMessage } = useIntl();
   const { data, fetching } = useContentfulContentTypeEntry<DietaryPreferencesFields>({
@@ -132,7 +132,7 @@ type DietaryPreferencesIcons = Partial<Record<(typeof iconNames)[Allergen], stri
 
 const namesByRestriction = new Map<string, keyof DietaryPreferencesIcons>(Object.entries(iconNames));
 
-/** A restriction that is no allergen has no icon. */
+/** The icon of an allergen; undefined for a restriction that isn't one. */
 export function getIconForAllergen(restriction: string, icons: DietaryPreferencesIcons): string | undefined {
   const name = namesByRestriction.get(restriction);
   return name && icons[name];

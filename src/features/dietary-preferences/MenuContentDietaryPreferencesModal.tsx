@@ -26,7 +26,7 @@ export function MenuContentDietaryPreferencesModal({ isVisible, onClose }: Props
     if (isVisible && isIdle) startEditing();
   }, [isVisible, isIdle]);
 
-  // Whichever way it closes, what is not confirmed by then is dropped.
+  // However the dialog closes, changes that the customer hasn't confirmed are dropped.
   const dropChanges = useEffectEvent(() => machine.cancelChanges());
   useEffect(() => {
     if (isVisible) return () => dropChanges();

@@ -26,7 +26,7 @@ jest.mock('@/ui/page/PageWrapper', () => ({ ...jest.requireActual('@/ui/page/Pag
 
 let startElsewhere: () => void;
 
-/** Something else of the app may have begun the editing, and be gone. */
+/** Another part of the app may have started the editing, and be gone by now. */
 function Restrictions() {
   startElsewhere = useDietaryPreferencesMachine().start;
   return <AccountDietaryRestrictionsScreen />;
@@ -40,7 +40,7 @@ const Page = () => (
 
 const Other = () => <Text>Elsewhere</Text>;
 
-it('drops what is not confirmed when the customer leaves, whoever began the editing', async () => {
+it('drops unconfirmed changes when the customer leaves, also when another screen began the editing', async () => {
   storage.clearAll();
   setWindowSize(390);
   jest.mocked(useContentfulContentTypeEntry).mockReturnValue({ data: undefined, error: undefined, fetching: false });

@@ -76,7 +76,7 @@ it.each([390, 1024])('leads to the menu from a window %i wide while the content 
   getEntries.mockRejectedValue(new Error('Lost'));
   await renderRoutes(routes, '/');
   expect(screen.getByRole('heading').textContent).toBe('The Meadow Bowl');
-  // Only a link with an address obeys the keyboard.
+  // The keyboard works only on a link with an address.
   expect(screen.getByRole('link', { name: 'Order now' }).getAttribute('href')).toBe('/menu');
   await press('link', 'Order now');
   expect(screen.getByText('/menu')).toBeTruthy();

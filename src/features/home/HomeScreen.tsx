@@ -58,7 +58,7 @@ export function HomeScreenContent() {
   const { isXS } = useResponsive().currentBreakpoint;
   const { homeContent, isFetchingHomeContent, hasPlacedOrder } = useHomeContent();
   const groupOrder = useGroupOrderEntryPoint();
-  // Each visit brings the banner up to date.
+  // Each visit fetches the last order again, which the banner shows.
   useHomeLastOrderStatus('cache-and-network');
   if (isFetchingHomeContent || groupOrder.isLoading) return <LoadingAnimation />;
 
@@ -83,12 +83,12 @@ export function HomeScreenContent() {
 
 type HomeEntry = Record<'loggedOut' | 'preOrder' | 'postOrder', HomeSection>;
 
-/** What the brand says to this guest now: to a stranger, to a customer, or to one who has just ordered. */
+/** The home screen's content for this guest: a stranger, a customer, or a customer who has just ordered. */
 export function useHomeContent() {
   const isAlternative = useFeatureFlag('DEZO-4917-order-alternative-home-content-enabled');
   const { data, fetching } = useContentfulContentTypeEntry<HomeEntry>({
     contentType: isAlternative ? 'orderHomeAlternativeV2Container' : 'orderHomeV2Container',
-    // The sections, and the pictures in them.
+    // This also loads the sections, and their pictures.
     include: 2,
   });
   const fallback = useFallbackHomeContent();
@@ -105,7 +105,7 @@ export function useHomeContent() {
   };
 }
 
-/** Stands in for whatever the brand has not written. */
+/** The app's own content, for everything that the brand hasn't written. */
 function useFallbackHomeContent(): HomeContent {
   const { formatMessage } = useIntl();
   const imageText = formatMessage({
@@ -143,7 +143,7 @@ interface Props {
 
 const RecentOrdersRail = lazy(async () => ({ default: (await loadRecentOrdersRail()).RecentOrdersRail }));
 
-/** The home of wider screens: texts on the left, the picture on the right, and below them what the customer had last. */
+/** The home screen on wider screens: texts on the left, the picture on the right, the last dishes below. */
 export function HomeScreenContentSM({
   homeContent,
   hasPlacedOrder,
@@ -191,7 +191,7 @@ export function HomeScreenContentSM({
   );
 }
 
-/** The phone's home: the texts stand on the picture. */
+/** The home screen on phones, with the texts on the picture. */
 export function HomeScreenContentXS({
   homeContent,
   ctaPressed,
@@ -257,7 +257,7 @@ export function HomeScreenContentXS({
   );
 }
 
-/** Keeps the clock and the battery legible while a screen with a ground of its own reaches up behind them. */
+/** Keeps the clock and the battery readable while a screen's own background reaches behind them. */
 function useStatusBarStyle(style: StatusBarStyle): void {
   const isFocused = useIsFocused();
 

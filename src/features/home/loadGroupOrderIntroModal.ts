@@ -1,2 +1,2 @@
-/** Few open it: it stays out of the first script. Tests put the module in place of the loading. */
+/** Few guests open it, so it isn't in the first script. Tests replace this function. */
 export const loadGroupOrderIntroModal = () => import('@/features/group-order/intro/GroupOrderIntroModal');

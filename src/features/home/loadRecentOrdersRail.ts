@@ -1,2 +1,2 @@
-/** Only customers see it, a moment after the page: it stays out of the first script. Tests put their own in its place. */
+/** Only customers see it, a moment after the page, so it isn't in the first script. Tests replace this function. */
 export const loadRecentOrdersRail = () => import('@/features/reorder/order-again/RecentOrdersRail');

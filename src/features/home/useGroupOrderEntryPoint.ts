@@ -5,7 +5,7 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useGroupOrderingContent } from '@/domain/group-order/useGroupOrderingContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
-/** The way to a group order, past the cards by which the brand introduces it, if there are any. */
+/** Opens a group order, after the brand's introduction if there is one. */
 export function useGroupOrderEntryPoint() {
   const router = useRouter();
   const { track } = useTelemetry();
@@ -16,7 +16,7 @@ export function useGroupOrderEntryPoint() {
     onShow: () => track('group_ordering.intro.shown'),
     onComplete: () => router.navigate('/group-ordering/create'),
   });
-  // Later visits read the content anew behind what is shown. So does the first one below a dialog that a link has opened.
+  // Only the first visit waits for the content, unless a dialog covers it. Others refresh it in the background.
   const [isLoading, setIsLoading] = useState(isEnabled && isFocused);
   if (isLoading && isFocused && !isFetching) setIsLoading(false);
 
@@ -52,7 +52,7 @@ interface GroupOrderIntroCallbacks {
   onComplete: () => void;
 }
 
-/** Only who goes through to the end of the introduction completes it. */
+/** Whether the introduction is open. It counts as completed only when the guest has gone through to its end. */
 function useGroupOrderIntroState({ onShow, onComplete }: GroupOrderIntroCallbacks) {
   const [visible, setVisible] = useState(false);
   const [wasShown, setWasShown] = useState(false);

@@ -12,7 +12,7 @@ const failureText = defineMessage({
   defaultMessage: 'Something went wrong, try again in a few moments...',
 });
 
-/** The ways out of the home screen that lead past ordering. */
+/** The functions that lead from the home screen to everything but ordering. */
 export function useHomeNavigation(orderId?: string, rateOrderSurveyUrl?: string | null) {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -50,7 +50,7 @@ export function useHomeNavigation(orderId?: string, rateOrderSurveyUrl?: string 
 
 export type HomeNavigation = ReturnType<typeof useHomeNavigation>;
 
-/** A link to home can ask for the support contact, by its parameter `chat`. It opens once for each such link. */
+/** Opens the support contact when a link to home has the parameter `chat`, once for each link. */
 export function useOpenChatFromHomeScreen(): void {
   const router = useRouter();
   const { chat = 'false' } = useLocalSearchParams<{ chat?: string }>();
@@ -61,11 +61,11 @@ export function useOpenChatFromHomeScreen(): void {
   const follow = useEffectEvent(() => {
     if (chat !== 'false') {
       wasAsked.current = true;
-      // A screen that is just opening can't change its address yet.
+      // A screen can't change its address while it is still opening.
       setTimeout(() => router.setParams({ chat: 'false' }));
     } else if (wasAsked.current) {
       wasAsked.current = false;
-      // The address has to change first: with the old one, the way back would lead here again.
+      // The address has to change first. With the old one, the way back would open the contact again.
       setTimeout(contactUs);
     }
   });

@@ -13,7 +13,7 @@ type Decision = NonNullable<
   NonNullable<IdentifyAndClaimInStoreOrderMutation['identifyAndClaimInStoreOrder']>['__typename']
 >;
 
-/** "Unanswered": the order API may have decided, but nothing shows it. */
+/** "Unanswered": the answer got lost, and the app can't find out what the order API has decided. */
 export type ClaimResult = Decision | 'Unanswered';
 
 export const POINTS_CAME = 'IdentifyAndClaimInStoreOrderSuccess';

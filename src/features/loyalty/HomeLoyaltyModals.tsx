@@ -16,16 +16,16 @@ const LoyaltyPostPurchaseModal = lazy(async () => ({
   default: (await loadLoyaltyPostPurchaseModal()).LoyaltyPostPurchaseModal,
 }));
 
-/** What the loyalty programme has to say on the home screen. Each dialog is loaded when it first comes up. */
+/** The loyalty programme's dialogs on the home screen. Each one is loaded when it first opens. */
 export function HomeLoyaltyModals() {
   const { isOffersModalEnabled, isShowingOffersModal, filteredOffers, hideOffersModal } = useLoyaltyOffers();
   const { isVisible, hideModal } = usePostPurchaseModalState();
-  // The order is placed while the bag still lies over this screen. What takes that away would close the thanks, too.
+  // When the order is placed, the bag still covers this screen. Closing the bag would close the thanks, too.
   const isThanking = useIsFocused() && isVisible;
   const wasOffersModalShown = useHasBeen(isShowingOffersModal);
   const wasPostPurchaseModalShown = useHasBeen(isThanking);
 
-  // The message for new members comes before both.
+  // The welcome message for new members closes both dialogs.
   useOnOnboardingModalShow({
     onModalShow() {
       hideOffersModal();

@@ -23,7 +23,7 @@ import { AppFooter, Main } from '@/ui/page/PageWrapper';
 
 import { OptInDiRoruvudDocument, type OptInDiRoruvudMutation } from './JoinDiRoruvud.generated';
 
-/** The brand's items are told apart by what their ids contain. */
+/** The brand's items are recognised by these parts of their ids. */
 export const IMAGE_IDS = { HERO_IMAGE: 'Hero Image', HERO_LOGO: 'Hero Logo', LINE_ITEM: 'Line Item' } as const;
 
 interface JoinFields {
@@ -36,11 +36,11 @@ interface Benefit {
   title?: string;
   description?: string;
   imageUrl?: string;
-  /** Of our own benefits. */
+  /** Only for the app's own benefits. */
   icon?: IconName;
 }
 
-/** Our own words and pictures, until the brand has written some. */
+/** The screen's texts and pictures: the app's own, until the brand has written some. */
 export function useJoinDiRoruvudContent() {
   const { formatMessage } = useIntl();
   const { data } = useLoyaltyEntry<JoinFields>();
@@ -105,7 +105,7 @@ const outcomeUnknown = {
   defaultMessage: 'We have not heard back about your membership. Please try again in a moment.',
 };
 
-/** Invites a customer who has left the programme to join again. */
+/** Invites a customer who has left the loyalty programme to join it again. */
 export function JoinDiRoruvudScreen() {
   const { formatMessage } = useIntl();
   const { match, currentBreakpoint } = useResponsive();
@@ -124,7 +124,7 @@ export function JoinDiRoruvudScreen() {
   const join = async () => {
     track('diroruvud.optedout.join.cta_tapped');
     setIsJoining(true);
-    // The answer makes the rewards tab read the membership again, which then takes this screen's place.
+    // After this, the rewards tab reads the membership again, and replaces this screen.
     const { outcome } = await sendOnce<OptInDiRoruvudMutation, TierName>(
       client,
       OptInDiRoruvudDocument,

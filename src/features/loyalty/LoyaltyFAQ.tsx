@@ -26,7 +26,7 @@ export interface FAQ {
 interface LoyaltyFAQEntryProps {
   entry: FAQ;
   palette?: keyof typeof entryColors;
-  /** Is told true when the answer opens. */
+  /** Called with true when the answer opens. */
   onChange?: (isExpanded: boolean) => void;
 }
 
@@ -75,7 +75,7 @@ interface LoyaltyHomeFAQProps {
   isPremium: boolean;
   title: string;
   subtitle: string;
-  /** Each of the two brings its button. */
+  /** Each of these two functions adds its button. */
   showHowItWorksModal?: () => void;
   onForgotToScan?: () => void;
 }

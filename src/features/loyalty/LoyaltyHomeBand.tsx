@@ -4,19 +4,19 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Container, useContainerSpacing } from '@/plinth/container';
 import { theme, useResponsive } from '@/plinth/theme';
 
-/** What a band of the rewards tab keeps free at its sides. */
+/** The space at the sides of a band on the rewards tab. */
 export function useBandSpacing(): number {
   const spacing = useContainerSpacing();
   return useResponsive().minWidth.isLG ? theme.spacing[30] : spacing;
 }
 
 type LoyaltyHomeBandProps = Omit<ComponentProps<typeof View>, 'style'> & {
-  /** Of the whole width: its ground and lines. */
+  /** The style of the whole width, such as its background and lines. */
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
 };
 
-/** A strip of the page in a colour of its own, whose content lines up with all others. */
+/** A strip of the page with its own color. Its content lines up with the rest of the page. */
 export function LoyaltyHomeBand({ style, contentStyle, ...props }: LoyaltyHomeBandProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const customSpacing = useBandSpacing();

@@ -17,11 +17,11 @@ import { LOYALTY_PALETTES } from './LoyaltyReward';
 type LoyaltyHomeContainerProps = PropsWithChildren<{
   availablePoints: number;
   isPremium: boolean;
-  /** Lets the page be scrolled to a place; from SM up. */
+  /** For scrolling to a place on the page. Phones don't use it. */
   scrollViewRef: Ref<ScrollViewInstance>;
 }>;
 
-/** The page that scrolls. On phones the points stay at the top, once those of the page have gone. */
+/** The page that scrolls. On phones, a header shows the points once those on the page have scrolled away. */
 export function LoyaltyHomeContainer({ scrollViewRef, ...props }: LoyaltyHomeContainerProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   if (isXS) return <LoyaltyHomeContainerXs {...props} />;

@@ -22,7 +22,7 @@ interface Member {
   isPremium: boolean;
 }
 
-/** The top of the page on phones. */
+/** The top of the rewards tab on phones. */
 export function LoyaltyHomeHeader({ firstName, availablePoints, isPremium, onScan }: Member & { onScan?: () => void }) {
   const { formatMessage, formatNumber } = useIntl();
   const { props } = useA11ySelector(A11Y_SELECTORS.LOYALTY.HEADER_CONTENT.CONTAINER);

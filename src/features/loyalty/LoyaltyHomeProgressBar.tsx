@@ -21,7 +21,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 
 interface Points {
   availablePoints: number;
-  /** With those that are on their way. */
+  /** The available points plus those that are on their way. */
   totalPoints: number;
   /** Cheapest first. */
   pointsRewards: readonly PointsReward[];
@@ -29,14 +29,14 @@ interface Points {
 
 interface LoyaltyHomeProgressBarProps extends Points {
   palette: 'dark' | 'light';
-  /** At the sides, in px. */
+  /** The space at the sides, in px. */
   customSpacing?: number;
-  /** Of the track and of all that lies over it. */
+  /** The style of the bar's track, and of everything on it. */
   barStyle?: StyleProp<ViewStyle>;
   size?: 'medium' | 'large';
-  /** Gives the mark of 0 points half a column. */
+  /** Makes the column for 0 points half as wide. */
   compact?: boolean;
-  /** Names the two ends of the ladder in place of every step. */
+  /** Labels only the first and the last step. */
   onlyTerminalDots?: boolean;
   isAnimated?: boolean;
   dataSet?: A11ySelectorResult['props']['dataSet'];
@@ -44,7 +44,7 @@ interface LoyaltyHomeProgressBarProps extends Points {
 
 const DEFAULT_TOP_PRICE = 2500;
 
-/** How far the customer's points have come towards the rewards. What is on its way shines through behind them. */
+/** Shows the customer's points on the way to the rewards. Points that are on their way appear behind them, paler. */
 export function LoyaltyHomeProgressBar({
   availablePoints,
   totalPoints,
@@ -129,7 +129,7 @@ interface BarAnimation extends Points {
   isAnimated: boolean;
 }
 
-/** Both fills grow to their ends, one after the other; what is on its way goes on pulsing. */
+/** Both fills grow to their ends, one after the other. The fill for points that are on their way goes on pulsing. */
 export function useLoyaltyHomeProgressBarAnimation({
   progressBarWidth,
   availablePoints,
@@ -141,7 +141,7 @@ export function useLoyaltyHomeProgressBarAnimation({
   const pendingWidth = getFillWidth(totalPoints, pointsRewards, progressBarWidth);
   const availableBarStyle = useAnimatedStyle(() => ({
     width: isAnimated ? withTiming(availableWidth, PROGRESS_BAR_ANIMATION) : availableWidth,
-    // A few points are seen, too.
+    // Even a few points must be visible.
     minWidth: availablePoints > 0 ? '3%' : 0,
   }));
   const pendingBarStyle = useAnimatedStyle(() => {
@@ -156,9 +156,9 @@ export function useLoyaltyHomeProgressBarAnimation({
 }
 
 interface MilestoneProps extends Pick<LoyaltyHomeProgressBarProps, 'availablePoints' | 'size'> {
-  /** White stands on any dark ground. */
+  /** The color of the marks. White is for dark backgrounds. */
   palette: keyof typeof markColors;
-  /** Without one it marks the beginning. */
+  /** Without a reward, the mark stands for 0 points. */
   pointsReward?: PointsReward;
   isFluid?: boolean;
   index?: number;
@@ -166,7 +166,7 @@ interface MilestoneProps extends Pick<LoyaltyHomeProgressBarProps, 'availablePoi
 
 const pictureConfig = [{ crop: 'crop', height: 0.6, width: 0.6 }, { width: 100 }] as const;
 
-/** A step of the ladder: a dot on the bar, and under it the price and, where there is room, what it buys. */
+/** A step of the ladder: a dot on the bar, the price below it and, where there is room, the reward's name. */
 export function LoyaltyHomeProgressBarMilestone({
   availablePoints,
   pointsReward,

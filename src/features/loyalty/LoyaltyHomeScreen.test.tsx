@@ -142,7 +142,7 @@ it('counts on past the dearest reward, but fills the bar only once', async () =>
   expect(bar.getAttribute('aria-valuenow')).toBe('100');
 });
 
-it('invites who has no points to a first order', async () => {
+it('invites a customer without points to a first order', async () => {
   await open({ LoyaltyInfo: info(0) });
   expect(await screen.findByText('Place your first order to unlock')).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Start order' })).toBeNull();
@@ -204,7 +204,7 @@ it('takes on the challenge of a link once, and forgets the link', async () => {
   expect(events.filter((event) => event === 'diroruvud.onboarding.navigate-to-rewards')).toHaveLength(1);
 });
 
-it('lets who has left the programme join again, and try again after a failure', async () => {
+it('lets a customer who has left the programme join again, and try again after a failure', async () => {
   const api = await open({
     LoyaltyInfo: info(0, 'REWARDS_OPTED_OUT', []),
     OptInDiRoruvud: new Error('Lost'),
@@ -222,7 +222,7 @@ it('lets who has left the programme join again, and try again after a failure', 
   expect(await screen.findByText('Hi Ada, you have')).toBeTruthy();
 });
 
-it('finds out that somebody has joined when the answer got lost', async () => {
+it('finds out that the customer has joined when the answer got lost', async () => {
   const api = await open({ LoyaltyInfo: info(0, 'REWARDS_OPTED_OUT', []) });
   api.answers.OptInDiRoruvud = () => {
     api.answers.LoyaltyInfo = info(0);

@@ -42,7 +42,7 @@ export function LoyaltyHomeScreen() {
   return useIsLoggedIn() ? <MemberScreen /> : <SignedOutView redirectTo="/rewards" />;
 }
 
-/** What lies over the page, one at a time. */
+/** The dialogs over the page. One is open at a time. */
 type Layer = 'history' | 'how-it-works' | { terms: EarnedReward };
 
 function MemberScreen() {
@@ -52,14 +52,14 @@ function MemberScreen() {
   const nextReward = useNextUnlockableReward(info.availablePoints, info.pointsRewards);
   const content = useLoyaltyContent({ availablePoints: info.availablePoints, nextReward });
 
-  // While somebody tries again, the apology stays with its button.
+  // While the customer tries again, the error view stays, with its button.
   const isLoading = info.isLoading || info.isStale;
   const hasFailedNow = info.hasFailedToLoad || info.hasNoPointsRewards;
   const [hasFailed, setHasFailed] = useState(false);
   if (!isLoading && hasFailedNow !== hasFailed) setHasFailed(hasFailedNow);
 
   if (info.isOptedOut) return <JoinDiRoruvudScreen />;
-  // A refresh leaves the page as it is, also one that fails.
+  // When a refresh is running or has failed, the page stays as it is.
   if (info.pointsRewards.length === 0) {
     if (hasFailed) return <LoyaltyHomeErrorState isLoading={isLoading} refetch={info.refetch} />;
     return <LoadingAnimation withNavbarOffset />;
@@ -78,7 +78,7 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
   const router = useRouter();
   const { track } = useTelemetry();
   const { isPremium } = useLoyaltyPremiumStatus();
-  // Whoever is here has seen the challenges: the mark on the tab may go.
+  // The customer sees the challenges here. Asking again removes the mark on the tab.
   useHasUnseenChallenges('network-only');
   const openLastMenu = useNavigateToLastInteractedStore();
   const canScan = useFeatureFlag('DEZO-5108-scan-to-pay-loyalty-entry-enabled');
@@ -230,7 +230,7 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
   );
 }
 
-/** Whoever comes back to the tab finds the page alone. */
+/** The dialog that is open over the page. It closes when the customer leaves the tab. */
 function useLayer() {
   const isFocused = useIsFocused();
   const [layer, setLayer] = useState<Layer>();
@@ -250,7 +250,7 @@ const styles = StyleSheet.create({
     gap: spacing[2],
     paddingVertical: spacing[6],
   },
-  // On phones the two read as one.
+  // On phones, the two bands look like one.
   first: { paddingBottom: spacing[2] },
   second: { paddingTop: spacing[2] },
 });

@@ -48,7 +48,7 @@ interface LoyaltyHomeChallengesProps extends SectionProps {
   startOrder: () => void;
 }
 
-/** The offers that the customer can take on. Without any it invites to an order. */
+/** The offers that the customer can accept. Without any, this section invites to order. */
 export function LoyaltyHomeChallenges({ challenges, startOrder, isPremium, style }: LoyaltyHomeChallengesProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -106,7 +106,7 @@ interface LoyaltyHomeRewardsProps extends SectionProps {
   showTerms: (reward: EarnedReward) => void;
 }
 
-/** What the customer has earned. Phones say nothing where there is nothing. */
+/** The rewards that the customer has earned. On phones, the section is hidden when there are none. */
 export function LoyaltyHomeRewards({ rewards, showTerms, isPremium, style }: LoyaltyHomeRewardsProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -161,10 +161,10 @@ interface LoyaltyHomeUnlockableRewardsProps {
   onPointsHistory: () => void;
 }
 
-/** From this width on there are three in a row. */
+/** From this width on, a row holds three cards. */
 const THREE_COLUMNS = 1064;
 
-/** The whole ladder, each step with what it takes. */
+/** All rewards that points can buy, with their prices. */
 export function LoyaltyHomeUnlockableRewards({
   isPremium,
   title,

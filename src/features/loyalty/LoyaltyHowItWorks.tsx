@@ -24,10 +24,10 @@ const { colors, spacing, radius } = theme;
 
 interface LoyaltyTermsProps {
   termsAndConditionsUrl: string;
-  /** Of the ground: light texts stand on dark ones. */
+  /** The kind of background. A dark one gets light texts. */
   palette: 'light' | 'dark';
   onLinkPress?: () => void;
-  /** A line of its own, on phones. */
+  /** On phones, the trademark has a line of its own. */
   trademark?: string;
   style?: StyleProp<TextStyle>;
 }
@@ -37,7 +37,7 @@ const termsPalettes = {
   dark: { text: colors.DARK_KALE, link: 'kale' },
 } as const;
 
-/** A line that leads to the programme's terms. */
+/** A line with a link to the programme's terms. */
 export function LoyaltyTerms({ termsAndConditionsUrl, palette, onLinkPress, trademark, style }: LoyaltyTermsProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -199,7 +199,7 @@ interface LoyaltyHowItWorksModalProps {
   onRequestClose: () => void;
 }
 
-/** The programme on a page of its own, for phones. */
+/** Explains the programme on a page of its own, on phones. */
 export function LoyaltyHowItWorksModal({ visible, onRequestClose }: LoyaltyHowItWorksModalProps) {
   const { formatMessage } = useIntl();
   const { top, bottom } = useSafeAreaInsets();

@@ -28,7 +28,7 @@ function getPaletteColors(palette: OtRewardPalette) {
 }
 
 interface LoyaltyIconOtRewardProps {
-  /** Comes before the single colours. */
+  /** The palette's colors replace the single ones below. */
   palette?: OtRewardPalette;
   fillColor?: string;
   strokeColor?: string;
@@ -38,7 +38,7 @@ interface LoyaltyIconOtRewardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The programme's badge in any colours; the icons have it in the usual ones. */
+/** The programme's badge in any colors. The icon set has it only in the usual ones. */
 export function LoyaltyIconOtReward({
   palette,
   fillColor = colors.BLACK,
@@ -50,7 +50,7 @@ export function LoyaltyIconOtReward({
 }: LoyaltyIconOtRewardProps) {
   const look = palette ? getPaletteColors(palette) : { fillColor, strokeColor, textColor };
   const { grid, paths } = LoyaltyIcons.IconOtRewardBlackOutline;
-  // Of the two shapes, the badge is the one that is a line.
+  // The icon has two shapes. The badge's outline is the one with a line width.
   const ownPaths = paths.flatMap(({ d, lineWidth }) =>
     lineWidth
       ? [

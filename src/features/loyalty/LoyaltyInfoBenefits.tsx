@@ -12,7 +12,7 @@ import { theme } from '@/plinth/theme';
 
 interface LoyaltyInfoBenefitsProps {
   loyaltyInfoBenefits: readonly PointsReward[];
-  /** With it, each row tells whether the customer can afford it. */
+  /** With this, each row shows whether the customer can afford the reward. */
   availablePoints?: number;
   palette?: 'cream' | 'oatmeal';
   isLoading?: boolean;
@@ -20,13 +20,13 @@ interface LoyaltyInfoBenefitsProps {
   refetch: () => void;
   disclaimer?: string;
   disclaimerPosition?: 'inside' | 'outside';
-  /** Of the box. */
+  /** The style of the box. */
   style?: StyleProp<ViewStyle>;
-  /** Of the box together with the disclaimer under it. */
+  /** The style of the box and the disclaimer below it. */
   outerContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** What points can buy, and for how many. */
+/** The rewards that points can buy, with their prices. */
 export function LoyaltyInfoBenefits({
   loyaltyInfoBenefits,
   availablePoints,
@@ -78,7 +78,7 @@ export function LoyaltyInfoBenefits({
 
 const MAX_REFRESHES = 5;
 
-/** Asks again for what didn't load. Who has tried five times is not kept trying. */
+/** A button that loads the data again. After five tries, it stops offering that. */
 export function RefreshButton({
   isLoading = false,
   onPress,

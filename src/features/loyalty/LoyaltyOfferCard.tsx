@@ -36,9 +36,9 @@ interface LoyaltyOfferCardProps {
   offer: Challenge;
   layout?: OfferLayout;
   rounded?: boolean;
-  /** Where the card stands. */
+  /** The place where the card is shown. */
   referrer: 'offers-modal' | 'rewards';
-  /** Runs before the card leads to the menu. */
+  /** Called before the card opens the menu. */
   onNavigate?: () => void;
 }
 
@@ -79,7 +79,7 @@ export function LoyaltyOfferCard({
   const start = async () => {
     track(events[referrer].start, { offerId });
     setIsStarting(true);
-    // The answer changes the offer wherever it is shown.
+    // The answer updates the offer in the cache, and so on all screens.
     const { status, isUnknown } = await takeOffer(client, LoyaltyOfferOptInDocument, offerId);
     setIsStarting(false);
     if (status && status !== ChallengeStatus.NotStarted) return;
@@ -137,7 +137,7 @@ export function LoyaltyOfferCard({
         {tag === 'new' && <Card.Tag>{formatMessage(messages.tagNew)}</Card.Tag>}
         {tag === 'progress' && <Card.Tag palette="forest">{progressCopy}</Card.Tag>}
         {tag === 'started' && <Card.Label>{formatMessage(messages.labelStarted)}</Card.Label>}
-        {/* Only the wide rewards tab has a heading above its cards. */}
+        {/* Only the wide rewards tab has a heading above its cards, so their titles are one level lower there. */}
         <Card.Title aria-level={isCompact && !isXS ? 3 : 2} sizeMatch={[isCompact ? '24' : '36']}>
           {title}
         </Card.Title>

@@ -23,7 +23,7 @@ const messages = {
 interface LoyaltyOffersModalProps {
   offers: readonly Challenge[];
   visible: boolean;
-  /** Takes the offers that the customer has looked at. */
+  /** Closes the modal. It gets the ids of the offers that the customer has seen. */
   hideOffersModal: (seenOfferIds: readonly string[]) => void;
 }
 
@@ -31,7 +31,7 @@ interface LoyaltyOffersModalProps {
 export function LoyaltyOffersModal({ offers, visible, hideOffersModal }: LoyaltyOffersModalProps) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  // Since the modal opened.
+  // The offer on view; undefined until the modal opens.
   const activeOfferId = useRef<string>(undefined);
   const seenOfferIds = useRef(new Set<string>());
 

@@ -50,7 +50,7 @@ interface LoyaltyPointHistoryModalProps {
   onRequestClose: () => void;
 }
 
-/** How the points came and went, and the questions about it. It reads ahead, before it is opened. */
+/** The history of the customer's points, and questions about it. Its data is loaded before the modal opens. */
 export function LoyaltyPointHistoryModal({
   visible,
   availablePoints,
@@ -193,7 +193,7 @@ function History({ history, availablePoints, startOrder, onRequestClose }: Histo
   );
 }
 
-/** What the API calls VOIDED_ORDER reads "Voided order". */
+/** Turns the API's VOIDED_ORDER into "Voided order". */
 const toLabel = (name: string) => capitalizeFirstLetter(name.replaceAll('_', ' ').toLowerCase());
 
 function HistoryRow({ date, type, source, value }: PointHistoryEntry) {

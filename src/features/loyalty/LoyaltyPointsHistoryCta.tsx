@@ -32,7 +32,7 @@ export function LoyaltyPointsHistoryCtaLink({ style, onPress }: LinkProps) {
   );
 }
 
-/** The same as a button. */
+/** The link to the history, as a button. */
 export function LoyaltyPointsHistoryCtaButton({
   palette = 'secondary',
   onPress,

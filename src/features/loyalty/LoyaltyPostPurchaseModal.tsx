@@ -31,7 +31,7 @@ const messages = {
 
 type CelebrationEntry = ContentEntry<{ id: string; title: string; description: string; image: ContentAsset }>;
 
-/** What the brand says to this kind of member. What is half written counts as nothing, as does a missing entry. */
+/** The brand's texts for this kind of member. When the entry is missing or incomplete, the app uses its own. */
 export function usePostPurchaseContent() {
   const { formatMessage } = useIntl();
   const { isPremium } = useLoyaltyPremiumStatus();
@@ -47,7 +47,7 @@ export function usePostPurchaseContent() {
   };
 }
 
-/** Thanks for an order on the home screen, and says that points are on their way. */
+/** Thanks the customer for an order on the home screen, and announces the points. */
 export function LoyaltyPostPurchaseModal({ visible }: { visible: boolean }) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -66,7 +66,7 @@ export function LoyaltyPostPurchaseModal({ visible }: { visible: boolean }) {
     if (!orderId) return;
     track('points.confirmation.orderstatus.cta_tapped');
     hideModal();
-    // The modal has begun to close before the next screen comes.
+    // The modal has to start closing before the next screen opens.
     setTimeout(() => router.navigate({ pathname: '/order-status/[orderId]', params: { orderId } }));
   };
   const goToRewards = () => {

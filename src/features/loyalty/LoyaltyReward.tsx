@@ -32,7 +32,7 @@ const messages = {
   useBy: { id: '9x0rLS', defaultMessage: 'Use by {expiration}' },
 };
 
-/** A date without a time is that day, wherever the phone is. */
+/** Formats the date. A date without a time is that day in every zone. */
 function formatExpiration(date: string | null | undefined): string | undefined {
   const expiration = date ? parseISO(date) : undefined;
   return expiration && isValid(expiration) ? format(expiration, 'MMM d') : undefined;
@@ -41,12 +41,12 @@ function formatExpiration(date: string | null | undefined): string | undefined {
 interface LoyaltyRewardProps {
   id: string;
   title?: string;
-  /** What it costs; an earned reward costs nothing. */
+  /** The price in points; an earned reward has none. */
   points?: number | null;
   expirationDate?: string | null;
-  /** The brand's own words for the date, which stands as "{expiration}" in them. */
+  /** The brand's text for the date, with "{expiration}" in its place. */
   expirationDateLabel?: string;
-  /** When it can be used again. */
+  /** When the reward can be used again. */
   redeemableAt?: string | null;
   imageUrl?: string | null;
   size?: 'md' | 'lg';
@@ -59,7 +59,7 @@ interface LoyaltyRewardProps {
   isDarkerBackgroundEnabled?: boolean;
   onShowTerms?: () => void;
   onStartOrder?: () => void;
-  /** Applies the reward, or takes it off the order again. */
+  /** Adds the reward to the order, or removes it. */
   onPress?: (id: string) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -74,7 +74,7 @@ const cardWidths = { md: 310, lg: 350 } as const;
 
 const pictureConfig = [{ crop: 'crop', height: 0.6, width: 0.6 }, { height: 140 }] as const;
 
-/** A reward of the loyalty programme. It has the controls that it is given callbacks for. */
+/** A reward of the loyalty programme. Each callback that the caller passes adds a control. */
 export function LoyaltyReward({
   id,
   title = '',
@@ -184,7 +184,7 @@ export function LoyaltyReward({
   );
 }
 
-/** Keeps the place of a card that is on its way. */
+/** Keeps the place of a card that is still loading. */
 export function LoyaltyRewardSkeleton({ size = 'md' }: Pick<LoyaltyRewardProps, 'size'>) {
   return (
     <LoadingPlaceholder rowHeight={CARD_HEIGHT} palette="cream" style={{ width: cardWidths[size], maxWidth: '100%' }} />
@@ -210,7 +210,7 @@ function ApplyCta({ size, redeemableAt, title, isApplied, isLoading, isDisabled,
       palette={isApplied ? 'spinach' : 'spinachMuted'}
       width={size === 'lg' ? '100%' : undefined}
       isLoading={isLoading}
-      // The order locks it while it is being changed: a button that is disabled would lose the keyboard's focus.
+      // The button is locked while the order changes. `disabled` would take the keyboard's focus away.
       ariaDisabled={isDisabled}
       accessibilityLabel={formatMessage(isApplied ? messages.removeLabel : messages.applyLabel, { title })}
       onPress={isDisabled ? undefined : onPress}
@@ -228,7 +228,7 @@ interface LoyaltyRewardTermsProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a dialog says about a reward: until when it can be used, and how. */
+/** Explains until when a reward can be used, and how. */
 export function LoyaltyRewardTerms({ title, terms, expirationDate, style }: LoyaltyRewardTermsProps) {
   const paddingHorizontal = useResponsive().match([theme.spacing[4], theme.spacing[6]]);
   const expiration = formatExpiration(expirationDate);
@@ -304,7 +304,7 @@ const styles = StyleSheet.create({
   terms: { gap: spacing[2], paddingBottom: spacing[10] },
 });
 
-/** In which premium members see what the programme has for them. */
+/** The colors of the programme's screens for premium members. */
 export const LOYALTY_PALETTES = StyleSheet.create({
   premiumBgColor: { backgroundColor: colors.BLACK },
   premiumFgColor: { color: colors.WHITE },

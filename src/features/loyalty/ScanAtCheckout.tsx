@@ -9,7 +9,7 @@ import { theme } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapper';
 
-/** What a sheet for the till is put together from: there members earn points and pay. */
+/** The parts of the sheets for a restaurant's register, where members earn points and pay. */
 export const ScanAtCheckout = {
   Header: ScanAtCheckoutHeader,
   HeaderTitle: DisplayText,
@@ -81,13 +81,13 @@ export function ScanAtCheckoutHowItWorksItem({
 
 type ScanAtCheckoutRewardOptionsModalProps = PropsWithChildren<{
   isVisible: boolean;
-  /** Offers the way to the rewards. */
+  /** Whether to show the link to the rewards. */
   shouldShowCta: boolean;
   onPressButton: () => void;
   onRequestClose: () => void;
 }>;
 
-/** What the member's points can buy. */
+/** The rewards that the member's points can buy. */
 export function ScanAtCheckoutRewardOptionsModal({
   isVisible,
   shouldShowCta,

@@ -1,3 +1,3 @@
-/** Apart, so that tests can put the modules in place of the loading. */
+/** These are in a file of their own, so that tests can replace them. */
 export const loadLoyaltyOffersModal = () => import('./LoyaltyOffersModal');
 export const loadLoyaltyPostPurchaseModal = () => import('./LoyaltyPostPurchaseModal');

@@ -37,7 +37,7 @@ const texts = {
   options: 'A free side for 500 points',
 };
 
-/** Any picture will do: it takes the color that it is given. */
+/** Any picture works here, since the app colors it. */
 const dot = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32"><circle cx="16" cy="16" r="12"/></svg>',
 )}`;

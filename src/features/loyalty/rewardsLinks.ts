@@ -10,7 +10,7 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-/** The router's own function changes the screen that is on top, which at the start is not this one yet. */
+/** Changes this screen's parameters. The router's own function changes the top screen's, which may be another. */
 function useSetOwnParams() {
   return useNavigation<{ setParams: (params: Record<string, undefined>) => void }>().setParams;
 }
@@ -20,7 +20,7 @@ const messages = {
   failed: { id: 'HIDVpp', defaultMessage: 'An error occurred while opting in to this challenge' },
 };
 
-/** Takes on the challenge that a link to the rewards tab names. Each link does so once. */
+/** Accepts the challenge that a link to the rewards tab names, once for each link. */
 export function useOptInChallengeOnFocus(): void {
   const { formatMessage } = useIntl();
   const setParams = useSetOwnParams();
@@ -30,7 +30,7 @@ export function useOptInChallengeOnFocus(): void {
   const wantedId = optIn === 'true' ? challengeId : undefined;
 
   const optInOnce = useEffectEvent(async (id: string) => {
-    // Gone before anything is sent: the screen is drawn again several times meanwhile.
+    // The parameters are removed before the request, because the screen renders several times while it runs.
     setParams({ challengeId: undefined, optIn: undefined });
     const { status, isUnknown } = await takeOffer(client, LoyaltyOfferOptInOnFocusDocument, id);
     const isStarted = status === ChallengeStatus.Started;
@@ -46,7 +46,7 @@ export function useOptInChallengeOnFocus(): void {
   }, [wantedId]);
 }
 
-/** Reports that the message for new members has led here, once. */
+/** Reports once that the welcome message has led to this screen. */
 export function useLoyaltyHomeScreenReferrer(): void {
   const setParams = useSetOwnParams();
   const { track } = useTelemetry();

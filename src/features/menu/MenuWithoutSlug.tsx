@@ -5,8 +5,8 @@ import { useLastInteractedStore } from '@/domain/store/lastInteractedStore';
 import { useIsCustomerAddress } from '@/domain/store/useIsCustomerAddress';
 
 /**
- * The menu tab's first screen: it leads to the menu of the store that the customer last dealt with. A second tap on the
- * way here comes when that is open already, and must not open it again.
+ * The menu tab's first screen. It opens the menu of the customer's last-used store. A second tap must not open that
+ * menu again.
  */
 export function MenuWithoutSlug() {
   const router = useRouter();

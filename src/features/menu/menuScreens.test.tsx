@@ -112,7 +112,7 @@ it('leads from there to what a signed-in customer had before', async () => {
   jest.mocked(useIsLoggedIn).mockReturnValue(false);
 });
 
-it.each(['?category=soups', '?referrer=bag'])('lets those who know what they want go on: %s', async (search) => {
+it.each(['?category=soups', '?referrer=bag'])('shows the dishes at once for %s', async (search) => {
   setWindowSize(390);
   fakeOrderApi({ MenuContentRestaurant: answer({ restaurant: seaport }) });
   await renderRoutes(routes, `/seaport/menu${search}`);
@@ -192,7 +192,7 @@ it('asks for the menu of an address with the prices for a delivery', async () =>
   expect(getStore()).toMatchObject({ addressId: '2001', vendor: 'Bike', deliveryFee: 300 });
 });
 
-it('has no menu for an address where nobody delivers', async () => {
+it('has no menu for an address where no restaurant delivers', async () => {
   fakeOrderApi({
     DeliveryMenuContentRestaurant: answer({ locationByAddress: { __typename: 'NoValidRestaurants' } }),
     DeliveryMenuContentAddress: answer({ address: null }),

@@ -24,7 +24,7 @@ import {
 } from './useNotificationPreferences';
 import { useNotificationsContent } from './useNotificationsContent';
 
-/** Where the customer says what they want to hear of, and how. */
+/** The screen on which customers choose their notifications. */
 export function NotificationPreferencesScreen() {
   const isAvailable = useFeatureFlag('DEZO-3674-enable-notification-preference-center');
   return isAvailable ? <NotificationPreferences /> : <NotFoundView />;
@@ -77,7 +77,7 @@ function useUnresolvedNotice(text: string | undefined): void {
   useEffect(() => tell(), [text]);
 }
 
-/** No choice below has any effect while the device keeps the app quiet. */
+/** Tells the customer that the device blocks notifications. Until that changes, the choices below have no effect. */
 function PermissionNotice() {
   const content = useNotificationsContent();
   const { isGranted, openSettings } = useNotificationPermissions();
@@ -141,7 +141,7 @@ function Category({ category, ...handling }: ToggleHandling & { category: Notifi
 type ToggleRowProps = ToggleHandling & PreferenceChange & { label: string; categoryTitle: string };
 
 function ToggleRow({ label, categoryTitle, isLoading, onChange, value, ...change }: ToggleRowProps) {
-  // It shows what was chosen until the order API has answered, then what the order API says.
+  // The customer's new choice. The switch shows it until the order API has answered, and then the order API's value.
   const [chosen, setChosen] = useState<boolean>();
   const flip = async (newValue: boolean) => {
     setChosen(newValue);

@@ -111,7 +111,7 @@ it('keeps what is saved when only the answer got lost', async () => {
   expect(screen.queryByText(/We couldn’t save your preferences/)).toBeNull();
 });
 
-it('names what nobody can tell at the moment', async () => {
+it('names the categories that the order API cannot tell at the moment', async () => {
   await open(preferences(category('a', { hasResolved: false }), category('b', { hasResolved: false })));
   expect(await screen.findByText(/unable to retrieve your settings for The a, The b/)).toBeTruthy();
 });
@@ -120,7 +120,7 @@ it.each([
   ['there are no preferences', preferences()],
   ['the order API keeps them back', { __typename: 'TooManyRequests', errorMessage: 'No' }],
 ])('offers another try when %s', async (_, answer) => {
-  // The cache tells that it can't know such a record again.
+  // The cache warns about a record without an id, which this answer holds.
   jest.spyOn(console, 'warn').mockImplementation();
   await open(answer);
   expect(await screen.findByRole('button', { name: 'Try again' })).toBeTruthy();

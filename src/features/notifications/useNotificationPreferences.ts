@@ -24,7 +24,7 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { setRadarMarketingPushSubscribed } from '@/services/geofencing/radar';
 import { liveActivities } from '@/services/live-activities/liveActivities';
 
-/** A channel, by the field of a category that says whether it is used. */
+/** The channels, with the category's field that switches each on. */
 export const SUBSCRIPTION_TYPE = { PUSH: 'pushSubscribe', EMAIL: 'emailSubscribe' } as const;
 
 export interface PreferenceChange {
@@ -34,7 +34,7 @@ export interface PreferenceChange {
   value: boolean;
 }
 
-/** The customer's preferences while their screen is open, and the way to change them. */
+/** The customer's preferences, and the function that changes them. */
 export function useNotificationPreferences({ failureMessage }: { failureMessage: string }) {
   const { track } = useTelemetry();
   const isFocused = useIsFocused();
@@ -44,7 +44,7 @@ export function useNotificationPreferences({ failureMessage }: { failureMessage:
   });
   const { isUpdating, setNotificationPreferences } = useNotificationPreferencesUpdates({ failureMessage });
 
-  /** What follows from a change waits until the order API has agreed to it. */
+  /** Everything else that depends on the change waits until the order API has accepted it. */
   async function updateNotificationPreferences({ category, subscriptionType, value }: PreferenceChange): Promise<void> {
     const changed = preferences?.map((known) =>
       known.id === category ? { ...known, [subscriptionType]: value } : known,
@@ -77,7 +77,7 @@ const pickChoice = ({ id, emailSubscribe, pushSubscribe }: NotificationCategoryI
   pushSubscribe,
 });
 
-/** The choices that the order API holds; nothing when it doesn't tell. */
+/** The order API's current choices; undefined when it doesn't answer. */
 async function fetchChoices(client: Client): Promise<NotificationCategoryInput[] | undefined> {
   const { data, error } = await askAnew<GetUserNotificationPreferencesQuery>(
     client,
@@ -121,7 +121,7 @@ function useNotificationPreferencesUpdates({ failureMessage }: { failureMessage:
   return { isUpdating, setNotificationPreferences };
 }
 
-/** Whether the device lets the app notify at all, as of the last look at this screen. */
+/** Whether the device allows notifications. This is read when the screen gets focus. */
 export function useNotificationPermissions() {
   const { track } = useTelemetry();
   const isFocused = useIsFocused();

@@ -34,7 +34,7 @@ const messages = {
 
 type TextName = keyof typeof messages;
 
-/** The brand's own words, or the app's where there are none. */
+/** The screen's texts: the brand's own, and the app's where the brand has none. */
 export function useNotificationsContent() {
   const { formatMessage } = useIntl();
   const isFocused = useIsFocused();
@@ -63,7 +63,7 @@ export function useNotificationsContent() {
     failedToUpdatePreferencesMessage: getText('failedToUpdatePreferencesMessage'),
     tryAgainButtonLabel: getText('tryAgainButtonLabel'),
     categories,
-    /** Editors write "(category)" where the names go. */
+    /** The app replaces "(category)" in the brand's text by the categories' names. */
     getUnresolvedCategoryMessage: (names: string) =>
       data?.fields.unresolvedCategoryMessage?.replaceAll('(category)', names) ||
       formatMessage(messages.unresolvedCategoryMessage, { category: names }),

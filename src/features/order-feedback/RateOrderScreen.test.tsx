@@ -66,7 +66,7 @@ const routes = {
   'feedback/[orderId]': RateOrderScreen,
 };
 
-/** It knows of the order what the cache does. */
+/** Shows what the cache knows about the order. */
 function Home() {
   const [{ data }] = useFeedbackOrderStatusQuery({ variables: { orderId: '7' }, requestPolicy: 'cache-only' });
   const status = data?.orderStatus;

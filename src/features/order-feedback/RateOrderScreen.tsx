@@ -18,7 +18,7 @@ import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 import { LandingContent, RatingContent, RatingWithTitle } from './RatingViews';
 import { type RatedOrder, useDerivedRateOrderStatus, useRateOrder } from './useRateOrder';
 
-/** Asks how an order was: a page on phones, a dialog on wider screens. */
+/** Asks the guest to rate an order: on a page on phones, in a dialog on wider screens. */
 export function RateOrderScreen() {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -31,20 +31,20 @@ export function RateOrderScreen() {
     <TransparentModal
       size={isXS ? 'full' : 'medium'}
       mobileEdges={['right', 'bottom', 'left']}
-      // On phones the header says it.
+      // On phones, the header has this title.
       accessibilityLabel={isXS ? undefined : formatMessage(TITLES.rateOrderTitle)}
       onClose={dismissRateOrder}
     >
       {!isXS && <ModalCloseBtn accessibilityLabel={closeLabel} onPress={dismissRateOrder} />}
       <SignedInOnly redirectTo="/account/orders" withoutFooter>
-        {/* Nothing of one order's rating may be left when a link leads to another. */}
+        {/* The key resets the screen when a link leads to another order. */}
         <RateOrderScreenSignedIn key={orderId} orderId={orderId} />
       </SignedInOnly>
     </TransparentModal>
   );
 }
 
-/** Only phones have the header. */
+/** Sets the title and the close button of the header, which only phones have. */
 function useRateOrderHeader(accessibilityLabel: string, onPress: () => void): void {
   const title = useIntl().formatMessage(TITLES.rateOrderTitle);
   const navigation = useNavigation();
@@ -61,7 +61,7 @@ function useRateOrderHeader(accessibilityLabel: string, onPress: () => void): vo
   }, [navigation, title, headerRight]);
 }
 
-/** Why there is nothing to rate; guests leave these pages as they came. */
+/** The reasons why an order can't be rated. */
 const messages = defineMessages({
   notFound: { id: 'rateOrder.notFound', defaultMessage: "We couldn't find this order." },
   notFoundHint: { id: 'rateOrder.notFoundHint', defaultMessage: 'Please select another order to rate.' },
@@ -78,7 +78,7 @@ function RateOrderScreenSignedIn({ orderId }: { orderId: string }) {
   const { order, retry, ...status } = useDerivedRateOrderStatus(orderId);
   const isSettled = !status.isFetching && !status.hasFailed;
   const isRatable = isSettled && !status.isInvalidOrder && !status.isPendingOrder && !status.isRatedOrder;
-  // A rating once begun can be finished, whatever later news say: they may come from this very rating.
+  // A guest who has begun to rate can finish. Later answers may say "rated" because of this very rating.
   const [begunOrder, setBegunOrder] = useState<RatedOrder>();
   if (isRatable && !begunOrder) setBegunOrder(order);
 
@@ -101,7 +101,7 @@ function Information({ name }: { name: 'notFound' | 'pending' | 'rated' }) {
   );
 }
 
-/** A lost connection says nothing about the order. */
+/** The request has failed, so the app can't tell whether the order can be rated. */
 function LoadFailure({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
   return (
@@ -117,7 +117,7 @@ function LoadFailure({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-/** First the stars alone. The question that follows from them takes the picture's place with the first tap. */
+/** At first there are only the stars. After the first tap, a question about the rating replaces the picture. */
 function RateOrderContent({ order }: { order: RatedOrder }) {
   const { loading, hasFailed, retry, landingTitle, landingSubtitle, ...content } = useRateOrder(order);
   if (loading) return <LoadingAnimation />;
@@ -132,7 +132,7 @@ function RateOrderContent({ order }: { order: RatedOrder }) {
           {landingSubtitle !== '' && <LandingContent.Subtitle>{landingSubtitle}</LandingContent.Subtitle>}
         </>
       )}
-      {/* The same stars before and after, or a keyboard would lose its place. */}
+      {/* The same element stays before and after the first tap, as a keyboard's focus would otherwise get lost. */}
       <RatingWithTitle {...content} />
       {hasFollowUp && <RatingContent {...content} />}
     </LandingContent>

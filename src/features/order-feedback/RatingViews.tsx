@@ -80,7 +80,7 @@ interface RatingContentProps {
   handleSubmit: () => void;
 }
 
-/** What was good or bad about the order, and the button that sends it all. */
+/** The question about what was good or bad, and the button that submits the rating. */
 export function RatingContent({
   ratingSubtitle,
   ratingHint,

@@ -13,7 +13,7 @@ export interface StarAnswer extends Answer {
 }
 
 export interface FinalAnswer extends StarAnswer {
-  /** What the chosen cards say. */
+  /** The texts of the chosen cards. */
   selectedChips: readonly string[];
 }
 
@@ -22,11 +22,11 @@ interface RateOrderContext {
   rating: number;
   /** In the order in which the guest chose them. */
   selectedResponseIds: readonly string[];
-  /** The last tap on a star, as long as the order API doesn't know of it. */
+  /** The last tap on a star, until the order API has it. */
   unsavedStars?: StarAnswer;
-  /** Such a tap that was sent in vain. It goes along with the final answer. */
+  /** A tap on a star whose request has failed. It is sent again before the final answer. */
   lostStars?: StarAnswer;
-  /** What the guest submits, from the press to its outcome. */
+  /** The final rating, from the press on the button until its outcome is known. */
   finalAnswer?: FinalAnswer;
 }
 
@@ -38,21 +38,21 @@ type RateOrderEvent =
 /** Why an answer counts as not sent. */
 export interface Failure {
   reason: string;
-  /** The order API may have it all the same. */
+  /** Whether the answer got lost, so that the order API may have the rating. */
   isUnknown: boolean;
 }
 
-/** Never rejects. */
+/** The result of a request. A failure is part of it, so the promise never rejects. */
 type Sending<Sent> = { answer: Sent; failure?: Failure };
 
-/** For the compiler: the states that send something are entered with it. */
+/** Only for the compiler: a state that sends an answer always has one. */
 const noAnswer: FinalAnswer = { rating: 0, questionId: '', responseIds: [], selectedChips: [] };
 
 const notProvided = () => Promise.reject(new Error('Not provided.'));
 
 /**
- * A guest's opinion of one order. Answers are sent one after the other, so that the last tap is what counts; of stars
- * tapped meanwhile only the last are sent. While the final answer is under way nothing can be changed.
+ * Collects a guest's rating of one order. Answers are sent one after the other, so that the last tap counts; of several
+ * taps during a request, only the last is sent. While the final answer is being sent, the guest can't change anything.
  */
 export const rateOrderMachine = setup({
   types: { context: {} as RateOrderContext, events: {} as RateOrderEvent },
@@ -76,7 +76,7 @@ export const rateOrderMachine = setup({
       guard: 'checkIfOpen',
       actions: assign(({ context: { rating, selectedResponseIds }, event: { answer } }) => ({
         rating: answer.rating,
-        // Five stars have a question of their own.
+        // Five stars have their own question, so a change to or from them clears the answers.
         selectedResponseIds: (rating === 5) === (answer.rating === 5) ? selectedResponseIds : [],
         unsavedStars: answer,
         lostStars: undefined,
@@ -110,7 +110,7 @@ export const rateOrderMachine = setup({
         src: 'saveStars',
         input: ({ context }) => context.unsavedStars ?? noAnswer,
         onDone: [
-          // Another star has been tapped since.
+          // The guest has tapped another star during the request, so that one has to be sent, too.
           { guard: ({ context, event }) => context.unsavedStars !== event.output.answer, target: 'idle' },
           {
             guard: ({ event }) => event.output.failure === undefined,

@@ -34,22 +34,22 @@ import {
 } from './Feedback.generated';
 import { type Answer, type Failure, type FinalAnswer, rateOrderMachine, type StarAnswer } from './rateOrderMachine';
 
-/** What the guest is reminded of, as far as it is known. */
+/** The known details of the order, to remind the guest of it. */
 export interface RatedOrder {
   orderId: string;
-  /** Made in a restaurant, which has questions of its own. */
+  /** Whether the order was made in a restaurant. Such orders have their own questions. */
   isInStore: boolean;
   products?: string | null;
   restaurant?: string | null;
   wantedTime?: string | null;
 }
 
-/** Whether an order can be rated, asked anew at each visit. */
+/** Whether an order can be rated. This is fetched again at each visit. */
 export function useDerivedRateOrderStatus(orderId: string) {
   const hasInStoreOrders = useFeatureFlag('DEZO-4174-in-store-loyalty-orders-enabled');
   const options = { requestPolicy: 'network-only' } as const;
   const [status, readStatus] = useFeedbackOrderStatusQuery({ ...options, variables: { orderId }, pause: !orderId });
-  // The order API tells the status of its own orders only.
+  // The order API tells the status only of the app's orders. This query is for in-store ones.
   const [inStore, readInStore] = useInStoreOrderLastPendingFeedbackQuery({
     ...options,
     pause: !orderId || !hasInStoreOrders,
@@ -62,7 +62,7 @@ export function useDerivedRateOrderStatus(orderId: string) {
     ? { ...facts, wantedTime: inStoreOrder?.wantedTime }
     : { ...facts, products: order?.description, restaurant: order?.restaurant.name, wantedTime: order?.wantedTime };
 
-  // An order that is none of the one kind may be of the other, as long as nobody knows better.
+  // When one of the two requests has failed, the order may be of that kind, so it isn't called invalid.
   const isUnknown = status.data?.orderStatus?.__typename !== 'OrderStatus' && !facts.isInStore;
   const hasFailed = status.error !== undefined || (hasInStoreOrders && inStore.error !== undefined);
 
@@ -80,7 +80,7 @@ export function useDerivedRateOrderStatus(orderId: string) {
 
 const ratable = { isInvalidOrder: false, isPendingOrder: false, isRatedOrder: false };
 
-/** What keeps an order from being rated, if anything does. */
+/** The reason why an order can't be rated, if there is one. */
 function deriveRateOrderStatus(status: FeedbackOrderStatusQuery['orderStatus'] | undefined) {
   const known = status?.__typename === 'OrderStatus' ? status : undefined;
   const progress = known?.flattenedOrderStatus;
@@ -106,7 +106,7 @@ const messages = defineMessages({
   error: { id: 'sw2Emc', defaultMessage: 'Something went wrong, try again in a few moments...' },
 });
 
-/** By the number of stars; without any, the line keeps its height. */
+/** The word for each number of stars. Without stars, the line is empty but keeps its height. */
 const ratingTitles: Readonly<Record<number, MessageDescriptor>> = {
   1: { id: 'rateOrder.stars1', defaultMessage: 'Awful' },
   2: { id: 'rateOrder.stars2', defaultMessage: 'Bad' },
@@ -115,7 +115,7 @@ const ratingTitles: Readonly<Record<number, MessageDescriptor>> = {
   5: { id: 'rateOrder.stars5', defaultMessage: 'Perfection' },
 };
 
-/** By what is known: products, restaurant, time. */
+/** The subtitles, by which of these are known: products, restaurant, time. */
 const subtitles: Readonly<Record<string, MessageDescriptor>> = {
   PRT: {
     id: 'rateOrder.subtitleFull',
@@ -138,7 +138,7 @@ const subtitles: Readonly<Record<string, MessageDescriptor>> = {
   R: { id: 'rateOrder.subtitleOnlyRestaurant', defaultMessage: 'From {restaurant}' },
 };
 
-/** Says which order is meant. */
+/** Tells the guest which order they are rating. */
 function useOrderReminder({ products, restaurant, wantedTime }: RatedOrder): string {
   const { formatMessage } = useIntl();
   const time = wantedTime ? ignoreTimezone(wantedTime) : undefined;
@@ -152,7 +152,7 @@ type Questions = FeedbackQuestionsQuery['feedbackQuestions'];
 const findQuestion = (questions: Questions | undefined, slug: string) =>
   questions?.find((question) => question.slug?.includes(slug));
 
-/** Whether the order API has the whole rating; nothing when it can't be reached. Whoever shows the order hears of it. */
+/** Whether the order API has the complete rating; undefined when unknown. The answer updates other screens, too. */
 async function readIsRated(client: Client, { orderId, isInStore }: RatedOrder): Promise<boolean | undefined> {
   if (isInStore) {
     const question = { variables: { id: orderId } };
@@ -165,7 +165,7 @@ async function readIsRated(client: Client, { orderId, isInStore }: RatedOrder): 
   return error ? undefined : deriveRateOrderStatus(data?.orderStatus).isRatedOrder;
 }
 
-/** Sends one answer. Gives the reason when the order API isn't known to have it. */
+/** Gives a function that sends one answer. It returns a failure unless the order API has confirmed the answer. */
 function useFeedbackSubmission(order: RatedOrder) {
   const { orderId, isInStore } = order;
   const client = useClient();
@@ -177,7 +177,7 @@ function useFeedbackSubmission(order: RatedOrder) {
       { input },
       {
         checkAnswer: isFeedbackSuccessful,
-        // Nothing tells whether the stars have arrived. If need be they go along with the rest.
+        // The order API can't tell whether it has the stars. If need be, they are sent again with the final answer.
         doubt: isFeedbackComplete
           ? { ask: () => readIsRated(client, order), hasHappened: (isRated) => isRated }
           : undefined,
@@ -187,7 +187,7 @@ function useFeedbackSubmission(order: RatedOrder) {
       const reason = getApiError(error, data) ?? 'The order API has not taken the feedback.';
       return { reason, isUnknown: outcome === 'unknown' };
     }
-    // Home or the order's page may be in front by now, and would go on asking for the rating.
+    // The home screen or the order's page may be open below, and would otherwise still ask for the rating.
     if (isFeedbackComplete) void readIsRated(client, order);
   };
 }
@@ -197,15 +197,15 @@ function isFeedbackSuccessful(data: SubmitFeedbackMutation | SubmitInStoreFeedba
   return result?.success === true;
 }
 
-/** Below this many stars nobody is asked for a review in the store. */
+/** Only guests who give at least this many stars are asked for a review in the app store. */
 const GOOD_RATING = 4;
 
-/** By then the page has closed, and with it all that it had to say. */
+/** By then the page has closed. Notices that are shown on it close with it. */
 const THANKS_DELAY_MS = 500;
 
 /**
- * Runs the machine apart from the page: whoever submits and leaves at once is heard all the same, or told that they
- * were not.
+ * Runs the machine independently of the page. So a guest who submits and leaves at once still gets the rating sent, and
+ * learns of a failure.
  */
 function useRateOrderMachine(order: RatedOrder) {
   const { orderId } = order;
@@ -253,7 +253,7 @@ function useRateOrderMachine(order: RatedOrder) {
   return actorRef;
 }
 
-/** All that the page says, and what it does, while the guest rates an order. */
+/** The texts and functions of the page on which the guest rates an order. */
 export function useRateOrder(order: RatedOrder) {
   const { formatMessage } = useIntl();
   const variables = { orderId: order.orderId };

@@ -9,7 +9,7 @@ import { OrderStatusLoyaltyPointsBanner } from './OrderStatusLoyaltyPointsBanner
 import { OrderStatusLedger, OrderStatusPayments } from './OrderStatusPrice';
 import { OrderToHealthKit } from './OrderToHealthKit';
 
-/** The parts of which pages about one placed order are made. */
+/** The parts of the pages about one placed order. */
 export const OrderStatus = {
   Layout,
   ChallengeCelebrationModal,

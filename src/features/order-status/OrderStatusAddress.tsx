@@ -26,7 +26,7 @@ const preferences = {
   CURBSIDE: { id: 'JIjHJH', defaultMessage: 'Meet outside' },
 };
 
-/** A way of handing over that this version of the app doesn't know yet counts as none chosen. */
+/** How the courier hands over the order. A choice that is unknown to this version of the app counts as none. */
 export function usePreferencesText(preference: DeliveryPreferenceType = 'LEAVE_AT_DOOR'): string {
   return useIntl().formatMessage(preferences[preference] ?? preferences.LEAVE_AT_DOOR);
 }
@@ -46,11 +46,11 @@ interface OrderStatusAddressProps {
   locationCity?: string;
   locationState?: string;
   locationZipCode?: string;
-  /** Where an outpost leaves the order, if it has several such places. */
+  /** The place where an outpost's order is left, if the outpost has several. */
   dropoffLocation?: string;
 }
 
-/** Where the order goes, or where it waits. */
+/** The address to which the order is delivered, or where the guest picks it up. */
 export function OrderStatusAddress({ orderType, dropoffLocation, ...place }: OrderStatusAddressProps) {
   const isDelivery = orderType === 'delivery';
   const title = useAddressTitle(orderType);
@@ -73,7 +73,7 @@ export function OrderStatusAddress({ orderType, dropoffLocation, ...place }: Ord
   return (
     <View
       style={styles.block}
-      // Read by the recorder of sessions: nobody shall see where a customer lives.
+      // The tool that records sessions reads this mark: it must not record a customer's address.
       {...webOnlyProps({ dataSet: { ddPrivacy: isDelivery ? 'mask' : 'mask-user-input' } })}
     >
       <BodyText bold sizeMatch={['16']} role="heading" aria-level={2}>

@@ -18,13 +18,13 @@ interface OrderStatusContactUsProps {
   orderId?: string;
   restaurantId?: string;
   canCancel?: boolean;
-  /** While a cancellation is under way, there is no second one. */
+  /** While a cancellation is being decided, the guest can't ask for another one. */
   shouldHideCancelOption?: boolean;
   onContactUs: () => void;
   onCancelOrder?: () => void;
 }
 
-/** Where to turn with an order that isn't as it should be. */
+/** Offers help with an order. */
 export function OrderStatusContactUs({
   orderId,
   restaurantId,
@@ -55,7 +55,7 @@ export function OrderStatusContactUs({
   );
 }
 
-/** For pages on which an order can't be cancelled with a button. */
+/** For pages without a cancel button: it leads to the support instead. */
 export function OrderStatusCancellationOption({
   onContactUs,
   isLoading = false,
@@ -86,7 +86,7 @@ interface OrderStatusCourierInfoProps {
   courierPhone?: string;
 }
 
-/** Who brings the order, and how to reach them; nothing unless they are on their way. */
+/** The courier's name and contact. It is shown only while the courier is on the way. */
 export function OrderStatusCourierInfo({
   orderType,
   orderStatus,

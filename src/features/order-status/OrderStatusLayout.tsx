@@ -7,8 +7,8 @@ import { Modal } from '@/plinth/modals';
 import { theme, useResponsive } from '@/plinth/theme';
 
 /**
- * The slots of an order's page. On a phone all stand one below the other; on wider screens the map fills what the panel
- * at its side leaves free.
+ * The places for the parts of an order's page. On a phone they follow each other; on wider screens, the map fills the
+ * space beside the panel.
  */
 export const Layout = {
   ContainerWrapper: ContainerWrapperLayout,
@@ -65,7 +65,7 @@ function FooterLayout({ children }: PropsWithChildren) {
   return <Modal.Footer>{children}</Modal.Footer>;
 }
 
-/** The page's own on a phone; the panel is too narrow for that of a wide page. */
+/** The spacing at the sides. The panel on wider screens is too narrow for the page's own. */
 function useSideSpacing() {
   const { isXS } = useResponsive().currentBreakpoint;
   const pageSpacing = useContainerSpacing();

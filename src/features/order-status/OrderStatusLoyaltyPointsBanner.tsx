@@ -14,7 +14,7 @@ interface BrandTexts {
   orderStatusPointsBannerBody: string;
 }
 
-/** Says that the order's points are coming, and leads to the rewards. */
+/** Announces the order's points, and leads to the rewards. */
 export function OrderStatusLoyaltyPointsBanner() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();

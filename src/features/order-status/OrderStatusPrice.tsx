@@ -14,14 +14,14 @@ import type { OrderLedger } from './data/orderFacts';
 interface LedgerOptions {
   ledger?: OrderLedger;
   showTaxes: boolean;
-  /** Without it the reward stays open until the checkout. */
+  /** When false, the reward's discount is left open until the checkout. */
   showReward: boolean;
   showTotal: boolean;
   showTip: boolean;
   orderStatusRewardDiscountNote?: string;
 }
 
-/** What an order cost, row by row. */
+/** The rows with an order's costs. */
 export function useLedgerLineItems({
   ledger = {},
   showTaxes,
@@ -67,7 +67,7 @@ export function useLedgerLineItems({
       })),
     showTotal && {
       label: formatMessage({ id: 'pL8qEA', defaultMessage: 'Total' }),
-      // An order from a restaurant's till comes with its total; of any other it follows from the sums.
+      // An order from a till comes with its total. For other orders, the total is calculated.
       amount: formatPrice(ledger.total ?? getCartLedgerTotal(ledger)),
       bold: true,
       testID: 'ledger.total',
@@ -88,7 +88,7 @@ const methods = {
   CREDIT_CARD: { id: 'xGT0FK', defaultMessage: 'Credit card' },
 };
 
-/** How the order was paid, and what has been paid back. */
+/** The order's payments and refunds. */
 export function OrderStatusPayments({ payments }: { payments: readonly ParsedPayment[] }) {
   const { formatMessage, formatNumber } = useIntl();
   const money = (dollars: number) => formatNumber(dollars, { style: 'currency', currency: 'USD' });

@@ -16,7 +16,7 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 import { OrderStatusScreen } from './OrderStatusScreen';
 
 jest.mock('@/ui/map/NamedMap', () => ({ NamedMap: () => null }));
-// Hours of fake time would take the courier's ride many thousand steps.
+// The real hook would animate the courier's ride in many thousand steps during hours of fake time.
 jest.mock('./map/useAnimatedPins', () => ({ useAnimatedPins: () => ({}) }));
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
 
@@ -53,7 +53,7 @@ const cancel = 'mutation ($input: CancelOrderInput!) { cancelOrderV2(input: $inp
 
 let world: ReturnType<typeof openOutsideWorld>;
 
-/** A delivery from Hudson Square, ordered a moment ago, for half past twelve. */
+/** Orders a delivery from Hudson Square for half past twelve. */
 async function order(): Promise<string> {
   const { sandbox } = world;
   const deliveryOrderDetails = {
@@ -71,7 +71,7 @@ async function order(): Promise<string> {
   return orderId;
 }
 
-/** Time passes for the kitchen and for the phone. */
+/** Moves the kitchen's clock and the phone's forward together. */
 async function wait(minutes: number): Promise<void> {
   await act(() => jest.advanceTimersByTimeAsync(minutes * 60_000));
 }
@@ -110,7 +110,7 @@ it('follows a delivery by itself until it is there', async () => {
   screen.getByText(inFlight);
   const before = countPolls();
   for (const seconds of [10, 10, 10]) await wait(seconds / 60);
-  // A busy machine lets a moment more pass.
+  // On a busy machine, one more poll may fit into this time.
   expect(countPolls() - before).toBeGreaterThanOrEqual(3);
 
   await wait(11);
@@ -173,7 +173,7 @@ it('shows a cancellation that comes through after the guest has left and come ba
   await seeTitle('Order canceled');
 });
 
-it('offers another try when nobody knows whether there is such an order', async () => {
+it('offers another try when it cannot tell whether there is such an order', async () => {
   const orderId = await order();
   world.rules.add({ operation: 'OrderStatus', fail: 'error' });
   await renderRoutes(routes, `/order-status/${orderId}`);
@@ -188,7 +188,7 @@ const withInStoreOrders = { 'DEZO-4174-in-store-loyalty-orders-enabled': true };
 it.each<[id: string, flags: object, title: string, texts: string[]]>([
   ['1', {}, 'Oops! Nothing to see here.', ['Return home']],
   ['61002', {}, 'Oops! Nothing to see here.', []],
-  // The till's total has the free side taken off, though it doesn't say how much all rewards are worth.
+  // The till's total includes the discount for the free side, although the till doesn't name the sum of all rewards.
   ['61002', withInStoreOrders, 'Order completed', ['Store location', '-$5.95', '$27.71', 'Rate order']],
   ['60014', {}, 'Order completed', ['Store location']],
   ['60016', {}, 'Order canceled', ['Reorder | $15.19']],

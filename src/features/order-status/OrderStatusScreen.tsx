@@ -26,12 +26,12 @@ import { LateOrderNotice, useLateOrderNoticeBanner } from './lateOrderNotice';
 import { OrderStatusLineItems } from './line-items/OrderStatusLineItems';
 import { OrderStatus } from './OrderStatus';
 
-/** One placed order: where the food is, and what to do next. */
+/** One placed order: where it is, and what the guest can do. */
 export function OrderStatusScreen() {
   const { orderId } = useLocalSearchParams<{ orderId: string }>();
   return (
     <SignedInOnly>
-      {/* Nothing of one order may be left when a link leads to another. */}
+      {/* The key resets the screen when a link leads to another order. */}
       <OrderStatusScreenSignedIn key={orderId} />
     </SignedInOnly>
   );
@@ -42,7 +42,7 @@ export function OrderStatusScreenSignedIn() {
   const isFocused = useIsFocused();
   const { order, isFetching, isInvalidOrderStatus, retry } = useOrderStatusRequest();
   const celebration = useChallengeCelebration();
-  // The way to a menu asks the cache whether a delivery is under way.
+  // The screens of menus read this answer from the cache, to know whether a delivery is under way.
   useDeliveryOrderInFlight();
 
   if (isInvalidOrderStatus) return <NotFoundView />;
@@ -156,7 +156,7 @@ function useCustomerPinName(): string {
   return useIntl().formatMessage({ id: 'XunC6b', defaultMessage: 'You' });
 }
 
-/** The brand's own mark for the steps that are done, if it has one. */
+/** The brand's own icon for completed steps, if there is one. */
 function useProgressIcon() {
   const isEnabled = useFeatureFlag('DEZO-5381-order-is-brand-icon-enabled');
   const icon = useGlobalContent().fields.brandIcon?.fields;
@@ -192,7 +192,7 @@ function OrderStatusSupport({ order, data }: PartProps) {
   const contactUs = useContactUs('order-status');
   const { isOrderCancellationModalVisible, showOrderCancellationModal, hideOrderCancellationModal } =
     useOrderCancellationModal();
-  // While the kitchen thinks about a cancellation. Whoever comes back to the page may ask anew.
+  // Hides the button while the kitchen decides about a cancellation. After leaving the page, the guest can ask again.
   const [shouldHideCancelOption, setShouldHideCancelOption] = useState(false);
   useFocusEffect(useCallback(() => () => setShouldHideCancelOption(false), []));
   const { orderId, restaurantId } = order;

@@ -6,7 +6,7 @@ import { healthRecords } from '@/services/health-records/healthRecords';
 
 import type { OrderFacts } from './data/orderFacts';
 
-/** Whether the phone can note down what the guest eats, and what that is. */
+/** Whether the phone can record what the guest eats, and the dishes to record. */
 export function useOrderHealthKit({ orderLineItems }: Pick<OrderFacts, 'orderLineItems'>) {
   const isWanted = useFeatureFlag('XP-3232-permanent-order-to-healthkit-enabled');
   const formatName = useFormatLineItemName();
@@ -25,7 +25,7 @@ interface OrderToHealthKitProps {
   orderWantedTime: Date;
 }
 
-/** Notes the dishes of an order in the phone's health records. There is nothing to see. */
+/** Writes an order's dishes into the phone's health records. It draws nothing. */
 export function OrderToHealthKit({ lineItems, orderWantedTime }: OrderToHealthKitProps) {
   const write = useEffectEvent(() => healthRecords.writeMeal({ eatenAt: orderWantedTime, dishes: lineItems }));
   useEffect(() => void write(), []);

@@ -7,7 +7,7 @@ import { useResponsive } from '@/plinth/theme';
 
 const LATE_NOTICE_ID = 'late-notice';
 
-/** Says once that an order is late, for as long as it is. */
+/** Shows one notice while an order is late. */
 export function useLateOrderNoticeBanner({ isLate = false }: { isLate?: boolean }): void {
   const { formatMessage } = useIntl();
   const text = formatMessage({
@@ -24,7 +24,7 @@ export function LateOrderNotice() {
 }
 
 const styles = StyleSheet.create({
-  // Chromium leaves out as much of a map's lower edge as something opaque covers of the upper one.
-  // The faint transparency can go once it draws the whole.
+  // When something opaque covers the upper edge of a map, Chromium leaves out the same height at its lower edge. This
+  // slight transparency can go once Chromium draws the whole map.
   top: { position: 'absolute', zIndex: 2, top: 0, left: 0, right: 0, opacity: 0.99 },
 });

@@ -62,7 +62,7 @@ const ordersTabs: OrdersTab[] = [
   },
 ];
 
-/** The app's orders, with dishes to have again, apart from those at the restaurants' tills. */
+/** Orders from the app can be ordered again. They have their own tab, apart from those at the tills. */
 const ordersTabsByChannel: OrdersTab[] = [
   {
     id: 'digital-orders',
@@ -80,7 +80,7 @@ const ordersTabsByChannel: OrdersTab[] = [
   },
 ];
 
-/** What the customer has ordered. */
+/** The customer's orders. */
 export function OrdersScreen() {
   return (
     <SignedInOnly>
@@ -142,7 +142,7 @@ function OrdersScreenLoggedIn() {
   );
 }
 
-/** On phones the header says where the dishes go. */
+/** Shows the order's destination in the header, on phones. */
 function useReorderHeader(canReorder: boolean): void {
   const navigation = useNavigation();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -182,7 +182,7 @@ function OrdersHeader({ canReorder }: { canReorder: boolean }) {
 
 const styles = StyleSheet.create({
   title: { paddingHorizontal: theme.spacing[4] },
-  // As wide as the list below.
+  // The same width as the list below.
   tabs: { maxWidth: 664 },
   tabsOverCards: { marginBottom: theme.spacing[4] },
   panel: { flexGrow: 1 },
@@ -193,6 +193,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.APP_BACKGROUND,
   },
   destination: { flexGrow: 1, flexShrink: 1, textAlign: 'center' },
-  // As wide as the way back, so that the text stands in the middle. A long text takes this room first.
+  // The same width as the back button, so that the text is in the middle. A long text takes this space first.
   balance: { width: 52, flexShrink: 1000 },
 });

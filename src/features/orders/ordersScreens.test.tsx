@@ -16,7 +16,7 @@ import { OrdersScreen } from './OrdersScreen';
 import { SharedLineItem } from './shared-dish/SharedLineItem';
 
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
-// The real one loads a part of itself late, which tests can't.
+// The real component loads a part of itself later, which tests can't do.
 jest.mock('@/ui/page/PageWrapper', () => ({
   ...jest.requireActual('@/ui/page/PageWrapper'),
   PageWrapper: ({ children }: PropsWithChildren) => children,
@@ -86,7 +86,7 @@ it('cancels an order that is still to come, without a reload', async () => {
   expect(await findCards()).toHaveLength(10);
   const getAsked = () =>
     world.questions.flatMap(({ name, variables }) => (name === 'CanCancelOrdersV2' ? [variables.input] : []));
-  // That of an hour ago may be still to come where the restaurant is.
+  // The order of an hour ago is also asked about, since it may still be to come on the restaurant's clock.
   expect(getAsked()).toMatchObject([[{ orderId }, { orderId: '60025' }]]);
 
   await press('Cancel order');

@@ -5,13 +5,13 @@ import { useReduceMotionStatus } from '@/plinth/loading';
 
 type MovingViewProps = ComponentProps<typeof Animated.View> & { motion: CSSAnimationProperties };
 
-/** A view with its motion, or at rest as its style has it where the guest asked for less motion. */
+/** An animated view. When the guest asked for less motion, it rests as its style says. */
 export function MovingView({ motion, style, ...props }: MovingViewProps) {
   const isStill = useReduceMotionStatus() === 'enabled';
   return <Animated.View style={[style, !isStill && motion]} {...props} />;
 }
 
-/** The motion of what appears, in ms. */
+/** Lets a view fade in. Times are in ms. */
 export function fadeIn(duration: number, delay = 0): CSSAnimationProperties {
   return {
     animationName: { from: { opacity: 0 } },

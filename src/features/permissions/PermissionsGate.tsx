@@ -13,7 +13,7 @@ const PermissionsPrimer = lazy(async () => ({ default: (await loadPermissionsPri
 
 const onboarding = { variants: ['A'] };
 
-/** Holds the app back while a new guest decides on notifications and their location, where they are asked at the start. */
+/** Shows a new guest the primers for notifications and location before the app, if they are due at the start. */
 export function PermissionsGate({ children }: PropsWithChildren) {
   const pushPrimer = usePushNotificationPermissionPrimer(onboarding);
   const locationPrimer = useLocationPermissionPrimer(onboarding);

@@ -31,7 +31,7 @@ type PermissionsPrimerProps = {
   locationPrimer: PermissionPrimer;
 };
 
-/** Asks for push notifications and then for the location, whichever are due, before the device's own prompts do. */
+/** Shows the primers that are due before the device's own prompts: for push notifications, then for the location. */
 export function PermissionsPrimer({ pushPrimer, locationPrimer }: PermissionsPrimerProps) {
   const isPushPhase = pushPrimer.isPrimerActive;
   return (
@@ -51,7 +51,7 @@ export function PermissionsPrimer({ pushPrimer, locationPrimer }: PermissionsPri
 
 const HEXAGON_SIZE = 600;
 
-/** Goes with the question: the app with news to tell, then the brand's mark as a beacon. */
+/** The picture for the question: the app's icon with a notification, or the brand's mark as a beacon. */
 function PrimerPicture({ isPushPhase }: { isPushPhase: boolean }) {
   const isStill = useReduceMotionStatus() === 'enabled';
   return (
@@ -86,7 +86,7 @@ type HexagonOutlineProps = {
   delay: number;
 };
 
-/** A wave around the brand's mark that lights up again and again. */
+/** A wave around the brand's mark, which appears again and again. */
 function HexagonOutline({ size, delay }: HexagonOutlineProps) {
   const pulse = {
     animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
@@ -110,7 +110,7 @@ function HexagonOutline({ size, delay }: HexagonOutlineProps) {
 
 const DOT = 34;
 
-/** The app as it stands on the phone's home screen, with news to tell. */
+/** The app's icon on the phone's home screen, with a notification. */
 export function AppIcon() {
   return (
     <MovingView motion={fadeIn(500, 350)} style={styles.icon}>
@@ -131,7 +131,7 @@ const LARGEST = 288;
 
 const toPercent = (time: number) => `${(100 * time) / CYCLE}%` as const;
 
-/** They light up one after the other, from the inside out, and vanish together. */
+/** The rings appear one after the other, from the inside out, and disappear together. */
 const rings = [0, 1, 2, 3, 4].map((index) => {
   const size = SMALLEST * (LARGEST / SMALLEST) ** (index / 4);
   return {
@@ -154,7 +154,7 @@ const rings = [0, 1, 2, 3, 4].map((index) => {
   } as const;
 });
 
-/** A call that goes out from the point where they are placed. */
+/** Rings that spread from the point where they are placed. */
 function RadarRings() {
   return rings.map(({ box, motion }) => <MovingView key={box.width} motion={motion} style={[styles.ring, box]} />);
 }

@@ -15,7 +15,7 @@ type PrimerQuestionProps = {
   messages: Readonly<Record<'title' | 'text' | 'skip' | 'allow', MessageDescriptor>>;
 };
 
-/** Says what a permission is good for, and leaves the choice to the guest. */
+/** Explains what a permission is for, and lets the guest choose. */
 export function PrimerQuestion({ primer: { isRequesting, onSkip, onAllow }, messages }: PrimerQuestionProps) {
   const { formatMessage } = useIntl();
   const answer = (act: () => void) => () => {
@@ -48,7 +48,7 @@ const { spacing, colors } = theme;
 const { CREAM, KALE, OPACITY } = colors;
 
 const styles = StyleSheet.create({
-  // On a low screen the picture reaches down behind the words.
+  // On a low screen, the picture reaches behind the texts, which need this background.
   ground: { backgroundImage: `linear-gradient(${OPACITY.KALE.TRANSPARENT}, ${KALE} 10%)` },
   panel: {
     width: '100%',
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing[8],
     paddingVertical: spacing[10],
   },
-  // On a narrow phone the longer label would break.
+  // On a narrow phone, the longer label would wrap.
   button: { paddingHorizontal: spacing[4] },
   words: { color: CREAM },
   title: { marginBottom: spacing[4] },

@@ -17,7 +17,7 @@ import { NotFoundView } from '@/ui/not-found/NotFoundView';
 
 const dialog = { dialogMaxWidth: 1000, dialogMaxHeight: 640 } as const;
 
-/** Where the guest chooses the store whose price and stock the page about a dish shows. */
+/** The screen on which the guest chooses the store whose price and stock the page about a dish shows. */
 export function ProductDetailsLocationScreen() {
   const isEnabled = useFeatureFlag('DEZO-4497-order-product-details-page-enabled');
   const goBack = useNavigateBack();
@@ -88,7 +88,7 @@ function useSetProductDetailsLocation() {
   const { isCartEmpty } = useCart();
   return {
     setLastInteractedMenuStore(store: Store) {
-      // A bag that was emptied keeps its store, which would win over the one chosen here.
+      // An empty bag still has its last store, which would take precedence over the one chosen here.
       if (isCartEmpty) lastInteractedStoreMachineRef?.send({ type: 'RESET_ACTIVE_CART_STORE' });
       lastInteractedStoreMachineRef?.send({ type: 'SET_LAST_INTERACTED_MENU_STORE', store });
     },

@@ -20,7 +20,7 @@ import { useProductDetailsContent } from './data/useProductDetailsContent';
 import { type ProductForRestaurant, useProductDetailsRemoteData } from './data/useProductDetailsRemoteData';
 import { ProductDetailsReady } from './layouts/ProductDetailsReady';
 
-/** The page about a dish: its story, what is in it, and the way into the bag. */
+/** The page about a dish: its story, its ingredients, and the button to order it. */
 export function ProductDetailsScreen() {
   const { baseProductSlug = '' } = useLocalSearchParams<{ baseProductSlug?: string }>();
   const isEnabled = useFeatureFlag('DEZO-4497-order-product-details-page-enabled');
@@ -104,19 +104,19 @@ function getReason(baseProduct: object | undefined, lacksDeliveryDetails: boolea
 
 interface AddToBagOptions {
   remote: ReturnType<typeof useProductDetailsRemoteData>;
-  /** Of the events that tell of a press. */
+  /** The payload of the events that report a press. */
   payload: object;
   navigateToCustomization: (product: ProductForRestaurant) => void;
 }
 
-/** A dish that leaves nothing to choose goes into the bag at once. */
+/** Gives the function of the button. A dish without choices goes into the bag at once. */
 function useAddToBag({ remote, payload, navigateToCustomization }: AddToBagOptions) {
   const { track } = useTelemetry();
   const navigation = useNavigation();
   const showErrorNotice = useNetworkErrorNotice();
   const [isAsking, setIsAsking] = useState(false);
   const { productForRestaurant, deliveryDetailsData, fetchProductForRestaurant } = remote;
-  // Adding to a delivery looks this order up in the cache.
+  // For a delivery, the code that adds a dish reads this answer from the cache.
   useDeliveryOrderInFlight();
   const { addProductToBag, isAddingProductToBag } = useOneClickAddToBag<ProductForRestaurant>({
     restaurantSlug: productForRestaurant?.restaurant.slug ?? '',
@@ -125,7 +125,7 @@ function useAddToBag({ remote, payload, navigateToCustomization }: AddToBagOptio
     onError: (errorMessage) => track('product-details.quick-add-to-bag.error', { errorMessage }),
   });
 
-  /** What couldn't be asked when the page opened is asked now. */
+  /** Asks for the dish again, when the request at the page's opening has failed. */
   async function askForProduct(): Promise<ProductForRestaurant | undefined> {
     setIsAsking(true);
     const answer = await fetchProductForRestaurant();
@@ -138,7 +138,7 @@ function useAddToBag({ remote, payload, navigateToCustomization }: AddToBagOptio
     isAddingToBag: isAsking || isAddingProductToBag,
     async onAddToBag() {
       const product = productForRestaurant ?? (await askForProduct());
-      // Whoever has left while the store was asked stays where they are.
+      // A guest who has left the page during the request must not be taken to another screen.
       if (!product || product.outOfStock || !navigation.isFocused()) return;
       if (product.isModifiable) {
         track('product-details.add-to-bag-tapped', payload);
@@ -157,7 +157,7 @@ function useProductDetailsNavigation({ baseProductSlug, store }: { baseProductSl
   return {
     navigateBack: useNavigateBack(),
     navigateToLocationSearch() {
-      // A full bag comes along to another place, or stays: the menu's own search asks.
+      // With dishes in the bag, the menu's own search opens. It asks whether the bag moves to the new place or stays.
       if (!isCartEmpty) return router.dismissTo('/locations');
       router.navigate({
         pathname: '/product-details/[baseProductSlug]/change-location',

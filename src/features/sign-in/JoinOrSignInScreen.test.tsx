@@ -35,7 +35,7 @@ const routes = {
 
 const getPage = () => screen.getByTitle<HTMLIFrameElement>('Sign in or create an account').contentWindow;
 
-/** Posts what the identity provider's page would. */
+/** Sends messages as the identity provider's page does. */
 async function say(...messages: (object | string)[]) {
   for (const message of messages) {
     const data = typeof message === 'string' ? message : JSON.stringify(message);
@@ -83,7 +83,7 @@ it('signs in by the token of the page, and leads to where the guest was going', 
   ]);
 });
 
-it('stays with an error when the customer cannot be had, and begins anew from there', async () => {
+it('stays with an error when the customer cannot be fetched, and starts again from there', async () => {
   await openScreen({ customer: new Error('Network request failed') });
   await say(emailStep, codeStep, verify, token);
   fireEvent.click(await screen.findByRole('button', { name: 'Try again' }));
@@ -151,7 +151,7 @@ it.each([
 it.each([
   ['Initialization error', { reason: 'Blocked' }, [{ type: 'AUTH_ERROR', reason: { reason: 'Blocked' } }]],
   ['Sign-in mutation error', { name: 'Error', message: 'Not today.' }, [token]],
-])('reports why nobody could sign in: %s', async (reason, cause, messages) => {
+])('reports why a sign-in failed: %s', async (reason, cause, messages) => {
   await openScreen({
     SignIn: { data: { signIn: { __typename: 'SignInFailed', message: 'Not today.', status: '403' } } },
   });

@@ -33,13 +33,13 @@ import { useJoinOrSignInService } from './embedded/useJoinOrSignInService';
 import { JoinOrSignInErrorView } from './JoinOrSignInErrorView';
 import { JoinOrSignInForm } from './join-form/JoinOrSignInForm';
 
-/** Where the guest was going. `useLocalSearchParams` would decode the parts of that address, too. */
+/** The address to open after the sign-in. `useLocalSearchParams` would also decode the parts of that address. */
 function useRedirect(): string | undefined {
   const { params } = useRoute();
   return params && 'redirect' in params && typeof params.redirect === 'string' ? params.redirect : undefined;
 }
 
-/** Signs a guest in, or makes them a customer, and leads to where they were going. */
+/** Signs a guest in or creates an account, and then opens the address that they wanted. */
 export function JoinOrSignInScreen() {
   const redirect = useRedirect();
   const isLoggedIn = useIsLoggedIn();
@@ -50,7 +50,7 @@ export function JoinOrSignInScreen() {
     if (isLoggedIn) leave(redirect);
   }, [isLoggedIn, redirect]);
 
-  // A wrong code is old news to whoever has left.
+  // Notices about the sign-in, such as a wrong code, are removed when the guest leaves.
   const { clear } = useNoticeBannersStackContext();
   useEffect(() => clear, [clear]);
 
@@ -95,7 +95,7 @@ export function JoinOrSignInScreenContentEmbeddedFrameFlow() {
   );
 }
 
-/** The embedded sign-in as its screen sees it. */
+/** The embedded sign-in, for the screen that shows it. */
 export function useJoinOrSignIn({ onFrameHeightChange }: { onFrameHeightChange: (height: number) => void }) {
   const joinOrSignInService = useJoinOrSignInService();
   const { value, context } = useSelector(joinOrSignInService, (state) => state);
@@ -122,7 +122,7 @@ function parseMessage(data: string): FrameMessage {
   }
 }
 
-/** Gives the handler of what the sign-in page posts. */
+/** Gives the handler for messages from the sign-in page. */
 export function useJoinOrSignInFrameMessages({ joinOrSignInService, onFrameHeightChange }: Listeners) {
   return ({ nativeEvent }: HostedFrameMessageEvent) => {
     const message = parseMessage(nativeEvent.data);
@@ -138,7 +138,7 @@ type FrameMessage = Readonly<Record<string, unknown>>;
 
 const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** What a message of the sign-in page means to the machine; nothing for one that it doesn't know. */
+/** Converts a message from the sign-in page to the machine's event; undefined for an unknown message. */
 function getFrameEvent(message: FrameMessage): JoinOrSignInEvent | undefined {
   const { type } = message;
   const email = readText(message.email);
@@ -160,7 +160,7 @@ function getFrameEvent(message: FrameMessage): JoinOrSignInEvent | undefined {
     case 'SUCCESS':
       return { type, text: readText(message.text) };
     case 'ERROR_INLINE':
-      // The page shows the text itself.
+      // The page itself shows this text.
       return { type: 'ERROR' };
     case 'DEBUG_INFO':
       return { type, data: message };
@@ -172,7 +172,7 @@ export function JoinOrSignInScreenContentHybridFlow() {
   const { state, context, ...azureAuth } = useAzureAuth();
   const isFocused = useIsFocused();
   const isLoggingIn = useIsLoggingIn();
-  // That the app couldn't fetch a customer earlier is no failure of this sign-in.
+  // An earlier failure to fetch the customer doesn't belong to this sign-in, so it counts only after the redirect.
   const hasFailedToFetchCustomer = useHasFailedToFetchCustomerData() && state.shouldRedirect;
   useLogInWhenReady(state.shouldRedirect);
 
@@ -205,12 +205,12 @@ export function JoinOrSignInScreenContentHybridFlow() {
   return <LoadingAnimation />;
 }
 
-/** Tells the app who has the phone, once the order API knows it, and where that person was going. */
+/** Starts the app's log-in once the order API has signed the customer in, with the address that they wanted. */
 function useLogInWhenReady(isReady: boolean): void {
   const { redirect } = useLocalSearchParams<{ redirect?: string }>();
   const logIn = useEffectEvent(useSendLoginToAuthMachine());
 
-  // Before the screen is drawn: it would show the failure of a log-in that has not begun.
+  // A layout effect runs before the screen is drawn, which would briefly show a failure otherwise.
   useLayoutEffect(() => {
     if (isReady) logIn({ postLoginRedirectHref: redirect || '/' });
   }, [isReady, redirect]);
@@ -223,7 +223,7 @@ export const joinOrSignScreenHeaderButtonsMessages = {
 
 const renderNothing = () => null;
 
-/** Lets a guest leave the sign-in, except while it is being completed: then no way out of the screen is open. */
+/** The header buttons with which a guest leaves the sign-in. While it is being completed, there are none. */
 export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boolean }): void {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
@@ -260,7 +260,7 @@ export function useJoinOrSignScreenHeaderButtons({ isLoading }: { isLoading: boo
   const hasButtons = isXS && !isLoading;
   useLayoutEffect(() => {
     navigation.setOptions({
-      // An empty text would be a heading without a name.
+      // With an empty text, the screen reader would find a heading without a name.
       headerTitle: renderNothing,
       headerLeft: hasButtons ? headerLeft : renderNothing,
       headerRight: hasButtons ? headerRight : undefined,

@@ -18,7 +18,7 @@ const Layout = () => useSession().sessionReady && <Slot />;
 
 type AzureAuth = ReturnType<typeof useAzureAuth>;
 
-/** What the flow in the browser was told to do, in order. */
+/** The commands that the browser's sign-in has got, in order. */
 let commands: string[];
 
 async function openScreen(state: Partial<AzureAuth['state']>, customer: object) {

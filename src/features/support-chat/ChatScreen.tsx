@@ -20,7 +20,7 @@ import { NotFoundView } from '@/ui/not-found/NotFoundView';
 
 import { useChatTokenQuery } from './ChatToken.generated';
 
-/** A talk with the support, over the page that led to it. */
+/** The chat with the support, over the page from which the guest opened it. */
 export function ChatScreen() {
   const isEnabled = useFeatureFlag('permanent-sierra-enabled');
   const navigateBack = useNavigateBack();
@@ -93,7 +93,7 @@ function SierraHostedFrame({ onClose }: SierraHostedFrameProps) {
       )}
       {hasFailed && <SierraErrorMessage />}
       {!isOpened && !hasFailed && <SierraLoadingIndicator />}
-      {/* Once it is open, the page has a way out of its own. */}
+      {/* Once the chat is open, its page has its own close button. */}
       {(!isOpened || hasFailed) && (
         <IconLink
           name="IconClose"
@@ -107,7 +107,7 @@ function SierraHostedFrame({ onClose }: SierraHostedFrameProps) {
   );
 }
 
-/** By which the page knows the customer. A secret, so it is asked for anew each time; a guest has none. */
+/** The token by which the chat's page recognises the customer. As a secret, it is fetched each time. */
 function useChatToken() {
   const isLoggedIn = useIsLoggedIn();
   const isLoggingIn = useIsLoggingIn();
@@ -116,7 +116,7 @@ function useChatToken() {
   return { token, isLoading: isLoggingIn || fetching || stale, hasFailed: isLoggedIn && Boolean(error) };
 }
 
-/** Looks like a chat that is about to appear. */
+/** A placeholder that looks like a chat. */
 function SierraLoadingIndicator() {
   return (
     <View style={styles.cover}>

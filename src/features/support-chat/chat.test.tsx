@@ -34,7 +34,7 @@ it.each([
   expect(readChatPageNews(text)).toEqual(news);
 });
 
-it('tells the page who is there, and shows it once it is open', async () => {
+it('identifies the customer to the page, and shows it once it is open', async () => {
   jest.mocked(useFeatureFlag).mockReturnValue(true as never);
   await openAccountPage({ 'chat/index': ChatScreen }, '/chat', {
     ChatToken: { data: { chatToken: { __typename: 'ChatToken', token: 'HUSH' } } },

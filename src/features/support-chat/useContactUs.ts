@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { useContactUsHandler } from '@/domain/support/useContactUsHandler';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-/** Gives what leads to a person who can help, or says that it doesn't. */
+/** Gives a function that opens the contact to the support. A notice tells the guest when that fails. */
 export function useContactUs(source: string) {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();

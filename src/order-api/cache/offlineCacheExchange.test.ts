@@ -15,7 +15,7 @@ const ann = { currentCustomer: { __typename: 'Customer', id: '1', firstName: 'An
 const annQuery = 'query Ann { currentCustomer { __typename id firstName } }';
 
 const start = () => createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
-/** Time for the fake answers, and for the cache to store them. */
+/** Waits for the fake answers, and until the cache has stored them. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 function reconnect(): void {
@@ -24,7 +24,7 @@ function reconnect(): void {
   listener?.({ isInternetReachable: true });
 }
 
-/** Opens a screen, and notes what it is shown. */
+/** Subscribes to a query like a screen, and records its results. */
 function open(client: ReturnType<typeof start>, query: string, context?: Partial<OperationContext>) {
   const shown: [data: unknown, error?: string][] = [];
   client.query(query, {}, context).subscribe(({ data, error }) => shown.push(error ? [data, error.message] : [data]));
@@ -32,7 +32,7 @@ function open(client: ReturnType<typeof start>, query: string, context?: Partial
 }
 
 beforeEach(async () => {
-  // In tests the cache stores nothing, unless it doesn't know that it is in one.
+  // The cache stores nothing in tests, unless it is told that this is no test.
   jest.replaceProperty(process.env, 'NODE_ENV', 'development');
   await clearOfflineStorage();
 });
@@ -108,7 +108,7 @@ it('says that a read failed as long as it leaves a gap, and asks again once it i
   expect(shown.at(-1)).toEqual([{ currentCustomer: { firstName: 'Ann' }, getPreferences: { id: '5' } }]);
 });
 
-it('lets nobody wait for what several reads of the same record could not bring', async () => {
+it('answers all queries when several reads of the same record have failed', async () => {
   fakeOrderApi({ Ann: lost, Mail: lost });
   const client = start();
   const waiting: Record<string, boolean> = {};
@@ -203,7 +203,7 @@ it.each([
   expect(shown.at(-1)).toEqual([{ cart: { id: 'new' } }]);
 });
 
-it('asks nobody for what is to be read from the cache only, even after a log-out', async () => {
+it('sends no query that is limited to the cache, even after a log-out', async () => {
   const api = fakeOrderApi({ Ann: { data: ann }, LogOut: { data: { logout: { __typename: 'LogoutSuccess' } } } });
   const client = start();
   await client.query(annQuery, {}).toPromise();
@@ -229,7 +229,7 @@ it('forgets the customer of a session that ended while the app was closed', asyn
   expect(await readAnn(start())).toEqual(ann);
   api.answers.Session = session(false);
   const copy = await entryStore.read();
-  // The API may be quicker than the device's storage.
+  // The API may answer before the device's storage.
   jest.spyOn(entryStore, 'read').mockImplementation(() => settle().then(() => copy));
   const next = start();
   const { data } = await next.query(sessionQuery, {}, { requestPolicy: 'network-only' }).toPromise();

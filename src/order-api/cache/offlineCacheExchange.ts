@@ -29,8 +29,8 @@ import { openOfflineStorage } from './storage/offlineStorage';
 import { updates } from './updates';
 
 /**
- * When the answer to a query changes, the cache repeats the query as `cache-first`. One that was to read the cache
- * only must stay with it: asked as a guest, "who is signed in" would end in a log-out.
+ * When an answer changes, the cache repeats its queries with `cache-first`. A query that was limited to the cache must
+ * stay so: sent by a guest, "who is signed in" would end in a log-out.
  */
 const keepOffNetworkExchange: Exchange = mapExchange({
   onOperation(operation) {
@@ -43,14 +43,14 @@ const keepOffNetworkExchange: Exchange = mapExchange({
 
 const log = logger.extend('API_CLIENT');
 
-/** A failed answer leaves fields out on purpose, and what the cache misses is no news. */
+/** Failed answers lack fields on purpose, and a missing entry in the cache is normal. These aren't logged. */
 function logWarning(severity: 'debug' | 'warn' | 'error', message: string): void {
   if (severity !== 'debug' && !message.startsWith('Invalid undefined')) log[severity](message);
 }
 
 /**
- * Keeps every record that the API has told, and a copy of them on the device. The library's own offline exchange
- * isn't used: it hides a failed read behind an empty answer, and its queue would send mutations by itself.
+ * Caches every record from the API, and stores a copy on the device. The library's own offline exchange isn't used,
+ * because it hides a failed read behind an empty answer, and its queue would send mutations by itself.
  */
 export const offlineCacheExchange: Exchange = (input) => {
   let onStored = () => {};
@@ -76,7 +76,7 @@ export const offlineCacheExchange: Exchange = (input) => {
   ])(input);
 };
 
-/** Two exchanges around the cache: they hold back what would come to it before its copy from the device. */
+/** Two exchanges around the cache. They hold everything back until it has loaded its copy from the device. */
 function awaitStoredAnswers(stored: Promise<void>): { aboveCache: Exchange; belowCache: Exchange } {
   let isReady = false;
   const ready = stored.then(() => {
@@ -85,14 +85,14 @@ function awaitStoredAnswers(stored: Promise<void>): { aboveCache: Exchange; belo
   const hold = <Item>(item: Item) => (isReady ? item : ready.then(() => item));
 
   return {
-    /** A screen shows what it knew before it asks. */
+    /** Queries wait for the stored copy, so that a screen first shows what is known. */
     aboveCache: mapExchange({
       onOperation(operation) {
         const readsCache = operation.kind === 'query' && operation.context.requestPolicy !== 'network-only';
         return readsCache ? hold(operation) : operation;
       },
     }),
-    /** The copy would bring back what a quicker answer, such as that nobody is signed in, has made the cache forget. */
+    /** Otherwise the copy would bring back what a faster answer has removed, such as a signed-out customer. */
     belowCache: mapExchange({ onResult: hold }),
   };
 }
@@ -101,12 +101,12 @@ function text(value: unknown): string | null {
   return value == null ? null : String(value);
 }
 
-/** Records that say nothing outside the record that holds them, whatever `id` some of them have. */
+/** Records that have no meaning outside the record that holds them, even if some have an `id`. */
 const embeddedTypes = ['DeliveryOrderDetail', 'LedgerItem', 'LocationSearchResult', 'Menu'];
 
 const typesWithoutId = [...fieldsByType].flatMap(([type, fields]) => (fields.includes('id') ? [] : [type]));
 
-/** How the cache tells records of one type apart, where it isn't by `id`: answers with the same key are merged. */
+/** How the cache identifies records of types without a unique `id`. Answers with the same key are merged. */
 export const keys: KeyingConfig = {
   ...Object.fromEntries([...embeddedTypes, ...typesWithoutId].map((type) => [type, () => null])),
   Asset: ({ url }) => text(url),
@@ -114,7 +114,7 @@ export const keys: KeyingConfig = {
   GiftCardBalance: ({ customerId }) => text(customerId),
   LoyaltyProfile: ({ customerId }) => text(customerId),
   Product: ({ restaurantId, id }) => (restaurantId && id ? `${restaurantId}:${id}` : text(id)),
-  // An answer without the slug makes a second record, and takes the orders that it names away from the first.
+  // An answer without the slug would create a second record, and its orders would no longer belong to the first.
   Restaurant: ({ slug, id }) => text(slug ?? id),
   Session: ({ csrf }) => text(csrf),
 };
@@ -125,8 +125,8 @@ function readText(cache: Cache, entity: Entity, field: string): string | undefin
 }
 
 /**
- * A status from the device's storage may have grown old, and is judged by the order's time. What the API has told since
- * the app started is believed: a device in another time zone would take a new order for an old one.
+ * A status from the device's storage may be outdated, so the order's time decides. A status that the API has sent since
+ * the app started is used as it is: on a device in another time zone, a new order would look like an old one.
  */
 function judgeOrderStatuses(): { resolvers: ResolverConfig; updates: UpdatesConfig } {
   const toldSinceStart = new Set<string>();
@@ -140,7 +140,7 @@ function judgeOrderStatuses(): { resolvers: ResolverConfig; updates: UpdatesConf
     },
     resolvers: {
       OrderStatus: {
-        /** Queries ask for the order after its status, or not at all: its times are looked up in the cache. */
+        /** A query may ask for the order after its status, or not at all, so its times are read from the cache. */
         flattenedOrderStatus(status: Pick<OrderStatus, 'flattenedOrderStatus'>, _, cache, { parentKey }) {
           const { flattenedOrderStatus } = status;
           if (toldSinceStart.has(parentKey)) return flattenedOrderStatus;
@@ -162,9 +162,9 @@ function judgeOrderStatuses(): { resolvers: ResolverConfig; updates: UpdatesConf
 }
 
 /**
- * Around the cache: a query that fails shows what is known, with its error. What is on screen is asked again when the
- * device is back online, since anything may have changed meanwhile, and what failed also when the guest comes back to
- * the app: a server that was out of reach sends no word. A mutation is never repeated.
+ * Surrounds the cache. A failed query returns the known data with its error. When the device is online again, all
+ * queries on the screen are repeated, since the data may have changed. When the guest returns to the app, only failed
+ * queries are, as a server doesn't report that it is back. A mutation is never repeated.
  */
 function rememberFailedReads(cache: Exchange): Exchange {
   return (input) => {
@@ -200,7 +200,7 @@ function rememberFailedReads(cache: Exchange): Exchange {
       },
     });
 
-    // Whenever something of an answer changes, the cache gives the whole again, gaps included, but not its error.
+    // When a part of an answer changes, the cache returns all of it again, but without its error. This adds that.
     const toScreen = mapExchange({
       onOperation(operation) {
         if (operation.kind === 'teardown') onScreen.delete(operation.key);
@@ -218,8 +218,8 @@ function rememberFailedReads(cache: Exchange): Exchange {
     const connect = composeExchanges([toScreen, cache, fromNetwork])(input);
     return (operations) => {
       const { source, next } = makeSubject<Operation>();
-      // The cache passes a query over in silence that it knows nothing of and that has just been asked: whoever waits
-      // for it would wait for ever.
+      // The cache stays silent about a query that was sent a moment ago and has no data. This returns its failure, as
+      // the caller would otherwise wait for ever.
       const unanswered = pipe(
         operations,
         map((operation) => {
@@ -279,11 +279,11 @@ function preferNewerAnswers(cache: Exchange): Exchange {
 let subscriptions: { remove: () => void }[] = [];
 let lastNetwork: string | undefined;
 
-/** Tells the cache in use that the device is online again, or the app before the guest. The last cache hears no more. */
+/** Tells the current cache when the device is online again, or the guest back in the app. Earlier ones hear nothing. */
 function listenForReturns({ onReconnect, onVisible }: Record<'onReconnect' | 'onVisible', () => void>): void {
   for (const subscription of subscriptions) subscription.remove();
   subscriptions = [
-    // Phones also tell of each change in the signal's strength.
+    // Phones also report each change of the signal's strength, so only a change of the network counts.
     addNetworkStateListener(({ isInternetReachable, type = 'UNKNOWN' }) => {
       const network = isInternetReachable ? type : undefined;
       if (network && network !== lastNetwork) onReconnect();
@@ -296,8 +296,8 @@ function listenForReturns({ onReconnect, onVisible }: Record<'onReconnect' | 'on
 }
 
 /**
- * Leaves out of a failed answer what the API could not read. The cache keeps what it knows of a missing field, and
- * answers with that; a null would replace it.
+ * Removes the fields that the API couldn't read from a failed answer. For a missing field, the cache keeps its known
+ * value; a null would replace that.
  */
 function keepKnownFields({ data, error }: OperationResult): Record<string, unknown> {
   for (const { path = [] } of error?.graphQLErrors ?? []) {
@@ -305,7 +305,7 @@ function keepKnownFields({ data, error }: OperationResult): Record<string, unkno
     for (const step of path) {
       const value = holder?.[step];
       if (value == null) {
-        // A gap in a list stays: without it, the good entries would be lost as well.
+        // A null in a list stays, since removing it would lose the list's valid entries, too.
         if (holder && typeof step === 'string') delete holder[step];
         break;
       }
@@ -315,7 +315,7 @@ function keepKnownFields({ data, error }: OperationResult): Record<string, unkno
   return data ?? {};
 }
 
-/** Tells an error that only concerns fields inside what came from one that leaves nothing new to show. */
+/** Tells errors of single fields, beside a usable answer, from those that leave no new data. */
 function classifyError(error: CombinedError, data: Record<string, unknown>): CombinedError {
   const { networkError, graphQLErrors, response } = error;
   const hasAnswer = !networkError && graphQLErrors.every(({ path: [field = ''] = [] }) => data[field] != null);

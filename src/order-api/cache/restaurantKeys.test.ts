@@ -11,7 +11,7 @@ import {
   visitWithTypeInfo,
 } from 'graphql';
 
-/** The cache tells restaurants apart by their slugs. Without it a restaurant has a second record, and pages lose it. */
+/** The cache identifies restaurants by slug. Without one, a restaurant gets a second record, and pages lose it. */
 it('asks for the slug of every restaurant', () => {
   const schema = buildSchema(readFileSync('schema/order-api.graphql', 'utf8'));
   const paths = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((path) => path.endsWith('.graphql'));

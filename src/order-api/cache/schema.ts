@@ -34,7 +34,7 @@ function readType([name, [kind, members, interfaces]]: [string, readonly string[
   };
 }
 
-/** The order API's schema as the cache wants it. */
+/** The order API's schema, in the form that the cache needs. */
 export const schema: NonNullable<CacheExchangeOpts['schema']> = {
   __schema: {
     queryType: { name: 'Query', kind: 'OBJECT' },

@@ -1,7 +1,7 @@
 import { createClient } from '../createClient';
 import { fakeOrderApi } from '../testing/fakeOrderApi';
 
-/** Asks the API, lets it answer a mutation, and gives what the cache then knows. */
+/** Sends a query, then a mutation, and returns what the cache knows afterwards. */
 async function change(query: string, known: object, mutation: string, result: object): Promise<unknown> {
   const api = fakeOrderApi({ Known: { data: known }, Change: { data: result } });
   const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });

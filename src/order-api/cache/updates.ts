@@ -24,7 +24,7 @@ type CartResults = Pick<
   'addLineItemToCart' | 'editLineItemInCart' | 'removeFromCart' | 'reorderOrder' | 'reorderLineItem'
 >;
 
-/** Refusals carry no cart. */
+/** Updates the cart from a mutation's result. A refusal has no cart. */
 const replaceCart =
   (fieldName: keyof CartResults): UpdateResolver<CartResults> =>
   (results, _, cache) => {
@@ -34,7 +34,7 @@ const replaceCart =
 
 type AddressResults = Pick<Mutation, 'addAddress' | 'addAddressV2' | 'updateAddress'>;
 
-/** An address without a name is for one delivery only: it isn't listed. */
+/** Adds an address to the customer's list. One without a name is for a single delivery, so it isn't listed. */
 const listAddress =
   (fieldName: keyof AddressResults): UpdateResolver<AddressResults> =>
   (results, _, cache) => {
@@ -42,13 +42,13 @@ const listAddress =
     if (result && 'address' in result && result.address.name) updateCacheWithAddressChanges(cache, result);
   };
 
-/** Left to itself, the cache forgets all records of a type when a mutation answers with a new one of it. */
+/** Without these empty rules, the cache would forget all records of a type when a mutation returns a new one. */
 const unchanged = Object.fromEntries((fieldsByType.get('Mutation') ?? []).map((field) => [field, noop]));
 
 /** What the results of mutations change in the cache, beyond the records that they bring. */
 export const updates: UpdatesConfig = {
   Query: {
-    /** The API may have ended a session while the app was closed: the next guest must not see its customer's data. */
+    /** The API may have ended the session while the app was closed. The next guest must not see the customer's data. */
     session({ session }: Pick<Query, 'session'>, _, cache) {
       if (session?.isLoggedIn === false && cache.resolve('Query', 'currentCustomer')) {
         forgetAnswers(cache, { except: 'session' });
@@ -59,7 +59,7 @@ export const updates: UpdatesConfig = {
     ...unchanged,
     logout({ logout }: Pick<Mutation, 'logout'>, _, cache) {
       if (logout?.__typename !== 'LogoutSuccess') return;
-      // Every query on the screen asks again at once, as the guest whose token this is.
+      // All queries on the screen are sent again at once. They need the new guest's token.
       if (logout.csrf) AuthStorage.setToken(logout.csrf);
       forgetAnswers(cache);
     },
@@ -97,7 +97,7 @@ export const updates: UpdatesConfig = {
         updateCacheWithPaymentMethodCardChanges(cache, { paymentMethod: { id: input.id }, removed: true });
       }
     },
-    /** Who joins has other points, rewards and challenges, and the answer names the tier by an older field. */
+    /** A customer who joins gets other points, rewards and challenges, which the answer itself doesn't update. */
     optInFreeTierV2({ optInFreeTierV2 }: Pick<Mutation, 'optInFreeTierV2'>, _, cache) {
       if (!optInFreeTierV2) return;
       for (const field of ['loyaltyProfile', 'challenges', 'hasUnseenChallenges']) cache.invalidate('Query', field);
@@ -118,14 +118,14 @@ export const updates: UpdatesConfig = {
   },
 };
 
-/** Marks the answer to every query as unknown; queries on screen are asked again. */
+/** Marks the answers to all queries as unknown, so that those on the screen are sent again. */
 function forgetAnswers(cache: Cache, { except }: { except?: string } = {}): void {
   for (const { fieldName, arguments: args } of cache.inspectFields('Query')) {
     if (fieldName !== except) cache.invalidate('Query', fieldName, args);
   }
 }
 
-/** A placed order takes the cart with it and is the guest's latest: the home screen knows without asking. */
+/** Empties the cart after an order, and makes the order the customer's latest. So the home screen needs no request. */
 export function updateOrderPostSubmission(
   cache: Cache,
   { id, wantedTime = null }: Pick<Order, 'id' | 'wantedTime'>,
@@ -140,7 +140,7 @@ export function updateOrderPostSubmission(
   );
 }
 
-/** The customer has more points, which only the order API can count, and the order's receipt says so. */
+/** The customer has more points now, which only the order API can count. The order's receipt becomes a claimed one. */
 function updateCacheWithClaimedOrder(cache: Cache, orderId: string): void {
   const profile = cache.resolve('Query', 'loyaltyProfile');
   if (typeof profile === 'string') cache.invalidate(profile, 'points');
@@ -159,7 +159,7 @@ interface AddressChange {
   removed?: boolean;
 }
 
-/** Puts an address into the current customer's cached list, or takes it out. */
+/** Adds an address to the customer's cached list, or removes it. */
 function updateCacheWithAddressChanges(cache: Cache, { address: { id }, removed }: AddressChange): void {
   const customer = cache.resolve('Query', 'currentCustomer');
   const address = cache.keyOfEntity({ __typename: 'Address', id });
@@ -168,7 +168,7 @@ function updateCacheWithAddressChanges(cache: Cache, { address: { id }, removed 
 
   const rest = addresses.filter((link) => link !== address);
   cache.link(customer, 'addresses', removed ? rest : [...rest, address].sort());
-  // An address found without a place id comes back without one. The customer could not be read with such a gap.
+  // An address that was found without a place id has none here. The cache couldn't return a customer with this gap.
   if (!removed && cache.resolve(address, 'googlePlaceId') === undefined) {
     cache.writeFragment(AddressPlaceFragmentDoc, { __typename: 'Address', id, googlePlaceId: '' });
   }
@@ -179,11 +179,11 @@ interface CardChange {
   removed?: boolean;
 }
 
-/** Changes the cached list of saved cards, of which exactly one stays the default. */
+/** Updates the cached list of saved cards. Exactly one of them is always the default. */
 export function updateCacheWithPaymentMethodCardChanges(cache: Cache, { paymentMethod, removed }: CardChange): void {
   const cards = readLinks(cache, 'Query', 'paymentMethodCards');
   const card = cache.keyOfEntity({ __typename: 'PaymentMethodCard', id: paymentMethod.id });
-  // What pays by default needn't be a saved card, and then there is nothing to list.
+  // The default payment method may not be a saved card. Then there is nothing to update.
   if (!cards || !card || cache.resolve(card, 'description') === undefined) return;
 
   const rest = cards.filter((link) => link !== card);
@@ -208,7 +208,7 @@ function readLinks(cache: Cache, entity: Entity, field: string): string[] | unde
   return Array.isArray(links) ? links.filter((link) => typeof link === 'string') : undefined;
 }
 
-/** A changed cart, whole, replaces the cached one; null empties it. A cart that nobody has asked for stays unknown. */
+/** Replaces the cached cart; null empties it. When no query has asked for the cart yet, it stays unknown. */
 export function updateCartCache(cache: Cache, cart: Pick<Order, 'id'> | null): void {
   if (cache.resolve('Query', 'cart') === undefined) return;
   cache.link('Query', 'cart', cart && cache.keyOfEntity({ __typename: 'Order', id: cart.id }));

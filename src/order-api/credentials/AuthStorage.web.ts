@@ -2,10 +2,10 @@ import { getStoredText, removeStoredText, setStoredText } from '@/device/storage
 
 const CSRF_KEY = 'csrf-token';
 
-/** A token that the browser didn't store, and what it holds instead. */
+/** A token that the browser couldn't store, and the old text that is still in the storage. */
 let unstored: { token: string; found: string | null } | undefined;
 
-/** As on a phone, but read anew each time: another window may have renewed it. */
+/** The session's CSRF token, as on a phone. It is read each time, since another window may have renewed it. */
 export const AuthStorage = {
   getToken: async (): Promise<string | null> => {
     const found = getStoredText(CSRF_KEY);

@@ -9,7 +9,7 @@ function addCredentials(operation: Operation, { csrfToken, azureAdAccessToken }:
   const options = typeof fetchOptions === 'function' ? fetchOptions() : fetchOptions;
   const headers = new Headers(options?.headers);
   if (csrfToken) headers.set('x-csrf-token', csrfToken);
-  // A sign-in brings the token of the new person; the stored one may be the previous person's.
+  // A sign-in sends the new customer's token itself. The stored one may belong to the previous customer.
   if (azureAdAccessToken && !headers.has(AZURE_API_ACCESS_TOKEN_HEADER)) {
     headers.set(AZURE_API_ACCESS_TOKEN_HEADER, azureAdAccessToken);
   }
@@ -20,10 +20,10 @@ function addCredentials(operation: Operation, { csrfToken, azureAdAccessToken }:
   });
 }
 
-/** Sends each operation with credentials read after it came, in the order of coming; one cancelled meanwhile never. */
+/** Adds credentials to each operation, and keeps their order. An operation that is cancelled meanwhile isn't sent. */
 export const authExchange: Exchange = (input) => {
   const readCredentials = createCredentialsReader();
-  /** Results name the operation without credentials: repeated later, it must not carry old ones. */
+  /** The operation without credentials, for each sent one. When it is repeated, it must not send old credentials. */
   const originals = new WeakMap<Operation, Operation>();
   const exchange = mapExchange({
     async onOperation(operation) {
@@ -51,8 +51,8 @@ async function readCredentials(): Promise<Credentials> {
 }
 
 /**
- * Reads never overlap. Whoever asks during one gets the next, which begins after they asked: so nobody leaves with
- * credentials that were replaced before.
+ * Gives a function that reads the credentials. Reads never overlap: a call during one gets the next, which begins after
+ * the call. So no operation is sent with credentials that were replaced before.
  */
 function createCredentialsReader(): () => Promise<Credentials> {
   let latest: Promise<unknown> = Promise.resolve();

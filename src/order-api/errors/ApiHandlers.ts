@@ -3,7 +3,7 @@ import type { CombinedError, Operation } from '@urql/core';
 export type ApiErrorHandler = (error: CombinedError, operation: Operation) => void;
 export type ApiLogOutHandler = () => Promise<void>;
 
-/** Read when an error arrives: the app sets its handlers long after the client has begun to work. */
+/** The handlers are read when an error arrives, because the app sets them long after the client has started. */
 export interface ApiHandlers {
   errorHandlerReference: { current?: ApiErrorHandler };
   logOutHandlerReference: { current?: ApiLogOutHandler };

@@ -1,6 +1,6 @@
 import { CombinedError } from '@urql/core';
 
-/** Whether the order API refuses the request because nobody is signed in. */
+/** Whether the order API refuses the request because no customer is signed in. */
 export function checkIfDidAuthError(error: CombinedError): boolean {
   if (error.message.includes('Please login to continue')) return true;
   return error.graphQLErrors.some(({ extensions }) => {
@@ -9,15 +9,15 @@ export function checkIfDidAuthError(error: CombinedError): boolean {
   });
 }
 
-/** Stands beside an answer that came: only single fields of it could not be read. */
+/** An error of single fields. The rest of the answer is valid. */
 export class FieldError extends CombinedError {}
 
-/** Whether no answer came: what data there is beside the error is what the cache knew before. */
+/** Whether there was no answer. Then the data beside the error comes from the cache. */
 export function checkIfUnanswered(error: Error | undefined): boolean {
   return error !== undefined && !(error instanceof FieldError);
 }
 
-/** Whether the order API never answered: nothing was refused, and asking again may help. */
+/** Whether the order API couldn't be reached. Then nothing was refused, and asking again may help. */
 export function checkIfOutOfReach(error: CombinedError | undefined): boolean {
   return error?.networkError !== undefined && !error.response;
 }

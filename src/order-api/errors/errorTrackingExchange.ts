@@ -14,17 +14,18 @@ import { checkIfDidAuthError } from './errorChecks';
 
 const log = logger.extend('API_CLIENT');
 
-/** Requests wait for a log-out, but not for ever when its own gets no answer. */
+/** How long other requests wait for a log-out. Its own answer may never come. */
 const LONGEST_LOG_OUT_MS = 10_000;
 
-/** The log-out itself must neither wait for the log-out nor begin another one. */
+/** Whether the operation is the log-out itself. It must neither wait for the log-out nor start another one. */
 function checkIfLogOut(operation: Operation): boolean {
   return getOperationName(operation.query) === 'LogoutCustomer';
 }
 
 /**
- * Tells the app of failed operations, and logs the customer out when the API says that nobody is signed in. One
- * log-out answers for everything that was sent before it ended; what comes up meanwhile leaves after it, as a guest.
+ * Reports failed operations to the app, and logs the customer out when the API says that no customer is signed in. One
+ * log-out serves all operations that were sent before it ended. Later operations wait for it, and are sent as a
+ * guest's.
  */
 export function errorTrackingExchange({ errorHandlerReference, logOutHandlerReference }: ApiHandlers): Exchange {
   let logOut: Promise<void> | undefined;

@@ -21,7 +21,7 @@ const refusal = { data: null, errors: [{ message: 'No', extensions: { code: 'UNA
 const answer = { data: { getPreferences: null } };
 const loggedOut = { data: { logout: { __typename: 'LogoutSuccess', csrf: 'new' } } };
 
-/** What happened, in order. */
+/** The events in the order in which they happened. */
 let events: string[];
 
 beforeEach(() => {
@@ -32,7 +32,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-/** Runs the app for a customer or a guest, and gives a way to ask the API something. */
+/** Runs the app for a customer or a guest, and returns a function that asks the API. */
 function start(customerId?: string) {
   const { result } = renderHook(
     () => {
@@ -86,7 +86,7 @@ it.each([
   expect(events).toEqual([...before, 'tokens removed', 'reloaded', 'One failed']);
 });
 
-it('signs nobody out while the API is out of reach', async () => {
+it('signs no customer out while the API is out of reach', async () => {
   const api = fakeOrderApi({
     One: refusal,
     Two: new Error('Network request failed'),

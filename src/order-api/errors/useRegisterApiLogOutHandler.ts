@@ -9,16 +9,16 @@ import { useApiClientContext } from '../useApiClientContext';
 import { checkIfOutOfReach } from './errorChecks';
 
 interface SignedInCustomer {
-  /** Nothing for a guest. */
+  /** Undefined for a guest. */
   customerId?: string;
   /**
-   * Takes the new guest session over, if there is one. It must not wait for an operation: they all wait for the log-out
-   * to end.
+   * Called with the token of the new guest's session, if there is one. It must not wait for an operation, since all
+   * operations wait until the log-out has ended.
    */
   onLoggedOut: (csrfToken?: string) => void;
 }
 
-/** Ends the signed-in state whenever the order API says that nobody is signed in. */
+/** Logs the customer out in the app whenever the order API says that no customer is signed in. */
 export function useRegisterApiLogOutHandler({ customerId, onLoggedOut }: SignedInCustomer): void {
   const { registerApiLogOutHandler, resetClient } = useApiClientContext();
   const [, logOutCustomer] = useLogoutCustomerMutation();
@@ -29,14 +29,14 @@ export function useRegisterApiLogOutHandler({ customerId, onLoggedOut }: SignedI
       return;
     }
     const { data, error } = await logOutCustomer({ input: { customerId } });
-    // Then nothing has ended yet: the next refusal tries again.
+    // The log-out hasn't reached the API, so the customer stays signed in. The next refusal tries again.
     if (checkIfOutOfReach(error)) return;
     const csrfToken = data?.logout?.__typename === 'LogoutSuccess' && data.logout.csrf;
     if (csrfToken) {
       await removeTokens();
       onLoggedOut(csrfToken);
     } else if (!(await restartAsGuest())) {
-      // The customer's session is over all the same, and what the cache knows is theirs.
+      // The customer's session has ended anyway, so their data must leave the cache.
       await resetClient();
       onLoggedOut();
     }
@@ -50,15 +50,15 @@ const LAST_REFUSAL_KEY = 'last-guest-refusal';
 const SAME_CAUSE_MS = 60 * 60_000;
 
 /**
- * Begins anew, without the identity provider's tokens, when the API refuses a session that can't be ended properly.
- * Refusals that go on after the restart have a cause that another one wouldn't cure: then it tells that there was none.
+ * Restarts the app without the identity provider's tokens, when the API refuses a session and can't end it. When the
+ * refusals continue after a restart, another one wouldn't help. Returns whether the app restarts.
  */
 async function restartAsGuest(): Promise<boolean> {
   const now = Date.now();
   const lastRefusal = Number(getStoredText(LAST_REFUSAL_KEY));
   setStoredText(LAST_REFUSAL_KEY, String(now));
   await removeTokens();
-  // The clock may have been ahead when the last refusal was noted.
+  // The difference may be negative, when the clock was ahead at the last refusal.
   const isNews = Math.abs(now - lastRefusal) > SAME_CAUSE_MS;
   if (isNews) await reloadAppAsync();
   return isNews;

@@ -17,7 +17,7 @@ const now = new Date(2025, 2, 5, 12, 30);
 beforeEach(() => jest.useFakeTimers({ now }));
 afterEach(() => jest.useRealTimers());
 
-/** An order time as the API writes it: the restaurant's clock, with a zone that means nothing. */
+/** An order's time as the API writes it: the restaurant's time, with an offset that is meaningless. */
 function minutesAgo(minutes: number): string {
   return `${format(addMinutes(now, -minutes), "yyyy-MM-dd'T'HH:mm:ss")}-09:00`;
 }

@@ -14,7 +14,7 @@ interface OrderFacts {
   isTrackable?: boolean;
 }
 
-/** Folds what is known of a guest's latest order into one word; the first that fits wins. */
+/** Sums up a guest's latest order in one status. The first rule that applies counts. */
 export function getEnhancedOrderStatus(facts: OrderFacts): EnhancedOrderStatus {
   const orderStatus = facts.orderStatus ?? FlattenedOrderStatuses.Failed;
   if (facts.hasCart) return 'pending';
@@ -26,12 +26,12 @@ export function getEnhancedOrderStatus(facts: OrderFacts): EnhancedOrderStatus {
 /** In minutes. */
 const LONGEST_WAIT = 3 * 60;
 
-/** What the time rules read of an order: queries select more or less of it. */
+/** The fields of an order that the time rules need. Queries select different parts of an order. */
 interface TimedOrder extends Partial<Pick<Order, 'wantedTime'>> {
   deliveryOrderDetail?: Partial<Pick<DeliveryOrderDetail, 'estimatedDeliveryTime'>> | null;
 }
 
-/** When the order is due: a delivery as estimated, any other as wanted. */
+/** The time at which the order is due: the estimated time for a delivery, else the wanted one. */
 export function getOrderTime(order: TimedOrder): string | null | undefined {
   const estimate = order.deliveryOrderDetail?.estimatedDeliveryTime;
   if (!estimate) return order.wantedTime;
@@ -43,8 +43,8 @@ export function getOrderTime(order: TimedOrder): string | null | undefined {
 }
 
 /**
- * The moment at which the order is due. A delivery's estimate counts with its own offset; the other times have none
- * that means anything, and are read on the phone's clock.
+ * The moment at which the order is due. A delivery's estimate has a valid offset from UTC. The offsets of other times
+ * are meaningless, so these are read on the phone's clock.
  */
 function getOrderDate(order: TimedOrder | null | undefined): Date | undefined {
   const time = order && getOrderTime(order);
@@ -52,7 +52,7 @@ function getOrderDate(order: TimedOrder | null | undefined): Date | undefined {
   return checkIfOffsetCounts(order) ? new Date(time) : ignoreTimezone(time);
 }
 
-/** With its offset understood, an estimate is written anew. */
+/** Whether the order's time has a valid offset. `getOrderTime` rewrites an estimate when it has understood that. */
 function checkIfOffsetCounts(order: TimedOrder): boolean {
   const estimate = order.deliveryOrderDetail?.estimatedDeliveryTime;
   return Boolean(estimate) && getOrderTime(order) !== estimate;
@@ -63,7 +63,7 @@ interface OrderChannel {
   restaurant?: Partial<Pick<Order['restaurant'], 'isOutpost'>> | null;
 }
 
-/** The way an order reaches the guest, as a lower-case word: the API has none of its own for a shared drop-off point. */
+/** How an order reaches the guest, as a lower-case word. The API has no type of its own for an outpost. */
 export function getOrderType(order?: OrderChannel | null): 'outpost' | Lowercase<OrderType> {
   if (order?.restaurant?.isOutpost) return 'outpost';
   return (order?.orderType?.toLowerCase() as Lowercase<OrderType> | undefined) || 'pickup';
@@ -82,26 +82,26 @@ export function checkIfExpiredOrder({ order, hoursInThePast = 72 }: Question): b
 interface OrderProgress {
   order?: TimedOrder | null;
   flattenedOrderStatus?: FlattenedOrderStatuses | null;
-  /** In place of the present moment, in ms: for a screen that stays open while time passes. */
+  /** Replaces the current time, in ms, for a screen that stays open while time passes. */
   now?: number;
 }
 
 /**
- * Whether the guest is still waiting 10 minutes after the order was due. By a time that is read on the phone's clock,
- * nobody waits for hours: that phone is in another time zone than the restaurant.
+ * Whether the guest is still waiting 10 minutes after the order was due. If a time without offset was due hours ago,
+ * the phone is in another time zone than the restaurant, and the order isn't late.
  */
 export function checkIfLateOrder({ order, flattenedOrderStatus, now }: OrderProgress): boolean {
   if (!order || !checkIfPendingOrder(flattenedOrderStatus) || !checkIfOrderIsOlder(order, 10, now)) return false;
   return checkIfOffsetCounts(order) || !checkIfOrderIsOlder(order, LONGEST_WAIT, now);
 }
 
-/** Whether the order was due more than so many minutes ago. An order without a readable time never was. */
+/** Whether the order was due more than so many minutes ago; false for an order without a readable time. */
 function checkIfOrderIsOlder(order: TimedOrder | null | undefined, minutes: number, now: number = Date.now()): boolean {
   const date = getOrderDate(order);
   return date !== undefined && date.getTime() < now - minutes * 60_000;
 }
 
-/** Whether the guest has had the order for an hour. */
+/** Whether the order was completed, and due more than an hour ago. */
 export function checkIfPastOrder({ order, flattenedOrderStatus, now }: OrderProgress): boolean {
   return flattenedOrderStatus === FlattenedOrderStatuses.Completed && checkIfOrderIsOlder(order, 60, now);
 }
@@ -118,7 +118,7 @@ export function checkIfPendingOrder(status?: FlattenedOrderStatuses | null): boo
   return includes(pendingStatuses, status);
 }
 
-/** A status to show that may be old: 3 hours after its time an order counts as completed. */
+/** The status to show. A stored status may be old: 3 hours after its time, an order counts as completed. */
 export function overwriteOrderStatus({
   order,
   flattenedOrderStatus,

@@ -1,4 +1,4 @@
-/** A GraphQL answer, an error for a lost connection, or what makes one of the two from the request. */
+/** A GraphQL answer, an error for a lost connection, or a function that makes one of these from the request. */
 type Answer = object | Error | ((request: FakeRequest) => object | Promise<object>);
 
 interface FakeRequest {
@@ -7,7 +7,7 @@ interface FakeRequest {
   headers: Headers;
 }
 
-/** Plays the order API in a test: it answers each operation by its name, and keeps what was asked. */
+/** Plays the order API in a test. It answers each operation by its name, and records the requests. */
 export function fakeOrderApi(answers: Record<string, Answer>, responseHeaders: Record<string, string> = {}) {
   const requests: FakeRequest[] = [];
   jest.spyOn(console, 'debug').mockImplementation();

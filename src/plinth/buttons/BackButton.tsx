@@ -17,7 +17,7 @@ export type BackButtonProps = {
   accessibilityLabel?: string;
 };
 
-/** Only draws the way back: where it leads is up to `onPress`. */
+/** Draws the back button. Its caller decides what it does. */
 export function BackButton({
   testID = 'ot-back-button',
   containerStyle,

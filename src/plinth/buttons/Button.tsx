@@ -34,19 +34,19 @@ import { isPressy, type UiEventState } from './isPressy';
 export type ButtonProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style' | 'disabled'> & {
   palette?: ButtonPalette;
   size?: ButtonSize;
-  /** Shows dots in place of the content and ignores presses, in the colours of a button at rest. It keeps the focus. */
+  /** Shows dots in place of the content and ignores presses, but keeps the focus and the usual colors. */
   isLoading?: boolean;
   disabled?: boolean;
-  /** Looks disabled and says so, but keeps the focus and takes presses. */
+  /** Looks disabled, and screen readers say so, but the button keeps the focus and takes presses. */
   ariaDisabled?: boolean;
   width?: DimensionValue;
   leftIcon?: IconName;
   centerIcon?: IconName;
   rightIcon?: IconName;
-  /** Draws what comes last in the row. */
+  /** Draws the last element of the row. */
   rightElement?: (state: UiEventState) => ReactNode;
   children?: ReactNode;
-  /** Of the visible box: the area that takes the touches may be larger. */
+  /** The style of the visible box. The area that takes touches may be larger. */
   style?: StyleProp<ViewStyle>;
 };
 
@@ -113,7 +113,7 @@ export function Button({
       {...getAriaState({ disabled: looksDisabled || isLoading, busy: isLoading, ...accessibilityState })}
       {...(isLoading && { 'aria-label': 'loading...', ...withoutPresses })}
       ref={target}
-      // On a phone, false would also take back that it says so.
+      // On a phone, `false` would overrule `ariaDisabled`, and screen readers wouldn't call the button disabled.
       disabled={disabled || undefined}
       style={[styles.pressable, getTouchReach(drawnHeight, width !== undefined), width !== undefined && { width }]}
     >
@@ -126,7 +126,7 @@ type ButtonIconProps = {
   name: IconName;
   color: string | undefined;
   width: number;
-  /** Where the icon stands beside the label; alone it needs no distance. */
+  /** The icon's side of the label. An icon without a label needs no spacing. */
   side?: 'left' | 'right';
 };
 
@@ -143,7 +143,7 @@ export function ButtonIcon({ name, color, width, side }: ButtonIconProps) {
 type ButtonLook = {
   box: ViewStyle;
   label: TextStyle;
-  /** Of icons and dots; without one they keep their own. */
+  /** The color of icons and dots. Without one, they keep their own. */
   color: string | undefined;
 };
 
@@ -152,13 +152,13 @@ const baseStyle = {
   alignItems: 'center',
   justifyContent: 'center',
   borderRadius: RADIUS['3xLarge'],
-  // Every button has a border, seen or not: none changes its size with its state.
+  // Every button has a border, even if it is invisible, so that its size stays the same in all states.
   borderWidth: 1,
   borderColor: 'transparent',
   ...webOnlyStyles({ transition: TRANSITIONS.presets.colors }),
 } as const;
 
-/** The margin keeps large or wrapped text off the edges, where it makes the button grow. */
+/** Large or wrapped text makes the button grow. The margin then keeps it away from the edges. */
 const labelStyle = { flexShrink: 1, marginVertical: SIZES[1], textAlign: 'center' } as const;
 
 export function getButtonLook(
@@ -184,7 +184,7 @@ function colorLooks(rest?: string, pressed = rest, disabled: string = DARK_KALE.
   return { rest, pressed, disabled };
 }
 
-/** The colour of a button's label, icons and loading dots. Where there is none, each keeps its own default. */
+/** The color of a button's label, icons and loading dots. Without one, each keeps its own default. */
 const contentColors: Readonly<Record<ButtonPalette, StateLooks<'pressed' | 'disabled', string | undefined>>> = {
   primary: colorLooks(COLORS.WHITE),
   primaryLime: colorLooks(COLORS.LIME),
@@ -227,7 +227,7 @@ function boxLooks(rest: BoxLook, pressed: BoxLook, disabled = DISABLED) {
   return { rest, pressed, disabled };
 }
 
-/** Background and border of a button. */
+/** The background and border of a button. */
 export const boxStyles: Readonly<Record<ButtonPalette, StateLooks<'pressed' | 'disabled', BoxLook>>> = {
   primary: boxLooks(fill(COLORS.KALE), fill(COLORS.SPINACH)),
   primaryLime: boxLooks(fill(COLORS.KALE), fill(COLORS.SPINACH)),

@@ -9,7 +9,7 @@ import { Button, type ButtonProps } from './Button';
 
 export type ButtonBagProps = ButtonProps & { bagCount?: number };
 
-/** Floats above a screen while something is in the bag. */
+/** A button that floats above a screen while the bag isn't empty. */
 export function ButtonBag({ bagCount, style, ...props }: ButtonBagProps) {
   if (!bagCount) return null;
   return (
@@ -22,7 +22,7 @@ export function ButtonBag({ bagCount, style, ...props }: ButtonBagProps) {
   );
 }
 
-/** A bag with the number of things in it. It grows with the text size, as the number does. */
+/** A bag icon with the number of items in it. Like the number, it grows with the device's text size. */
 export function BagIcon({ bagCount }: { bagCount: number }) {
   const size = SIZES[6] * PixelRatio.getFontScale();
   return (

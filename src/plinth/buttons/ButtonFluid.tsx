@@ -14,7 +14,7 @@ import { SIZES } from '../theme/sizes';
 import { TRANSITIONS } from '../theme/transitions';
 import type { UiEventState } from './isPressy';
 
-/** A bar across the whole screen that its caller puts together: a pressable around a label and texts. */
+/** The parts of a bar across the whole screen: a pressable, with a label and texts inside. */
 export const ButtonFluid = {
   Pressable: ButtonFluidPressable,
   Icon: ButtonFluidIcon,
@@ -22,7 +22,7 @@ export const ButtonFluid = {
   Text: ButtonFluidText,
 };
 
-/** What the bar does. It takes the room that the other pieces leave. */
+/** The label that says what the bar does. It takes the space that the other parts leave. */
 export function ButtonFluidLabel(props: ButtonFluidTextProps) {
   return (
     <View style={styles.room}>
@@ -37,7 +37,7 @@ const palettes = {
 
 type ButtonFluidTextProps = BodyTextProps & { palette?: keyof typeof palettes };
 
-/** What stands beside the label, such as a price. */
+/** A text beside the label, such as a price. */
 export function ButtonFluidText({ palette = 'lime', disabled = false, style, ...props }: ButtonFluidTextProps) {
   return <BodyText sizeMatch={['16']} {...props} style={[getStateLook(palettes[palette], { disabled }), style]} />;
 }
@@ -52,7 +52,7 @@ const iconPalettes = {
 type ButtonFluidIconProps = ComponentProps<typeof Icon> & {
   palette?: keyof typeof iconPalettes;
   disabled?: boolean;
-  /** A word or number on the icon, in its lower right corner unless it is moved. */
+  /** A word or number on the icon, by default in its lower right corner. */
   iconText?: string;
   iconTextOffset?: { top?: number; left?: number };
 };
@@ -90,7 +90,7 @@ const pressablePalettes = {
 type ButtonFluidPressableProps = Omit<ComponentProps<typeof Pressable>, 'style' | 'disabled'> & {
   palette?: keyof typeof pressablePalettes;
   disabled?: boolean;
-  /** Shows a pulsing bar above the button, which goes on taking presses. */
+  /** Shows a pulsing bar above the button. The button still takes presses. */
   isLoading?: boolean;
   /** The edges of the screen that the bar touches: its content keeps clear of notches and home indicators there. */
   safeAreaEdge?: 'top' | 'bottom' | 'vertical';
@@ -131,7 +131,7 @@ export function ButtonFluidPressable({
 
 const pulse = { from: { opacity: 0 }, to: { opacity: 0.5 }, duration: 1000 };
 
-// Inside: the bar may reach from one edge of the window to the other.
+// The outline is inside, because the bar may reach from one edge of the window to the other.
 const outline = webOnlyStyles({
   outlineColor: COLORS.LIME,
   outlineOffset: -8,
@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
     width: '100%',
     height: 4,
     backgroundColor: COLORS.KALE,
-    // What shows where motion is unwanted.
+    // Without motion, the bar stays at this opacity.
     opacity: 0.5,
     pointerEvents: 'none',
   },

@@ -20,14 +20,14 @@ export type ButtonGroupOption<Value> = {
 
 export type ButtonGroupProps<Value> = {
   value?: Value;
-  /** Their values tell them apart, so each occurs once. */
+  /** The options. Each value may occur only once. */
   items: readonly ButtonGroupOption<Value>[];
   size?: ButtonSize;
   gap?: SpacingStep;
   itemsHorizontalPadding?: SpacingStep;
-  /** All buttons share the row equally. */
+  /** Makes all buttons equally wide, so that they fill the row. */
   fluid?: boolean;
-  /** Given either way, it outranks what the items say themselves. */
+  /** When set, true or false, it overrules `isDisabled` of the items. */
   isDisabled?: boolean;
   onChange: (value: Value) => void;
 };

@@ -30,5 +30,5 @@ export const ButtonPalette = {
 
 export type ButtonPalette = keyof typeof ButtonPalette;
 
-/** Tells whether a text from outside, such as a content entry, names a palette. */
+/** The palettes' names, to check a text from outside, such as from a content entry. */
 export const ValidButtonPalettes: ReadonlySet<string> = new Set(Object.keys(ButtonPalette));

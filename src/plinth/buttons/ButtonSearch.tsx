@@ -5,7 +5,7 @@ export const BUTTON_SEARCH_DEFAULT_TEXT = 'Search area';
 export const BUTTON_SEARCH_DEFAULT_A11Y_LABEL = 'Search area';
 export const BUTTON_SEARCH_DEFAULT_A11Y_HINT = 'Searches for location in selected map area';
 
-/** Floats on a map that has been moved away from what was searched. */
+/** The button that floats on a map which the guest has moved away from the searched area. */
 export function ButtonSearch({
   children = BUTTON_SEARCH_DEFAULT_TEXT,
   accessibilityLabel = BUTTON_SEARCH_DEFAULT_A11Y_LABEL,

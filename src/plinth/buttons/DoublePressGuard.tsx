@@ -5,8 +5,8 @@ import { StyleSheet, View } from 'react-native';
 const DOUBLE_PRESS = 400;
 
 /**
- * Lies over what has just come up, as the last child there. What comes up where the guest has pressed would take the
- * second half of a double press, too: it would count one more, or place an order unseen.
+ * Ignores presses for a moment after it appears. Place it as the last child of anything that opens under the guest's
+ * finger. Otherwise the second half of a double press would land there, and add another dish, or place an order unseen.
  */
 export function DoublePressGuard() {
   const [isUp, setIsUp] = useState(true);

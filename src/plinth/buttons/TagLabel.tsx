@@ -19,7 +19,7 @@ const palettes = {
 
 export type TagLabelProps = LabelTextProps & { palette?: keyof typeof palettes };
 
-/** Marks a dish or an entry of a list in a word or two. */
+/** A label of a word or two on a dish or a list's entry. */
 export function TagLabel({ palette = 'primary', size = 2, style, ...props }: TagLabelProps) {
   const look: (typeof palettes)[keyof typeof palettes] | undefined = palettes[palette];
   return (

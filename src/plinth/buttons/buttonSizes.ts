@@ -1,4 +1,4 @@
-/** Lengths in px; the label is a size of the body scale. */
+/** Lengths in px. The label's size is one of `BodyText`. */
 export const buttonSizes = {
   xsmall: { height: 26, paddingHorizontal: 12, label: '12', iconWidth: 16 },
   small: { height: 32, paddingHorizontal: 16, label: '14', iconWidth: 16 },

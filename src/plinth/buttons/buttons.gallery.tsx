@@ -26,7 +26,7 @@ const addressTypes = [
   { value: 'other', label: 'Other', disabled: true },
 ];
 
-/** Palettes that are made for dark grounds. */
+/** Palettes for dark backgrounds. */
 const onDark: readonly string[] = ['cream', 'white', 'premium', 'limeOutlineFull', 'khakiMuted'];
 
 export default function ButtonsGallery() {

@@ -51,7 +51,7 @@ it('lets a thumb find the smallest button', () => {
   expect([paddingTop, marginTop]).toEqual(['9px', '-9px']);
 });
 
-it('lets one choose another value of a group, not the same again', () => {
+it('lets a guest choose another value of a group, not the same again', () => {
   const onChange = jest.fn();
   const items = [
     { value: 'home', label: 'Home', helperText: 'Leave at the door' },

@@ -1,7 +1,7 @@
-/** What a pressable reports about itself; only where there is a pointer does it know about hovering. */
+/** What a pressable reports about its state. Only devices with a pointer report `hovered`. */
 export type UiEventState = { pressed?: boolean; hovered?: boolean | null };
 
-/** A hovered button looks pressed already. Where hovering is reported, it alone decides. */
+/** Whether the button looks pressed. A hovered one already does, so where hovering is reported, it alone decides. */
 export function isPressy({ hovered, pressed }: UiEventState): boolean {
   return hovered ?? pressed ?? false;
 }

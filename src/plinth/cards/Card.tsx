@@ -8,14 +8,14 @@ import { OPACITY } from '../theme/opacity';
 import { RADIUS } from '../theme/radius';
 import { TRANSITIONS } from '../theme/transitions';
 
-/** Points on one line: a colour on its way from one state to another passes through those between them. */
+/** The states as numbers on a line. A color passes through the states between its old and its new one. */
 export const CardState = { disabled: 0, touched: 1, resting: 2, selected: 3, selectedTouched: 4 } as const;
 
 type CardFlags = {
   isSelected: boolean;
-  /** The pointer is over the card, or a finger on it. */
+  /** Whether a pointer or a finger is on the card. */
   isTouched: boolean;
-  /** Whether it answers to that at all. */
+  /** Whether the card reacts to a pointer or a finger. */
   isLively: boolean;
   disabled: boolean;
 };
@@ -31,7 +31,7 @@ export type CardProps = ComponentProps<typeof View> & {
   onPress?: () => void;
   disabled?: boolean;
   isSelected?: boolean;
-  /** Lets the card answer to the pointer though something in it takes the press. */
+  /** Makes the card react to the pointer, although an element inside takes the presses. */
   hasHoverState?: boolean;
   backgroundColor?: string;
   backgroundColorHover?: string;
@@ -46,7 +46,7 @@ const STATES = Object.values(CardState);
 
 const ANIMATION = { duration: TRANSITIONS.base };
 
-/** The ground on which a dish, a reward or an order stands. */
+/** The background of a dish, a reward or an order. */
 export function Card({
   onPress,
   disabled = false,

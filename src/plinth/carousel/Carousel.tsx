@@ -41,15 +41,15 @@ export type CarouselProps = Partial<CarouselSpacing> &
     initialSlideIndex?: number;
     /** "scale" makes the row a little smaller while it is dragged. */
     transitionEffect?: CarouselTransitionEffect;
-    /** Of each dot, followed by the number of its slide. */
+    /** The label of each dot. The slide's number follows it. */
     navControlAccessibilityLabel: string;
     navControlAccessibilityHint?: string;
-    /** Is also told the first slide. */
+    /** Called with each slide that becomes active, the first one included. */
     onActiveSlideChange?: (index: number) => void;
     hideDots?: boolean;
   };
 
-/** Slides as wide as the carousel, one at a time: swiped, or turned by dots, arrow keys and the caller. */
+/** Slides as wide as the carousel, one at a time. The guest changes them by a swipe, the dots or the arrow keys. */
 export function Carousel({
   children,
   carouselRef,
@@ -89,14 +89,14 @@ export function Carousel({
     onActiveSlideChange?.(carouselActiveSlideIndex);
   }, [carouselActiveSlideIndex, onActiveSlideChange]);
 
-  // The last slides may go while one of them is shown.
+  // When the last slides are removed while one of them is on view, the carousel goes to the new last slide.
   const stayWithin = useEffectEvent((count: number) => {
     if (carouselActiveSlideIndex >= count && count > 0) swipeToSlide(count - 1);
   });
   useEffect(() => stayWithin(slidesCount), [slidesCount]);
 
   const turnByKey = ({ key, target, currentTarget }: KeyboardEvent) => {
-    // What is in a slide may need the arrow keys itself.
+    // An element inside a slide may need the arrow keys itself.
     if (target !== currentTarget) return;
     if (key === 'ArrowLeft') swipeToThePrevSlide();
     if (key === 'ArrowRight') swipeToTheNextSlide();
@@ -115,7 +115,7 @@ export function Carousel({
     </View>
   );
   if (slidesCount < 2) return stage;
-  // Named by the slide that it shows.
+  // The name that a screen reader says is that of the slide on view.
   const keyboardStop = { role: 'group', 'aria-labelledby': stageID, tabIndex: 0, onKeyDown: turnByKey };
   return (
     <GestureRoot style={frame.root}>
@@ -140,7 +140,7 @@ export function Carousel({
 
 const frame = StyleSheet.create({ root: { flexGrow: 0 }, clip: { overflow: 'hidden' } });
 
-/** The active slide for gestures, and the same for what is drawn. */
+/** The active slide, once as a shared value for gestures, and once as state for rendering. */
 export function useTrackCarouselActiveSlide(initialSlideIndex: number) {
   const carouselActiveSlideIndexSharedValue = useSharedValue(initialSlideIndex);
   const [carouselActiveSlideIndex, setCarouselActiveSlideIndex] = useState(initialSlideIndex);
@@ -174,7 +174,7 @@ type CarouselStageProps = Pick<ViewProps, 'onLayout'> & {
   children?: ReactNode;
 };
 
-/** The row of slides. Only the active one is there for the keyboard and the screen reader. */
+/** The row of slides. The keyboard and the screen reader reach only the active one. */
 export function CarouselStage({ activeSlideIndex, style, itemStyle, onLayout, children }: CarouselStageProps) {
   return (
     <Animated.View onLayout={onLayout} style={[styles.row, style]}>
@@ -211,7 +211,7 @@ export function useCarouselAnimatedStyles({
       stagePadding,
       gap,
     });
-    // Between two slides the row is scaled around a point between them.
+    // While the row moves between two slides, this gives a fraction, and the row is scaled around a point between them.
     const offset = calculateCarouselScaleOffset({ scale, activeSlideIndex: -translateX / slideWidth, slideWidth });
     return { transform: [{ translateX: translateX + offset }, { scale }] };
   });
@@ -224,7 +224,7 @@ export function useCarouselAnimatedStyles({
 
 type ScaledCarousel = { scale: number; activeSlideIndex: number; slideWidth: number };
 
-/** Keeps the active slide in its place while the whole row is scaled around the first one. */
+/** The offset that keeps the active slide in its place, while the whole row is scaled around the first one. */
 export function calculateCarouselScaleOffset({ scale, activeSlideIndex, slideWidth }: ScaledCarousel): number {
   'worklet';
   return activeSlideIndex * (slideWidth - slideWidth * scale);

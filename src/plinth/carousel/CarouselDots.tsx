@@ -20,7 +20,7 @@ const dotColors: DotColors = {
 export type CarouselDotsProps = {
   slidesCount: number;
   activeSlideIndex: number;
-  /** Of each dot, followed by the number of its slide. */
+  /** The label of each dot. The slide's number follows it. */
   accessibilityLabel: string;
   accessibilityHint?: string;
   colors?: DotColors;
@@ -28,7 +28,7 @@ export type CarouselDotsProps = {
   onPress: (slideIndex: number) => void;
 };
 
-/** With more slides than this the dots only show where one is. */
+/** With more slides than this, the dots can't be pressed. They only show the position. */
 const MAX_PRESSABLE_DOTS = 5;
 
 export function CarouselDots({
@@ -68,7 +68,7 @@ export function CarouselDots({
 
 export type DotsIndicatorProps = { active: number; length: number; activeColor?: string; inactiveColor?: string };
 
-/** Shows which of many is in view. */
+/** Dots that show which of several items is on view. */
 export function DotsIndicator({
   active,
   length,

@@ -1,11 +1,11 @@
 export type CarouselSpacing = {
-  /** Between the contents of neighbouring slides. */
+  /** The space between the contents of neighbouring slides. */
   gap: number;
-  /** Of each neighbour so much stays in view. */
+  /** How much of each neighbouring slide stays visible. */
   stagePadding: number;
 };
 
-/** How far the row moves from one slide to the next. */
+/** The distance between the beginnings of two neighbouring slides. */
 export function getCarouselSlideWidthWithoutExtraSpace({
   slideWidth,
   stagePadding,

@@ -6,7 +6,7 @@ import { TRANSITIONS } from '../theme/transitions';
 import { type CarouselSpacing, getCarouselSlideWidthWithoutExtraSpace } from './getCarouselSlideWidthWithoutExtraSpace';
 
 export type CarouselValues = {
-  /** As measured; 0 before that. */
+  /** The slide's width; 0 until it has been measured. */
   carouselSlideWidth: SharedValue<number>;
   carouselTranslateX: SharedValue<number>;
   carouselScale: SharedValue<number>;
@@ -15,7 +15,7 @@ export type CarouselValues = {
 type CarouselGestures = CarouselValues &
   CarouselSpacing & {
     carouselActiveSlideIndexSharedValue: SharedValue<number>;
-    /** Where the row was when the finger took it. */
+    /** The row's position when the finger touched it. */
     carouselTranslateXStart: SharedValue<number>;
     slidesCount: number;
   };
@@ -26,10 +26,10 @@ const SHRINK = { duration: TRANSITIONS.short };
 
 const SCALE_WHILE_DRAGGED = 0.96;
 
-/** Past its ends the row follows the finger only so much. */
+/** Past its ends, the row follows the finger only by this share. */
 const RESISTANCE = 0.3;
 
-/** Sideways this starts a swipe; up or down it leaves the finger to the page. */
+/** A finger that moves sideways beyond these values starts a swipe. A finger that moves up or down scrolls the page. */
 const THRESHOLD: [number, number] = [-10, 10];
 
 export function useCarouselGestures({
@@ -86,7 +86,7 @@ export function useCarouselGestures({
 
   return {
     gestureHandler,
-    /** From the beginning of a drag to the next touch. */
+    /** True from the beginning of a drag until the next touch. */
     isDragged,
     swipeToSlide,
     swipeToThePrevSlide: () => swipeToSlide(carouselActiveSlideIndexSharedValue.get() - 1),
@@ -101,24 +101,24 @@ export function useCarouselGestures({
 
 type Swipe = {
   activeSlide: number;
-  /** How far the finger went, in px; to the left is negative. */
+  /** How far the finger has moved, in px; negative to the left. */
   translationX: number;
-  /** How fast it left, in px a second. */
+  /** The finger's speed at the end, in px per second. */
   velocityX: number;
-  /** From one slide to the next, in px. */
+  /** The distance from one slide to the next, in px. */
   advance: number;
 };
 
-/** A slow swipe turns the slide when it went a third of the way. */
+/** A slow swipe changes the slide when the finger has moved a third of the way. */
 const ENOUGH = 1 / 3;
 
-/** A quick one counts as if it had gone on for so many seconds. */
+/** A fast swipe counts as if the finger had moved on for this time, in seconds. */
 const MOMENTUM = 0.2;
 
 export function getSlideAfterSwipe({ activeSlide, translationX, velocityX, advance }: Swipe): number {
   'worklet';
   const way = translationX + velocityX * MOMENTUM;
-  // Who turns back before letting go wants to stay.
+  // A guest who moves back before letting go wants to stay at this slide.
   if (Math.abs(way) < advance * ENOUGH || Math.sign(way) !== Math.sign(translationX)) return activeSlide;
   return activeSlide - Math.sign(way);
 }

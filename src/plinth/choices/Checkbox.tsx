@@ -28,7 +28,7 @@ export type CheckboxProps = Pick<PressableProps, 'accessibilityLabel' | 'onBlur'
   checked?: boolean;
   /** Where the box stands beside a text of several lines. */
   alignment?: 'center' | 'start';
-  /** Puts it all on a tinted ground. */
+  /** Gives the box and its text a tinted background. */
   isBoxed?: boolean;
   disabled?: boolean;
   /** The text beside the box. */
@@ -92,7 +92,7 @@ const looks = {
   checked: { box: { borderColor: CHECKBOX_COLOR, backgroundColor: CHECKBOX_COLOR }, tick: CHECKBOX_ICON_COLOR },
 };
 
-/** Only draws the box: what it stands for takes the presses. */
+/** Draws a checkbox. The element around it takes the presses. */
 export function CheckboxIcon({ state: { disabled, hovered, checked } }: CheckboxIconProps) {
   const look = getStateLook(looks, { disabled, hovered, checked });
   return (

@@ -25,7 +25,7 @@ const looks = {
   checked: { circle: { backgroundColor: COLORS.SPINACH }, tick: COLORS.WHITE },
 };
 
-/** A whole row to tick. */
+/** A checkbox as a whole row. */
 export function CheckboxButton({ isChecked, isDisabled = false, heading, subheading, onChange }: CheckboxButtonProps) {
   const look = getStateLook(looks, { disabled: isDisabled, checked: isChecked });
   return (

@@ -25,7 +25,7 @@ type ChipValue = string | number;
 
 type ChipMenuState = {
   value?: ChipValue;
-  /** Written as a method, so that the menu's handler need only know the values of its own chips. */
+  /** This is written as a method, so that the handler of a menu needs to accept only the values of its own chips. */
   onChange(value: ChipValue): void;
 };
 
@@ -66,12 +66,12 @@ export type ChipProps<Value extends ChipValue> = {
   /** An empty text or 0 stands for no value: such a chip reports nothing. */
   value?: Value;
   selectedValue?: Value;
-  /** Lets a chip without a value be the selected one. */
+  /** Makes a chip without a value look selected. */
   active?: boolean;
-  /** A dot that says there is something new. */
+  /** Adds a dot that announces something new. */
   badge?: boolean;
   palette?: ChipPalette;
-  /** A caption under the pill; `spacing` keeps the room of one. */
+  /** A caption below the pill. `spacing` keeps a caption's space without a text. */
   label?: { text?: string; spacing?: boolean };
   accessibilityRole?: AccessibilityRole;
   accessibilityState?: AccessibilityState;
@@ -80,7 +80,7 @@ export type ChipProps<Value extends ChipValue> = {
   disabled?: boolean;
   children?: ReactNode;
   height?: number;
-  /** Of the pill. */
+  /** The style of the pill. */
   style?: StyleProp<ViewStyle>;
   maxFontSizeMultiplier?: number;
   onChange?: (value: Value) => void;
@@ -149,7 +149,7 @@ function SingleChip<Value extends ChipValue>(props: ChipProps<Value>) {
   );
 }
 
-/** A pill to choose something with; in a `Chip.Menu`, one out of several. */
+/** A pill that the guest selects. In a `Chip.Menu`, one of several is selected. */
 export const Chip = Object.assign(SingleChip, { Menu: ChipMenu });
 
 export type ChipMenuProps<Value extends ChipValue> = Omit<ComponentProps<typeof View>, 'children'> & {
@@ -159,7 +159,7 @@ export type ChipMenuProps<Value extends ChipValue> = Omit<ComponentProps<typeof 
   children: ReactNode;
 };
 
-/** Makes the chips in it a choice of one. */
+/** A group of chips, of which the guest selects one. */
 export function ChipMenu<Value extends ChipValue>({
   value,
   onChange,

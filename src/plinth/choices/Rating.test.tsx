@@ -5,7 +5,7 @@ import { Rating } from './Rating';
 const onChange = jest.fn();
 const onHover = jest.fn();
 
-/** First the press shows, then what the star reports about it. */
+/** Runs the timers twice: for the press itself, and for the star's report that follows it. */
 function settle() {
   act(() => jest.runAllTimers());
   act(() => jest.runAllTimers());

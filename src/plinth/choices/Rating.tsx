@@ -14,18 +14,18 @@ import { ChoicePressable } from './ChoicePressable';
 type RatingContainerProps = { value: number; minValue: number; starCount: number; children?: ReactNode };
 
 export type RatingProps = {
-  /** 0 for none. */
+  /** The number of stars; 0 for none. */
   value: number;
   minValue?: number;
   starCount?: number;
   accessibility?: RatingLabel;
-  /** Is told which star is touched or pointed at, and 0 when none is. */
+  /** Called with the star under the finger or the pointer, and with 0 when there is none. */
   onHover?: (starValue: number) => void;
-  /** Is told the chosen star, once for each completed press. */
+  /** Called with the chosen star, once for each completed press. */
   onChange: (starValue: number) => void;
 };
 
-/** A finger that slides from one star to the next leaves the first before it reaches the second. */
+/** When a finger slides to the next star, there is a moment without a star. This time bridges it. */
 const SETTLING_TIME = 16;
 
 function RatingContainer({ value, minValue, starCount, children }: RatingContainerProps) {
@@ -42,9 +42,9 @@ function RatingContainer({ value, minValue, starCount, children }: RatingContain
   );
 }
 
-/** A row of stars to give a score with. */
+/** A row of stars for a rating. */
 function StarRating({ value, minValue = 1, starCount = 5, accessibility, onHover, onChange }: RatingProps) {
-  /** A star that is pointed at shows only until another one is chosen: the pointer may rest while the keyboard works. */
+  /** The star under the pointer. It counts only until another one is chosen, as the guest may use the keyboard. */
   const [preview, setPreview] = useState({ starValue: 0, value });
   const shownValue = (preview.value === value && preview.starValue) || value;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -79,11 +79,11 @@ export const Rating = Object.assign(StarRating, { Container: RatingContainer, St
 
 type RatingStarProps = {
   value: number;
-  /** Which star it is, counted from 1. */
+  /** The star's number, counted from 1. */
   starValue: number;
   checked: boolean;
   accessibility?: RatingLabel;
-  /** Is told the star's value while it is touched, and 0 when it no longer is. */
+  /** Called with the star's number while it is touched, and with 0 afterwards. */
   onHover: (starValue: number) => void;
   onChange: (starValue: number) => void;
 };
@@ -121,7 +121,7 @@ function StarIcon({ checked, touchedValue, onHover }: StarIconProps) {
 }
 
 type RatingLabel = {
-  /** What a star says, with "{starValue}" and "{value}" in place of the numbers. */
+  /** The label of a star. "{starValue}" and "{value}" are replaced by the numbers. */
   ratingLabel?: string;
 };
 

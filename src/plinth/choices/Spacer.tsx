@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-/** Keeps a switch that many px away from its neighbour. */
+/** A horizontal space in px, between a switch and its neighbour. */
 export function Spacer({ space }: { space: number }) {
   return <View style={{ width: space }} />;
 }

@@ -10,10 +10,10 @@ import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { ChoicePressable } from './ChoicePressable';
 
-/** Numbers on one line, so that a colour on its way from off to on passes through that of a disabled switch. */
+/** The states as numbers on a line: from off to on, a color passes through that of a disabled switch. */
 export const SwitchState = { Off: -1, Disabled: 0, On: 1 } as const;
 
-/** The track. */
+/** The sizes of the track. */
 export const sizeStylesConfigs = {
   small: { width: 48, height: 24, borderRadius: 12 },
   medium: { width: 56, height: 32, borderRadius: 16 },
@@ -40,7 +40,7 @@ function getThumbTravel(size: SwitchSize): number {
   return sizeStylesConfigs[size].width - thumbStylesConfigs[size].width - 2 * THUMB_INSET;
 }
 
-/** Off, disabled and on. */
+/** The colors for off, disabled and on. */
 const makeTrackColors = (on: string) => [COLORS.LIGHT, OPACITY.DARK_KALE.LIGHTER, on];
 
 const trackColors = {
@@ -53,7 +53,7 @@ const thumbColors = [COLORS.WHITE, OPACITY.DARK_KALE.LIGHT, COLORS.WHITE];
 
 export type SwitchProps = {
   value?: boolean;
-  /** Is asked for the opposite of `value`: the switch never flips by itself. */
+  /** Called with the opposite of `value`. The switch changes only when the caller changes `value`. */
   onChange: (value: boolean) => void;
   disabled?: boolean;
   showIcons?: boolean;
@@ -83,7 +83,7 @@ export function Switch({
   const colors = trackColors[palette];
   const track = sizeStylesConfigs[size];
   const iconColor = disabled ? OPACITY.DARK_KALE.LIGHT : COLORS.WHITE;
-  // The thumb of a disabled switch lets shine through what lies under it.
+  // The thumb of a disabled switch is transparent, so a white icon below it would be visible.
   const coveredIconColor = disabled ? OPACITY.TRANSPARENT : COLORS.WHITE;
 
   const state = useDerivedValue<number>(() =>

@@ -16,7 +16,7 @@ export type CollapseIndicatorIconProps = Omit<IconProps, 'name' | 'color' | 'str
   style?: StyleProp<ViewStyle>;
 };
 
-/** Turns over as what it belongs to opens. */
+/** The arrow that turns over when its section opens. */
 export function CollapseIndicatorIcon({
   collapsed = false,
   iconName,

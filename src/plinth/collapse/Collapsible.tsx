@@ -31,7 +31,7 @@ type CollapsibleState = {
   options: CollapsibleOptions;
 };
 
-/** What the root tells its members, however deep they stand in it. */
+/** The state that the root shares with its parts. */
 const CollapsibleContext = createContext<CollapsibleState>({
   collapsed: true,
   onCollapse: () => {},
@@ -46,7 +46,7 @@ type CollapsibleSummaryProps = {
   children?: ReactNode;
 };
 
-/** The bare row that opens and closes the details. What it says is its name for the screen reader too. */
+/** The row that opens and closes the details, without an arrow. Its content is also its name for the screen reader. */
 function Container({ testID = 'ot-collapsible-summary', style, expandedStyle, children }: CollapsibleSummaryProps) {
   const { collapsed, onCollapse } = use(CollapsibleContext);
   return (
@@ -62,7 +62,7 @@ function Container({ testID = 'ot-collapsible-summary', style, expandedStyle, ch
   );
 }
 
-/** Its children with the caret beside them. */
+/** The row that opens and closes the details, with an arrow beside its children. */
 function Summary({ children, ...props }: CollapsibleSummaryProps) {
   const { collapsed, options } = use(CollapsibleContext);
   return (
@@ -77,16 +77,16 @@ const CollapsibleSummary = Object.assign(Summary, { Container });
 
 export type CollapsibleProps = {
   style?: StyleProp<ViewStyle>;
-  /** About the caret that the summary draws. */
+  /** Settings of the arrow. */
   options?: CollapsibleOptions;
-  /** Is told true when the details open. */
+  /** Called with true when the details open. */
   onChange?: (isExpanded: boolean) => void;
   children?: ReactNode;
 };
 
 const NO_OPTIONS = {};
 
-/** Details that are closed at first, under a summary that opens them. */
+/** A summary that opens and closes its details. They are closed at first. */
 function Root({ style, options = NO_OPTIONS, onChange, children }: CollapsibleProps) {
   const [collapsed, setCollapsed] = useState(true);
   const transition = useDerivedValue<number>(() => withTiming(collapsed ? 0 : 1, { duration: TRANSITIONS.base }));
@@ -119,7 +119,7 @@ type CollapsibleButtonProps = ButtonProps & {
   containerProps?: StyleProp<ViewStyle>;
 };
 
-/** Another way to open and close the details, wherever it stands. */
+/** A further button that opens and closes the details, for any place inside the root. */
 function CollapsibleButton({ containerProps, accessibilityState, ...props }: CollapsibleButtonProps) {
   const { collapsed, onCollapse } = use(CollapsibleContext);
   return (
@@ -131,7 +131,7 @@ function CollapsibleButton({ containerProps, accessibilityState, ...props }: Col
 
 type CollapsibleDetailsProps = ComponentProps<typeof View>;
 
-/** Grows to the height of its content as it opens. Its children are gone once it has closed. */
+/** The details, which grow to their content's height when they open. After closing, the children are unmounted. */
 function CollapsibleDetails({ testID = 'ot-collapsible-details', onLayout, style, ...props }: CollapsibleDetailsProps) {
   const { collapsed, transition } = use(CollapsibleContext);
   const [isClosed, setIsClosed] = useState(collapsed);
@@ -161,7 +161,7 @@ function CollapsibleDetails({ testID = 'ot-collapsible-details', onLayout, style
   );
 }
 
-// Leaves room for the focus rings of what lies at the edges.
+// Leaves space for the focus rings of elements at the edges.
 const clipped = webOnlyStyles({ overflow: 'clip', overflowClipMargin: 4 });
 
 const styles = StyleSheet.create({

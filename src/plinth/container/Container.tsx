@@ -6,15 +6,15 @@ import { useContainerSpacing } from './useContainerSpacing';
 
 export type ContainerProps = ComponentProps<typeof View> & {
   size?: ContainerSize;
-  /** In place of the page's side spacing, in px. */
+  /** The space at the sides in px, which replaces the page's own. */
   customSpacing?: number;
   /** Lets the content reach the edges, however wide the page is. */
   removeSpacing?: boolean;
-  /** Of the row around the column. */
+  /** The style of the row around the column. */
   wrapperStyle?: StyleProp<ViewStyle>;
 };
 
-/** The column in which all content of a page stands, so that its edges line up. */
+/** The column for a page's content. All pages use it, so that their edges line up. */
 export function Container({
   size = 'large',
   customSpacing,

@@ -1,7 +1,7 @@
 import { LG, XS } from '../theme/breakpoints';
 import { useFluidSize } from '../theme/fluidSizes';
 
-/** What a page keeps free on either side of its content. */
+/** The space that a page leaves at each side of its content. */
 export function useContainerSpacing(): number {
   return useFluidSize()(XS.MARGIN, LG.MARGIN);
 }

@@ -6,7 +6,7 @@ import type { EmbeddedPageProps } from './EmbeddedPageProps';
 
 const getOrigin = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase();
 
-/** A page that the app writes itself, for scripts that need a browser. */
+/** Shows a page that the app itself generates, for scripts that need a browser. */
 export function EmbeddedPage({ ref, source, otherOrigins = [], onMessage }: EmbeddedPageProps) {
   const webView = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ injectJavaScript: (statement) => webView.current?.injectJavaScript(statement) }));

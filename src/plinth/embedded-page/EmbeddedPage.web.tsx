@@ -17,7 +17,7 @@ export function EmbeddedPage({ ref, title, source, onMessage }: EmbeddedPageProp
     },
   }));
 
-  // Written into the frame, the page has the app's address, which the service knows. It refuses one from `srcdoc`.
+  // A page that is written into the frame has the app's address. The outside service refuses one from `srcdoc`.
   useEffect(() => {
     const page = frame.current?.contentDocument;
     page?.open();

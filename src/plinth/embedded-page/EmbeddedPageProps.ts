@@ -8,10 +8,10 @@ export interface EmbeddedPageHandle {
 export interface EmbeddedPageProps {
   ref: RefObject<EmbeddedPageHandle | null>;
   title: string;
-  /** A phone gives the page the address, by which outside services know the site. */
+  /** The page's content, and the address that a phone gives it, by which outside services know the site. */
   source: { html: string; baseUrl: string };
-  /** Where else the page may lead. */
+  /** Other sites that the page may open. */
   otherOrigins?: readonly string[];
-  /** Gets what the page itself says: other pages and frames may speak up too. */
+  /** Called with messages of this page only. Other pages and frames may send messages, too. */
   onMessage: (data: string) => void;
 }

@@ -8,7 +8,7 @@ import { LABEL_ANIMATION_CONFIG } from './textFieldConstants';
 
 const movement = webOnlyStyles({ transition: `transform ${LABEL_ANIMATION_CONFIG.duration}ms ease-in-out` });
 
-/** The browser moves it by itself: pages with a field do without the animation library. */
+/** The browser animates the label itself, so that pages with a field don't need the animation library. */
 export function MovingLabel({ x, y, scale, children }: MovingLabelProps) {
   const isStill = useReduceMotionStatus() === 'enabled';
   return (

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Where the label stands; it moves there from where it stood before. */
+/** The label's position. When it changes, the label moves there. */
 export type MovingLabelProps = { x: number; y: number; scale: number; children: ReactNode };

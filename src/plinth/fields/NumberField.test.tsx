@@ -24,7 +24,7 @@ it.each<[string, NumberBounds, boolean]>([
   expect(checkIfNumberAccepted(text, bounds)).toBe(isAccepted);
 });
 
-/** Keeps whole cents and hands back dollars, or nothing for no tip. */
+/** Stores whole cents and passes dollars back; undefined for no tip. */
 function Tip() {
   const [cents, setCents] = useState(1250);
   return (

@@ -8,12 +8,12 @@ import type { TextFieldProps } from './TextFieldProps';
 
 export type NumberFieldProps = Omit<TextFieldProps, 'value' | 'defaultValue'> &
   NumberBounds & {
-    /** May come back as a number: "12." and "12.50" stay as they are typed. */
+    /** The caller may store the text as a number. "12." and "12.50" still stay as they were typed. */
     value?: number | string;
     defaultValue?: number | string;
   };
 
-/** Reports the typed text. Of dollars, that is: whoever turns them into cents rounds, for 1.1 × 100 is not 110. */
+/** Reports the typed text of a number. A caller that turns dollars into cents has to round: 1.1 × 100 is not 110. */
 export function NumberField({
   value,
   defaultValue,
@@ -31,7 +31,7 @@ export function NumberField({
   return (
     <TextField
       keyboardType={keyboardType}
-      // Browsers would offer digits alone.
+      // Without this, browsers would show a keyboard without a decimal point.
       {...(hasDecimals && webOnlyProps({ inputMode: 'decimal' }))}
       value={isTyped ? typedText : valueText}
       defaultValue={defaultValue === undefined ? undefined : String(defaultValue)}
@@ -46,13 +46,13 @@ export function NumberField({
 }
 
 export type NumberBounds = {
-  /** The bounds hold for every text on the way to a number: with a `min` of 10 no first digit could be typed. */
+  /** The smallest number. It applies while the guest types, too: with 10, no first digit would be accepted. */
   min?: number;
   max?: number;
   maxDecimals?: number;
 };
 
-/** Whether a text may stand in a number field while it is being typed. */
+/** Whether a number field accepts this text while the guest types. */
 export function checkIfNumberAccepted(text: string, { min, max, maxDecimals }: NumberBounds): boolean {
   if (text === '-') return true;
   const number = readNumber(text);
@@ -64,7 +64,7 @@ export function checkIfNumberAccepted(text: string, { min, max, maxDecimals }: N
   );
 }
 
-/** The number in a text as it is typed. Nothing yet, or just a sign or a point, is 0; what never gets one is `NaN`. */
+/** The number in a text that is being typed. An empty text, a sign or a point is 0; an invalid text is `NaN`. */
 function readNumber(text: string): number {
   if (/^[+-]?\.?$/.test(text)) return 0;
   return /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(text) ? Number(text) : Number.NaN;

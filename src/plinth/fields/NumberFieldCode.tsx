@@ -4,7 +4,7 @@ import { SIZES } from '../theme/sizes';
 import { BODY, DISPLAY } from '../theme/typeScales';
 import { NumberField, type NumberFieldProps } from './NumberField';
 
-/** A short code in large, widely spaced digits. */
+/** A field for a short code, in large, widely spaced digits. */
 export function NumberFieldCode({ label = 'Enter code', style, ...props }: NumberFieldProps) {
   return <NumberField label={label} clearButtonType="none" style={[styles.code, style]} {...props} />;
 }

@@ -7,7 +7,7 @@ import { TextFieldPassword } from './TextFieldPassword';
 import type { TextFieldProps } from './TextFieldProps';
 import { TextFieldZipCode } from './TextFieldZipCode';
 
-// A phone whose motor never answers.
+// Vibration never finishes on this phone.
 jest.mock('expo-haptics', () => ({
   ...jest.requireActual('expo-haptics'),
   impactAsync: () => new Promise(() => {}),
@@ -34,7 +34,7 @@ describe('the shown text', () => {
     render(<TextFieldZipCode defaultValue="10001" onChangeText={onChangeText} />);
     const input = getInput();
     act(() => input.focus());
-    // As a browser does it: the caret stands behind the new letter.
+    // Like a browser, this leaves the caret behind the new letter.
     fireEvent.change(input, { target: { value: '10x001', selectionStart: 3, selectionEnd: 3 } });
     await act(async () => {});
     expect([input.value, input.selectionStart]).toEqual(['10001', 2]);

@@ -79,7 +79,7 @@ export function TextField({ ref, defaultValue, ...props }: TextFieldProps) {
         <TextFieldInput
           testID="ot-text-field"
           onSubmitEditing={helpers.handleSubmit}
-          // In a text of several lines the key breaks the line; where it submits instead, the input says so itself.
+          // With several lines, the enter key adds a line. Where it submits, the input calls `onSubmitEditing`.
           onKeyPress={multiline ? undefined : helpers.handleEnterKey}
           {...props}
           {...getAccessibilityLinks(props, { labelID, helperTextID, noticeID, isInvalid })}
@@ -109,7 +109,7 @@ export function TextField({ ref, defaultValue, ...props }: TextFieldProps) {
           }}
         />
       </View>
-      {/* Always there, so that a screen reader notices what appears in it. */}
+      {/* This view is always there, since a screen reader only notices changes inside an existing one. */}
       <View aria-live="polite">
         {notice || !props.hideNoticeSpace ? (
           <TextFieldNotice nativeID={noticeID} palette={isInvalid ? 'caution' : props.noticePalette}>
@@ -122,7 +122,7 @@ export function TextField({ ref, defaultValue, ...props }: TextFieldProps) {
   );
 }
 
-/** Only seen on a row with a ground, whose style gives it a width. Others show the focus by their line. */
+/** Only a row with a background shows this outline, as its style sets the width. Others show the focus by a line. */
 const focusOutline = webOnlyStyles({ outlineStyle: 'solid' });
 
 export function usePasswordHelpers() {
@@ -130,21 +130,21 @@ export function usePasswordHelpers() {
   return { shouldShowPassword, toggleShouldShowPassword: () => setShouldShowPassword((isShown) => !isShown) };
 }
 
-/** The focus has to be reported by the input's own events: phones have no others. */
+/** `isFocused` comes from the input's own events, as phones have no others. */
 export function useHoverAndFocusState(inputRef: RefObject<unknown>) {
   const { isHovered } = usePressableState(inputRef);
   const [isFocused, setIsFocused] = useState(false);
   return { isHovered, isFocused, setIsFocused };
 }
 
-/** The whole row is the field for a thumb or a pointer, not only the line of text in it. */
+/** Makes a press anywhere on the row focus the field, and not only one on its line of text. */
 function getRowPressProps(inputRef: RefObject<TextInputInstance | null>): object {
   return {
     hitSlop: { top: 3, bottom: 3 },
     onStartShouldSetResponder: () => true,
     onResponderRelease: () => inputRef.current?.focus(),
     ...webOnlyProps({
-      // A press beside the text, as on a control, would take the focus away first, and forms check a field then.
+      // Without this, a press beside the text would first take the focus away, and a form would validate the field.
       onMouseDown: (event: MouseEvent) => {
         if (event.target !== inputRef.current) event.preventDefault();
       },
@@ -154,7 +154,7 @@ function getRowPressProps(inputRef: RefObject<TextInputInstance | null>): object
 
 type TextFieldNoticeProps = TagAlertProps & { nativeID: string };
 
-/** Keeps its room while there is nothing to say, so that a notice moves nothing. */
+/** A notice below the field. Its space stays while it is empty, so that a new notice moves nothing. */
 export function TextFieldNotice({ nativeID, palette = 'neutral', children, ...props }: TextFieldNoticeProps) {
   return (
     <View id={nativeID} style={styles.noticeWrapper}>
@@ -185,7 +185,7 @@ type Identifiers = { labelID: string; helperTextID: string; noticeID: string; is
 function getAccessibilityLinks(given: Links, { labelID, helperTextID, noticeID, isInvalid }: Identifiers) {
   const hasDescription = Boolean(given.helperText || given.notice);
   return {
-    // An iPhone knows no links between elements: the input has to say the label itself.
+    // An iPhone doesn't support links between elements, so the input itself gets the label.
     accessibilityLabel: given.accessibilityLabel ?? (Platform.OS === 'ios' ? given.label : undefined),
     accessibilityLabelledBy: given.accessibilityLabel ? undefined : (given.accessibilityLabelledBy ?? labelID),
     ...webOnlyProps({

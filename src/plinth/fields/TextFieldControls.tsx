@@ -26,7 +26,7 @@ import {
   SUBMIT_BUTTON_SIZE,
 } from './textFieldConstants';
 
-/** Around each control at the end of the row: the text gives way to it. */
+/** The style of each control at the end of the row. The text gets the remaining space. */
 export const { ctaWrapper } = StyleSheet.create({
   ctaWrapper: { flexShrink: 0, justifyContent: 'center', marginLeft: SIZES[2] },
 });
@@ -41,13 +41,13 @@ export type TextFieldControlsProps = {
   fieldOptionAccessibilityLabel?: string;
   fieldOptionAccessibilityHint?: string;
 
-  /** Given at all, it adds the control that shows and hides the text. */
+  /** With a value, true or false, the field has a button that shows and hides the text. */
   secureTextEntry?: boolean;
   showPasswordLabel?: string;
   hidePasswordLabel?: string;
   toggleTestID?: string;
 
-  /** Phones never show it: their keyboards have a key for it. */
+  /** Hides the submit button. Phones never show it, because their keyboards have a key for it. */
   hideSubmitButton?: boolean;
   submitButtonIcon?: IconName;
   submitBtnAccessibilityLabel?: string;
@@ -65,7 +65,7 @@ type FieldState = {
   onSubmit: () => void;
 };
 
-/** What stands at the end of the field's row. */
+/** The controls at the end of the field's row. */
 export function TextFieldControls({
   clearButtonType = 'none',
   clearBtnLabel = CLEAR_BTN_LABEL,
@@ -132,7 +132,7 @@ type TextFieldIconProps = {
   onPress?: () => void;
 };
 
-/** A control that means something to the field's caller alone. */
+/** A control with a meaning that only the caller knows. */
 export function TextFieldIcon({ show, icon, ...props }: TextFieldIconProps) {
   return (
     <FadeView show={show} style={ctaWrapper}>
@@ -229,14 +229,14 @@ export function TextFieldCtaTextContent({ children, testID }: { children: string
 }
 
 type TextFieldControlProps = Omit<ComponentProps<typeof Pressable>, 'style'> & {
-  /** In px: whatever is drawn, a thumb finds it. */
+  /** The drawn height in px. The touch area is made large enough for a thumb. */
   drawnHeight: number;
 };
 
-/** The area for the thumb reaches over the field's other parts: the ring stays close to what is drawn. */
+/** The touch area covers other parts of the field, so the focus ring is drawn closer to the visible control. */
 const closeRing = webOnlyStyles({ outlineOffset: -SIZES[2], borderRadius: RADIUS.large });
 
-/** Something to press at the end of the field's row. */
+/** A control at the end of the field's row. */
 function TextFieldControl({ drawnHeight, ...props }: TextFieldControlProps) {
   return (
     <Pressable

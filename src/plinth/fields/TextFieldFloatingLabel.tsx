@@ -16,7 +16,7 @@ export type TextFieldFloatingLabelProps = {
   sizeMatch?: BodyTextProps['sizeMatch'];
 };
 
-/** Lies in the empty field like a placeholder and rises above it when the field is used. */
+/** A label that lies in the empty field like a placeholder, and rises above it when the guest uses the field. */
 export function TextFieldFloatingLabel({
   label,
   labelOffset,
@@ -39,7 +39,7 @@ export function TextFieldFloatingLabel({
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       style={[styles.label, { opacity: isMeasured ? 1 : 0, transform: [{ translateY: -size.height / 2 }] }]}
     >
-      {/* Begun anew once its size is known: it is to stand in its place at first, not to move there. */}
+      {/* The new key remounts the label once its size is known, so that it doesn't move into its place. */}
       <MovingLabel
         key={isMeasured ? 'placed' : 'measured'}
         x={isMeasured ? positionX : 0}

@@ -10,7 +10,7 @@ import { BODY } from '../theme/typeScales';
 import type { TextFieldProps } from './TextFieldProps';
 import { FIELD_HEIGHT } from './textFieldConstants';
 
-/** The field's own line of text: the platform's input, which ignores what else is among the field's properties. */
+/** The field's text input. The platform's input ignores the field's other props. */
 export function TextFieldInput({
   inputRef,
   label,
@@ -59,7 +59,7 @@ const browserNames: Readonly<Record<string, AutoComplete>> = {
   'username-new': 'username',
 };
 
-/** Callers may write Android's names: every platform understands the browsers' ones. */
+/** Converts Android's names for autocompletion to the browser's, which every platform understands. */
 export function usePlatformSpecificAutocomplete(autoComplete: AutoComplete = 'off'): AutoComplete {
   return browserNames[autoComplete] ?? autoComplete;
 }

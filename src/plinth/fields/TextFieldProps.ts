@@ -13,13 +13,13 @@ type FieldProps = TextFieldBehaviour &
     /** Takes the place of the placeholder and rises above the text. */
     label?: string;
     labelSizeMatch?: TextFieldFloatingLabelProps['sizeMatch'];
-    /** Stands before the text while the field is in use, such as "$". */
+    /** A sign such as "$", shown before the text while the field is in use. */
     textPrepend?: string;
 
     notice?: string;
-    /** An invalid field always shows its notice as "caution". */
+    /** The notice's palette. An invalid field always uses "caution". */
     noticePalette?: TagAlertPalette;
-    /** By default the notice's room is kept while there is none. */
+    /** Removes the space that is kept for a notice. */
     hideNoticeSpace?: boolean;
     helperText?: string;
     invalid?: boolean;
@@ -29,14 +29,14 @@ type FieldProps = TextFieldBehaviour &
     accessibilityErrorMessage?: string;
     accessibilityInvalid?: boolean;
 
-    /** Of the input. */
+    /** The style of the input. */
     style?: StyleProp<TextStyle>;
-    /** Of the row that holds the input and its controls. */
+    /** The style of the row with the input and its controls. */
     wrapperStyle?: StyleProp<ViewStyle>;
-    /** Of everything, the notice and the helper text included. */
+    /** The style of the whole field, including the notice and the helper text. */
     containerStyle?: StyleProp<ViewStyle>;
     containerTestID?: string;
   };
 
-/** What isn't named here goes to the platform's input and wins over the field's own settings. */
+/** All other props go to the platform's input, and overrule the field's own settings. */
 export type TextFieldProps = Omit<ComponentProps<typeof TextInput>, keyof FieldProps> & FieldProps;

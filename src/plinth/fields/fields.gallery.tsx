@@ -16,7 +16,7 @@ import { TextFieldZipCodeWithBackground } from './TextFieldZipCodeWithBackground
 
 export const title = 'Fields';
 
-/** As the bag does it: it keeps whole cents and hands back dollars. */
+/** Like the bag, this stores whole cents and passes dollars back. */
 function TipFields() {
   const [tip, setTip] = useState(450);
   const notice = tip > 2000 ? 'The maximum tip for this order is $20.00.' : undefined;

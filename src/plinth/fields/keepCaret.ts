@@ -1,24 +1,24 @@
-/** What the user's edit made of the text, and what the field shows instead. */
+/** The text after the guest's edit, and the text that the field shows instead. */
 export type TextRewrite = {
-  /** Or anything with its caret, as it was right after the edit. */
+  /** The input, or any object with its caret position right after the edit. */
   textFieldEl: { selectionStart: number | null };
-  /** Before the edit: as typed and as shown. */
+  /** The texts before the edit: as typed, and as shown. */
   prevValue: string;
   prevFormattedValue: string;
-  /** After it. */
+  /** The typed text after the edit. */
   value: string;
   formattedValue: string;
 };
 
 export type GetCaretPosition = (rewrite: TextRewrite) => number;
 
-/** What stood behind the caret goes on standing behind it. */
+/** Keeps the same text behind the caret. */
 const getCaretBeforeRest: GetCaretPosition = ({ textFieldEl, value, formattedValue }) =>
   formattedValue.length - (value.length - (textFieldEl.selectionStart ?? 0));
 
 /**
- * Browsers throw the caret to the end of a text that is set anew, as when the field refuses or formats an edit. Call
- * this while the edit is being handled; phones keep the caret by themselves.
+ * When the field refuses or formats an edit, it sets the text again, and browsers then move the caret to the end. Call
+ * this while handling the edit to keep the caret in place. Phones do that by themselves.
  */
 export function keepCaret(
   input: unknown,
@@ -28,9 +28,9 @@ export function keepCaret(
 ): void {
   if (typeof HTMLInputElement === 'undefined' || !(input instanceof HTMLInputElement)) return;
   const { selectionStart } = input;
-  // Some types of input, such as "email", don't tell.
+  // Some types of input, such as "email", don't report the caret.
   if (selectionStart === null) return;
-  // React has drawn the field by then, and the browser has not.
+  // By then React has updated the field, but the browser hasn't drawn it yet.
   queueMicrotask(() => {
     const formattedValue = input.value;
     if (formattedValue === value) return;

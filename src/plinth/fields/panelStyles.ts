@@ -5,7 +5,7 @@ import { OPACITY } from '../theme/opacity';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 
-/** A field on a tinted ground in place of the underline. */
+/** The styles of a field with a tinted background in place of the underline. */
 export const panelStyles = StyleSheet.create({
   panel: {
     padding: SIZES[3],

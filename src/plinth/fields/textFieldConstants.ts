@@ -1,8 +1,8 @@
 /** In px. */
 export const FIELD_HEIGHT = 38;
-/** Above a field whose label rises, in px. */
+/** The space above a field whose label rises, in px. */
 export const FLOATING_LABEL_OFFSET = 12;
-/** Of the raised label. */
+/** The scale of the raised label. */
 export const LABEL_IDLE_SCALE = 0.75;
 /** Between the raised label and the middle of the row, in px. */
 export const LABEL_BOTTOM_OFFSET = 8;

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 
-/** Gives a function that runs the newest `run` with the latest arguments, once its calls have paused for `wait` ms. */
+/** Gives a function that calls the newest `run` with the latest arguments, `wait` ms after its own last call. */
 export function useDebounceFn<Arguments extends unknown[]>(run: (...args: Arguments) => void, wait = 300) {
   const newestRun = useRef(run);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

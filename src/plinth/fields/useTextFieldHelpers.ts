@@ -9,22 +9,22 @@ import { useDebounceFn } from './useDebounceFn';
 import { useShownText } from './useShownText';
 
 export type TextFieldBehaviour = {
-  /** Replaces the shown text whenever it changes. A caller that leaves it as it is lets the typed text stand. */
+  /** Replaces the shown text whenever it changes. While it stays the same, the typed text stays. */
   value?: string;
   defaultValue?: string;
   onChangeText?: (text: string) => void;
-  /** Says whether the field takes a new text; a refused one is dropped silently. */
+  /** Returns whether the field accepts a new text. A refused text is dropped without a message. */
   onChangeTextGuard?: (text: string) => boolean | undefined;
-  /** Makes the text to show and to report from one that was taken. */
+  /** Formats an accepted text, before it is shown and reported. */
   formatText?: (text: string) => string;
-  /** Where the caret goes in a browser when the text was formatted. */
+  /** The caret's position in a browser after the text was formatted. */
   getCaretPosition?: GetCaretPosition;
   onSubmit?: (text: string) => void;
   resetOnSubmit?: boolean;
   onClear?: () => void;
 };
 
-/** One submit can arrive as a key press, as the keyboard's action and as a press of the button. */
+/** In ms. A submit may arrive as a key press, as the keyboard's action and as a press of the button. */
 const SUBMIT_WAIT = 50;
 
 function isComposing(event: object): boolean {

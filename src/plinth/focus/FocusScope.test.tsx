@@ -4,7 +4,7 @@ import { FocusScope } from './FocusScope';
 
 const settle = () => act(async () => {});
 
-/** A page with a sheet over it: the focus may be in one of the two. */
+/** Draws a page with a sheet over it. Only one of them can have the focus. */
 const draw = (isSheetOpen: boolean, isLocked = true) => (
   <>
     <FocusScope enabled={!isSheetOpen} testID="page">

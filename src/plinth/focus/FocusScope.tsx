@@ -7,9 +7,9 @@ import { focusableRegion } from './focusableRegion';
 import { useHeldFocus } from './useHeldFocus';
 
 export type FocusScopeProps = ViewProps & {
-  /** The focus goes in and stays. While off, nobody gets in: neither by keyboard nor by screen reader. */
+  /** True: the focus moves into the scope and stays. False: neither the keyboard nor the screen reader can enter. */
   enabled: boolean;
-  /** Off: the content leaves the focus alone, wherever it is. */
+  /** When false, the scope never moves the focus. */
   lockFocus?: boolean;
 };
 

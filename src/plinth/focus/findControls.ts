@@ -4,7 +4,7 @@ export function canTakeFocus(element: HTMLElement): boolean {
   return element.tabIndex >= 0 && !element.matches(':disabled, [inert] *') && (element.checkVisibility?.() ?? true);
 }
 
-/** What the tab key stops at inside a browser's element. */
+/** All elements at which the tab key stops, inside a browser's element. */
 export function findControls(region: Element): HTMLElement[] {
   return [...region.querySelectorAll<HTMLElement>(CONTROLS)].filter(canTakeFocus);
 }

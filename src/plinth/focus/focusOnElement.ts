@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { AccessibilityInfo, type HostInstance } from 'react-native';
 
-/** Moves the screen reader to an element, if it is there. */
+/** Moves the screen reader's focus to an element, if it exists. */
 export function focusOnElement(ref: RefObject<HostInstance | null>): void {
   if (ref.current) AccessibilityInfo.sendAccessibilityEvent(ref.current, 'focus');
 }

@@ -1,6 +1,6 @@
 import { findControls } from './findControls';
 
-/** At either end of a region, the tab key goes on at its other end. */
+/** When the tab key reaches one end of a region, this moves the focus to its other end. */
 export function turnTabRound(event: KeyboardEvent, region: HTMLElement): void {
   if (event.key !== 'Tab' || event.defaultPrevented) return;
   const controls = findControls(region);

@@ -10,7 +10,7 @@ export function useCloseRequest(_region: RefObject<HostInstance | null>, isOpen:
   });
 
   useFocusEffect(
-    // The hook starts again whenever it gets another function.
+    // `useFocusEffect` runs again whenever it gets another function.
     useCallback(() => {
       if (!isOpen) return;
       const subscription = BackHandler.addEventListener('hardwareBackPress', () => handleBack());

@@ -1,10 +1,10 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { HostInstance } from 'react-native';
 
-/** What is open, the latest last. */
+/** The open regions, the latest last. */
 const openRegions: Element[] = [];
 
-/** Escape closes what opened last, unless another page covers it. */
+/** The Escape key closes the region that opened last, unless another page covers it. */
 export function useCloseRequest(region: RefObject<HostInstance | null>, isOpen: boolean, close?: () => void): void {
   const handleEscape = useEffectEvent((event: KeyboardEvent) => {
     event.preventDefault();

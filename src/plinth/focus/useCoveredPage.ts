@@ -4,7 +4,7 @@ import type { HostInstance } from 'react-native';
 const layers: Element[] = [];
 const covered = new Set<HTMLElement>();
 
-/** What lies below the uppermost layer is out of reach; what opens above it, a payment's check for example, is not. */
+/** Makes everything below the top layer inert. Elements that open above it, such as a payment's check, stay usable. */
 function update(): void {
   for (const element of covered) element.inert = false;
   covered.clear();
@@ -15,7 +15,7 @@ function update(): void {
   }
 }
 
-/** For the browser: takes the page below a window away from pointer, keyboard and screen reader. */
+/** For browsers: makes the page below a window unreachable for the pointer, the keyboard and the screen reader. */
 export function useCoveredPage(window: RefObject<HostInstance | null>, isOpen: boolean): void {
   useLayoutEffect(() => {
     const element: unknown = window.current;

@@ -7,13 +7,13 @@ function focus(element: Element | null): void {
   if (element instanceof HTMLElement) element.focus({ preventScroll: true });
 }
 
-/** Takes the keyboard's focus into a region, keeps it there, and gives it back to the control that had it. */
+/** Keeps the keyboard's focus in a region. Afterwards it returns to the control that had it before. */
 export function useHeldFocus(region: RefObject<HostInstance | null>, isHeld: boolean): void {
   const opener = useRef<Element>(null);
-  /** The control inside that had it when the region let go: a layer that comes to the front again goes on there. */
+  /** The control in the region that had the focus last. It gets the focus back when the region is in front again. */
   const latest = useRef<Element>(null);
 
-  // Before a field in the region can take the focus by itself.
+  // An insertion effect runs before a field in the region can take the focus itself.
   useInsertionEffect(() => {
     if (isHeld) opener.current = document.activeElement;
   }, [isHeld]);
@@ -24,8 +24,8 @@ export function useHeldFocus(region: RefObject<HostInstance | null>, isHeld: boo
     const handleKey = (event: KeyboardEvent) => turnTabRound(event, element);
     element.addEventListener('keydown', handleKey);
 
-    // Both wait until the whole page is drawn: what was out of reach can take the focus only then. What closes in the
-    // same moment gives it back first.
+    // Both steps wait until the whole page is drawn, since elements that were unreachable can take the focus only then.
+    // A region that closes at the same moment returns the focus first.
     queueMicrotask(() => {
       if (!opener.current?.isConnected) opener.current = document.activeElement;
       if (!element.contains(document.activeElement)) focus(latest.current?.isConnected ? latest.current : element);

@@ -12,7 +12,7 @@ function findRadios(group: Element): HTMLElement[] {
 
 const checkIfChosen = (radio: HTMLElement) => radio.matches('[aria-checked="true"], [aria-current="true"]');
 
-/** From outside, the tab key leads to what is chosen, or to the first one. */
+/** Makes the tab key stop at the chosen radio, or at the first one if none is chosen. */
 function setTabStop(group: Element): void {
   const radios = findRadios(group);
   const focused = radios.find((radio) => radio === document.activeElement);
@@ -24,8 +24,8 @@ function setTabStop(group: Element): void {
 }
 
 /**
- * Makes a group of radios, or a menu, one stop for the tab key, with the arrow keys going from one to the next. The group gets the
- * returned ref. By default an arrow chooses as well; where choosing ends the matter, it only leads there.
+ * Makes a group of radios, or a menu, a single stop for the tab key; the arrow keys move inside it. Pass the returned
+ * ref to the group. By default, an arrow key also chooses. Turn that off where choosing closes the group.
  */
 export function useRadioKeys({ arrowsChoose = true } = {}): RefObject<HostInstance | null> {
   const ref = useRef<HostInstance>(null);

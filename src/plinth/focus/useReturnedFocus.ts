@@ -6,14 +6,15 @@ import { getBrowserElement } from '@/device/platform/platform';
 import { canTakeFocus, findControls } from './findControls';
 
 /**
- * For what closes by itself or by its own button: gives the keyboard's focus back to where it came from, or, if that has
- * gone too, to the nearest control. The region gets the returned ref; a phone's screen reader finds its way alone.
+ * For a region that closes by itself or by its own button. It returns the keyboard's focus to the control that had it
+ * before, or else to the nearest control. Pass the returned ref to the region. On a phone, the screen reader does this
+ * by itself.
  */
 export function useReturnedFocus(isOpen = true): RefObject<HostInstance | null> {
   const region = useRef<HostInstance>(null);
   const origin = useRef<Element>(null);
 
-  // Before a field in the region can take the focus by itself.
+  // An insertion effect runs before a field in the region can take the focus itself.
   useInsertionEffect(() => {
     if (isOpen) origin.current = globalThis.document?.activeElement ?? null;
   }, [isOpen]);
@@ -29,7 +30,7 @@ export function useReturnedFocus(isOpen = true): RefObject<HostInstance | null> 
       element.removeEventListener('focusin', rememberOrigin);
       if (!element.contains(document.activeElement)) return;
       const surroundings = getAncestors(element);
-      // What takes its place is there by then, and may have taken the focus.
+      // By then the new content is there, and may already have the focus.
       queueMicrotask(() => {
         const current = document.activeElement;
         if (current && current !== document.body && !element.contains(current)) return;

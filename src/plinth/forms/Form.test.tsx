@@ -13,7 +13,7 @@ type FieldProps = Pick<UseControllerProps<Values>, 'rules'> & {
   onChangeText?: (text: string) => void;
 };
 
-/** A form that checks each field when it was left. */
+/** Draws a control inside a form that validates each field when the guest leaves it. */
 function renderInForm(initialValue: unknown, draw: (control: Control<Values>) => ReactNode) {
   const { result } = renderHook(() => {
     const form = useForm<Values>({ mode: 'onBlur', defaultValues: { field: initialValue } });
@@ -26,7 +26,7 @@ function renderInForm(initialValue: unknown, draw: (control: Control<Values>) =>
 
 const getInput = () => screen.getByLabelText<HTMLInputElement>('Field');
 const type = (text: string) => fireEvent.change(getInput(), { target: { value: text } });
-/** The form answers a moment later. */
+/** The form validates asynchronously. */
 const settle = () => act(async () => {});
 
 describe.each<[string, ComponentType<FieldProps>, string, unknown, 'echo' | 'replace']>([
@@ -119,14 +119,14 @@ describe('what is chosen', () => {
     expect([read(), result.current.error]).toEqual([false, 'Please accept.']);
   });
 
-  it('is no visit where it is a switch', async () => {
+  it('does not count as a visit for a switch', async () => {
     const { read, result } = renderInForm(false, (control) => <Form.Switch name="field" control={control} />);
     fireEvent.click(screen.getByRole('switch'));
     await settle();
     expect([read(), result.current.isTouched]).toEqual([true, false]);
   });
 
-  it('is not stored where the caller takes it', () => {
+  it('is not stored where the caller has its own handler', () => {
     const onChange = jest.fn();
     const { read } = renderInForm(false, (control) => (
       <Form.Checkbox name="field" control={control} onChange={onChange} />

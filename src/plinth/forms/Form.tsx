@@ -33,7 +33,7 @@ import { FormContainer } from './layout/FormContainer';
 
 type BoundStepperProps = Partial<StepperProps> & { incrementAmount?: number; decrementAmount?: number };
 
-/** The form does the counting, for the control only says in which direction. */
+/** The stepper only reports the direction, so this calculates the new number. */
 const BoundStepper = bindControl(
   Stepper,
   ({ value, onChange, onBlur }, { incrementAmount = 1, decrementAmount = 1, ...props }: BoundStepperProps) => {
@@ -46,21 +46,21 @@ const BoundStepper = bindControl(
   },
 );
 
-/** The caller's `onChangeText` is told of each text after the form. */
+/** For these fields, the caller's `onChangeText` is called after the form has stored the text. */
 const echoing = { tellsCaller: true, isVerbatim: true, showsInvalid: true };
 
-/** The same for masked fields, which are only marked by their notice. */
+/** The same for masked fields, which show only by their notice that they are invalid. */
 const masked = { tellsCaller: true, isVerbatim: true };
 
 const digits = { ...masked, read: (_text: string, digitsAlone: string) => digitsAlone };
 
-/** A form has 12.5 for "$12.50": whoever sends cents rounds. */
+/** The form stores 12.5 for "$12.50". Code that sends cents has to round. */
 const dollars = { ...masked, read: (_text: string, cents: string) => Number(cents) / 100 };
 
-/** The caller's `onChangeText` replaces the form's. */
+/** For these fields, the caller's `onChangeText` replaces the form's. */
 const replaceable = { showsInvalid: true };
 
-/** All that a form is made of: controls that keep a value of the form by its `name`, and the pieces of its page. */
+/** The parts of a form: controls that store a value of the form under its `name`, and the parts of its page. */
 export const Form = {
   Chip: bindChoice(Chip, ({ value, onChoose }) => ({ value, onChange: onChoose })),
   ChipMenu: bindChoice(Chip.Menu, ({ value, onChoose }) => ({ value, onChange: onChoose })),
@@ -77,7 +77,7 @@ export const Form = {
   SubmitButton: FormSubmitButton,
   Subtitle: FormSubtitle,
   Stepper: BoundStepper,
-  // Flipping it is no visit.
+  // A change of the switch doesn't count as a visit, so the form doesn't validate it.
   Switch: bindChoice(Switch, ({ value, onChange }) => ({ value, onChange })),
   Checkbox: bindChoice(Checkbox, ({ value, onChoose, onBlur }) => ({ checked: value, onChange: onChoose, onBlur })),
   TextField: bindText(TextField, echoing),
@@ -96,17 +96,17 @@ export const Form = {
   Title: FormTitle,
 } as const;
 
-/** For codes that are written in capitals, however they are typed. */
+/** A field for codes in capitals. It converts what the guest types. */
 export function TextFieldUppercase({ value, ...props }: TextFieldProps) {
   return <TextField value={value?.toUpperCase()} formatText={(text) => text.toUpperCase()} {...props} />;
 }
 
 type DollarFieldProps = Omit<MaskedTextFieldProps, 'value'> & {
-  /** In dollars, such as 12.5. Nothing is shown for 0, so that the placeholder can ask for an amount. */
+  /** In dollars, such as 12.5. For 0, the field is empty, so that its placeholder is visible. */
   value?: number | '';
 };
 
-/** The currency field for an amount that is not kept in cents. */
+/** The currency field for an amount in dollars. */
 function DollarField({ value, ...props }: DollarFieldProps) {
   return <MaskedTextField.Currency value={value ? String(Math.round(value * 100)) : ''} {...props} />;
 }
@@ -121,7 +121,7 @@ function FormSubtitle({ direction = 'column', children }: FormSubtitleProps) {
   return <View style={{ flexDirection: direction, paddingBottom: SIZES[10] }}>{children}</View>;
 }
 
-/** A large button with room above. Its `style` counts for that room too: a width has to hold for both. */
+/** A large button with space above it. `style` applies to both, since a width has to be set on both. */
 function FormSubmitButton(props: ButtonProps) {
   return (
     <View style={[styles.room, props.style]}>
@@ -143,12 +143,12 @@ function FormTitle({ children }: { children?: ReactNode }) {
 }
 
 type FormGroupProps = {
-  /** Marks the group in a browser. */
+  /** Data attributes for the browser's element. */
   dataSet?: Record<string, string>;
   children?: ReactNode;
 };
 
-/** One field, or a few that belong together, with room below. */
+/** A field, or a few related ones, with space below. */
 function FormGroup({ dataSet, children }: FormGroupProps) {
   return (
     <View {...(dataSet && { dataSet })} style={styles.group}>
@@ -158,11 +158,11 @@ function FormGroup({ dataSet, children }: FormGroupProps) {
 }
 
 type ChoiceField = Pick<FormField, 'value' | 'onChange' | 'onBlur'> & {
-  /** Stores a value. As nobody leaves a choice, each pick counts as a visit, which a form may validate after. */
+  /** Stores a value and marks the field as visited. Choices have no blur event that would make a form check them. */
   onChoose: (value: unknown) => void;
 };
 
-/** For controls that report a chosen value. The caller's own properties replace those that the form gives. */
+/** Connects a control for choices to the form. The caller's own props replace those from the form. */
 function bindChoice<ControlProps extends object, Given extends keyof ControlProps>(
   Control: ComponentType<ControlProps>,
   getGivenProps: (field: ChoiceField) => Pick<ControlProps, Given>,
@@ -180,7 +180,7 @@ function bindChoice<ControlProps extends object, Given extends keyof ControlProp
 
 type LabelProps = { label?: string; labelStyle?: StyleProp<TextStyle> };
 
-/** Gives a field a label that stands over it, in place of one that moves inside it. */
+/** Gives a field a fixed label above it, in place of one that moves inside. */
 function withLabelAbove<FieldProps extends { accessibilityLabel?: string }>(Field: ComponentType<FieldProps>) {
   return function FieldWithLabelAbove(props: Omit<FieldProps, keyof LabelProps> & LabelProps) {
     const { label, labelStyle, ...fieldProps } = props;
@@ -196,29 +196,29 @@ function withLabelAbove<FieldProps extends { accessibilityLabel?: string }>(Fiel
   };
 }
 
-/** What the fields have in common. */
+/** The props that all text fields share. */
 type TextControlProps = {
   value?: unknown;
-  /** Masked fields report the bare digits as well. */
+  /** Masked fields also report the plain digits. */
   onChangeText?: (text: string, digits: string) => void;
   onBlur?: (event: never) => void;
   notice?: string;
   noticePalette?: TagAlertPalette;
 };
 
-/** In what a field differs from the others. */
+/** The differences between the text fields. */
 type TextDifferences = {
-  /** The caller's `onChangeText` hears of each text after the form. Otherwise it takes the form's place. */
+  /** When true, the caller's `onChangeText` is called after the form's. Otherwise it replaces the form's. */
   tellsCaller?: boolean;
-  /** The keyboard neither corrects the text nor begins it with a capital. */
+  /** Keeps the keyboard from correcting or capitalising the text. */
   isVerbatim?: boolean;
-  /** The field looks invalid. Otherwise only its notice says so. */
+  /** When true, the field itself looks invalid. Otherwise only its notice tells. */
   showsInvalid?: boolean;
-  /** Makes the form's value of what the field reports; by default it is the text. */
+  /** Converts what the field reports to the form's value. By default, that is the text. */
   read?: (text: string, digits: string) => unknown;
 };
 
-/** For fields in which a person types. The caller's own properties replace those that the form gives. */
+/** Connects a text field to the form. The caller's own props replace those from the form. */
 function bindText<ControlProps extends TextControlProps>(
   Control: ComponentType<ControlProps>,
   { tellsCaller, isVerbatim, showsInvalid, read = (text) => text }: TextDifferences,
@@ -230,7 +230,7 @@ function bindText<ControlProps extends TextControlProps>(
       if (tellsCaller) props.onChangeText?.(text, digits);
     };
     return {
-      // Without a value the field would keep its text when the form is reset.
+      // With `undefined`, the field would keep its text when the form is reset.
       value: value ?? '',
       noticePalette: isInvalid ? 'caution' : undefined,
       onChangeText,
@@ -246,7 +246,7 @@ function bindText<ControlProps extends TextControlProps>(
   return bindControl(Control, getControlProps, { isTextField: true });
 }
 
-/** A browser would scroll no further than to the text, and the notice stands below it. Phones scroll by themselves. */
+/** Focuses the field. A browser would scroll only to its text, and not to the notice below it. */
 function showTextField(input: TextInputInstance): void {
   input.focus();
   getBrowserElement(input)?.scrollIntoView?.({ block: 'center' });

@@ -15,7 +15,7 @@ const ingredients: readonly Ingredient[] = [
   { color: COLORS.POMEGRANATE, size: 14, top: 78, left: 46 },
 ];
 
-/** Stands for the photograph of a dish. */
+/** A drawing in place of a dish's photograph. */
 export function BowlPicture({ ground }: { ground: string }) {
   return (
     <View style={[styles.ground, { backgroundColor: ground }]}>

@@ -13,13 +13,13 @@ export type FamilyPage = { title: string; default: ComponentType };
 
 const context = require.context('..', true, /\.gallery\.tsx$/);
 
-/** Each family of components shows itself in a file of its own. */
+/** The gallery pages of all families: the files that end with `.gallery.tsx`. */
 const ownFamilies = context.keys().map((path) => context<FamilyPage>(path));
 
 type GalleryProps = {
   /** The title of the family to open with. */
   initialTitle?: string;
-  /** What the layers above have to show. */
+  /** The gallery pages of the layers above. */
   otherFamilies?: readonly FamilyPage[];
 };
 

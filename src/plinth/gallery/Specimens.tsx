@@ -17,7 +17,7 @@ export function Specimens({ title, children }: { title: string; children: ReactN
   );
 }
 
-/** One example with its label. It is as wide as what it shows, or as the page. */
+/** An example with its label. `isWide` makes it as wide as the page. */
 export function Specimen({ label, isWide, children }: { label: string; isWide?: boolean; children: ReactNode }) {
   return (
     <View style={[styles.example, isWide && styles.wide]}>

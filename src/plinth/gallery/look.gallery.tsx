@@ -29,7 +29,7 @@ const dishes = [
   },
 ];
 
-/** How the pieces look together: the measure for everything that is added. */
+/** Shows how the components look together. New ones should fit in here. */
 export default function LookGallery() {
   return (
     <View style={styles.screen}>

@@ -11,13 +11,13 @@ import { SIZES } from '../theme/sizes';
 
 export type BalanceCardProps = {
   title: string;
-  /** As it is to be shown. */
+  /** The balance as a formatted text. */
   balance: string;
   illustrationSource: ImageSource;
   isLoading?: boolean;
 };
 
-/** How much money a guest has with us. */
+/** Shows the guest's balance. */
 export function BalanceCard({ title, balance, illustrationSource, isLoading = false }: BalanceCardProps) {
   return (
     <View style={styles.card}>

@@ -2,7 +2,7 @@ import Svg, { Path } from 'react-native-svg';
 
 import type { ArtworkViewProps } from './ArtworkViewProps';
 
-/** Draws artwork on the phone; a browser does it with plain elements (`ArtworkView.web.tsx`). */
+/** Draws an icon on a phone. A browser uses plain elements instead (`ArtworkView.web.tsx`). */
 export function ArtworkView({ artwork, tint, strokeWidth, ...props }: ArtworkViewProps) {
   const [gridWidth, gridHeight] = artwork.grid;
   return (

@@ -2,12 +2,12 @@ import { unstable_createElement as createElement } from 'react-native-web';
 
 import type { ArtworkViewProps } from './ArtworkViewProps';
 
-/** Icons come by the hundred, on the first screen too: plain elements are faster and spare it the drawing library. */
+/** Draws an icon without the drawing library: screens have hundreds of icons, and the first one loads faster. */
 export function ArtworkView({ artwork, tint, strokeWidth, style, focusable: _, ...props }: ArtworkViewProps) {
   const [gridWidth, gridHeight] = artwork.grid;
   return createElement('svg', {
     viewBox: `0 0 ${gridWidth} ${gridHeight}`,
-    // Without a name it only decorates: a screen reader would say "image".
+    // An icon without a name is only decoration, which a screen reader would call "image".
     'aria-hidden': !(props['aria-label'] ?? props.accessibilityLabel),
     ...props,
     style: [{ flexShrink: 0 }, style],

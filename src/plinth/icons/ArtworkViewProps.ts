@@ -6,6 +6,6 @@ export type ArtworkViewProps = Omit<SvgProps, 'color' | 'viewBox' | 'children' |
   artwork: Artwork;
   /** The colour of every path that has none of its own. */
   tint: string;
-  /** Another width for the lines, on the artwork's grid. */
+  /** Replaces the width of the lines, on the drawing's grid. */
   strokeWidth?: number;
 };

@@ -1,4 +1,4 @@
-/** A path of a drawing: a filled shape or, with a line width, a line. It takes the icon's colour if it has none. */
+/** A path of a drawing: a filled shape or, with a line width, a line. Without a color, it has the icon's. */
 type DrawnPath = {
   d: string;
   lineWidth?: number;
@@ -10,10 +10,10 @@ type DrawnPath = {
 export type Artwork = {
   /** Width and height of the grid that the paths are drawn on. */
   grid: readonly [number, number];
-  /** For drawings that bring their own colour when the caller names none. */
+  /** The drawing's own color, used when the caller gives none. */
   color?: string;
   paths: readonly DrawnPath[];
 };
 
-/** Artwork of our own, or a glyph: the one filled path of a drawing of 256 by 256. */
+/** A drawing of our own, or a Phosphor icon: the single filled path of a drawing of 256 by 256. */
 export type Drawing = Artwork | string;

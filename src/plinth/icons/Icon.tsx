@@ -9,7 +9,7 @@ export type IconProps = Omit<ArtworkViewProps, 'artwork' | 'tint'> & {
   name: IconName;
   /** By default the drawing's own colour, or black. */
   color?: string;
-  /** Of icons that are plain lines, such as carets, at their own size. */
+  /** The line width, for icons that are plain lines, such as arrows. */
   strokeWidth?: number;
 };
 
@@ -19,7 +19,7 @@ function getArtwork(drawing: Drawing): Artwork {
   return typeof drawing === 'string' ? { grid: [256, 256], paths: [{ d: drawing }] } : drawing;
 }
 
-/** The pictogram of that name, 24 px high unless told otherwise; a length given alone brings the other with it. */
+/** Draws the icon with this name, by default 24 px high. When only one length is given, the other follows from it. */
 export function Icon({ name, color, width, height, strokeWidth, ...props }: IconProps) {
   const drawing = allIcons[name];
   if (!drawing) {
@@ -44,7 +44,7 @@ export function Icon({ name, color, width, height, strokeWidth, ...props }: Icon
 
 const reported = new Set<string>();
 
-/** While developing, says once for each name that no drawing has it. */
+/** In development, warns once for each name without an icon. */
 function reportMissingIcon(name: string): void {
   if (!__DEV__ || reported.has(name)) return;
   reported.add(name);

@@ -87,17 +87,17 @@ export type IconLinkPalette = keyof typeof iconLinkPalettes;
 export type IconLinkProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style' | 'disabled'> & {
   name: IconName;
   palette?: IconLinkPalette;
-  /** Of the round box; by default it wraps the icon. */
+  /** The width of the round box. By default, it fits the icon. */
   width?: number;
   height?: number;
   iconSize?: number;
-  /** In place of the palette's icon colour, whatever the state. */
+  /** Replaces the palette's icon color in all states. */
   color?: string;
   strokeWidth?: number;
   /** Shows dots in place of the icon and ignores presses. It keeps the focus. */
   isLoading?: boolean;
   disabled?: boolean;
-  /** Looks disabled and says so, but takes presses: to explain itself, for example. */
+  /** Looks disabled, and screen readers say so, but the button takes presses, for example to explain itself. */
   ariaDisabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -110,7 +110,7 @@ const TOUCH_SIZE = 44;
 
 const ICON_SIZE = 24;
 
-/** A round button with nothing but an icon. */
+/** A round button with only an icon. */
 export function IconLink({
   name,
   palette = 'light',
@@ -149,7 +149,7 @@ export function IconLink({
       {...props}
       {...getAriaState({ disabled: looksDisabled || isLoading, busy: isLoading })}
       {...(isLoading && withoutPresses)}
-      // On a phone, false would also take back that it says so.
+      // On a phone, `false` would overrule `ariaDisabled`, and screen readers wouldn't call the button disabled.
       disabled={disabled || undefined}
       style={(state) => [styles.box, browserStyle, { width, height, backgroundColor: getBackground(state) }, style]}
     >

@@ -7,7 +7,7 @@ const bowl = 'M44 47H116V50C116 70 100 84 80 84S44 70 44 50ZM68 84.5L66 91H94L92
 const eyes = 'M71 62V62.1M89 62V62.1';
 const smile = 'M75 69Q80 73.5 85 69';
 
-/** A bowl that flies: each pair of feathers is drawn over the one before, the bowl over them all. */
+/** A flying bowl. Each pair of feathers is drawn over the previous one, and the bowl over all. */
 function drawFlappyBowl(...feathers: string[]): Artwork {
   return {
     grid: [160, 100],

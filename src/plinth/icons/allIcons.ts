@@ -109,7 +109,7 @@ export const StandardIcons = {
 
 const card = 'M3 4h18a3 3 0 0 1 3 3v10a3 3 0 0 1-3 3h-18a3 3 0 0 1-3-3v-10a3 3 0 0 1 3-3z';
 
-/** A plain card with the name's letters cut out. */
+/** A plain card with the letters of its name cut out. */
 function cutCard(letters: string): Artwork {
   return { grid: [24, 24], paths: [{ d: card + letters, hasHoles: true }] };
 }
@@ -206,10 +206,10 @@ const merged = {
 
 export type IconName = keyof typeof merged;
 
-/** Of two drawings with one name the later group's counts, so an alias never hides a drawing of a group after it. */
+/** When two icons have the same name, the later group's is used. So an alias never replaces an icon after it. */
 export const allIcons: Readonly<Record<IconName, Drawing>> = merged;
 
-/** The plainest signs are lines, so that callers can have them finer or bolder. */
+/** The simplest icons are lines, so that callers can make them thinner or bolder. */
 function drawLine(d: string, lineWidth = 1.5): Artwork {
   return { grid: [24, 24], paths: [{ d, lineWidth }] };
 }

@@ -1,4 +1,4 @@
-// Made by scripts/makeIcons.ts from the Phosphor icons, whose licence lies beside this file.
+// scripts/makeIcons.ts makes this file from the Phosphor icons. Their licence is beside this file.
 
 export const standardGlyphs = {
   IconAccount:

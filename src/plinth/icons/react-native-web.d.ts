@@ -1,6 +1,6 @@
 declare module 'react-native-web' {
   import type { ReactElement } from 'react';
 
-  /** Makes a browser's element out of a phone's properties: styles, test id, accessibility. */
+  /** Makes a browser's element from React Native's props, such as styles, test id and accessibility. */
   export function unstable_createElement(type: string, props: object): ReactElement;
 }

@@ -1,4 +1,4 @@
-/** The bundler packs a picture and gives a handle that images take as their source. */
+/** The bundler packs each picture. Its import is a value that images accept as their source. */
 declare module '*.png' {
   const picture: number;
   export default picture;

@@ -11,7 +11,7 @@ export type AspectRatioImageProps = ImageProps & {
   containerStyle?: ImageProps['style'];
 };
 
-/** As wide as its place, and as high as the ratio makes it before the picture is there. */
+/** A picture that is as wide as its parent. Its height follows from the ratio, also before it has loaded. */
 export function AspectRatioImage({
   aspectRatioX,
   aspectRatioY,

@@ -12,7 +12,7 @@ export type BrandIconProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A small picture in place of an icon. */
+/** The brand's picture in place of an icon. */
 export function BrandIcon({ src, alt, size = 34, style }: BrandIconProps) {
   const box = { width: size, height: size };
   // Brand marks have fine lines: half as many pixels again keep them clean.

@@ -4,7 +4,7 @@ import { type ContentfulImageOptions, getContentfulImageUrl, MAX_DPR_SETTING } f
 
 export type ContentfulImageProps = Omit<ImageProps, 'source' | 'staticSourceUrl'> & {
   baseUrl: string;
-  /** A still variant, for pictures that move. */
+  /** A still version of a moving picture. */
   staticBaseUrl?: string;
   options?: ContentfulImageOptions;
 };
@@ -20,7 +20,7 @@ export function ContentfulImage({ baseUrl, staticBaseUrl, options, ...props }: C
   );
 }
 
-/** One variant per pixel ratio, or a single record where the options set no size and all would be the same. */
+/** One source for each pixel ratio. When the options set no size, all would be the same, so this gives a single one. */
 export function getContentfulImageSources(
   url: string,
   options: ContentfulImageOptions = {},

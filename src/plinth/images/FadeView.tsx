@@ -5,7 +5,7 @@ import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { TRANSITIONS } from '../theme/transitions';
 import type { FadeViewProps } from './FadeViewProps';
 
-/** Fades on the UI thread. The first screen shows one: it does without the animation library, which takes long to load. */
+/** Fades on the thread that draws. The first screen does without the animation library, which loads slowly. */
 export function FadeView({ show, duration = TRANSITIONS.base, style, ...props }: FadeViewProps) {
   const isStill = useReduceMotionStatus() === 'enabled';
   const [opacity] = useState(() => new Animated.Value(0));

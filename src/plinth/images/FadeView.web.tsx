@@ -5,11 +5,11 @@ import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { TRANSITIONS } from '../theme/transitions';
 import type { FadeViewProps } from './FadeViewProps';
 
-/** The browser fades by itself: cards and first screens do without the animation library. */
+/** The browser itself fades the content, so that cards and the first screen don't need the animation library. */
 export function FadeView({ show, duration = TRANSITIONS.base, style, ...props }: FadeViewProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const fade = useRef<Animation>(undefined);
-  /** Where the last fade leads: the browser tells of a turn only once it has begun. */
+  /** Whether the last fade leads to visible content. The browser reports a reversed fade only after it has begun. */
   const aim = useRef(show);
   const isStill = useReduceMotionStatus() === 'enabled';
   const [isPresent, setIsPresent] = useState(show);
@@ -18,7 +18,7 @@ export function FadeView({ show, duration = TRANSITIONS.base, style, ...props }:
   useLayoutEffect(() => {
     const element: unknown = view.current;
     if (!isPresent || isStill || !(element instanceof Element)) return;
-    // From nothing to whatever opacity the style has.
+    // Fades from 0 to the opacity that the style has.
     const animation = element.animate?.([{ opacity: 0 }, {}], { duration, fill: 'backwards' });
     if (!animation) return;
     animation.onfinish = () => setIsPresent(aim.current);
@@ -31,7 +31,7 @@ export function FadeView({ show, duration = TRANSITIONS.base, style, ...props }:
   }, [isPresent, isStill, duration]);
 
   useEffect(() => {
-    // Turning round in the middle of a fade goes on from there.
+    // A fade that is reversed midway continues from where it is.
     if (!fade.current) setIsPresent(show);
     else if (aim.current !== show) fade.current.reverse();
     aim.current = show;

@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native';
 
 export type FadeViewProps = ViewProps & {
-  /** Fades the content in and out. Once it is gone it takes no room and is not there for anybody. */
+  /** Fades the content in and out. Then it is unmounted: it takes no space, and screen readers don't find it. */
   show: boolean;
   /** In ms. */
   duration?: number;

@@ -7,9 +7,9 @@ import { type CloudinaryConfig, type ContentfulImageOptions, getCloudinaryUrl } 
 
 export type FallbackImageProps = Omit<ImageProps, 'source' | 'staticSourceUrl'> & {
   baseUrl: string | null | undefined;
-  /** Shown without an address, and after the picture failed to load. */
+  /** Shown when there is no address, or when the picture has failed to load. */
   defaultImage?: ImageSource;
-  /** The same as `contentFit`. */
+  /** Another name for `contentFit`. */
   resizeMode?: 'contain' | 'cover';
   cloudinaryConfig?: CloudinaryConfig;
   /** Wins over `cloudinaryConfig`. */
@@ -17,7 +17,7 @@ export type FallbackImageProps = Omit<ImageProps, 'source' | 'staticSourceUrl'> 
 };
 
 export function FallbackImage({ resizeMode, ...props }: FallbackImageProps) {
-  // Each address gets its own chance: one failed picture must not hide the next dish's.
+  // The key gives each address its own try. Otherwise one failed picture would hide the next dish's.
   return <RemoteOrDefaultImage key={props.baseUrl} contentFit={resizeMode} {...props} />;
 }
 
@@ -47,7 +47,7 @@ function RemoteOrDefaultImage({
 
 export type CloudinaryImageProps = Omit<ImageProps, 'source' | 'staticSourceUrl'> & {
   baseUrl: string;
-  /** A still variant, for pictures that move. */
+  /** A still version of a moving picture. */
   staticBaseUrl?: string;
   config: CloudinaryConfig;
 };

@@ -12,11 +12,11 @@ import { PlatformImage } from './PlatformImage';
 
 export type ImageProps = Omit<PlatformImageProps, 'source'> & {
   source: ImageSource | null | undefined;
-  /** The same as `alt`. */
+  /** Another name for `alt`. */
   'aria-label'?: string;
-  /** The address of a still variant, for pictures that move. */
+  /** The address of a still version of a moving picture. */
   staticSourceUrl?: string;
-  /** Shows a shimmer of dots until the first picture is there. The image then fills its parent. */
+  /** Shows a shimmer until the first picture has loaded. The image then fills its parent. */
   withLoadingSkeleton?: boolean;
 };
 
@@ -40,7 +40,7 @@ export function Image({
   );
 }
 
-/** Picks one of a picture's variants, so that no other is downloaded. */
+/** Chooses the picture's version for this screen, so that no other one is downloaded. */
 export function getImageForCurrentScreen(source: ImageSource | undefined): SingleImageSource | undefined {
   if (!isSourceList(source)) return source;
   return source[Math.ceil(PixelRatio.get()) - 1] ?? source.at(-1);
@@ -51,7 +51,7 @@ export function addHttpsProtocol(source: SingleImageSource): SingleImageSource {
   return typeof source === 'object' && source.uri ? { ...source, uri: addHttpsProtocolToURL(source.uri) } : source;
 }
 
-/** An empty source gives none. */
+/** Adds the scheme to addresses that lack it; undefined for an empty source. */
 export function withHttpsProtocol(source: ImageSource | null | undefined): ImageSource | undefined {
   if (!source) return undefined;
   return isSourceList(source) ? source.map(addHttpsProtocol) : addHttpsProtocol(source);
@@ -63,7 +63,7 @@ type Sources<Source> = {
   staticSourceUrl?: string;
 };
 
-/** The picture to draw: the still one for those who asked their device for less motion. */
+/** The picture to draw. Guests who asked for less motion get the still version. */
 export function useImageSourceProps<Source extends ImageSource | null | undefined>({
   source,
   staticSourceUrl,

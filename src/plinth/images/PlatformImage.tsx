@@ -8,9 +8,9 @@ export function PlatformImage({ source, alt, ...props }: PlatformImageProps) {
   return (
     <Image
       source={source}
-      // Lists draw another dish with the same view: the last dish's picture must not stand beside its name.
+      // Lists reuse a view for another dish. The key removes the old picture, which must not stay beside the new name.
       recyclingKey={key?.toString()}
-      // Android finds a picture by its text. Asked to, it would also stop at those on a card, after the card itself.
+      // Android finds a picture by its label. With `accessible`, it would stop at pictures on cards, too.
       accessible={Platform.OS === 'ios' && Boolean(alt)}
       accessibilityRole="image"
       accessibilityLabel={alt}

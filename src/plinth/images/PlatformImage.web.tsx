@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useUniqueNativeID } from '../theme/useUniqueNativeID';
 import type { PlatformImageProps } from './ImageSource';
 
-/** A box that has its size before the picture is there, and the browser's own image in it. */
+/** A box that has its size before the picture has loaded, with the browser's own image inside. */
 export function PlatformImage({
   source,
   alt = '',
@@ -25,7 +25,7 @@ export function PlatformImage({
       {tintColor && <Tint id={tintId} color={tintColor} />}
       {source ? (
         <img
-          // Another picture starts anew: the last one must not stand in for it.
+          // With a new address, the element is mounted again, so that the previous picture disappears at once.
           key={address}
           alt={alt}
           loading={priority === 'high' ? 'eager' : 'lazy'}
@@ -34,7 +34,7 @@ export function PlatformImage({
           draggable={false}
           src={address}
           onLoad={({ currentTarget }) => {
-            // Set on the element: a menu full of pictures is not drawn again for each that arrives.
+            // The style is set on the element, so that a menu doesn't render again for each picture that loads.
             currentTarget.style.opacity = '1';
             onLoad?.();
             onLoadEnd?.();

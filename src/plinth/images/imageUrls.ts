@@ -1,24 +1,24 @@
 import { PixelRatio } from 'react-native';
 
-/** Films come as they were uploaded: the content service resizes pictures only. */
+/** Gives the address of a film. The content service resizes only pictures, so there are no options. */
 export const getContentfulVideoUrl = addHttpsProtocolToURL;
 
-/** The content service gives addresses without a scheme, which a phone can't open. */
+/** Adds the scheme to an address. The content service leaves it out, and a phone can't open such an address. */
 export function addHttpsProtocolToURL(url: string): string {
   return url.startsWith('//') ? `https:${url}` : url;
 }
 
-/** One step of a transformation. Lengths are in points; those up to 1 are shares of the picture. */
+/** One step of a transformation. Lengths are in points; values up to 1 are shares of the picture. */
 type CloudinaryTransformation = Readonly<{
   crop?: 'crop' | 'fill' | 'fit' | 'scale';
   height?: number;
   width?: number;
-  /** Where the cut-out begins. */
+  /** Where the crop begins. */
   x?: number;
   y?: number;
 }>;
 
-/** One step, or several in order. */
+/** One step, or several steps in order. */
 export type CloudinaryConfig = CloudinaryTransformation | readonly CloudinaryTransformation[];
 
 /** The service reads its steps from the address: `…/image/upload/<step>/<step>/<picture>`. */
@@ -40,7 +40,7 @@ export function getCloudinaryUrl(baseUrl: string, config: CloudinaryConfig): str
   const [, service, picture] = serviceAddress.exec(baseUrl) ?? [];
   if (service) return `${service}${[...steps.map(formatStep), 'f_webp,q_auto', picture].join('/')}`;
 
-  // Pictures from elsewhere can't be cropped, but their server may know how wide they are needed.
+  // Pictures from other servers can't be cropped, but their server may support a width.
   const width = steps.findLast((step) => step.width && step.width > 1)?.width;
   if (!width || !/^(https?:)?\/\//.test(baseUrl)) return baseUrl;
   return `${baseUrl}${baseUrl.includes('?') ? '&' : '?'}w=${toPixels(width)}`;
@@ -62,14 +62,14 @@ export function getContentfulImageUrl(url: string, options: ContentfulImageOptio
   const query = Object.entries({ q: 70, ...options })
     .map(([key, value]) => formatOption(key, value, Math.min(scale, MAX_DPR_SETTING)))
     .join('&');
-  // A picture that was resized elsewhere brings a query of its own.
+  // The address of an already resized picture has a query.
   return `${addHttpsProtocolToURL(url)}${url.includes('?') ? '&' : '?'}${query}`;
 }
 
-/** Beyond twice the size a picture gets heavier, but nobody sees it get sharper. */
+/** Above twice the size, a picture gets larger files, but no visible sharpness. */
 export const MAX_DPR_SETTING = 2;
 
-/** How many pixels of a picture this screen needs for one of its points. */
+/** How many pixels this screen needs for one point of a picture. */
 function getPixelScale(): number {
   return Math.min(Math.ceil(PixelRatio.get()), MAX_DPR_SETTING);
 }

@@ -3,11 +3,11 @@ import { FallbackImage, type FallbackImageProps } from '../images/FallbackImage'
 
 export type IngredientPictureProps = Omit<FallbackImageProps, 'baseUrl' | 'defaultImage' | 'cloudinaryConfig'> & {
   source: string;
-  /** Asked of the image service, in px. */
+  /** The width that the image service is asked for, in px. */
   imageWidth: number;
 };
 
-/** The whole ingredient, never cut off, or an empty pod where there is no picture of it. */
+/** The whole picture of an ingredient, never cropped. Without a picture, it shows an empty pod. */
 export function IngredientPicture({ source, imageWidth, ...props }: IngredientPictureProps) {
   return (
     <FallbackImage

@@ -9,11 +9,11 @@ import { useResponsive } from '../theme/useResponsive';
 export type WarningChipProps = LabelTextProps & {
   /** By default small on phones and large on wider screens. */
   chipSize?: 'small' | 'large';
-  /** Of the chip: where it stands. `style` goes to the text, as do all other properties. */
+  /** The style of the chip itself. `style` and all other props go to its text. */
   chipStyle?: StyleProp<ViewStyle>;
 };
 
-/** Says what a guest should know before they order: an allergen, or that something has run out. */
+/** A warning that a guest needs before ordering: an allergen, or that something has run out. */
 export function WarningChip({ chipSize, chipStyle, style, ...props }: WarningChipProps) {
   const { match } = useResponsive();
   const size = chipSize ?? match(['small', 'large']);

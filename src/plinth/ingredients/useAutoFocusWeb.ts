@@ -3,12 +3,12 @@ import type { HostInstance } from 'react-native';
 
 import { webOnlyProps } from '@/device/platform/platform';
 
-/** Leads the keyboard to a control that a press has brought up. On a phone the ref stays empty. */
+/** Moves the keyboard's focus to a control that a press has opened. On a phone it does nothing. */
 export function useAutoFocusWeb(isWanted: boolean): object {
   const control = useRef<HostInstance>(null);
 
   useLayoutEffect(() => {
-    // Only those who see the focus need it moved. Fingers would wait for it: it makes the browser lay the page out.
+    // Only guests who use the keyboard need this. For others, `focus` would cost time, as it triggers a layout.
     if (isWanted && control.current && document.activeElement?.matches(':focus-visible')) control.current.focus();
   }, [isWanted]);
 

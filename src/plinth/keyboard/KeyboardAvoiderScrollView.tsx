@@ -16,8 +16,8 @@ function getBottomPadding(style: ScrollViewProps['contentContainerStyle']): numb
 }
 
 /**
- * A page's scroll view, with room for the keyboard below its content. It needs `onScroll` for itself: what else follows
- * the offset gives an animated `ref` and reads it with Reanimated's `useScrollOffset`.
+ * A page's scroll view, with space for the on-screen keyboard below its content. It uses `onScroll` itself. To follow
+ * the offset, pass an animated `ref` and read it with Reanimated's `useScrollOffset`.
  */
 export function KeyboardAvoiderScrollView({
   ExistingScrollView,

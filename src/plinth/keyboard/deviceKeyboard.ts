@@ -1,13 +1,13 @@
 import { Dimensions, Keyboard, Platform } from 'react-native';
 
-/** Of the open on-screen keyboard, in px; 0 while there is none. */
+/** The height of the open on-screen keyboard in px; 0 when it is closed. */
 export function getKeyboardHeight(): number {
   const { height = 0, screenY = 0 } = Keyboard.metrics() ?? {};
-  // Android's own number leaves out the system's bar below the keys, where the app's window goes on.
+  // Android's height leaves out the system's bar below the keys, but the app's window includes it.
   return Platform.OS === 'android' && height > 0 ? Math.max(height, Dimensions.get('window').height - screenY) : height;
 }
 
-/** Where on the screen the open keyboard begins. */
+/** The screen position at which the open keyboard begins. */
 export function getKeyboardTop(): number {
   return Keyboard.metrics()?.screenY ?? Number.POSITIVE_INFINITY;
 }

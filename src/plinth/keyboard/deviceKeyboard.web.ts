@@ -1,7 +1,7 @@
-/** The browser's own bars come and go as well; no keyboard is as low as they are. */
+/** The browser's own bars also appear and disappear, but they are lower than any keyboard. */
 const LOWEST_KEYBOARD = 120;
 
-/** A phone's browser says nothing of its keyboard, but the part of the page that one can see shrinks by it. */
+/** A phone's browser doesn't report its keyboard. But the visible part of the page shrinks by the keyboard's height. */
 export function getKeyboardHeight(): number {
   const visible = globalThis.visualViewport;
   if (visible?.scale !== 1) return 0;

@@ -20,7 +20,7 @@ function openKeyboard(height: number) {
   act(() => visualViewport.dispatchEvent(new Event('resize')));
 }
 
-/** A field whose bottom edge lies so far down the screen. */
+/** A field whose bottom edge is this far down the screen. */
 function Field({ bottom, isFocused = true }: { bottom: number; isFocused?: boolean }) {
   const { avoiderRef } = useKeyboardAvoiderScroll(isFocused);
   const getBoundingClientRect = () => new DOMRect(0, bottom - 50, 300, 50);

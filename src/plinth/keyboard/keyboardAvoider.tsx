@@ -9,12 +9,12 @@ import { getKeyboardHeight, getKeyboardTop, subscribeToKeyboard } from './device
 
 type ScrollPosition = { contentOffset?: { y: number } };
 
-/** As the platform sends it, or as a worklet gets it. */
+/** A scroll event, as the platform sends it or as a worklet gets it. */
 type KeyboardAvoiderScrollEvent = ScrollPosition & { nativeEvent?: ScrollPosition };
 
 type KeyboardAvoider = {
   scrollViewRef?: RefObject<ScrollViewInstance | null>;
-  /** How far it is scrolled, in px. */
+  /** The scroll offset, in px. */
   scrollPositionRef?: RefObject<number>;
   registerScrollView: (ref: RefObject<ScrollViewInstance | null>) => void;
   setScrollPosition: (event: KeyboardAvoiderScrollEvent) => void;
@@ -25,7 +25,7 @@ const KeyboardAvoiderContext = createContext<KeyboardAvoider>({
   setScrollPosition: noop,
 });
 
-/** Lets the fields of a page scroll themselves clear of the keyboard: it knows the page's scroll view. */
+/** Gives the fields of a page access to its scroll view, so that they can scroll themselves above the keyboard. */
 export function KeyboardAvoiderProvider({ children }: { children?: ReactNode }) {
   const scrollViewRef = useRef<ScrollViewInstance>(null);
   const scrollPositionRef = useRef(0);
@@ -54,15 +54,15 @@ export function useKeyboardAvoiderPadding() {
   return { keyboardPadding: useStyle(() => ({ paddingBottom: openKeyboardHeight }), [openKeyboardHeight]) };
 }
 
-/** While it is on, the page scrolls so far that the keyboard does not cover the view that gets `avoiderRef`. */
+/** While it is on, the page scrolls so that the keyboard doesn't cover the view with `avoiderRef`. */
 export function useKeyboardAvoiderScroll(isOn: boolean) {
   const avoiderRef = useRef<HostInstance>(null);
   const { scrollViewRef, scrollPositionRef } = useKeyboardAvoiderContext();
-  // The keyboard only concerns the view that is on: no other one is drawn again when it opens.
+  // Only the view that is on renders again when the keyboard opens.
   const readKeyboardTop = () => (isOn ? getKeyboardTop() : Number.POSITIVE_INFINITY);
   const keyboardTop = useSyncExternalStore(subscribeToKeyboard, readKeyboardTop, readKeyboardTop);
 
-  // An effect, because the page gets its room for the keyboard first: it could not scroll as far before.
+  // This is an effect, because the page first has to get its extra space. Before, it couldn't scroll far enough.
   useEffect(() => {
     if (keyboardTop === Number.POSITIVE_INFINITY) return;
     const field = measureElementInWindow(avoiderRef);
@@ -81,8 +81,8 @@ export function useKeyboardListener() {
 }
 
 /**
- * The height of the open keyboard on Android, else 0: for what has scroll views with `automaticallyAdjustKeyboardInsets`,
- * which only an iPhone knows. What gets so much lower keeps its focused field in view.
+ * The height of the open keyboard on Android, else 0. It is for scroll views with `automaticallyAdjustKeyboardInsets`,
+ * which only an iPhone supports. Reduce their height by this value, and the focused field stays visible.
  */
 export function useAndroidKeyboardHeight(): number {
   const { openKeyboardHeight } = useKeyboardListener();

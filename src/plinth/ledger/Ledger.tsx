@@ -20,7 +20,7 @@ export type LedgerEntry = Omit<LedgerRowProps, keyof SharedProps>;
 
 export type LedgerProps = Omit<LedgerContainerProps, 'children'> &
   SharedProps & {
-    /** Rows that are not there may be written as conditions. */
+    /** The rows. A missing one may be `false`, so that callers can write conditions. */
     items: readonly (LedgerEntry | false | null | undefined)[];
   };
 
@@ -35,7 +35,7 @@ function EntriesLedger({
   return (
     <LedgerContainer {...props}>
       {entries.map((entry, index) => {
-        // Two fees may have one name. A row keeps its key when others come before it: its explanation may be open.
+        // Two fees may have the same name. The key must not change with rows above, as an explanation may be open.
         const namesakes = entries.slice(0, index).filter(({ label }) => label === entry.label).length;
         return (
           <LedgerRow
@@ -49,7 +49,7 @@ function EntriesLedger({
   );
 }
 
-/** What a bag or an order costs, row by row. Its members build a list of which one row differs. */
+/** The costs of a bag or an order, row by row. Use its members to build a list in which one row is different. */
 export const Ledger = Object.assign(EntriesLedger, {
   Container: LedgerContainer,
   Row: LedgerRow,
@@ -65,11 +65,11 @@ export function LedgerContainer({ hasTopBorder = false, style, ...props }: Ledge
 
 export type LedgerRowProps = Omit<LedgerRowLabelProps, 'children'> &
   Pick<LedgerLabelTextProps, 'palette' | 'bold' | 'sizeMatch'> & {
-    /** As it is to be shown; several are added up in words, such as money and points. */
+    /** The amount as a formatted text. Several texts are joined, such as money and points. */
     amount: string | readonly string[];
-    /** Shows that something is wrong, unless a palette says otherwise. */
+    /** Marks an error, unless a palette is given. */
     isInvalid?: boolean;
-    /** Of the amount. */
+    /** The test id of the amount. */
     testID?: string;
     style?: StyleProp<ViewStyle>;
   };
@@ -110,7 +110,7 @@ type LedgerPalette = keyof typeof ledgerPalettes;
 
 export type LedgerLabelTextProps = Omit<BodyTextProps, 'children' | 'style'> & {
   label: string;
-  /** Underlines the label: there is something to read about it. */
+  /** Underlines the label, to show that there is an explanation. */
   helperText?: string;
   palette?: LedgerPalette;
   alignment?: 'left' | 'right';
@@ -144,9 +144,9 @@ export type LedgerRowLabelProps = {
   label: string;
   /** Makes the label a button that shows this text. */
   helperText?: string;
-  /** Of the button that closes the text on a phone. */
+  /** The label of the button that closes the text on a phone. */
   helperTextModalDismissLabel?: string;
-  /** Follows the label's own name. */
+  /** Added to the label's name for the screen reader. */
   helperTextToggleA11yLabel?: string;
   children: ReactNode;
 };
@@ -191,7 +191,7 @@ type LedgerHelpDialogueProps = {
 
 const LINE_HEIGHT = 18;
 
-/** Makes its children a button that explains itself in a dialog. */
+/** Makes its children a button that opens an explanation. */
 function LedgerHelpDialogue({ headline, body, toggleLabel, dismissLabel, children }: LedgerHelpDialogueProps) {
   const [isShown, setIsShown] = useState(false);
   const toggle = () => setIsShown(!isShown);
@@ -221,7 +221,7 @@ const styles = StyleSheet.create({
   border: { borderTopWidth: 1, borderTopColor: COLORS.TEXT_COLOR },
   row: { flexDirection: 'row', gap: SIZES[2] },
   label: { flex: 1, flexDirection: 'row' },
-  // A long name gives way: what something costs can always be read.
+  // A long name wraps, so that the amount is always fully visible.
   amount: { flexShrink: 0, maxWidth: '100%' },
   box: { flexShrink: 1 },
   right: { textAlign: 'right' },

@@ -21,7 +21,7 @@ export type ProductLineItemCardProps = Omit<LineItemFooterProps, 'productSlug' |
     imagePalette?: LineItemImageProps['palette'];
     description?: string;
     price?: string;
-    /** Of the picture and the name, if `onPress` makes them buttons. */
+    /** The label of the picture and the name, when `onPress` makes them buttons. */
     accessibilityLabel?: string;
     shareUrl?: string;
     onPress?: () => void;
@@ -29,7 +29,7 @@ export type ProductLineItemCardProps = Omit<LineItemFooterProps, 'productSlug' |
     onAddToBag?: (productId: string) => void;
   };
 
-/** A dish of a placed order, with what can be done with it. */
+/** A dish of a placed order, with its buttons. */
 export function ProductLineItemCard({
   productName,
   cloudinaryImageUrl = '',

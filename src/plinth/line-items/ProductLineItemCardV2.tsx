@@ -27,7 +27,7 @@ export type ProductLineItemCardV2Props = LineItemDetailsProps &
     quantity?: number;
   };
 
-/** A dish in the bag: pressing it opens it for changes, and its stepper says how many. */
+/** A dish in the bag. A press opens it for changes, and a stepper changes its quantity. */
 export function ProductLineItemCardV2({
   quantity = 0,
   currentQuantityA11y,
@@ -42,14 +42,14 @@ export function ProductLineItemCardV2({
   const thumbnailSize = useResponsive().match([THUMBNAIL_SIZE_XS, THUMBNAIL_SIZE_SM]);
   const card = useReturnedFocus();
   const stepper = useRef<LineItemQuantityStepperHandle>(null);
-  /** A dish of which the guest has just taken the last one out is not opened any more. */
+  /** When the guest has just reduced the quantity to 0, the dish no longer opens. */
   const open = () => {
     if (stepper.current?.finish() !== 0) onPress?.();
   };
   return (
     <View ref={card}>
       <LineItemDetails {...details} onPress={open} />
-      {/* It has no height: the stepper lies over the room that the details keep free for it. */}
+      {/* This view has no height. The stepper lies over the space that the details leave for it. */}
       <View style={{ marginLeft: thumbnailSize + SIZES[3] + 2 }}>
         <LineItemQuantityStepper
           ref={stepper}
@@ -69,23 +69,23 @@ type LineItemDetailsProps = {
   description?: string;
   addedIngredients?: readonly NamedIngredient[];
   removedIngredients?: readonly NamedIngredient[];
-  /** Whole lines, in place of the lists. */
+  /** Complete lines, which replace the lists. */
   addedIngredientsText?: string;
   removedIngredientsText?: string;
   /** Starts each list of ingredients with a capital. */
   isCustom?: boolean;
   isDisabled?: boolean;
   isModifiable?: boolean;
-  /** Before what was added. Without a word, what was taken out would look as if it were in the dish. */
+  /** Adds words before the added and removed ingredients. Removed ones would otherwise look as if they were there. */
   showLabels?: boolean;
   addLabel?: string;
   removeLabel?: string;
-  /** What pressing the dish does. */
+  /** Says what a press on the dish does. */
   accessibilityLabel?: string;
   onPress?: () => void;
 };
 
-/** What the dish is, as one button if it can be modified. The room at its bottom is for the stepper. */
+/** The dish's details. If it can be modified, they are one button. The space at the bottom is for the stepper. */
 export function LineItemDetails({
   productName,
   price,
@@ -119,7 +119,7 @@ export function LineItemDetails({
   return (
     <Pressable
       accessibilityRole="button"
-      // The label stands in for all that the button holds: alone it would leave out which dish this is.
+      // The label replaces the button's whole content for a screen reader, so it has to include the dish's name.
       accessibilityLabel={getSpokenLabel(productName, ...changeTexts, description, price, accessibilityLabel)}
       disabled={isDisabled || !isModifiable}
       onPress={onPress}
@@ -128,7 +128,7 @@ export function LineItemDetails({
         (pressed || (hovered && canHover)) && styles.touched,
       ]}
     >
-      {/* Without a picture its place stays: the texts of a bag stand on one line, and the stepper below them. */}
+      {/* Without a picture, its space stays, so that the texts of all dishes and the stepper line up. */}
       <View style={{ width: thumbnailSize }}>
         {cloudinaryImageUrl ? <LineItemThumbnail cloudinaryImageUrl={cloudinaryImageUrl} /> : null}
       </View>

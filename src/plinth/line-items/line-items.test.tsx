@@ -109,7 +109,7 @@ describe('the card of the bag', () => {
   });
 });
 
-describe('a name of one’s own', () => {
+describe('the guest’s own name for a dish', () => {
   beforeEach(() => {
     jest.useFakeTimers();
   });

@@ -4,7 +4,7 @@ import type { BodyTextProps } from '../text/texts';
 import { getSubstringsByPositions } from './getSubstringsByPositions';
 import { createSubstringsRegExp, HighlightWords, highlightWords } from './HighlightWords';
 
-/** The text with its highlighted runs in brackets. */
+/** Returns the text with its highlighted parts in brackets. */
 const mark = (text: string, words: string[]) =>
   highlightWords(text, words)
     .map(({ substring, shouldHighlight }) => (shouldHighlight ? `[${substring}]` : substring))

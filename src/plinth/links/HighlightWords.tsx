@@ -4,7 +4,7 @@ import { BodyText, type BodyTextProps } from '../text/texts';
 
 export type HighlightWordsProps = Omit<BodyTextProps, 'children'> & {
   text: string;
-  /** Drawn bold wherever they occur, in the same spelling. */
+  /** Words that are bold wherever they occur in the same spelling. */
   highlights?: readonly string[];
   /** The text component to draw with. */
   as?: ComponentType<BodyTextProps>;
@@ -29,27 +29,27 @@ export function HighlightWords({ text, highlights = [], as: TextComponent = Body
 
 type HighlightedRun = { key: string; substring: string; shouldHighlight: boolean };
 
-/** Splits a text into the words that are to stand out and what lies between them. */
+/** Splits a text into the words to highlight and the text between them. */
 export function highlightWords(text: string, words: readonly string[]): HighlightedRun[] {
   const pattern = getSubstringsPattern(words);
   const pieces = pattern ? text.split(new RegExp(pattern)) : [text];
-  // A pattern in brackets leaves the words it split at in the list: every second piece is one.
+  // Because the pattern is in brackets, `split` keeps the words that it finds: every second piece is one.
   const runs = pieces.map((substring, index) => ({ key: String(index), substring, shouldHighlight: index % 2 === 1 }));
   return runs.length > 1 ? runs.filter(({ substring }) => substring) : runs;
 }
 
-/** What people type is searched for as it stands: a bracket or a dot means nothing else. */
+/** Escapes a typed text, so that brackets and dots in it have no special meaning. */
 function escapeForRegExp(word: string): string {
   return word.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 }
 
-/** The pattern that finds the words. Empty ones would match between any two letters: without others, there is none. */
+/** The pattern that finds the words; empty without any. Empty words are left out, as they would match everywhere. */
 function getSubstringsPattern(words: readonly string[]): string {
   const alternatives = words.filter(Boolean).map(escapeForRegExp);
   return alternatives.length > 0 ? `(${alternatives.join('|')})` : '';
 }
 
-/** The same pattern as it is written in code, between slashes: to be read, not to be given to `RegExp`. */
+/** The pattern between slashes, as in code. It is for reading, and can't be passed to `RegExp`. */
 export function createSubstringsRegExp(words: readonly string[]): string {
   const pattern = getSubstringsPattern(words);
   return pattern && `/${pattern}/`;

@@ -4,9 +4,9 @@ import { TextLink, type TextLinkProps } from './TextLink';
 
 export type PhoneLinkProps = Omit<TextLinkProps, 'href' | 'onPress'> & {
   phoneNumber: string;
-  /** What the phone does with the number: "tel", "sms". */
+  /** What the phone does with the number: "tel" or "sms". */
   protocol: string;
-  /** Shown where nothing can open the number. */
+  /** Shown when no app can open the number. */
   alertLabel?: string;
 };
 

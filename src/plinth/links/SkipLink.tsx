@@ -2,12 +2,12 @@ import type { ReactNode, RefObject } from 'react';
 import type { HostInstance } from 'react-native';
 
 export type SkipLinkProps = {
-  /** Its last control is where the link leads. */
+  /** The list to skip. The link leads to its last control. */
   target: RefObject<HostInstance | null>;
   children: ReactNode;
 };
 
-/** A phone has no tab key, so it needs no such link. */
+/** Phones have no tab key, so this draws nothing. */
 export function SkipLink(_props: SkipLinkProps) {
   return null;
 }

@@ -11,7 +11,7 @@ import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import type { SkipLinkProps } from './SkipLink';
 
-/** Leads the keyboard past a long list. It shows only while it has the focus, below the header that holds it. */
+/** Moves the keyboard's focus past a long list. It is visible only while it has the focus, below its header. */
 export function SkipLink({ target, children }: SkipLinkProps) {
   const [isFocused, setIsFocused] = useState(false);
   const skip = () => {
@@ -21,7 +21,7 @@ export function SkipLink({ target, children }: SkipLinkProps) {
   const keyProps: object = {
     onKeyDown(event: KeyboardEvent) {
       if (event.key !== 'Enter') return;
-      // The rest of the key press would go to the control that has the focus by then.
+      // Otherwise the same key press would also activate the control that gets the focus.
       event.preventDefault();
       skip();
     },

@@ -11,18 +11,18 @@ import { getStateLook, type PressableState, usePressableState } from '../theme/p
 import { openWebPage } from './openWebPage';
 
 export type TextLinkProps = Omit<BodyTextProps, 'ref' | 'onPress'> & {
-  /** A page to open over the app. "#" stands for none. */
+  /** A page that opens over the app. "#" means that there is none. */
   href?: string;
   /** Runs before the page opens. */
   onPress?: (event: GestureResponderEvent) => void;
   newTab?: boolean;
-  /** The link leads to where one is. */
+  /** Whether the link leads to the current page. */
   active?: boolean;
   palette?: LinkPalette;
   accessibilityHasPopup?: boolean;
 };
 
-/** A link in a line of text. With neither address nor handler it leaves presses to what lies around it. */
+/** A link inside a text. Without an address and a handler, the element around it gets the presses. */
 export function TextLink({
   href = '#',
   onPress,
@@ -70,7 +70,7 @@ export function TextLink({
         style={[focusRing, disabled && notAllowed]}
         {...webOnlyProps({ 'aria-haspopup': accessibilityHasPopup })}
         {...(newTab && getLinkWebAttributes())}
-        // With an address a browser lets it be reached and pressed by keyboard; the press itself is ours all the same.
+        // With `href`, a browser's keyboard can reach and press the link. `onPress` still handles the press.
         {...(hasOnPress && { ...webOnlyProps({ href }), role, accessibilityRole, onPress: press })}
       >
         {children}

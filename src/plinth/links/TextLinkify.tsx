@@ -15,12 +15,12 @@ function splitAtAddresses(text: string) {
   return text.split(addresses).map((part, index) => {
     const key = position;
     position += part.length;
-    // What the pattern finds stands between the other parts.
+    // `split` puts the addresses that it finds between the other parts, so every second part is one.
     return { key, part, href: index % 2 === 1 ? getHref(part) : undefined };
   });
 }
 
-/** A part of a text, in which web and mail addresses are links. Those are drawn with the other properties. */
+/** A text in which web and mail addresses are links. The other props apply to these links. */
 export function TextLinkify({ children, ...props }: TextLinkifyProps) {
   return splitAtAddresses(children).map(({ key, part, href }) =>
     href ? (

@@ -25,7 +25,7 @@ function Row({ iconName, children, ...props }: ListActionProps) {
   );
 }
 
-/** A row of a list of settings. Its parts make up rows of other kinds; each draws nothing where it has nothing to say. */
+/** A row of a settings list. Its parts can build other kinds of rows, and each draws nothing when it is empty. */
 export const ListAction = Object.assign(Row, {
   Wrapper: ListActionWrapper,
   Icon: ListActionIcon,
@@ -52,7 +52,7 @@ function ListActionText({ style, ...props }: BodyTextProps) {
   return props.children ? <BodyText size={4} {...props} style={[styles.text, style]} /> : null;
 }
 
-/** A quiet word beside the title. */
+/** A short, unobtrusive text beside the title. */
 function ListActionTag({ style, ...props }: BodyTextProps) {
   return props.children ? <BodyText size={5} {...props} style={[styles.tag, style]} /> : null;
 }
@@ -77,7 +77,7 @@ type ListActionWrapperProps = ViewProps & {
 function ListActionWrapper({ hasPressableStyles = false, style, children, ...props }: ListActionWrapperProps) {
   const frame = useRef<HostInstance>(null);
   const { isHovered, isActive } = usePressableState(frame);
-  // What a phone's row knows of itself.
+  // On a phone, `usePressableState` reports no presses, so the row follows its touches itself.
   const [isTouched, setIsTouched] = useState(false);
   const isPressed = isActive || isTouched;
   const isTinted = hasPressableStyles && (isHovered || isPressed);
@@ -115,7 +115,7 @@ export function ListActionInfo({ title, notice, children, ...props }: ListAction
 
 export type ListActionRowTexts = { title?: string; text?: string; notice?: string };
 
-/** Texts at one end of the row, and at the other what they are about. */
+/** A row with texts at one end, and their control at the other. */
 export function ListActionRow({ title, text, notice, children, ...props }: ListActionProps & ListActionRowTexts) {
   return (
     <ListAction {...props}>

@@ -15,7 +15,7 @@ export type ListActionPressableProps = Pick<
   ComponentProps<typeof Pressable>,
   'ref' | 'testID' | 'accessibilityRole' | 'accessibilityLabel' | 'accessibilityHint' | 'onPress'
 > & {
-  /** Also the row's name, and its hint, where the caller gives none. */
+  /** The text, which is also the row's accessible name when the caller gives none; the same applies to its hint. */
   title: string;
   boldTitle?: boolean;
   notice?: string;

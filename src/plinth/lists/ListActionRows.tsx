@@ -11,7 +11,7 @@ import { ListAction, type ListActionProps, ListActionRow, type ListActionRowText
 
 export type ListActionCollapsibleProps = ListActionProps &
   ListActionRowTexts & {
-    /** Is told true when the details open. */
+    /** Called with true when the details open. */
     onChange?: (isExpanded: boolean) => void;
   };
 
@@ -33,7 +33,7 @@ export function ListActionCollapsible({ onChange, children, ...props }: ListActi
 
 export type ListActionSelectProps<Value extends OptionValue> = Omit<ResponsiveSelectProps<Value>, 'label'> & {
   iconName?: IconName;
-  /** Stands above what is chosen. */
+  /** Shown above the chosen option. */
   title?: string;
   notice?: string;
   noticePalette?: TagAlertPalette;
@@ -56,7 +56,7 @@ export function ListActionSelect<Value extends OptionValue>({
 
 export type ListActionStepperProps = StepperProps & ListActionRowTexts & { iconName?: IconName };
 
-/** What isn't a text of the row goes to the stepper. */
+/** A row with a stepper, which gets all props that aren't texts of the row. */
 export function ListActionStepper({ iconName, title, text, notice, ...props }: ListActionStepperProps) {
   return (
     <ListActionRow {...{ iconName, title, text, notice }}>
@@ -67,7 +67,7 @@ export function ListActionStepper({ iconName, title, text, notice, ...props }: L
 
 export type ListActionSwitchProps = SwitchProps & ListActionRowTexts & { iconName?: IconName };
 
-/** What isn't a text of the row goes to the switch. */
+/** A row with a switch, which gets all props that aren't texts of the row. */
 export function ListActionSwitch({ iconName, title, text, notice, ...props }: ListActionSwitchProps) {
   return (
     <ListActionRow {...{ iconName, title, text, notice }}>

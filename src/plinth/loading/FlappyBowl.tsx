@@ -8,17 +8,17 @@ const frames = ['IconFlappyBowl1', 'IconFlappyBowl2', 'IconFlappyBowl3'] as cons
 const FLIGHT_TIME = 5000;
 
 type FlappyBowlProps = Omit<IconProps, 'name'> & {
-  /** Each picture shows for so many ms. */
+  /** How long each picture is shown, in ms. */
   flappingSpeed?: number;
 };
 
-/** A bowl that flaps its wings for a while whenever its screen comes to the front. */
+/** A bowl that flaps its wings for a while, whenever its screen gets the focus. */
 export function FlappyBowl({ width = 160, height = 100, flappingSpeed = 300, ...props }: FlappyBowlProps) {
   const [flaps, setFlaps] = useState(0);
   const isMoving = useReduceMotionStatus() === 'disabled';
 
   useFocusEffect(
-    // The hook starts again whenever it gets another function.
+    // `useFocusEffect` runs again whenever it gets another function.
     useCallback(() => {
       if (!isMoving) return;
       const flapping = setInterval(() => setFlaps((count) => count + 1), flappingSpeed);

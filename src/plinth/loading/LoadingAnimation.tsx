@@ -23,7 +23,7 @@ const sizes = {
   large: { width: 158, height: 178 },
 } as const;
 
-// The curve is that of a sine wave, so that the mark turns round softly when it is gone and when it is back.
+// The curve of a sine wave, so that the mark slows down softly at both ends.
 const fade: Swing = { from: { opacity: 1 }, to: { opacity: 0 }, duration: 1125, curve: [0.32, 0, 0.6, 0.36] };
 
 type LoadingAnimationProps = {
@@ -36,7 +36,7 @@ type LoadingAnimationProps = {
   bottomOffset?: number;
 };
 
-/** The brand's mark, coming and going in the middle of a screen that loads. */
+/** The brand's mark, which fades out and in again in the middle of a loading screen. */
 export function LoadingAnimation({
   testID = 'loading-animation',
   size = 'large',

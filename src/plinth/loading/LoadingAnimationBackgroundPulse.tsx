@@ -7,11 +7,11 @@ import { OPACITY } from '../theme/opacity';
 type LoadingAnimationBackgroundPulseProps = {
   backgroundColor?: string;
   foregroundColor?: string;
-  /** From one colour to the other, in ms. */
+  /** The time from one color to the other, in ms. */
   duration?: number;
 };
 
-/** A ground that swings slowly between two colours. */
+/** A background that changes slowly between two colors. */
 export function LoadingAnimationBackgroundPulse({
   backgroundColor = COLORS.DARK_KALE,
   foregroundColor = OPACITY.KALE.DARKER,

@@ -6,7 +6,7 @@ import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 
-/** What a placeholder is drawn in, and what it brightens or darkens to. */
+/** The color of a placeholder, and the color to which it changes. */
 export const placeholderPalettes = {
   darkestGray: { background: '#666666', foreground: '#999999' },
   darkGray: { background: '#f2f1e5', foreground: '#e2e1d5' },
@@ -24,28 +24,28 @@ export const placeholderPalettes = {
 export type PlaceholderPalette = keyof typeof placeholderPalettes;
 
 type LoadingPlaceholderProps = {
-  /** One number, or one for each breakpoint. */
+  /** A number of rows, or one for each breakpoint. */
   rows?: number | readonly number[];
   columns?: number | readonly number[];
   /** By default the blocks of a row share its width. */
   columnWidth?: number;
-  /** One height for all rows, or one for each; the last one serves the rows after it. */
+  /** A height for all rows, or one for each. Further rows have the last height. */
   rowHeight?: number | readonly number[];
   gridGap?: number;
   gridGapX?: number;
   gridGapY?: number;
-  /** One sweep of the shimmer, in ms. */
+  /** The time of one shimmer, in ms. */
   speed?: number;
   borderRadius?: number;
   palette?: PlaceholderPalette;
   bgColor?: string;
   fgColor?: string;
-  /** Lies over its parent and fills it. */
+  /** Covers its parent. */
   floating?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shimmering blocks in place of content that is on its way. */
+/** Shimmering blocks in place of content that is still loading. */
 export function LoadingPlaceholder({
   rows = 1,
   columns = 1,
@@ -111,7 +111,7 @@ export function LoadingPlaceholderRow(props: LoadingPlaceholderRowProps) {
             from: { backgroundColor },
             to: { backgroundColor: foregroundColor },
             duration: speed,
-            // Every other block runs half a sweep behind, so that light seems to wander over the row.
+            // Every second block starts half a shimmer later, so that the light seems to move along the row.
             delay: index % 2 ? speed / 2 : 0,
           }}
           style={[width, { backgroundColor, borderRadius }]}

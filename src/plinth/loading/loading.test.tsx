@@ -4,7 +4,7 @@ import { allIcons } from '../icons/allIcons';
 import { FlappyBowl } from './FlappyBowl';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
 
-// The screen is always in front.
+// The test's screen always has the focus.
 jest.mock('expo-router', () => {
   const { useEffect } = jest.requireActual<typeof import('react')>('react');
   return { useFocusEffect: (effect: () => void) => useEffect(effect, [effect]) };

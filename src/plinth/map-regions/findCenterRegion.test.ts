@@ -8,7 +8,7 @@ it('shows all places whose position is known, as large as the map allows', () =>
   const region = findCenterRegion([market, unknown, pier], { width: 512, height: 2000 });
   expect(region.lat).toBeCloseTo(40.73);
   expect(region.lng).toBeCloseTo(-74.01);
-  // 0.02 of 360 degrees fill a map that is as wide as the world at level 0.
+  // At level 0, the map shows the whole world, 360 degrees. Here it shows 0.02 degrees.
   expect(region.zoom).toBeCloseTo(Math.log2(360 / 0.02));
 });
 

@@ -1,11 +1,11 @@
 export type MapPoint = { lat: number; lng: number };
 
 export type MapRegion = MapPoint & {
-  /** The map's zoom level, where it can be told. */
+  /** The map's zoom level, if it is known. */
   zoom?: number;
 };
 
-/** What no place gives. */
+/** The region without any places. */
 export const EMPTY_REGION: MapRegion = { lat: Number.NaN, lng: Number.NaN };
 
 type Corner = { latitude: number; longitude: number };
@@ -17,13 +17,13 @@ export function findCenterPoint({ topLeft, bottomRight }: { topLeft: Corner; bot
   };
 }
 
-/** A street with its corners: no region comes closer, however near to each other its places are. */
+/** Shows a street with its corners. The map never zooms in further, even when the places are close together. */
 export const DEFAULT_ZOOM_LEVEL = 17;
 
-/** The width of the whole world at zoom level 0, in px; it doubles with each level. */
+/** The width of the whole world at zoom level 0, in px. It doubles with each level. */
 const WORLD_SIZE = 512;
 
-/** How far down the map of the world a latitude lies, from 0 to 1. */
+/** A latitude's position on the world's map, from 0 at the top to 1 at the bottom. */
 function getMapHeight(latitude: number): number {
   return 0.5 - Math.asinh(Math.tan((latitude * Math.PI) / 180)) / (2 * Math.PI);
 }
@@ -68,7 +68,7 @@ type CustomerPosition = {
   selectedPin: string | undefined;
 };
 
-/** The pin of the person who looks at the map. A position of 0, 0 is not known. */
+/** The pin of the guest's own position; undefined for 0, 0, which means unknown. */
 export function getCustomerGeolocationPin({ geolocation, customerName, selectedPin }: CustomerPosition) {
   if (!geolocation?.latitude && !geolocation?.longitude) return undefined;
   return {

@@ -4,7 +4,7 @@ import { COLORS } from '../theme/colors';
 import type { Swing } from './Swing';
 import { SwingingView } from './SwingingView';
 
-// The delays are below zero, so that the dots run after each other from the first moment on.
+// With negative delays, the dots follow each other from the first moment.
 const swings = [-480, -320, -160].map(
   (delay): Swing => ({
     from: { translateY: 2 },

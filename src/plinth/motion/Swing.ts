@@ -6,15 +6,15 @@ export type Look = {
   translateY?: number;
 };
 
-/** An endless motion between two looks, there and back again. */
+/** An endless motion between two looks, back and forth. */
 export type Swing = {
   from: Look;
   to: Look;
-  /** One way, in ms. */
+  /** The time for one direction, in ms. */
   duration: number;
-  /** In ms; below zero the motion is already under way when it first shows. */
+  /** In ms. With a negative delay, the motion has already begun when it first appears. */
   delay?: number;
-  /** The control points of the way there; the way back is its mirror image. */
+  /** The control points of the curve for one direction. The way back mirrors it. */
   curve?: readonly [number, number, number, number];
 };
 

@@ -5,8 +5,8 @@ import { EASE_IN_OUT, type Look, type SwingingViewProps } from './Swing';
 import { useReduceMotionStatus } from './useReduceMotionStatus';
 
 /**
- * A view in endless motion on the UI thread. It stands still, as its style has it, where less motion is asked for. The
- * first screen shows one, so that it moves without the animation library, which takes long to load.
+ * A view in endless motion, on the thread that draws. When the guest asked for less motion, it rests as its style says.
+ * The first screen has such a view, so this doesn't use the animation library, which takes long to load.
  */
 export function SwingingView({ swing, style, ...props }: SwingingViewProps) {
   const { from, to, duration, delay = 0, curve = EASE_IN_OUT } = swing;
@@ -17,7 +17,7 @@ export function SwingingView({ swing, style, ...props }: SwingingViewProps) {
     if (!isMoving) return;
     const ease = Easing.bezier(...curve);
     const begin = -delay / duration;
-    // The UI thread repeats a single motion only: this one goes there and back.
+    // The thread that draws can repeat only one motion, so this one goes back and forth.
     const easing = (time: number) => ease(1 - Math.abs(1 - modulo(begin + 2 * time, 2)));
     const motion = Animated.timing(progress, { toValue: 1, duration: 2 * duration, easing, useNativeDriver: true });
     const loop = Animated.loop(motion);

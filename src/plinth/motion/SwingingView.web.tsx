@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { EASE_IN_OUT, type Look, type SwingingViewProps } from './Swing';
 import { useReduceMotionStatus } from './useReduceMotionStatus';
 
-/** The browser animates by itself, off the script's thread, and the first screen does without the animation library. */
+/** The browser animates this itself, so that the first screen doesn't need the animation library. */
 export function SwingingView({ swing, ...props }: SwingingViewProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const isMoving = useReduceMotionStatus() === 'disabled';
@@ -13,7 +13,7 @@ export function SwingingView({ swing, ...props }: SwingingViewProps) {
     const element: unknown = view.current;
     if (!isMoving || !(element instanceof Element)) return;
     const { from, to, duration, delay = 0, curve = EASE_IN_OUT } = swing;
-    // Browsers without it show the thing at rest.
+    // In a browser without `animate`, the view doesn't move.
     const animation = element.animate?.([from, to].map(getKeyframe), {
       duration,
       delay,

@@ -11,7 +11,7 @@ function update(isEnabled: boolean): void {
   for (const listener of listeners) listener();
 }
 
-// Asked once for the whole app: whoever moves later knows from the first frame.
+// This is asked once for the whole app, so that later animations know it from their first frame.
 AccessibilityInfo.addEventListener('reduceMotionChanged', update);
 AccessibilityInfo.isReduceMotionEnabled().then(update, () => update(false));
 
@@ -20,7 +20,7 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-/** Whether the person asked their device for less motion. Nothing should move before it is determined. */
+/** Whether the guest asked the device for less motion. Until that is known, nothing should move. */
 export function useReduceMotionStatus(): ReduceMotionStatus {
   return useSyncExternalStore(subscribe, () => status);
 }

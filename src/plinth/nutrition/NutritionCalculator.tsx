@@ -9,7 +9,7 @@ import { useResponsive } from '../theme/useResponsive';
 import { NutritionDialog } from './NutritionDialog';
 import { NARROW_WINDOW_WIDTH } from './nutritionMetrics';
 
-/** What a dish is made of in numbers: behind a floating button, or in line with the page. */
+/** The parts that show a dish's nutrition: behind a floating button, or inside the page. */
 export const NutritionCalculator = {
   Floating: { Container: NutritionContainer, Dialog: NutritionDialog },
   Static: View,
@@ -17,14 +17,14 @@ export const NutritionCalculator = {
   Item: NutritionItem,
 };
 
-/** Holds the floating dialog at the right edge. What lies beside it can be pressed. */
+/** Keeps the floating dialog at the right edge. The area beside it lets presses through. */
 function NutritionContainer({ children }: { children: ReactNode }) {
   return <View style={styles.container}>{children}</View>;
 }
 
 type NutritionListProps = {
   children: ReactNode;
-  /** For values among the texts of a page: they go on in the next line where they find no room. */
+  /** For values among a page's texts, which wrap into the next line. */
   withoutSpacing?: boolean;
   testID?: string;
 };
@@ -61,7 +61,7 @@ function NutritionItem({ value, label, direction = 'vertical' }: NutritionItemPr
   const { width } = useResponsive().screenDimensions;
   const look: BodyTextProps = {
     sizeMatch: [width < NARROW_WINDOW_WIDTH ? '14' : '16'],
-    // The pill is no higher than two lines of that.
+    // The pill's height is enough for two lines at this text size.
     maxFontSizeMultiplier: 1.3,
     style: styles.text,
   };

@@ -48,10 +48,10 @@ type NutritionDialogProps = {
 
 const SPRING = { mass: 0.7, stiffness: 120, damping: 14 };
 
-/** What the toggle takes of the open pill. */
+/** The space that the toggle takes in the open pill. */
 const TOGGLE_ROOM = TOGGLE_SIZE + 2 * DIALOG_PADDING;
 
-/** A round button that grows into a pill of nutrition values: first the pill comes, then the values. */
+/** A round button that grows into a pill with nutrition values. First the pill appears, then the values. */
 export function NutritionDialog({
   isShown,
   onTogglePress,
@@ -75,7 +75,7 @@ export function NutritionDialog({
     isShown ? withSpring(1, SPRING) : withDelay(400, withTiming(0, { duration: 400 })),
   );
   const presence = useTimedPresence(isShown, { delay: 600, duration: 300 }, { delay: 0, duration: 400 });
-  // The fades wait for the values: until those are there, nothing goes on beyond the edges.
+  // The fades at the edges appear only with the values. Before that, nothing is hidden there.
   const readableWidth = useDerivedValue(() => (presence.get() === 1 ? contentWidth.get() : 0));
   const fades = useEdgeFades({ scrollOffset, viewWidth, contentWidth: readableWidth });
 
@@ -91,7 +91,7 @@ export function NutritionDialog({
 
   const closeByEscape = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || !isShown) return;
-    // What it stands in stays open.
+    // The Escape key closes only this dialog, and not the modal around it.
     event.preventDefault();
     onTogglePress();
   };
@@ -177,7 +177,7 @@ function ToggleIcon({ name, opacity, ground }: ToggleIconProps) {
 /** In ms. */
 type Pace = { delay: number; duration: number };
 
-/** Goes to 1 when something comes and to 0 when it leaves, either at its own pace. */
+/** Changes to 1 when something appears and to 0 when it disappears, each with its own timing. */
 function useTimedPresence(isPresent: boolean, entry: Pace, exit: Pace): DerivedValue<number> {
   return useDerivedValue<number>(() => {
     const { delay, duration } = isPresent ? entry : exit;
@@ -207,7 +207,7 @@ const styles = StyleSheet.create({
     top: 0,
     right: TOGGLE_ROOM,
     bottom: 0,
-    // Android draws what has a shadow over all that has none: the pill would hide the values.
+    // On Android, elements with a shadow cover those without one. Without this, the pill would hide the values.
     elevation: ELEVATION,
     overflow: 'hidden',
     borderRadius: RADIUS['3xLarge'],

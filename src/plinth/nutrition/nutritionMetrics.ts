@@ -7,7 +7,7 @@ export const DIALOG_PADDING = SIZES[2];
 export const DIALOG_SIZE_COLLAPSED = TOGGLE_SIZE;
 export const DIALOG_HEIGHT_EXPANDED = TOGGLE_SIZE + 2 * DIALOG_PADDING;
 
-/** On windows up to this width the open dialog is as wide as its place. */
+/** Up to this window width, the open dialog fills its space. */
 export const SMALL_WINDOW_WIDTH = 460;
-/** On narrower ones the values move closer together. */
+/** Below this window width, the values are closer together. */
 export const NARROW_WINDOW_WIDTH = 375;

@@ -15,9 +15,9 @@ import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { getSpokenLabel } from './options';
 
-/** What a picker leaves to its caller. */
+/** The props of a picker that its caller sets. */
 export type PickerFrameProps = Pick<PickerTriggerProps, 'label' | 'variation' | 'accessibilityLabel' | 'disabled'> & {
-  /** By default the label. */
+  /** The dialog's title; by default the label. */
   modalTitle?: string;
   submitBtnLabel?: string;
   triggerIconLeft?: IconName;
@@ -26,10 +26,10 @@ export type PickerFrameProps = Pick<PickerTriggerProps, 'label' | 'variation' | 
 };
 
 export type PickerContainerProps = PickerFrameProps & {
-  /** Given to the dialogue's title, so that the wheels can name it as their description. */
+  /** The id of the dialog's title, by which the wheels refer to it as their description. */
   labelNativeID?: string;
   selectedOptionLabel?: string;
-  /** False while the wheels stand at nothing that could be chosen. */
+  /** False while no valid option is selected. */
   canSubmit?: boolean;
   onSubmitBtnPress: () => void;
   onDismiss: () => void;
@@ -132,15 +132,15 @@ export function PickerModalDialogue({
 }
 
 type PickerTriggerProps = {
-  /** Stands above the trigger. */
+  /** Shown above the trigger. */
   label?: string;
   accessibilityLabel?: string;
-  /** The text of what is chosen. */
+  /** The text of the chosen option. */
   selectedOption?: string;
   expanded?: boolean;
   variation?: 'standard' | 'box';
   iconLeft?: IconName;
-  /** Takes the place of the caret. */
+  /** Replaces the arrow. */
   iconRight?: IconName;
   /** By default the text is bold in a plain row and regular in a box. */
   bold?: boolean;

@@ -49,7 +49,7 @@ describe.each([390, 1024])('in a window %i wide', (width) => {
 });
 
 describe('a finger that is dragged over the rows', () => {
-  // The test's browser knows no pointers.
+  // jsdom doesn't support pointer capture.
   Object.assign(Element.prototype, {
     setPointerCapture() {},
     releasePointerCapture() {},

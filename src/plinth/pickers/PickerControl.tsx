@@ -35,7 +35,7 @@ export type PickerControlProps<Value extends OptionValue> = {
   ref?: Ref<PickerControlHandle>;
   value?: Value;
   options?: readonly Option<Value>[];
-  /** The corners of the band: two wheels side by side share one. */
+  /** Which corners of the band are rounded. Two wheels side by side share a band. */
   selectionBorderRadius?: 'left' | 'right' | 'rounded';
   accessibilityLabel?: string;
   /** The id of a text that describes the wheel. */
@@ -46,7 +46,7 @@ export type PickerControlProps<Value extends OptionValue> = {
 
 const NO_OPTIONS: readonly never[] = [];
 
-/** One choice out of a list: a wheel on a phone, a list to scroll where there is room for a pointer. */
+/** The choice of one option: a wheel on a phone, and a scrolling list on wider screens. */
 export function PickerControl<Value extends OptionValue>({
   ref,
   value,
@@ -129,7 +129,7 @@ type PickerScrollViewProps = {
   children: ReactNode;
 };
 
-/** A plain list that one may look through without choosing anything. */
+/** A plain list. Scrolling it doesn't choose an option. */
 function PickerScrollView({ ref, value, activeOptionIndex, children }: PickerScrollViewProps) {
   const scrollHandlers = useScrollToActiveOption(ref, { value, activeOptionIndex });
   return (
@@ -151,7 +151,7 @@ function PickerScrollView({ ref, value, activeOptionIndex, children }: PickerScr
   );
 }
 
-// A row that the arrow keys reach stops clear of the shadows.
+// Keeps a row that the arrow keys have reached away from the shadows.
 const scrollPadding = webOnlyStyles({ scrollPaddingBlock: SHADOW_GRADIENT_HEIGHT });
 
 type PickerWheelViewProps = {
@@ -176,7 +176,7 @@ function PickerWheelView({ wheel, selectionBorderRadius, children }: PickerWheel
   );
 }
 
-// A browser scrolls what is merely hidden to show a focused row.
+// With `hidden`, a browser would still scroll the list to show a focused row.
 const clipped = webOnlyStyles({ overflow: 'clip' });
 
 const leftCorners = { borderTopLeftRadius: RADIUS.large, borderBottomLeftRadius: RADIUS.large };
@@ -197,8 +197,8 @@ function checkIfInView(index: number, scrolledBy: number): boolean {
 }
 
 /**
- * Begins at the chosen row and finds it again when another value or other options have moved it out of sight. Whoever
- * has scrolled away from it, or has a finger on the list, is left in peace.
+ * Scrolls to the chosen row at first, and again when a new value or new options have moved it out of view. It doesn't
+ * scroll while the guest touches the list, or after they have scrolled away.
  */
 function useScrollToActiveOption(scrollView: RefObject<ScrollViewInstance | null>, choice: Choice) {
   const { value, activeOptionIndex } = choice;
@@ -231,7 +231,7 @@ function useScrollToActiveOption(scrollView: RefObject<ScrollViewInstance | null
     onTouchStart: startTouch,
     onTouchEnd: endTouch,
     onTouchCancel: endTouch,
-    // A phone takes the touch away from the list when the list begins to scroll.
+    // On a phone, the list's touch events end when it begins to scroll, so these events are needed, too.
     onScrollBeginDrag: startTouch,
     onScrollEndDrag: endTouch,
   };

@@ -21,11 +21,11 @@ type PickerOptionProps = {
   accessibilityLabel?: string;
   accessibilityDescribedBy?: string;
   selectOptionByIndex: (index: number) => void;
-  /** How the row shows that it isn't the chosen one: by its distance from the band, or by its ground alone. */
+  /** How a row that isn't chosen looks: smaller and paler with its distance from the band, or without a background. */
   transition?: 'none' | 'scale-and-fade';
 };
 
-/** How a row looks by its distance from the band, in px. */
+/** Distances from the band in px, for which the rows' looks are defined. */
 const DISTANCES = [0, 40, 80, 140];
 const OPACITIES = [1, 0.5, 0.3, 0];
 const SCALES = [1, 0.9, 0.85, 0.775];
@@ -42,7 +42,7 @@ export function PickerOption({
   transition = 'none',
 }: PickerOptionProps) {
   const isActive = index === activeOptionIndex;
-  // Tab stops once at each wheel: at the chosen row, or at the first while none is chosen.
+  // The tab key stops once at each wheel: at the chosen row, or at the first one if none is chosen.
   const isTabStop = index === Math.max(activeOptionIndex, 0);
   const isList = transition === 'none';
   const fontSize = useFluidSize()(20, 22);

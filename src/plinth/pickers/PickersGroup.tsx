@@ -16,7 +16,7 @@ export type PickersGroupProps<Value extends OptionValue> = PickerFrameProps & {
   accessibilityLabelRight?: string;
 };
 
-/** One option out of named groups: the left wheel turns to a group, the right one to an option in it. */
+/** A choice among grouped options. The left wheel chooses the group, and the right one an option in it. */
 export function PickersGroup<Value extends OptionValue>({
   optionsGroups,
   value,
@@ -30,7 +30,7 @@ export function PickersGroup<Value extends OptionValue>({
   const describedBy = label ? labelID : undefined;
   const picker = usePickerState({ value, options: extractAllGroupsOptions(optionsGroups), onSubmit });
   const [committedGroup] = getSelectedValueParentGroup(optionsGroups, value);
-  // An empty group holds no value that could tell it, but the wheel stands at it.
+  // An empty group has no option to choose, so the wheel's group is stored separately.
   const [turnedGroup, setTurnedGroup] = useState('');
   const [group = turnedGroup] = getSelectedValueParentGroup(optionsGroups, picker.selectedOptionValue);
 
@@ -87,7 +87,7 @@ export function extractAllGroupsOptions<Value extends OptionValue>(groups: Optio
   return Object.values(groups).flat();
 }
 
-/** The first group that holds the value, with its options; empty when none does. */
+/** The name and the options of the first group with this value; empty when there is none. */
 export function getSelectedValueParentGroup<Value extends OptionValue>(
   groups: OptionGroups<Value>,
   value: Value | undefined,

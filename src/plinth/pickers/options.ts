@@ -4,20 +4,20 @@ import { webOnlyProps } from '@/device/platform/platform';
 
 export type OptionValue = string | number;
 
-/** What can be chosen. Its value tells it apart from the others in its list. */
+/** An option. Its value is unique in its list. */
 export type Option<Value extends OptionValue = OptionValue> = { value: Value; label: string };
 
 /** Lists of options by the name of their group. */
 export type OptionGroups<Value extends OptionValue = OptionValue> = Readonly<Record<string, readonly Option<Value>[]>>;
 
-/** One name for the screen reader out of a control's own name and what it stands for. */
+/** Joins a control's name and its current value to one name for the screen reader. */
 export function getSpokenLabel(...parts: readonly (string | undefined)[]): string {
   return parts.filter(Boolean).join(', ');
 }
 
 const STEPS: Readonly<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1 };
 
-/** For the view around a list: the arrow keys, which only a browser has, go one row up or down. */
+/** Props for the view around a list: the arrow keys move one row up or down. Only browsers have these keys. */
 export function getArrowKeyProps(moveBy: (step: number) => void): object {
   const handleKey = (event: KeyboardEvent) => {
     const step = STEPS[event.key];

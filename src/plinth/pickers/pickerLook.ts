@@ -4,10 +4,10 @@ import { focusRing } from '../theme/focusRing';
 import { getAriaState } from '../theme/pressables';
 import { SIZES } from '../theme/sizes';
 
-/** For rows whose list cuts off what stands out at its sides. */
+/** A focus ring for rows in a list that cuts off everything outside its edges. */
 export const innerFocusRing = [focusRing, webOnlyStyles({ outlineOffset: -2 })];
 
-/** Every row is this high, whatever it holds: a wheel finds its rows by counting. */
+/** The height of every row. A wheel calculates its rows' positions from it. */
 export const PICKER_OPTION_HEIGHT = 40;
 
 export const PICKER_OPTIONS_WRAPPER_HEIGHT = 200;
@@ -19,7 +19,7 @@ export const PICKER_OPTIONS_WRAPPER_TOP_OFFSET_SM = SIZES[6];
 
 export const PICKER_OPTIONS_WRAPPER_GAP_SM = SIZES[1];
 
-/** For rows that are buttons: in a browser a button can't be selected, but pressed. */
+/** The state of a row that is a button. In a browser, a button can be "pressed", but not "selected". */
 export function getSelectedRowState(isSelected: boolean) {
   return {
     ...getAriaState({ selected: isSelected }),

@@ -30,7 +30,7 @@ const timesByDay = {
 
 const dayOptions = Object.keys(timesByDay).map((day) => ({ value: day, label: day }));
 
-/** As in the bag: another day brings other times, and time itself takes the first ones away. */
+/** A picker like the bag's: another day has other times, and the first times disappear as time passes. */
 function TimePicker() {
   const [day, setDay] = useState('Today');
   const [passedCount, setPassedCount] = useState(0);

@@ -7,7 +7,7 @@ const makeOptions = (letters: string) => [...letters].map((value) => ({ value, l
 
 type Setting = { letters: string; value: string };
 
-/** A wheel whose owner takes over every choice. */
+/** A wheel whose owner accepts every choice. */
 function renderWheel(initialProps: Setting) {
   const onChange = jest.fn();
   const view = renderHook(

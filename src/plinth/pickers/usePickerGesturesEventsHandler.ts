@@ -10,7 +10,7 @@ import { PICKER_OPTION_HEIGHT } from './pickerLook';
 
 type WheelParameters<Value extends OptionValue> = {
   options: readonly Option<Value>[];
-  /** -1 when none is chosen: the list then stands one row lower. */
+  /** The index of the chosen row; -1 for none, when the list is one row lower. */
   activeOptionIndex: number;
   onChange: (value: Value) => void;
 };
@@ -18,7 +18,7 @@ type WheelParameters<Value extends OptionValue> = {
 export type ScrollPosition = { y?: number; animated?: boolean };
 
 export type Wheel = {
-  /** How far the list has moved from where its first row lies in the band: upwards is negative. */
+  /** How far the list has moved since its first row was in the band; negative is upwards. */
   swipedDistance: SharedValue<number>;
   animatedGestureHandler: PanGesture;
   selectOptionByIndex: (index: number) => void;
@@ -26,15 +26,15 @@ export type Wheel = {
   scrollTo: (position: ScrollPosition) => void;
 };
 
-/** So much damping that the list never swings past the row it is to stop at. */
+/** The damping is so strong that the list never moves past the row at which it stops. */
 const SPRING_DAMPING = 5000;
 
 const SLIDE = { duration: 150 };
 
-/** A finger moves at least so far before it drags instead of tapping. */
+/** A finger has to move this far, in px, to drag. Otherwise it taps. */
 const DRAG_THRESHOLD = 8;
 
-/** A finger that has rested so long before it lets go no longer flicks. In ms. */
+/** In ms. When a finger rests this long before it lets go, the list doesn't roll on. */
 const REST_TIME = 50;
 
 function getSwipedDistance(index: number): number {
@@ -54,7 +54,7 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
   const movedAt = useSharedValue(0);
   const finger = useRef<'up' | 'resting' | 'dragging'>('up');
   const isClickDue = useRef(false);
-  /** The row that the wheel rests at, or is on its way to. */
+  /** The row at which the wheel rests, or to which it is moving. */
   const targetIndex = useRef(activeOptionIndex);
   const isBehind = useRef(false);
 
@@ -67,7 +67,7 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
     swipedDistance.set(animated ? withTiming(distance, SLIDE) : distance);
   };
 
-  // What the wheel has reported is in place already. Anything else came from outside, and waits for the finger to leave.
+  // The wheel already shows the values that it has reported. Other values wait until the finger has left.
   const followValue = () => {
     isBehind.current = finger.current !== 'up';
     if (!isBehind.current && targetIndex.current !== activeOptionIndex) moveTo(activeOptionIndex);
@@ -91,7 +91,7 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
     targetIndex.current = index;
     const option = options[index];
     if (option && !isCanceled) onChange(option.value);
-    // A browser ends the drag of a mouse with a click on whatever row lies there.
+    // A browser ends a mouse's drag with a click on the row below it, which has to be ignored.
     isClickDue.current = true;
     setTimeout(() => {
       isClickDue.current = false;
@@ -151,7 +151,7 @@ export function usePickerGesturesEventsHandler<Value extends OptionValue>({
   return { swipedDistance, animatedGestureHandler, selectOptionByIndex, scrollTo };
 }
 
-/** The tick of a wheel that passes a row. */
+/** The vibration when a wheel passes a row. */
 export function triggerHaptic(): void {
   triggerHapticFeedback(HapticFeedbackStyle.Medium);
 }
@@ -165,8 +165,8 @@ export function calculateMomentumScrollDistance(velocity: number): number {
 }
 
 /**
- * The row at a distance from the top of the list, or the first or last one when the distance lies beyond them. Past the
- * middle of a row it can round up to the next. An empty list has none: -1.
+ * Finds the row at a distance from the list's top. Beyond the ends, it is the first or the last one. Past a row's
+ * middle, it can be the next one. An empty list gives -1.
  */
 export function findClosestOptionIndex(
   distance: number,
@@ -181,7 +181,7 @@ export function findClosestOptionIndex(
   return shouldRoundToNextOption && distance > row.center ? Math.min(index + 1, lastIndex) : index;
 }
 
-/** Where a row begins, has its middle and ends, counted from the top of the list. */
+/** The beginning, middle and end of a row, counted from the list's top. */
 type OptionLayoutCoordinates = { start: number; center: number; end: number };
 
 export function getOptionLayoutCoordinates(_option: unknown, index: number): OptionLayoutCoordinates {

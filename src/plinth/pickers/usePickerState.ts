@@ -4,12 +4,12 @@ import type { Option, OptionValue } from './options';
 
 type PickerParameters<Value extends OptionValue> = {
   value?: Value;
-  /** All that the picker can show, of every group. */
+  /** All options of every group. */
   options: readonly Option<Value>[];
   onSubmit: (value: Value) => void;
 };
 
-/** Keeps what is being picked apart from what was picked, until it is submitted or thrown away. */
+/** Keeps the guest's current choice separate from the submitted one, until the guest submits or cancels it. */
 export function usePickerState<Value extends OptionValue>({ value, options, onSubmit }: PickerParameters<Value>) {
   const [committedValue, setCommittedValue] = useState(value);
   const [selectedOptionValue, setSelectedOptionValue] = useState(value);

@@ -28,7 +28,7 @@ export function AutomaticallyPlacedView({
   return <Animated.View {...props} style={[floating, position, style]} />;
 }
 
-// The origin is the window's corner, however the page is scrolled.
+// With `fixed`, the position counts from the window's corner, even when the page is scrolled.
 const floating = [
   { position: 'absolute', top: 0, left: 0, zIndex: Z_INDEX.overModal } as const,
   webOnlyStyles({ position: 'fixed' }),

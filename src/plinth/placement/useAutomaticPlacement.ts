@@ -13,9 +13,9 @@ export type AutomaticPlacement = {
   placementY: SharedValue<number>;
   triggerRef: RefObject<HostInstance | null>;
   contentRef: RefObject<HostInstance | null>;
-  /** The preferred side: where the content finds no room there, it goes to the opposite one. */
+  /** The preferred side. When there is no space, the content goes to the opposite one. */
   placement?: Placement;
-  /** Is told the side that was taken. */
+  /** Called with the side that was chosen. */
   setCurrentPlacement: (placement: Placement) => void;
 };
 
@@ -43,7 +43,7 @@ export function useAutomaticPlacement({
     setCurrentPlacement(side);
   };
 
-  /** For bursts of layout changes: once, in the next frame. */
+  /** Several layout changes may follow each other. This calculates the position once, in the next frame. */
   const updatePlacementDebounced = () => {
     cancelAnimationFrame(frame.current);
     frame.current = requestAnimationFrame(updatePlacement);
@@ -97,7 +97,7 @@ type Placed = {
   contentMeasurements: WindowMeasurement;
 };
 
-/** The content's top left corner when it touches that side of the trigger, centred along it. */
+/** The position of the content's top left corner on this side of the trigger, with the content centered there. */
 export function getContentPlacementCoordinates({
   placement,
   triggerMeasurements: trigger,

@@ -22,7 +22,7 @@ export type AddressTypes = (typeof AddressTypes)[keyof typeof AddressTypes];
 export type AddressOrderProps = OrderAddress &
   City & {
     addressType: AddressTypes;
-    /** Of the restaurant's picture. */
+    /** The address of the restaurant's picture. */
     url?: string;
     hideIcon?: boolean;
     /** Underlines the title, for an address in something that is being pressed. */
@@ -38,7 +38,7 @@ function AddressLine({ children }: { children?: string }) {
   );
 }
 
-/** Where an order goes, or where it waits. */
+/** The address to which the order is delivered, or where the guest picks it up. */
 export function AddressOrder({ addressType, url, hideIcon = false, isInteracting, ...address }: AddressOrderProps) {
   const block = getAddressBlock(addressType, address);
   if (!block) return null;
@@ -67,9 +67,9 @@ export function AddressOrder({ addressType, url, hideIcon = false, isInteracting
 
 type OrderAddress = { name?: string; street?: string; secondaryStreet?: string };
 
-/** What stands above the city. */
+/** The texts above the city. */
 type AddressBlock = Omit<OrderAddress, 'name'> & {
-  /** A restaurant has a picture of its own. */
+  /** An icon, or the restaurant's own picture. */
   media?: IconName | 'picture';
   title?: string;
 };
@@ -83,7 +83,7 @@ function getDeliveryIcon(name: string | undefined): IconName {
 const blocks: Readonly<Partial<Record<AddressTypes, (address: OrderAddress) => AddressBlock>>> = {
   pickup: ({ name, street }) => ({ media: 'picture', title: name, street }),
   outpost: ({ name, street }) => ({ media: 'IconOutpostStrokeSm', title: name, street }),
-  // An address without a name is called by its street.
+  // An address without a name has its street as the title.
   delivery: ({ name, street, secondaryStreet }) => ({
     media: getDeliveryIcon(name),
     secondaryStreet,
@@ -92,7 +92,7 @@ const blocks: Readonly<Partial<Record<AddressTypes, (address: OrderAddress) => A
   'in-store': ({ name, street }) => ({ title: name, street }),
 };
 
-/** None for a kiosk: its guest stands before it. */
+/** The texts for an address; undefined for a kiosk, where the guest already is. */
 function getAddressBlock(type: AddressTypes, address: OrderAddress): AddressBlock | undefined {
   return blocks[type]?.(address);
 }

@@ -52,7 +52,7 @@ it('reports a visit by keyboard, not the focus that a press brings', () => {
   const onCardFocus = jest.fn();
   render(<LocationCard {...greenwich} onCardPress={() => {}} onCardFocus={onCardFocus} />);
   const card = screen.getByRole('button');
-  // The test's browser has no pointer to bring a focus.
+  // jsdom's `matches` doesn't know how a focus was caused, so this plays the focus by a pointer.
   jest.spyOn(card, 'matches').mockReturnValueOnce(false);
   fireEvent.focus(card);
   expect(onCardFocus).not.toHaveBeenCalled();

@@ -116,7 +116,7 @@ export function LocationCard({
 }
 
 type LocationCardPhotoProps = {
-  /** An address is a photo, which is cropped; any other source is an illustration, which is shown whole. */
+  /** An address belongs to a photo, which is cropped. Any other source is an illustration, which is shown whole. */
   source: ImageSource;
   style?: ImageProps['style'];
 };
@@ -141,16 +141,16 @@ type LocationCardPressTargetProps = {
   testID: string;
   accessibilityLabel?: string;
   onPress: () => void;
-  /** Called for a focus that does not come with a press. */
+  /** Called when the card gets the focus without a press. */
   onVisit: () => void;
 };
 
-/** On a phone no press brings the focus; a browser marks the focus of those who move by keyboard. */
+/** Whether the focus came without a press. That is always so on a phone; a browser marks a focus by keyboard. */
 function checkIfVisited(element: unknown): boolean {
   return getBrowserElement(element)?.matches(':focus-visible') ?? true;
 }
 
-/** Covers the card. It does not hold its content, because the info button can't stand in another button. */
+/** The button that covers the card. The card's info button can't be inside another button. */
 function LocationCardPressTarget({ onVisit, ...props }: LocationCardPressTargetProps) {
   return (
     <Pressable
@@ -168,14 +168,14 @@ type LocationCardDetailsProps = City & {
   address?: string;
   /** In miles. */
   distance?: number;
-  /** Not shown while the place is closed. */
+  /** Hidden while the place is closed. */
   storeHours?: string;
   flexMessage?: string;
   acceptingOrders: boolean;
   notAcceptingOrdersReason?: string;
 };
 
-/** What stands under the name of a place. */
+/** The details below a place's name. */
 function LocationCardDetails({
   address = '',
   distance,

@@ -1,6 +1,6 @@
 import { webOnlyProps } from '@/device/platform/platform';
 
-/** For texts that recordings of a visit must not show, such as where somebody lives. */
+/** For texts that session recordings must not show, such as a guest's address. */
 export const maskedInReplay = webOnlyProps({ dataSet: { ddPrivacy: 'mask' } });
 
 export type City = { city?: string; state?: string; zipCode?: string };

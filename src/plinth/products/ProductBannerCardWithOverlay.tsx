@@ -14,17 +14,17 @@ export type ProductBannerCardWithOverlayProps = ViewProps & {
   onCtaPress: () => void;
   ctaLabel?: string;
   ctaPalette?: ButtonProps['palette'];
-  /** Of the button. */
+  /** Disables the button. */
   isDisabled?: boolean;
   backgroundImage?: string;
-  /** Lies over the picture. */
+  /** A color over the picture. */
   backgroundOverlayColor?: string;
   textColor?: string;
 };
 
 /**
- * An invitation as wide as the menu, such as to build a bowl of one's own. Its words stand on plain ground: the picture
- * looks in from above them on a phone, and from beside them on wider screens.
+ * A banner as wide as the menu, such as the one that invites guests to build a bowl. Its texts are on a plain
+ * background. The picture is above them on a phone, and beside them on wider screens.
  */
 export function ProductBannerCardWithOverlay({
   title,

@@ -3,10 +3,10 @@ import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 
 export type ShareIconProps = Omit<IconLinkProps, 'name' | 'onPress' | 'accessibilityLabel'> & {
-  /** Without it there is no button. */
+  /** Without this, the button is left out. */
   onShare?: () => void;
   iconName?: IconLinkProps['name'];
-  /** For the screen reader: nothing but the icon is drawn. */
+  /** The button's name for the screen reader, as only an icon is drawn. */
   shareBtnLabel?: string;
 };
 

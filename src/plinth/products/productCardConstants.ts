@@ -1,7 +1,7 @@
 import type { CloudinaryConfig, ContentfulImageOptions } from '../images/imageUrls';
 import { SIZES } from '../theme/sizes';
 
-/** What the card shares with the slides that may stand in place of its picture. Lengths in px. */
+/** Values that the card shares with the slides that may replace its picture. Lengths are in px. */
 export const ProductCardConstants = {
   IMAGE_SIZE: 343,
   IMAGE_TRANSFORM_CONFIG: [{ crop: 'crop', height: 0.7, width: 0.4 }, { width: 343 }] satisfies CloudinaryConfig,

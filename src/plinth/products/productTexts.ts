@@ -3,8 +3,8 @@ import { capitalizeFirstLetter } from '@/common/text/text';
 export type NamedIngredient = { name?: string | null; kind?: string | null };
 
 /**
- * "2 Avocado, tomato": each name once, in lower case, in the order in which the names first come. A whole base is two
- * halves: it is no double one.
+ * Lists ingredients, such as "2 Avocado, tomato": each name once, in lower case, in the order of their first
+ * occurrence. A whole base has two entries, as it is two halves, but counts once.
  */
 export function getProductIngredientsList(ingredients: readonly NamedIngredient[], capitalizeFirst = true): string {
   const counts = new Map<string, number>();
@@ -23,13 +23,13 @@ export function getProductIngredientsList(ingredients: readonly NamedIngredient[
 export type IngredientChanges = {
   addedIngredients?: readonly NamedIngredient[];
   removedIngredients?: readonly NamedIngredient[];
-  /** Stands before its list; an empty one leaves the bare list. */
+  /** The word before the list. With an empty text, the list stands alone. */
   addedIngredientsLabel?: string;
   removedIngredientsLabel?: string;
   shouldCapitalizeFirstIngredient?: boolean;
 };
 
-/** What a guest changed in a dish, such as "Add: Avocado". A line without ingredients is empty. */
+/** The guest's changes to a dish, such as "Add: Avocado". A line without ingredients is empty. */
 export function getIngredientsLines({
   addedIngredients = [],
   removedIngredients = [],
@@ -48,7 +48,7 @@ export function getIngredientsLines({
   };
 }
 
-/** Says what pressing a dish's heart will do, where the screen has no words of its own for it. */
+/** Says what a press on a dish's heart does, for screens without their own text. */
 export function getFavoriteLabel(isFavorite: boolean): string {
   return isFavorite ? 'Remove from favorites' : 'Add to favorites';
 }

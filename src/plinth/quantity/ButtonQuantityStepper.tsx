@@ -17,16 +17,16 @@ import { useQuantity } from './useQuantity';
 const toggleSizes = { sm: 32, md: 40 } as const;
 
 export type ButtonQuantityStepperProps = Omit<QuantityStepperProps, 'onClose'> & {
-  /** Gets what the stepper shows when it closes by itself, changed or not. */
+  /** Called with the shown quantity when the stepper closes by itself, also without a change. */
   onSubmit: (quantity: number) => void;
   size?: keyof typeof toggleSizes;
-  /** In place of the count on the closed toggle. */
+  /** Replaces the quantity on the closed toggle. */
   iconName?: IconName;
   iconSize?: number;
   isDisabled?: boolean;
   isLoading?: boolean;
   onStepperVisibilityChange?: (isOpen: boolean) => void;
-  /** In ms, from the opening or the last change. */
+  /** The time until the stepper closes by itself, in ms since it was opened or last changed. */
   autoCloseTimeout?: number;
   accessibilityLabel?: string;
   accessibilityHint?: string;
@@ -34,7 +34,7 @@ export type ButtonQuantityStepperProps = Omit<QuantityStepperProps, 'onClose'> &
   toggleTestID?: string;
 };
 
-/** A small round toggle that shows how many, and opens a stepper at its left. */
+/** A small round button with the quantity. It opens a stepper on its left. */
 export function ButtonQuantityStepper({
   onSubmit,
   size = 'md',
@@ -67,7 +67,7 @@ export function ButtonQuantityStepper({
   });
 
   const open = () => {
-    // What is submitted is what the stepper shows, and it starts here.
+    // The stepper starts with this quantity, and submits the one that it shows.
     setQuantity(initialQuantity);
     setIsOpen(true);
   };
@@ -130,11 +130,11 @@ function FocusHolder({ children }: { children: ReactNode }) {
 }
 
 export type QuantityStepperProps = {
-  /** The first count. Later ones are the stepper's own. */
+  /** The quantity at first. Later changes are stored in the stepper. */
   initialQuantity?: number;
   onQuantityIncrease?: (quantity: number) => void;
   onQuantityDecrease?: (quantity: number) => void;
-  /** Called for the cross that stands in for the minus at 1. */
+  /** Called for the close button that replaces the minus at 1. */
   onClose?: () => void;
   minQuantityReachedBehaviour?: 'close' | 'disable';
   increaseQtyTestId?: string;
@@ -142,7 +142,7 @@ export type QuantityStepperProps = {
   closeStepperTestId?: string;
 };
 
-/** Chooses how many, for a dark ground that gives it its width. */
+/** A stepper for dark backgrounds. Its parent sets the width. */
 export function QuantityStepper({
   initialQuantity = 1,
   onQuantityIncrease,

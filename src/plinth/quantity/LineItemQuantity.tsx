@@ -18,10 +18,10 @@ const lineItemBadge = { width: 34, height: 34, borderRadius: RADIUS['3xLarge'] }
 
 export type LineItemQuantityProps = {
   quantity: number;
-  /** For the test ids. */
+  /** Used for the test ids. */
   productSlug: string;
   isDisabled?: boolean;
-  /** Without it the badge only tells the quantity. */
+  /** Without this, the badge only shows the quantity. */
   onQuantityChange?: HandOverQuantity;
 };
 
@@ -56,13 +56,13 @@ type LineItemQuantityBtnProps = {
   quantity: number;
   productSlug: string;
   isDisabled?: boolean;
-  /** The stepper shows that it waits for the promise, and goes back to `quantity` if that fails. */
+  /** The stepper shows dots until the promise settles. If it fails, the stepper goes back to `quantity`. */
   onQuantityChange: HandOverQuantity;
-  /** What the badge says. */
+  /** The badge's text. */
   children: ReactNode;
 };
 
-/** A badge that opens a stepper over itself. Left alone, the stepper hands a new count over and closes. */
+/** A badge that opens a stepper over itself. After a pause, the stepper reports the new quantity and closes. */
 export function LineItemQuantityBtn({
   quantity,
   productSlug,

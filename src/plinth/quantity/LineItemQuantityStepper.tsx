@@ -16,12 +16,12 @@ export const QUANTITY_STEPPER_SIZE_SM = 40;
 const HAND_OVER_DELAY = 1000;
 
 export interface LineItemQuantityStepperHandle {
-  /** Hands a new count over without the pause, and tells the count. */
+  /** Reports a new quantity at once, without the pause, and returns it. */
   finish: () => number;
 }
 
 export type LineItemQuantityStepperProps = {
-  /** For an owner that opens the dish: the count must not come after what is changed there. */
+  /** For a caller that opens the dish. The new quantity has to be reported before the changes that are made there. */
   ref?: Ref<LineItemQuantityStepperHandle>;
   quantity: number;
   isDisabled?: boolean;
@@ -30,13 +30,13 @@ export type LineItemQuantityStepperProps = {
   decreaseQuantityA11y?: string;
   /** Called for every press, before the count changes. */
   onQuantityChangeStart?: () => void;
-  /** Gets the new count once the presses have paused or the screen is left. A refusal brings the old count back. */
+  /** Called with the new quantity after a pause, or when the guest leaves the screen. A refusal restores the old. */
   onQuantityChange?: HandOverQuantity;
-  /** Called whenever nothing is left to hand over: also at first, and when another `quantity` comes in. */
+  /** Called whenever there is nothing left to report: also at first, and when `quantity` changes. */
   onQuantityChangeEnd?: () => void;
 };
 
-/** Less, how many, and more, always there at the bottom of a line item's card. */
+/** Buttons for less and more, with the quantity between them, at the bottom of a line item's card. */
 export function LineItemQuantityStepper({
   ref,
   quantity,
@@ -78,7 +78,7 @@ export function LineItemQuantityStepper({
     iconSize: match([24, 30]),
     width: boxSize,
     height: boxSize,
-    // The bag locks it while it works: a button that is disabled would lose the keyboard's focus.
+    // The bag locks the buttons while it works. `disabled` would take the keyboard's focus away.
     ariaDisabled: isDisabled,
   } satisfies Partial<IconLinkProps>;
 

@@ -13,7 +13,7 @@ import { OPACITY } from '../theme/opacity';
 import { getAriaState } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
 
-/** Of a round button: its diameter, and the icon in it. */
+/** The diameter of a round button, and the size of its icon. */
 const stepperButtonSizes = {
   xs: { diameter: 30, icon: 24 },
   sm: { diameter: 40, icon: 24 },
@@ -33,7 +33,7 @@ type QuantityStepperButtonProps = {
   palette?: keyof typeof palettes;
   size?: keyof typeof stepperButtonSizes;
   accessibilityLabel?: string;
-  /** Ignores presses, but keeps the focus: who has counted down to the end goes on from there. */
+  /** Ignores presses but keeps the focus, so that a guest who has reached the end can continue from there. */
   isDisabled?: boolean;
   /** Shows dots in place of the icon and ignores presses. It keeps the focus. */
   isLoading?: boolean;

@@ -15,7 +15,7 @@ import {
   QuantityStepperToggleButton,
 } from './QuantityStepperButton';
 
-/** The parts of a stepper that opens over its toggle, or stands in a row. `useQuantityStepperV2` drives it. */
+/** The parts of a stepper that opens over its toggle, or is part of a row. `useQuantityStepperV2` holds its state. */
 export const QuantityStepperV2 = {
   Container: QuantityStepperContainer,
   ToggleButton: QuantityStepperToggleButton,
@@ -25,7 +25,7 @@ export const QuantityStepperV2 = {
   Quantity: QuantityStepperQuantity,
 };
 
-/** What the floating stepper is anchored to: as large as the toggle in it. */
+/** The frame to which the floating stepper is anchored. It is as large as the toggle inside. */
 function QuantityStepperContainer({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.anchor, style]} />;
 }
@@ -34,7 +34,7 @@ type QuantityStepperQuantityProps = {
   quantity: number;
   /** `sm` for a smaller text. */
   size?: 'sm' | 'md' | 'lg';
-  /** As wide as the number, instead of all the room between the buttons. */
+  /** Makes the quantity as wide as its number. By default, it takes all space between the buttons. */
   fitToContent?: boolean;
 };
 

@@ -16,7 +16,7 @@ const pillSizes = {
 type StepperPillProps = {
   isShown: boolean;
   size?: keyof typeof pillSizes;
-  /** Of the pill, from its parent's corner. */
+  /** The pill's center, counted from its parent's corner. */
   centerX: number;
   centerY: number;
   children: ReactNode;

@@ -13,11 +13,11 @@ type StepperButton = Pick<IconLinkProps, 'name' | 'accessibilityLabel' | 'disabl
 type StepperRowProps = {
   left: StepperButton;
   right: StepperButton;
-  /** The count, or what stands in for it. */
+  /** The quantity, or what replaces it. */
   children: ReactNode;
 };
 
-/** Less, how many, and more, for a dark ground. */
+/** Buttons for less and more with the quantity between them, for a dark background. */
 export function StepperRow({ left, right, children }: StepperRowProps) {
   return (
     <View style={[styles.row, withoutSelection]}>
@@ -46,7 +46,7 @@ export function StepperRow({ left, right, children }: StepperRowProps) {
   );
 }
 
-/** A browser takes the focus away from a button that is disabled: who has reached the end could not go back. */
+/** A browser takes the focus from a disabled button. After reaching the end, the keyboard couldn't go back. */
 function keepFocus({ disabled = false, onPress, ...button }: StepperButton): IconLinkProps {
   return { ...button, ariaDisabled: disabled, onPress: disabled ? undefined : onPress };
 }

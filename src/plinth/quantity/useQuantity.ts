@@ -5,15 +5,15 @@ import { logger } from '@/common/logger/logger';
 import { usePause } from './usePause';
 
 /**
- * Takes a new count. `false` or a rejection, also of its promise, says that the old one holds. An owner that learns this
- * in another way calls `refuse`, however much later.
+ * Accepts a new quantity. When it returns `false` or throws, also by a promise, the old quantity stays. A caller that
+ * learns later of the refusal calls `refuse`.
  */
 export type HandOverQuantity = (count: number, refuse: () => void) => unknown;
 
-/** In ms. An owner that hasn't taken a count over by then never will. */
+/** In ms. When the owner hasn't accepted a quantity by then, it counts as refused. */
 const ANSWER_LIMIT = 30_000;
 
-/** What all quantity controls count with. The count follows `quantity` while the guest has no change of their own. */
+/** The state of all quantity controls. The count follows `quantity`, unless the guest has changed it. */
 export function useQuantity(quantity: number, lowest: number) {
   const [state, setState] = useState<QuantityState>({ quantity, count: quantity });
   if (state.quantity !== quantity) setState(followQuantity(state, quantity));
@@ -28,13 +28,13 @@ export function useQuantity(quantity: number, lowest: number) {
   return {
     count: state.count,
     isChanged: isChanged(state),
-    /** Another one after each press, also one that changes nothing, and after each change from outside. */
+    /** A new object after each press, also one without effect, and after each change from outside. */
     change: state,
-    /** Both give the new count. */
+    /** Both return the new count. */
     increase: () => show(state.count + 1),
     decrease: () => show(state.count > lowest ? state.count - 1 : state.count),
     reset: () => setState({ quantity, count: quantity }),
-    /** Done when the owner has answered. After a refusal the count is back at `quantity`. */
+    /** Resolves when the owner has answered. After a refusal, the count is `quantity` again. */
     handOver: async (handOver: HandOverQuantity): Promise<void> => {
       const sent = { count: state.count };
       const refuse = () => setState((current) => revertQuantity(current, sent));
@@ -42,7 +42,7 @@ export function useQuantity(quantity: number, lowest: number) {
       try {
         const answer = handOver(sent.count, refuse);
         if ((await answer) === false) refuse();
-        // Without a promise the owner has only heard of it.
+        // Without a promise, the owner hasn't finished yet, so its new `quantity` will tell.
         else if (answer instanceof Promise) setState((current) => settleQuantity(current, sent));
       } catch (error) {
         logger.error(error);
@@ -54,39 +54,39 @@ export function useQuantity(quantity: number, lowest: number) {
 
 type SentCount = { count: number };
 
-/** A count that a guest may be changing while its owner, the order for example, still holds another one. */
+/** The guest's count, while its owner, such as the order, may still have another one. */
 type QuantityState = {
-  /** What the owner holds. */
+  /** The owner's quantity. */
   quantity: number;
-  /** What the guest sees. */
+  /** The count that the guest sees. */
   count: number;
-  /** What was handed over, the latest last, until the owner holds that. */
+  /** The counts that were reported, the latest last, until the owner has them. */
   sent?: readonly SentCount[];
 };
 
-/** Whether the guest has chosen something that nobody was told yet. */
+/** Whether the guest has chosen a count that wasn't reported yet. */
 function isChanged({ quantity, count, sent }: QuantityState): boolean {
   return count !== (sent?.at(-1)?.count ?? quantity);
 }
 
-/** Shows what the owner holds, unless the guest is choosing. */
+/** Shows the owner's quantity, unless the guest is changing it. */
 function showQuantity(state: QuantityState, quantity: number): QuantityState {
   return { quantity, count: isChanged(state) ? state.count : quantity };
 }
 
-/** The owner holds another quantity, by whoever's doing. */
+/** Takes over a new quantity from the owner. */
 function followQuantity(state: QuantityState, quantity: number): QuantityState {
-  // On a slow network the answer to an older count comes when a newer one is on its way already.
+  // On a slow network, the answer to an older count may arrive while a newer one is being sent.
   const isLateAnswer = state.sent?.slice(0, -1).some(({ count }) => count === quantity);
   return isLateAnswer ? { ...state, quantity } : showQuantity(state, quantity);
 }
 
-/** A count was refused. If there is a newer one, that will have an answer of its own. */
+/** Goes back to the owner's quantity after a refusal. If there is a newer count, its own answer decides. */
 function revertQuantity(state: QuantityState, refused: SentCount): QuantityState {
   return state.sent?.at(-1) === refused ? showQuantity(state, state.quantity) : state;
 }
 
-/** The owner is done with a count. If it is the one from before, no other quantity will come to tell so. */
+/** The owner has finished with a count. If it equals the old quantity, `quantity` won't change to tell so. */
 function settleQuantity(state: QuantityState, settled: SentCount): QuantityState {
   return state.quantity === settled.count ? revertQuantity(state, settled) : state;
 }

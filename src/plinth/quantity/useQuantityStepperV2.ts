@@ -4,22 +4,22 @@ import { useChoicePause } from './usePause';
 import { useQuantity } from './useQuantity';
 import { useScreenExit } from './useScreenExit';
 
-/** Long enough for another tap, in ms. */
+/** The pause after which the stepper closes, in ms. It is long enough for another tap. */
 const PAUSE = 1500;
 
 export type QuantityStepperV2Options = {
-  /** Gets the chosen quantity once the taps have paused or the screen is left. The stepper has closed by then. */
+  /** Called with the quantity after a pause, or when the guest leaves the screen. The stepper has closed by then. */
   onChange?: (quantity: number) => void;
   /** The next opening starts at 1 again, not at the quantity chosen last. */
   shouldResetOnTimeout?: boolean;
   onShowStepper?: () => void;
-  /** Called for every stepper that was shown, also when it goes away with its screen. */
+  /** Called for every stepper that was open, also when its screen closes. */
   onHideStepper?: () => void;
   onIncrease?: () => void;
   onDecrease?: () => void;
 };
 
-/** For choosing how many of something to add. Going below 1 closes the stepper and adds nothing. */
+/** For choosing the quantity of something to add. A quantity below 1 closes the stepper and adds nothing. */
 export function useQuantityStepperV2({
   onChange,
   shouldResetOnTimeout = false,
@@ -61,7 +61,7 @@ export function useQuantityStepperV2({
     },
     showStepper: () => {
       if (isStepperShown) return;
-      // Not when it closes: the old count stays on the stepper while that fades.
+      // The count is reset here, and not when the stepper closes, since the stepper still shows it while it fades.
       if (shouldResetOnTimeout || count === 0) reset();
       setIsStepperShown(true);
       onShowStepper?.();

@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
-/** Runs the newest `action` when a control goes with its whole screen, not when it goes alone, with its line item. */
+/** Calls the newest `action` when a control unmounts with its whole screen, but not when it unmounts alone. */
 export function useScreenExit(action: () => unknown): void {
   const navigation = useNavigation();
   const leave = useEffectEvent(() => {

@@ -6,15 +6,15 @@ import { OPACITY } from '../theme/opacity';
 
 type EdgeFadeProps = {
   side: 'left' | 'right';
-  /** From 0 to 1, such as one of `useEdgeFades`. */
+  /** A value from 0 to 1, such as one of `useEdgeFades`. */
   opacity: SharedValue<number>;
-  /** Of the ground into which the row vanishes. */
+  /** The color of the background, to which the row fades. */
   color?: string;
   width?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Hints at one end of a row that it goes on there. */
+/** A fade at one end of a row, which shows that there is more. */
 export function EdgeFade({ side, opacity, color = COLORS.WHITE, width = 48, style }: EdgeFadeProps) {
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const backgroundImage = `linear-gradient(to ${side}, ${OPACITY.WHITE.TRANSPARENT}, ${color})`;

@@ -29,21 +29,21 @@ type HeaderProps = Omit<
 
 export type HorizontalScrollRailProps = ComponentProps<typeof ScrollView> &
   HeaderProps & {
-    /** Between items, in px. */
+    /** The space between items, in px. */
     gap?: number;
     /**
-     * On both sides of the row, in px. Below zero the row runs into its parent's padding, while its first item still
-     * lines up with what stands above.
+     * The space at both sides of the row, in px. With a negative value, the row reaches into its parent's padding,
+     * while its first item still lines up with the heading above.
      */
     outerOffset?: number;
     footerText?: string;
-    /** Lets the row vanish at an end where it goes on. */
+    /** Fades the row at each end where there is more. */
     scrollGradientOverlayEnabled?: boolean;
-    /** Of the ground on which the rail stands. */
+    /** The color of the rail's background. */
     scrollGradientBaseColor?: string;
   };
 
-/** Cards in a row that scrolls sideways, with arrows for those who don't swipe. */
+/** Cards in a row that scrolls sideways, with arrows for guests who don't swipe. */
 export function HorizontalScrollRail({
   ref,
   children,
@@ -67,7 +67,7 @@ export function HorizontalScrollRail({
   onContentSizeChange,
   ...props
 }: HorizontalScrollRailProps) {
-  // All that follows the scrolling lives in these values: the rail is not drawn again for it.
+  // The scroll position is in shared values, so that scrolling doesn't render the rail again.
   const railRef = useAnimatedRef<ScrollViewInstance>();
   const scrollOffset = useScrollOffset(railRef);
   const railWidth = useSharedValue(0);
@@ -167,9 +167,9 @@ type HorizontalScrollRailHeaderProps = HorizontalScrollRailNavProps &
     heading?: string;
     headerVariation?: SectionHeaderProps['variation'];
     withoutHeaderBorder?: boolean;
-    /** Beside the heading or before the arrows. Without it the count is not shown. */
+    /** The count's position: beside the heading, or before the arrows. Without this, the count is hidden. */
     countPosition?: 'left' | 'right';
-    /** Below the header, in px. */
+    /** The space below the header, in px. */
     headerBottomSpacing?: number;
   };
 
@@ -210,7 +210,7 @@ type RailNavigation = {
   outerOffset: number;
 };
 
-/** Follows on the UI thread which items are out of view, and brings them in. */
+/** Follows which items are out of view, on the thread that draws, and scrolls to them. */
 export function useRailNavigationState({
   railRef,
   railItemsRef,
@@ -222,7 +222,7 @@ export function useRailNavigationState({
   const places = useSharedValue<readonly ItemPlace[]>([]);
   const inset = Math.abs(outerOffset);
 
-  // Named in the function itself: an animation does not follow values that another function reads for it.
+  // All values are read in this function itself. An animation doesn't follow values that another function reads.
   const hiddenItems = useDerivedValue(() =>
     findHiddenItems({ places: places.get(), scrollOffset: scrollOffset.get(), railWidth: railWidth.get(), inset }),
   );
@@ -239,7 +239,7 @@ export function useRailNavigationState({
     nextItemIndexSV,
     scrollToPreviousItem: () => scrollToItem(prevItemIndexSV.get()),
     scrollToNextItem: () => scrollToItem(nextItemIndexSV.get()),
-    /** To be called whenever an item or the row may have another size. */
+    /** Call this whenever the size of an item or of the row may have changed. */
     measureItems() {
       const items = [...railItemsRef.current].sort(([first], [second]) => first - second);
       places.set(items.map(([, { offsetLeft, offsetWidth }]) => ({ x: offsetLeft, width: offsetWidth })));

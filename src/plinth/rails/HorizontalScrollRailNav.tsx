@@ -12,7 +12,7 @@ import { TRANSITIONS } from '../theme/transitions';
 import type { SectionHeaderProps } from './SectionHeader';
 
 type HorizontalScrollRailArrowProps = Pick<IconLinkProps, 'name' | 'color' | 'accessibilityLabel' | 'onPress'> & {
-  /** The item that the arrow leads to, or −1. */
+  /** The index of the item to which the arrow scrolls; −1 for none. */
   itemIndexSV: SharedValue<number>;
 };
 
@@ -53,7 +53,7 @@ export type HorizontalScrollRailNavProps = {
   prevBtnA11yLabel?: string;
   nextBtnA11yLabel?: string;
   headerPalette?: SectionHeaderProps['palette'];
-  /** The items that the arrows lead to, or −1. */
+  /** The indexes of the items to which the arrows scroll; −1 for none. */
   prevItemIndexSV: SharedValue<number>;
   nextItemIndexSV: SharedValue<number>;
   onPrevBtnPress: () => void;
@@ -112,7 +112,7 @@ export function HorizontalScrollRailCount({ count }: { count?: number }) {
 }
 
 const styles = StyleSheet.create({
-  // As high as the arrows, so that nothing moves when they come.
+  // The height of the arrows, so that nothing moves when they appear.
   row: { flexDirection: 'row', alignItems: 'center', minHeight: RAIL_ARROW_SIZE },
   arrows: { flexDirection: 'row', gap: SIZES[4], marginLeft: SIZES[4] },
   circle: {

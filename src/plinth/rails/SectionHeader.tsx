@@ -13,13 +13,13 @@ export type SectionHeaderProps = {
   headingIcon?: IconName;
   subtitle?: string;
   subtitleStyle?: StyleProp<TextStyle>;
-  /** Stands in a circle beside the heading; 0 does not. */
+  /** Shown in a circle beside the heading. With 0, there is none. */
   count?: number;
   /** Stand at the right end of the row. */
   children?: ReactNode;
   variation?: 'body' | 'title' | 'display';
   withoutBorder?: boolean;
-  /** Of the texts: "light" is for dark grounds. */
+  /** The color of the texts; "light" is for dark backgrounds. */
   palette?: 'dark' | 'light';
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -52,7 +52,7 @@ export function SectionHeader({
   const color = colors[palette];
   return (
     <>
-      {/* The name keeps the controls beside the heading out of it. */}
+      {/* The label keeps the controls out of the heading's name. */}
       <View
         role="heading"
         aria-level={2}

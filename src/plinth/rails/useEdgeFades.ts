@@ -16,10 +16,10 @@ function fadeTo(isShown: boolean): number {
   return withTiming(isShown ? 1 : 0, { duration: TRANSITIONS.short });
 }
 
-/** Opacities for both ends of a row: each fade shows while there is more to see on its side. */
+/** The opacities of the fades at both ends of a row. Each fade is visible while there is more on its side. */
 export function useEdgeFades({ scrollOffset, viewWidth, contentWidth, inset = 0 }: RowMeasures) {
   const threshold = inset + SCROLL_EDGE_THRESHOLD;
-  // Each of them reads all values itself: an animation follows only those that it names.
+  // Each function reads all values itself. An animation doesn't follow values that another function reads.
   const left = useDerivedValue(() => {
     const hiddenWidth = contentWidth.get() - viewWidth.get();
     return fadeTo(hiddenWidth > threshold && scrollOffset.get() > threshold);

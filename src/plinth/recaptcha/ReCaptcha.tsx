@@ -32,7 +32,7 @@ export function ReCaptcha(props: ReCaptchaProps) {
             onMessage={handleWebViewMessages}
           />
         </View>
-        {/* The service offers no way out, and Escape does not leave its frame. */}
+        {/* The service's challenge has no close button, and the Escape key doesn't leave its frame. */}
         {shouldShowChallenge && <ModalFloatingCloseBtn onPress={abandonChallenge} style={{ top }} />}
       </FocusScope>
     </AppLayer>

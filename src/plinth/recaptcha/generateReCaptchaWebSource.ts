@@ -46,7 +46,7 @@ function getScript(languageCode: string): string {
     post('${VERIFIED}', { captcha });
   };
 
-  // The service says neither when it shows its challenge nor when it takes an expired one away.
+  // Checks regularly whether the challenge is visible, as the service reports neither its opening nor its expiry.
   const watchChallenge = () => {
     let isShown = false;
     let missedLooks = 0;
@@ -58,11 +58,11 @@ function getScript(languageCode: string): string {
       missedLooks = isVisible ? 0 : missedLooks + 1;
       if (isVisible && !isShown) {
         isShown = true;
-        // A tap beside the challenge would close it.
+        // Otherwise a tap beside the challenge would close it.
         Object.assign(wrapper.firstElementChild.style, { pointerEvents: 'none', backgroundColor: 'transparent' });
         post('${CHALLENGE}');
       }
-      // A solved one goes as well, and its token may take a moment.
+      // A solved challenge disappears, too, and its token may take a moment, so one missing look is no failure.
       if (isShown && missedLooks > 1) fail();
     }, ${FADE_TIME});
   };
@@ -106,7 +106,7 @@ function getScript(languageCode: string): string {
         size: 'invisible',
         callback: verify,
         'error-callback': fail,
-        // Once verified, the token is the app's: the next check gets a new one.
+        // After the check, the app has the token, and its expiry doesn't matter: the next check gets a new one.
         'expired-callback': () => isExecuting && fail(),
       });
     } catch {

@@ -40,7 +40,7 @@ const isBusy = () => getSubmit().getAttribute('aria-busy') === 'true';
 const isChallengeSeen = () => getFrame().closest('[aria-hidden="true"]') === null;
 
 function say(data: string, source: unknown = getPage(), origin = window.origin) {
-  // The test's browser takes no frame as the sender.
+  // jsdom doesn't accept a frame as a message's source, so it is set here.
   const event = Object.defineProperty(new MessageEvent('message', { data, origin }), 'source', { value: source });
   act(() => window.dispatchEvent(event));
 }

@@ -1,11 +1,11 @@
 import { getEnvVars } from '@/common/settings/getEnvVars';
 
-/** What a form sends in place of a token, only while the check is off. Deployments that demand a token have none. */
+/** What a form sends in place of a token while the check is off. Servers that require a token have no such text. */
 export const TEST_GRECAPTCHA = getEnvVars().TEST_GRECAPTCHA ?? '';
 
 export const RECAPTCHA_SERVICE = 'https://www.google.com';
 
-/** What the page tells the app. */
+/** The messages from the page to the app. */
 export const RECAPTCHA_EVENTS = {
   LOAD: 'LOAD',
   CHALLENGE: 'CHALLENGE',

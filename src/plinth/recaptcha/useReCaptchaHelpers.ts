@@ -24,7 +24,7 @@ export type ReCaptchaProps = {
   languageCode?: string;
   machine?: ReCaptchaMachine;
   onVerify: (token: string) => void;
-  /** Also when the person gives the challenge up, lets it expire, or has no connection. */
+  /** Also called when the guest closes the challenge, lets it expire, or has no connection. */
   onError?: () => void;
 };
 
@@ -52,7 +52,7 @@ export function useReCaptchaHelpers({ ref, languageCode = 'en', machine, onVerif
   const webViewRef = useRef<EmbeddedPageHandle>(null);
   const [shouldShowChallenge, setShouldShowChallenge] = useState(false);
   const send = machine?.[1];
-  // By hand, for more than speed: another object would load the page anew.
+  // `useMemo` is needed here, and not only for speed: a new object would load the page again.
   const webViewSource = useMemo(
     () => ({ html: generateReCaptchaWebSource(languageCode), baseUrl: RECAPTCHA_CONFIG.domain }),
     [languageCode],
@@ -83,7 +83,7 @@ export function useReCaptchaHelpers({ ref, languageCode = 'en', machine, onVerif
     }
   };
 
-  /** The page has to forget the challenge as well: nobody waits for its token any more. */
+  /** The page has to reset the challenge, too, since the app no longer waits for its token. */
   const abandonChallenge = () => {
     webViewRef.current?.injectJavaScript(resetCaptcha());
     fail();
@@ -107,10 +107,10 @@ const machineWithCheck = createReCaptchaMachine({ isEnabled: true });
 
 const machineWithoutCheck = createReCaptchaMachine({ isEnabled: false });
 
-/** What a form holds of its check: hand both to `ReCaptcha`. */
+/** The form's part of the check. Pass both values to `ReCaptcha`. */
 export function useReCaptcha({ isEnabled }: { isEnabled: boolean }) {
   const reCaptchaRef = useRef<ReCaptchaHandle>(null);
-  // Both run, because a running machine that is exchanged for another hands its state on.
+  // Both machines run. If one hook switched between them, the new machine would take over the old one's state.
   const withCheck = useMachine(machineWithCheck);
   const withoutCheck = useMachine(machineWithoutCheck);
   return { reCaptchaRef, reCaptchaMachine: isEnabled ? withCheck : withoutCheck };
@@ -120,14 +120,14 @@ export type ReCaptchaMachine = ReturnType<typeof useReCaptcha>['reCaptchaMachine
 
 type ReCaptchaMachineEvent = { type: 'LOAD' | 'EXECUTE' | 'RESET' | 'ERROR' };
 
-/** Tells a form when to wait for the check. One whose check is off never waits for it to load. */
+/** Tells a form when to wait for the check. When the check is off, the form never waits for it to load. */
 export function createReCaptchaMachine({ isEnabled }: { isEnabled: boolean }) {
   return createMachine({
     id: 'recaptcha',
     types: { events: {} as ReCaptchaMachineEvent },
     initial: isEnabled ? 'loading' : 'ready',
     states: {
-      // A check that could not load must not hold the form up: the next one loads it again.
+      // When the check fails to load, the form can continue. The next check loads it again.
       loading: { on: { LOAD: 'ready', ERROR: 'ready', EXECUTE: 'executing' } },
       ready: { on: { EXECUTE: 'executing' } },
       executing: { on: { RESET: 'ready', ERROR: 'ready' } },

@@ -6,7 +6,7 @@ import type { QRCodeScannerProps } from './QRCodeScannerProps';
 
 const onlyQrCodes = { barcodeTypes: ['qr' as const] };
 
-/** Asks for the camera, and fills its parent with what it sees. Until then there is nothing. */
+/** Asks for the camera, and shows its picture in the whole parent. Until the guest agrees, nothing is drawn. */
 export function QRCodeScanner({ onRequestPermissionResponse, onScanSuccess }: QRCodeScannerProps) {
   const [permission] = useCameraPermissions({ request: true });
   const reportGrant = useEffectEvent(() => onRequestPermissionResponse(true));

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { QRCodeScannerProps } from './QRCodeScannerProps';
 
-/** Reads the codes itself: few browsers can, and the phone's camera package would fetch its reader from elsewhere. */
+/** Has its own reader: few browsers can read codes, and the phone's package would load one from another server. */
 export function QRCodeScanner({ onRequestPermissionResponse, onScanSuccess }: QRCodeScannerProps) {
   const video = useRef<HTMLVideoElement>(null);
   const reportGrant = useEffectEvent(() => onRequestPermissionResponse(true));
@@ -16,7 +16,7 @@ export function QRCodeScanner({ onRequestPermissionResponse, onScanSuccess }: QR
     const closing = new AbortController();
 
     const read = (camera: QRCamera) => {
-      // The answer may come when nobody waits for it any more.
+      // The guest may have left before the camera was ready.
       if (closing.signal.aborted) return camera.stop();
       reportGrant();
       const stopReading = frameLoop(async () => {
@@ -28,7 +28,7 @@ export function QRCodeScanner({ onRequestPermissionResponse, onScanSuccess }: QR
         camera.stop();
       });
     };
-    // Without a camera, or without leave to use it, the scanner stays empty.
+    // Without a camera or the permission to use it, the scanner stays empty.
     rearCamera(player).then(read, () => {});
 
     return () => closing.abort();

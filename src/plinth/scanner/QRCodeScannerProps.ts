@@ -1,6 +1,6 @@
 export type QRCodeScannerProps = {
-  /** Only ever told true: who refuses the camera says nothing. */
+  /** Called with true when the guest allows the camera. A refusal isn't reported. */
   onRequestPermissionResponse: (isGranted: boolean) => void;
-  /** Called for every reading: a code that is held still comes again and again. */
+  /** Called for every reading, so repeatedly while the camera sees the same code. */
   onScanSuccess: (text: string) => void;
 };

@@ -33,7 +33,7 @@ import { SIZES } from '../theme/sizes';
 import { getCurrentProps } from './getCurrentProps';
 import { makeScrollspy } from './makeScrollspy';
 
-/** A long list of sections, and a strip of links that shows which one is being read. See `useScrollspy`. */
+/** The parts of a long list of sections, and of its navigation, which marks the section on view. See `useScrollspy`. */
 export const Scrollspy = {
   Nav: ScrollspyNav,
   NavItem: ScrollspyNavItem,
@@ -52,11 +52,11 @@ function ScrollspyScrollView(props: ScrollspyScrollViewProps) {
 export type ScrollspyTargetProps = Omit<ComponentProps<typeof View>, 'ref'> &
   Pick<ScrollspyState, 'measureCoordinates' | 'deregisterTarget'> & {
     targetId: string;
-    /** Attributes for the browser's page. */
+    /** Data attributes for the browser's element. */
     dataSet?: Readonly<Record<string, string>>;
   };
 
-/** One section of the list, however deep it stands in it. */
+/** A section of the list, at any depth inside it. */
 function ScrollspyTarget({
   targetId,
   measureCoordinates,
@@ -79,7 +79,7 @@ function ScrollspyTarget({
         measureCoordinates(targetId, section);
         onLayout?.(event);
       }}
-      // A jump moves the focus here.
+      // A jump to the section moves the focus here.
       {...webOnlyProps({ tabIndex: -1 })}
       {...props}
       style={[withoutOutline, style]}
@@ -90,13 +90,13 @@ function ScrollspyTarget({
 const withoutOutline = webOnlyStyles({ outlineStyle: 'none' });
 
 export type ScrollspyNavProps = ComponentProps<typeof ScrollView> & {
-  /** Between the links, in px. */
+  /** The space between the links, in px. */
   gap?: number;
-  /** Before the first link and after the last, in px. */
+  /** The space before the first link and after the last, in px. */
   stagePadding?: number;
 };
 
-/** The strip of links. */
+/** The row of links to the sections. */
 export function ScrollspyNav({
   gap = SIZES[1],
   stagePadding,
@@ -116,7 +116,7 @@ export function ScrollspyNav({
   );
 }
 
-/** The links take touches above and below what they draw: the strip must not cut that off. */
+/** The links' touch areas are higher than the links. Without this space, the row would cut them off. */
 const REACH = SIZES[2];
 
 export type ScrollspyNavItemPressableProps = Omit<
@@ -125,7 +125,7 @@ export type ScrollspyNavItemPressableProps = Omit<
 > &
   ScrollspyLinkProps & { style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-/** A link of the strip that its caller draws. */
+/** A link of the navigation. The caller draws its content. */
 export function ScrollspyNavItemPressable({
   targetId,
   isActive = false,
@@ -159,7 +159,7 @@ export type ScrollspyOptions = {
   onActiveTargetIdChange?: (targetId: string) => void;
 };
 
-/** Joins a list of sections to the strip of links above it: hand on what it returns to the pieces of `Scrollspy`. */
+/** Connects a list of sections to the navigation above it. Pass the returned values to the parts of `Scrollspy`. */
 export function useScrollspy({ defaultTargetId, onActiveTargetIdChange }: ScrollspyOptions = {}) {
   const isStill = useReduceMotionStatus() === 'enabled';
   const scrollViewRef = useAnimatedRef<ScrollViewInstance>();
@@ -188,9 +188,9 @@ export function useScrollspy({ defaultTargetId, onActiveTargetIdChange }: Scroll
     activeTargetId,
     scrollViewRef,
     navScrollViewRef,
-    /** On the UI thread. */
+    /** The list's scroll offset, as a shared value. */
     scrollOffset,
-    /** Jumps there when not `animated`: for a list that the guest doesn't see on its way. */
+    /** Without `animated`, it jumps. That is for a list that the guest doesn't see meanwhile. */
     scrollTo: (targetId: string, { animated = true } = {}) => scrollTo(targetId, animated && !isStill),
   };
 }
@@ -201,7 +201,7 @@ type ScrollspyLinkProps = {
   /** The section that the link leads to. */
   targetId: string;
   isActive?: boolean;
-  /** The strip, which keeps the active link in view. */
+  /** The ref of the navigation, which scrolls to keep the active link visible. */
   navScrollViewRef?: NavScrollViewRef;
   onPress?: (targetId: string) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -244,10 +244,10 @@ export function ScrollspyNavItem({
 
 type NavScrollViewRef = RefObject<ScrollViewInstance | null>;
 
-/** A link that is nearer to an edge of the strip counts as out of view, in px. */
+/** In px. A link that is closer to an edge of the navigation counts as out of view. */
 const EDGE_MARGIN = 48;
 
-/** What the platforms take to scroll so far, in ms. */
+/** How long the platforms take for such a scroll, in ms. */
 const SCROLL_TIME = 600;
 
 /** Scrolls the strip to a link that becomes active, unless it is well in view already. */
@@ -272,7 +272,7 @@ function useBringIntoView(isActive: boolean, navScrollViewRef: NavScrollViewRef 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another link, or another strip
   useEffect(() => {
     follow();
-    // The strip may still be on its way to the link before, and leave this one behind.
+    // The navigation may still be scrolling to the previous link, and end with this one out of view.
     const secondLook = setTimeout(() => follow(), SCROLL_TIME);
     return () => clearTimeout(secondLook);
   }, [isActive, navScrollViewRef]);

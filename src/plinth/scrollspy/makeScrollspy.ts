@@ -4,12 +4,12 @@ import type { HostInstance, ScrollViewInstance } from 'react-native';
 import { findPositionInParent } from '@/device/measuring/findPositionInParent';
 import { getBrowserElement } from '@/device/platform/platform';
 
-/** A section that the list is on its way to, or rests at. Until a hand moves the list away it is the active one. */
+/** The section to which the list scrolls, or at which it rests. It stays active until the guest scrolls. */
 type Aim = {
   targetId: string;
   isAnimated: boolean;
   scrollOffset?: number;
-  /** How near the list has come. */
+  /** The shortest distance that the list has had to it, in px. */
   distance: number;
 };
 
@@ -42,7 +42,7 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
   const activateSectionInView = () => {
     const isActiveThere = activeTargetId !== undefined && elements.has(activeTargetId);
     const maxScrollOffset = getMaxScrollOffset();
-    // Where all sections are in view at once, scrolling says nothing: the one that was pressed stays.
+    // When all sections are in view, scrolling tells nothing, so the pressed one stays active.
     if (maxScrollOffset < 1) activate(isActiveThere ? undefined : sections[0]?.id);
     else activate(findActiveSection({ sections, scrollOffset, maxScrollOffset }));
   };
@@ -50,10 +50,10 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
   const moveTo = (current: Aim) => {
     const section = sections.find(({ id }) => id === current.targetId);
     if (!section) return;
-    // What stands above the first section is shown with it, if there is room for both.
+    // Content above the first section is shown together with it, if there is space for both.
     const isFirst = section === sections[0] && section.top < viewHeight / 2;
     const y = isFirst ? 0 : Math.min(section.top, getMaxScrollOffset());
-    // The sections may have moved while the list was on its way, or not at all.
+    // The sections may have moved while the list was scrolling. Otherwise there is nothing to do.
     if (current.scrollOffset !== undefined && Math.abs(current.scrollOffset - y) <= 1) return;
     current.scrollOffset = y;
     current.distance = Math.abs(scrollOffset - y);
@@ -73,19 +73,19 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
       moveTo(aim);
       return;
     }
-    // A default section may still come, one that was there has left.
+    // A target without an offset is a default section that may still appear. One with an offset has been removed.
     if (aim?.scrollOffset !== undefined) aim = undefined;
     activateSectionInView();
   };
 
-  /** A section that grows, shrinks or leaves moves all that follow, and not every platform tells those. */
+  /** When a section changes its size or is removed, all later ones move, and not every platform reports that. */
   const measureSoon = () => {
     cancelAnimationFrame(frame);
     frame = requestAnimationFrame(measure);
   };
 
   return {
-    /** Takes each new scroll offset. */
+    /** Call this with each new scroll offset. */
     follow(offset: number) {
       if (offset === scrollOffset) return;
       scrollOffset = offset;
@@ -102,7 +102,7 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
     scrollTo(targetId: string, isAnimated: boolean) {
       const element = elements.get(targetId);
       if (!element) return;
-      // The keyboard comes along: the next press of Tab reaches the section's first control.
+      // This moves the keyboard's focus, too, so that the next press of Tab reaches the section's first control.
       getBrowserElement(element.current)?.focus({ preventScroll: true });
       aim = { targetId, isAnimated, distance: 0 };
       activate(targetId);
@@ -134,19 +134,19 @@ type SectionPlace = {
 };
 
 type ScrollState = {
-  /** From the top down. */
+  /** The sections from the top down. */
   sections: readonly SectionPlace[];
   scrollOffset: number;
   /** The farthest that the list scrolls. */
   maxScrollOffset: number;
 };
 
-/** A section is being read once its heading has come so near to the top of the view, in px. Short ones wait longer. */
+/** In px. A section becomes active when its heading is this close to the top of the view; short ones later. */
 const READING_LINE = 96;
 
 /**
- * From which scroll offset on each section is the one being read. The last ones may never reach the top of the view:
- * they share the rest of the way evenly, so that each has its turn.
+ * The scroll offsets at which each section becomes active. The last sections may never reach the top of the view. They
+ * share the rest of the way equally, so that each becomes active at some point.
  */
 function getTurns({ sections, maxScrollOffset }: ScrollState): number[] {
   const turns = sections.map(({ top }, index) => {
@@ -160,7 +160,7 @@ function getTurns({ sections, maxScrollOffset }: ScrollState): number[] {
 }
 
 export function findActiveSection(state: ScrollState): string | undefined {
-  // Browsers round offsets.
+  // Browsers round scroll offsets, so one px is added.
   const position = getTurns(state).findLastIndex((turn) => turn <= state.scrollOffset + 1);
   return state.sections[Math.max(0, position)]?.id;
 }

@@ -6,7 +6,7 @@ import { findActiveSection } from './makeScrollspy';
 import { Scrollspy, useScrollspy } from './Scrollspy';
 
 const VIEW_HEIGHT = 600;
-/** Where each section begins. The last two never reach the top of the view. */
+/** The beginning of each section. The last two never reach the top of the view. */
 const tops = { salads: 0, bowls: 800, plates: 1500, sides: 1900, drinks: 2100 };
 const contentHeight = 2300;
 
@@ -33,7 +33,7 @@ interface MenuProps {
 function Menu({ sections, defaultTargetId, animated }: MenuProps) {
   const spy = useScrollspy({ defaultTargetId, onActiveTargetIdChange });
   const { measureCoordinates, deregisterTarget } = spy;
-  // Elements have no size here: the browser's part is played by the data attributes.
+  // jsdom has no layout, so the data attributes tell the elements' sizes.
   const layOut = () => {
     spy.onScrollViewLayout({ nativeEvent: { layout: { height: VIEW_HEIGHT } } });
     spy.onScrollViewContentSizeChange(300, contentHeight);

@@ -6,7 +6,7 @@ import { getSelectedRowState } from '../pickers/pickerLook';
 
 export type ListBoxOptionProps = Omit<ComponentProps<typeof Pressable>, 'disabled'> & {
   isSelected?: boolean;
-  /** It takes no presses, but the focus: the arrow keys and the screen reader don't get stuck in front of it. */
+  /** Ignores presses but takes the focus. Otherwise the arrow keys and the screen reader couldn't go past it. */
   disabled?: boolean;
 };
 

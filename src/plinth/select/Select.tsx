@@ -33,7 +33,7 @@ export type SelectProps<Value extends OptionValue> = {
   onSelect: (value: Value) => void;
 };
 
-/** A list that drops down from its trigger, for screens with room beside it. */
+/** A drop-down list, for screens with space beside its trigger. */
 export function Select<Value extends OptionValue>({
   label,
   value,
@@ -47,7 +47,7 @@ export function Select<Value extends OptionValue>({
   const selectId = useUniqueNativeID('ot-select');
   const [isOpen, setIsOpen] = useState(false);
   const [width, setWidth] = useState(0);
-  // Remembered, so that a select that once had to open upwards goes on doing so.
+  // This is stored, so that a list that had to open upwards keeps doing so.
   const [placement, setPlacement] = useState<Placement>('bottom');
   const triggerRef = useRef<HostInstance>(null);
   const rowRef = useRef<HostInstance>(null);
@@ -103,9 +103,9 @@ export function Select<Value extends OptionValue>({
 }
 
 type SelectTriggerProps = {
-  /** Of what takes the press and the focus. */
+  /** The ref of the element that takes the presses and the focus. */
   ref: Ref<HostInstance>;
-  /** Of the visible row. */
+  /** The ref of the visible row. */
   rowRef: Ref<HostInstance>;
   selectedOption?: string;
   opened: boolean;
@@ -174,7 +174,7 @@ function SelectTrigger({
   );
 }
 
-// Around what is drawn: the touch area reaches over the label.
+// The focus ring is drawn closer to the row, because the touch area also covers the label.
 const ring = webOnlyStyles({ outlineOffset: -4 });
 
 const styles = StyleSheet.create({

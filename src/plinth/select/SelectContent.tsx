@@ -31,7 +31,7 @@ type SelectContentProps<Value extends OptionValue> = {
   onSelect: (value: Value) => void;
 };
 
-/** The open list. It stands beside the trigger and is as wide. */
+/** The open list. It is placed at the trigger, and has the same width. */
 export function SelectContent<Value extends OptionValue>({
   selectId,
   triggerRef,

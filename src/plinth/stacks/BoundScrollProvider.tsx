@@ -1,7 +1,7 @@
 import { type ComponentProps, createContext, type PropsWithChildren, use, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance } from 'react-native';
 
-/** The scroll view that what stands outside of it may move. */
+/** A scroll view that elements outside of it may scroll. */
 export const BoundScrollContext = createContext<{ current: ScrollViewInstance | null }>({ current: null });
 
 export function BoundScrollProvider({ children }: PropsWithChildren) {

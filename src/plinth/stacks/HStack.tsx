@@ -4,14 +4,14 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getItems, getListRoles, useGap } from './stackProps';
 
 export type HStackProps = ComponentProps<typeof View> & {
-  /** Between neighbours and between rows, in px. */
+  /** The space between neighbours and between rows, in px. */
   gap?: number;
   /** Makes all items equally wide, so that this many fill a row. */
   itemsPerRow?: number;
   itemStyle?: StyleProp<ViewStyle>;
 };
 
-/** Items side by side; those that find no room go on in the next row. */
+/** Items side by side, which wrap into the next row. */
 export function HStack({ gap: givenGap, itemsPerRow, itemStyle, style, children, ...props }: HStackProps) {
   const gap = Math.max(0, useGap(givenGap));
   const roles = getListRoles(props);

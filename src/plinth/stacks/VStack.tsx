@@ -5,15 +5,15 @@ import { COLORS } from '../theme/colors';
 import { getItems, getListRoles, useGap } from './stackProps';
 
 export type VStackProps = ComponentProps<typeof View> & {
-  /** Between neighbours, in px; a divider stands in its middle. */
+  /** The space between neighbours, in px. A divider is in its middle. */
   gap?: number;
   hasDivider?: boolean;
   dividerColor?: ColorValue;
-  /** Drawn after every child, the last one too. */
+  /** Drawn after every child, including the last. */
   divider?: ReactNode;
 };
 
-/** Items one below the other. */
+/** Items below each other. */
 export function VStack({
   gap: givenGap,
   hasDivider = false,

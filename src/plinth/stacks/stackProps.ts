@@ -8,7 +8,7 @@ type StackItem = { key: Key; child: ReactNode };
 
 type Grouping = { children?: ReactNode };
 
-/** Every visible child once, whether it stands alone, in a list or in a fragment: empty ones take no room. */
+/** Lists all visible children, from arrays and fragments, too. Empty ones are left out, so that they take no space. */
 export function getItems(children: ReactNode, keyPrefix = ''): StackItem[] {
   return Children.toArray(children).flatMap((child, index) => {
     const key = `${keyPrefix}${(isValidElement(child) && child.key) || index}`;
@@ -17,7 +17,7 @@ export function getItems(children: ReactNode, keyPrefix = ''): StackItem[] {
   });
 }
 
-/** A stack is a list, unless its caller makes it something else, such as a group of radio buttons. */
+/** A stack is a list for screen readers, unless its caller gives it another role, such as a group of radio buttons. */
 export function getListRoles({ role, accessibilityRole }: ViewProps): { list?: 'list'; item?: 'listitem' } {
   return role || accessibilityRole ? {} : { list: 'list', item: 'listitem' };
 }

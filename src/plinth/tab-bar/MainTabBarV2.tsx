@@ -12,9 +12,9 @@ import { focusRing } from '../theme/focusRing';
 import { OPACITY } from '../theme/opacity';
 import { SIZES } from '../theme/sizes';
 
-/** What a tab's screen says about its place in the bar. */
+/** The settings by which a tab's screen appears in the bar. */
 export type MainTabOptions = {
-  /** A tab without one is not in the bar. */
+  /** The tab's label. Without one, the tab isn't in the bar. */
   title?: string;
   iconName?: IconName;
   tabBarButtonTestID?: string;
@@ -24,19 +24,19 @@ export type MainTabOptions = {
   onPress?: () => void;
 };
 
-/** What the router's own emitter can do. The answer to a press says whether a screen prevented what follows it. */
+/** The part of the router's emitter that is used here. The event tells whether a screen has prevented its effect. */
 type TabEventEmitter = {
   emit(event: { type: 'tabPress'; target: string; canPreventDefault: true }): object;
   emit(event: { type: 'tabLongPress'; target: string }): object;
 };
 
-/** Of the router's own properties for a tab bar those that are read here. */
+/** The part of the router's tab bar props that is used here. */
 export type MainTabBarV2Props = ComponentProps<typeof View> & {
   state: { index: number; routes: readonly { key: string; name: string }[] };
   descriptors: Readonly<Record<string, { options: MainTabOptions }>>;
   emitter: TabEventEmitter;
   navigateToTab: (routeKey: string) => void;
-  /** The names of the routes with something new. */
+  /** The names of the routes that get a badge. */
   tabsDisplayingBadge?: readonly string[];
 };
 
@@ -67,7 +67,7 @@ export function MainTabBarV2({
         if (!options?.title) return null;
         return (
           <MainTabBarItem
-            // The router's key changes when a tab opens for the first time. The item would be drawn anew, without the focus.
+            // The router's key changes when a tab first opens. With it, the item would mount again and lose the focus.
             key={name}
             title={options.title}
             iconName={options.iconName}
@@ -154,7 +154,7 @@ export type NavbarLinkBadgeProps = {
 
 const SIZE = 7;
 
-/** Says that there is something new behind a link. */
+/** A badge that shows that there is something new behind a link. */
 export function NavbarLinkBadge({ badgeType, testID }: NavbarLinkBadgeProps) {
   return (
     <View testID={testID} style={[styles.badge, badgeType === 'mobile' ? styles.mobile : styles.desktop]}>
@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: OPACITY.DARK_KALE.DARK,
   },
-  // Equal shares, however long the titles are.
+  // All items have the same width, however long their titles are.
   item: { flexGrow: 1, flexBasis: 0, paddingTop: SIZES[3], paddingHorizontal: 2, ...focusRing, outlineOffset: -2 },
   pressed: { backgroundColor: OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
   column: { alignItems: 'center', paddingTop: SIZES[1] },

@@ -16,7 +16,7 @@ import { SIZES } from '../theme/sizes';
 import { TRANSITIONS } from '../theme/transitions';
 import { getTabKeyProps, getTabProps, type TabItem } from './tabProps';
 
-/** Pairs hold the colour of an inactive tab and that of the active one. */
+/** Each pair has the color of an inactive tab and of the active one. */
 const onLight = {
   label: [COLORS.CHARCOAL, COLORS.DARK_KALE],
   underline: [OPACITY.TRANSPARENT, COLORS.DARK_KALE],
@@ -33,7 +33,7 @@ export const tabPalettes = { primary: onLight, cream: onLight, premium: onDark, 
 
 export type TabPalette = keyof typeof tabPalettes;
 
-/** Switches between parts of one screen. The screen keeps the id of the open tab. */
+/** Tabs that switch between parts of a screen. The screen stores the id of the open tab. */
 export const Tabs = { Bar: TabBar, ButtonBar: TabButtonBar, Tab, BarContainer: TabBarContainer, Panel: TabPanel };
 
 export type TabPanelProps = Omit<ComponentProps<typeof View>, 'id'> & {
@@ -42,7 +42,7 @@ export type TabPanelProps = Omit<ComponentProps<typeof View>, 'id'> & {
   isActive: boolean;
 };
 
-/** What a tab opens. The panels of the other tabs are not there at all, so that they take no room between the rest. */
+/** The content of a tab. Only the open tab's content is mounted, so that the others take no space. */
 export function TabPanel({ tabId, panelId, isActive, ...props }: TabPanelProps) {
   return isActive ? <View id={panelId} role="tabpanel" aria-labelledby={tabId} {...props} /> : null;
 }
@@ -72,7 +72,7 @@ export function TabButtonBar({ tabs, activeTabId, onChange, isFluid = false, sty
 export type TabButtonProps = Omit<TabItem, 'aria-label'> & {
   ariaLabel?: string;
   isActive: boolean;
-  /** Called with the tab's id, unless it is the active one. */
+  /** Called with the tab's id, unless it is already open. */
   onChange?: (id: string) => void;
 };
 
@@ -82,7 +82,7 @@ const ANIMATION = { duration: TRANSITIONS.base };
 
 const HEIGHT = 34;
 
-/** A tab in the shape of a pill. */
+/** A tab that looks like a pill. */
 export function TabButton({
   label,
   ariaLabel,
@@ -154,7 +154,7 @@ export function TabBarContainer({ style, children }: TabBarContainerProps) {
 
 export type TabProps = TabItem & {
   isActive: boolean;
-  /** Called with the tab's id, unless it is the active one. */
+  /** Called with the tab's id, unless it is already open. */
   onPress?: (id: string) => void;
   palette?: TabPalette;
 };
@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLORS.GRAY,
   },
-  // The underline lies over the line under the whole row, also beside a tab whose label takes two lines.
+  // The tab's underline covers the line below the whole row, also when another tab's label has two lines.
   underlinedTab: { alignSelf: 'stretch', marginHorizontal: SIZES[3], marginBottom: -1 },
   compact: { minWidth: 126, maxWidth: '100%' },
   tabBox: {

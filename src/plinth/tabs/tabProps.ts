@@ -3,7 +3,7 @@ import type { KeyboardEvent } from 'react';
 import { webOnlyProps } from '@/device/platform/platform';
 
 export type TabItem = {
-  /** Also the element's own id. */
+  /** The tab's id, which is also the id of its element. */
   id: string;
   /** The id of the panel that the tab opens. */
   panelId: string;
@@ -16,11 +16,11 @@ export type TabItem = {
 
 type TabState = Omit<TabItem, 'isFluid' | 'label'> & {
   isActive: boolean;
-  /** Is told the id of a tab that is not open yet. */
+  /** Called with the tab's id, unless it is already open. */
   onOpen?: (id: string) => void;
 };
 
-/** What makes a pressable a tab for everybody who does not see it. */
+/** The props that make a pressable a tab for screen readers. */
 export function getTabProps({ id, panelId, isActive, isDisabled = false, onOpen, ...tab }: TabState) {
   return {
     id,
@@ -35,7 +35,7 @@ export function getTabProps({ id, panelId, isActive, isDisabled = false, onOpen,
 
 const TABS = '[role="tab"]:not([aria-disabled="true"])';
 
-/** Where each key leads from a position among so many tabs: past one end begins the other. */
+/** The position to which each key leads. Beyond the last tab comes the first, and the other way round. */
 const targets: Readonly<Record<string, (position: number, count: number) => number>> = {
   ArrowLeft: (position, count) => (position - 1 + count) % count,
   ArrowRight: (position, count) => (position + 1) % count,
@@ -43,7 +43,7 @@ const targets: Readonly<Record<string, (position: number, count: number) => numb
   End: (_, count) => count - 1,
 };
 
-/** For the row around tabs: the arrow keys, which only a browser has, go from tab to tab and open it if asked to. */
+/** Props for the row around the tabs: the arrow keys move from tab to tab and, with `opens`, open each one. */
 export function getTabKeyProps({ opens }: { opens: boolean }): object {
   const handleKey = (event: KeyboardEvent<HTMLElement>) => {
     const tabs = [...event.currentTarget.querySelectorAll<HTMLElement>(TABS)];

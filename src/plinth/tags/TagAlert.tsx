@@ -26,12 +26,12 @@ export type TagAlertSize = keyof typeof textSizes;
 export type TagAlertProps = {
   palette?: TagAlertPalette;
   size?: TagAlertSize;
-  /** The icon and the text get it too, followed by ".icon" and ".text". */
+  /** The icon and the text have the same test id, followed by ".icon" and ".text". */
   testID?: string;
   children?: ReactNode;
 };
 
-/** How something stands, in a line: an icon and a few words. */
+/** A status in one line: an icon and a few words. */
 export function TagAlert({ palette = 'success', size = 'small', testID, children }: TagAlertProps) {
   const { color, icon } = palettes[palette];
   return (

@@ -9,10 +9,10 @@ import { getAdjustedFontFamilyStyles } from './getAdjustedFontFamilyStyles';
 
 export type BaseTextProps = ComponentProps<typeof PlatformText>;
 
-/** A phone's views know both names for what is read out when it changes, its texts only the older one. */
+/** A phone's views know both names of this prop, but its texts only the older one. */
 const liveRegion = Platform.OS === 'web' ? 'aria-live' : 'accessibilityLiveRegion';
 
-/** Draws a text in a look, over which the caller's own style goes. */
+/** Draws a text with a look. The caller's own style takes precedence. */
 export function BaseText({ look, style, 'aria-live': live, ...props }: BaseTextProps & { look: TextLook }) {
   const { fontFamily, fontWeight } = StyleSheet.flatten(style) ?? {};
   const needsOtherFace = fontFamily !== undefined || fontWeight !== undefined;
@@ -26,7 +26,7 @@ export function BaseText({ look, style, 'aria-live': live, ...props }: BaseTextP
 }
 
 export type TextProps = BaseTextProps & {
-  /** A family or a single face of `FONTS`. The size scales bring their own, which wins. */
+  /** A family or a single face of `FONTS`. The size scales have their own family, which takes precedence. */
   family?: string;
   bold?: boolean;
   underline?: boolean;
@@ -48,13 +48,13 @@ export function Text({ family = DEFAULT_FONT_FAMILY, bold = false, underline = f
 const baseStyle: TextStyle = { ...BODY[18], color: COLORS.DARK_KALE };
 
 export type TextLook = {
-  /** As designed, with a family and a weight: for those who change one of the two. */
+  /** The style with its family and weight, for a caller that changes one of them. */
   getDesign: () => TextStyle;
-  /** As the platform draws it, with the face that has that weight. */
+  /** The style for the platform, with the font face for that weight. */
   drawn: TextStyle;
 };
 
-/** The name says all that the style depends on. */
+/** Makes a look. All values on which the style depends must be in the name, under which it is stored. */
 export function getTextLook(name: string, makeStyle: () => TextStyle): TextLook {
   const getDesign = () => ({ ...baseStyle, ...makeStyle() });
   return { getDesign, drawn: keepStyle(`text ${name}`, () => getAdjustedFontFamilyStyles(getDesign())) };

@@ -27,13 +27,13 @@ export function getNumericFontWeight(weight: string | number): FontWeight {
   return isWeightWord(name) ? WEIGHT_MAP[name] : WEIGHT_MAP.normal;
 }
 
-/** The family's face for a weight, or else its lightest one. A name that is no family is a face already. */
+/** The family's face for a weight, or else its lightest one. A name that isn't a family is already a face. */
 export function getWeightSpecificFont(family: string, weight: FontWeight): string {
   const faces = FONT_FACE_MAP[family];
   return faces?.[weight] ?? Object.values(faces ?? {})[0] ?? family;
 }
 
-/** The chosen face carries the weight: asked for a weight as well, a platform would thicken the letters once more. */
+/** The font face already has the weight. With `fontWeight` as well, a platform would make the letters bolder again. */
 export function getAdjustedFontFamilyStyles(styles: StyleProp<TextStyle>): TextStyle {
   const style = normalizeStyles(styles);
   const weight = getNumericFontWeight(style.fontWeight);

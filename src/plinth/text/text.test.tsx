@@ -26,7 +26,7 @@ it.each([
 
 const sample = 'Kale';
 
-/** jsdom lets the toolkit's `font` reset outrank what comes after it, so this reads the later rules alone. */
+/** In jsdom, the toolkit's `font` reset overrules the rules after it, so this reads only the later rules. */
 function readFont(element: HTMLElement): string {
   const rules = Array.from(document.styleSheets, ({ cssRules }) => Array.from(cssRules)).flat();
   const styles = rules.flatMap((rule) =>

@@ -28,7 +28,7 @@ export function BodyText({ size, sizeMatch, bold, underline, ...props }: BodyTex
   return <BaseText {...props} look={useScaleLook(scale, { size, sizeMatch, bold, underline })} />;
 }
 
-/** No word of a title is left alone on the last line. Phones read it here, browsers in the style. */
+/** Keeps a title's last line from having a single word. Phones read these props, and browsers the style. */
 const balanced = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
 
 const balancedStyle = webOnlyStyles({ textWrap: 'balance' });
@@ -91,7 +91,7 @@ export function TitleText({ size, sizeMatch, bold, underline, ...props }: TitleT
   );
 }
 
-/** How a text component numbers the sizes of its scale. */
+/** The sizes of a text component's scale, by number. */
 type ScaleSizes<Index extends number> = {
   scaleName: TypeScaleName;
   sizes: Readonly<Record<Index, ResponsiveTypeSize>>;
@@ -99,9 +99,9 @@ type ScaleSizes<Index extends number> = {
 };
 
 type ScaleTextProps<Index extends number, Size extends number> = Omit<TextProps, 'family'> & {
-  /** A step of the scale, 1 being the largest of most. It grows with the window. */
+  /** A step of the scale. For most scales, 1 is the largest. The size grows with the window. */
   size?: Index;
-  /** Exact sizes in px instead, one per breakpoint, the narrowest first. */
+  /** Exact sizes in px, one for each breakpoint, the narrowest first. They replace `size`. */
   sizeMatch?: readonly `${Size}`[];
 };
 
@@ -112,7 +112,7 @@ function useScaleLook<Index extends number>(
   { size = defaultSize, sizeMatch = [], bold = false, underline = false }: Choice<Index>,
 ): TextLook {
   const isMatched = sizeMatch.length > 0;
-  // One subscription serves both ways to choose a size.
+  // A single subscription serves both ways to set the size.
   const reading = useWindowReading(isMatched ? getBreakpointPosition : getWindowGrowth);
   const fluidSize = sizes[size] ?? sizes[defaultSize];
   const key = isMatched ? matchBreakpoint(reading, sizeMatch) : fluidSize;

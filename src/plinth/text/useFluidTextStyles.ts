@@ -25,7 +25,7 @@ export function getResponsiveSizeRange(size: ResponsiveTypeSize): readonly [smal
   return [smallest, largest];
 }
 
-/** The presets at the two ends. A scale that lacks the small one keeps the large one everywhere. */
+/** The smallest and the largest preset. A scale without a small one uses the large one everywhere. */
 export function getStylePresets(size: ResponsiveTypeSize, scaleName: TypeScaleName) {
   const scale: Readonly<Record<string, TypePreset>> = TYPE_CONFIG[scaleName];
   const [smallest, largest] = getResponsiveSizeRange(size);

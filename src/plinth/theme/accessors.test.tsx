@@ -45,7 +45,7 @@ it('follows pointer and focus on an element', () => {
     return link.textContent;
   };
   expect(link.textContent).toBe('rest');
-  // React's own listeners make enter and leave out of over and out; this hook hears the events themselves.
+  // React makes its own enter and leave events, but this hook listens to the browser's, so the test sends those.
   expect(readAfter(() => fireEvent(link, new Event('pointerenter')))).toBe('isHovered isInteracting');
   expect(readAfter(fireEvent.pointerDown)).toBe('isHovered isActive isInteracting');
   expect(readAfter(() => fireEvent(link, new Event('pointerleave')))).toBe('rest');

@@ -50,7 +50,7 @@ export const BREAKPOINTS = [XS, SM, MD, LG] as const;
 
 export type BreakpointFlags = Readonly<Record<`is${(typeof BREAKPOINTS)[number]['NAME']}`, boolean>>;
 
-/** Where in `BREAKPOINTS` a length falls: the window's width, unless another is given. */
+/** The index in `BREAKPOINTS` for a length; by default for the window's width. */
 export function getBreakpointPosition(length = Dimensions.get('window').width): number {
   return Math.max(
     0,
@@ -58,10 +58,10 @@ export function getBreakpointPosition(length = Dimensions.get('window').width): 
   );
 }
 
-/** Up to here a window is a phone's, and phones all get the small size. */
+/** In px. Up to this width, a window counts as a phone's, and all sizes are the smallest. */
 const GROWTH_START = 480;
 
-/** Sizes grow in steps: a window that is being dragged wider redraws its texts a few times, not at every pixel. */
+/** Sizes grow in steps, so that texts render only a few times while the guest resizes the window. */
 const STEPS = 16;
 
 /** How far the window has grown from a phone's (0) to a wide desktop's (1). */
@@ -74,7 +74,7 @@ export function getFluidSize(growth: number, smallest: number, largest: number):
   return growth === 1 ? largest : smallest + (largest - smallest) * growth;
 }
 
-/** Values stand in the order of the breakpoints, the narrowest first; the last one holds for all wider ones too. */
+/** Chooses the value for a breakpoint. Values begin with the narrowest; the last one serves all wider ones, too. */
 export function matchBreakpoint<Value>(position: number, values: readonly Value[]): Value {
   return values[Math.min(position, values.length - 1)] as Value;
 }

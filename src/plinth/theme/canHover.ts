@@ -1,2 +1,2 @@
-/** Fingers don't hover: on a touch screen the press itself has to show, in a browser too. */
+/** Whether the device has a pointer that can hover. Without one, a press itself has to be visible. */
 export const canHover = globalThis.matchMedia?.('(hover: hover)').matches ?? false;

@@ -5,7 +5,7 @@ import { useWindowReading } from './useWindowReading';
 
 type FluidSize = (smallest: number, largest: number) => number;
 
-/** Gives a function that finds the size for this window between that of a phone and that of a wide desktop. */
+/** Gives a function that returns the size for this window, between a phone's and a wide desktop's. */
 export function useFluidSize(): FluidSize {
   const growth = useWindowReading(getWindowGrowth);
   return (smallest, largest) => getFluidSize(growth, smallest, largest);
@@ -24,7 +24,7 @@ type Growth = {
 
 const getWindowWidth = () => Dimensions.get('window').width;
 
-/** The size of something that grows with the window's width, at the same rate on the narrowest and the widest. */
+/** The size of an element that grows with the window's width at a constant rate. */
 export function useDynamicGrowthSize({ min, max, aspectRatio }: Growth): { width: number; height: number } {
   const windowWidth = useWindowReading(getWindowWidth);
   const width = min + ((windowWidth - SMALLEST_WINDOW) * (max - min)) / (LG.MIN - SMALLEST_WINDOW);

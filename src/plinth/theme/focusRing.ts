@@ -2,5 +2,5 @@ import { webOnlyStyles } from '@/device/platform/platform';
 
 import { COLORS } from './colors';
 
-/** Browsers show an outline only to those who move by keyboard; this is how it looks. */
+/** The outline of a focused element. Browsers show it only to guests who use the keyboard. */
 export const focusRing = webOnlyStyles({ outlineColor: COLORS.SPINACH, outlineWidth: 2, outlineOffset: 2 });

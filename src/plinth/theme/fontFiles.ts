@@ -13,7 +13,7 @@ import serifSemiboldItalic from '@expo-google-fonts/fraunces/600SemiBold_Italic/
 
 import { FONTS, type FontName } from './fonts';
 
-/** The file behind each name: a family shares that of its regular face, and families share cuts. */
+/** The file of each name. A family has the same file as its regular face, and some families share files. */
 export const fontFiles: Readonly<Record<FontName, number | string>> = {
   [FONTS.OSTREL_SERIF]: serifRegular,
   [FONTS.OSTREL_SERIF_LIGHT]: serifLight,

@@ -1,4 +1,4 @@
-/** Names with a blank and the two short ones are families, hyphenated ones are faces: one cut each. */
+/** Names with a blank, and the two short ones, are families. Names with a hyphen are single faces. */
 export const FONTS = {
   OSTREL_SERIF: 'Ostrel Serif',
   OSTREL_SERIF_LIGHT: 'OstrelSerif-Light',
@@ -50,7 +50,7 @@ export type FontWeight = (typeof WEIGHT_MAP)[keyof typeof WEIGHT_MAP];
 
 type FaceByWeight = Readonly<Partial<Record<FontWeight, FontName>>>;
 
-/** The cuts that each family really has. The serif has no bold one: its regular cut stands out from the light. */
+/** The faces that each family has. The serif has no bold one, so its regular face is used beside the light one. */
 export const FONT_FACE_MAP: Readonly<Record<string, FaceByWeight>> = {
   [FONTS.OSTREL_SERIF]: {
     300: FONTS.OSTREL_SERIF_LIGHT,

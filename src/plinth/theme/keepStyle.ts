@@ -3,8 +3,8 @@ import { StyleSheet, type TextStyle } from 'react-native';
 const kept = new Map<string, TextStyle>();
 
 /**
- * Makes a style once, under a name that says all it depends on. For what is drawn by the hundred in a handful of looks:
- * a browser needs half the time for a style that it has seen registered.
+ * Makes a style once, and stores it under a name that includes everything on which it depends. This is for elements
+ * that occur hundreds of times in a few looks: a browser needs half the time for a style that it already knows.
  */
 export function keepStyle(name: string, makeStyle: () => TextStyle): TextStyle {
   const known = kept.get(name);

@@ -8,7 +8,7 @@ function pressBySpace(event: KeyboardEvent<HTMLElement>) {
   if (!event.repeat) event.currentTarget.click();
 }
 
-/** For what is pressed but is no button, such as a radio: in a browser the space bar presses buttons only. */
+/** For an element that isn't a button, such as a radio. In a browser, the space bar only presses buttons. */
 export const spaceKeyProps = webOnlyProps({ onKeyDown: pressBySpace });
 
 function followByEnter({ key, repeat, target, currentTarget }: KeyboardEvent<HTMLElement>) {
@@ -16,5 +16,5 @@ function followByEnter({ key, repeat, target, currentTarget }: KeyboardEvent<HTM
   if (currentTarget.matches('[role="link"]:not([href])')) currentTarget.click();
 }
 
-/** For what may be a link without an address: the toolkit leaves the enter key to the browser, which follows addresses. */
+/** For a link that may have no address. The toolkit leaves the enter key to the browser, which needs an address. */
 export const linkKeyProps = webOnlyProps({ onKeyDown: followByEnter });

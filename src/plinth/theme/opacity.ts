@@ -11,7 +11,7 @@ function makeRamp(rgb: string) {
   } as const;
 }
 
-/** Colours that let the ground shine through, from the strongest level to the faintest. */
+/** Transparent colors, from the strongest to the weakest. */
 export const OPACITY = {
   TRANSPARENT: 'transparent',
   DARK_KALE: makeRamp('14, 21, 14'),

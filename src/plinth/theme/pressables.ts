@@ -7,7 +7,7 @@ import { keepStyle } from './keepStyle';
 
 const REST = { isHovered: false, isActive: false, isFocused: false };
 
-/** What each event of an element says about it. */
+/** How each event changes the element's state. */
 const CHANGES: Readonly<Record<string, Partial<typeof REST>>> = {
   pointerenter: { isHovered: true },
   pointerleave: { isHovered: false, isActive: false },
@@ -21,8 +21,8 @@ const CHANGES: Readonly<Record<string, Partial<typeof REST>>> = {
 export type PressableState = typeof REST & { isInteracting: boolean };
 
 /**
- * Follows the pointer and the focus on an element that cannot tell its own state, such as a link inside a text.
- * On a phone, where elements report to their press handlers alone, it stays at rest: a `Pressable` says more there.
+ * Follows the pointer and the focus on an element that doesn't report its own state, such as a link inside a text. On a
+ * phone, it always returns the state at rest: use a `Pressable` there.
  */
 export function usePressableState(ref: RefObject<unknown>): PressableState {
   const [state, setState] = useState(REST);
@@ -42,7 +42,7 @@ export function usePressableState(ref: RefObject<unknown>): PressableState {
   return { ...state, isInteracting: state.isHovered || state.isActive };
 }
 
-/** The same state in the properties that both the phone and the browser read; a browser ignores the record. */
+/** The same state as separate props, which both phones and browsers understand. Browsers ignore the record. */
 export function getAriaState({ busy, checked, disabled, expanded, selected }: AccessibilityState = {}) {
   return {
     'aria-busy': busy,
@@ -53,7 +53,7 @@ export function getAriaState({ busy, checked, disabled, expanded, selected }: Ac
   };
 }
 
-/** For what is busy: a browser would take the focus away from a button that is disabled. */
+/** Removes the press handlers of a busy button. `disabled` would make a browser take the focus away. */
 export const withoutPresses = {
   onPress: undefined,
   onPressIn: undefined,
@@ -61,7 +61,7 @@ export const withoutPresses = {
   onLongPress: undefined,
 } as const;
 
-/** How something looks at rest, and in those states in which it looks different. */
+/** The look at rest, and for each state in which it differs. */
 export type StateLooks<State extends string, Look> = Readonly<Partial<Record<State | 'rest', Look>>>;
 
 /**
@@ -78,7 +78,7 @@ export function getStateLook<State extends string, Look>(
   return looks?.rest;
 }
 
-/** What a thumb needs, whatever size is drawn. */
+/** The size that a thumb needs, in px, even if the drawn element is smaller. */
 const TOUCH_SIZE = 44;
 
 /**
@@ -88,7 +88,7 @@ const TOUCH_SIZE = 44;
 export function getTouchReach(drawnHeight: number, hasWidth = false): ViewStyle {
   return keepStyle(`touch reach ${drawnHeight} ${hasWidth}`, () => {
     const reach = Math.max(0, (TOUCH_SIZE - drawnHeight) / 2);
-    // A width that is set counts for the whole control: reaching out sideways would make the drawn part narrower.
+    // A given width applies to the whole control. With padding at the sides, the drawn part would be narrower.
     return hasWidth ? { paddingVertical: reach, marginVertical: -reach } : { padding: reach, margin: -reach };
   });
 }

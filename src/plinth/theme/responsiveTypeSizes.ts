@@ -1,6 +1,6 @@
 type SizeByBreakpoint = readonly [xs: string, sm: string, md: string, lg: string];
 
-/** Which size of a scale a nominal size becomes at each breakpoint. */
+/** The size of a scale that a nominal size has at each breakpoint. */
 export const RESPONSIVE_TYPE_SIZE_MAP = {
   120: ['48', '64', '80', '120'],
   80: ['40', '64', '80', '80'],

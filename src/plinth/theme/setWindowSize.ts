@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
 
-/** Gives the window of a test another size. */
+/** Changes the size of the test's window. */
 export function setWindowSize(width: number, height = 800): void {
   Object.defineProperties(document.documentElement, {
     clientWidth: { configurable: true, value: width },

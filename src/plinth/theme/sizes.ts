@@ -24,5 +24,5 @@ export const SIZES = {
   40: 160,
 } as const;
 
-/** A step as it is written in code, or as text where it comes from a property. */
+/** A step as a number, or as text where a prop contains it. */
 export type SpacingStep = keyof typeof SIZES | `${keyof typeof SIZES}`;

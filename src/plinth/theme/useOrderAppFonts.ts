@@ -2,7 +2,7 @@ import { useFonts } from 'expo-font';
 
 import { fontFiles } from './fontFiles';
 
-/** Whether the typefaces are ready, and what went wrong if they are not. */
+/** Whether the typefaces have loaded, and the error if they haven't. */
 export function useOrderAppFonts(): [isLoaded: boolean, error: Error | null] {
   return useFonts(fontFiles);
 }

@@ -7,8 +7,8 @@ import latinSansRegular from './latin/EncodeSans-Regular.woff2';
 import latinSerifLight from './latin/Fraunces-Light.woff2';
 
 /**
- * What every first page is set in, cut down to the letters of English and its neighbors: a third of the size. The page
- * waits for these, so that no text changes its shape under the eye.
+ * The typefaces of every first page, reduced to the letters of English and similar languages: a third of the size. The
+ * page waits for them, so that its text doesn't change its look after it appears.
  */
 const latinFiles = new Map([
   [fontFiles[FONTS.OSTREL_SANS_TEXT_REGULAR], latinSansRegular],
@@ -18,11 +18,11 @@ const latinFiles = new Map([
 const LATIN = 'U+0-FF, U+131, U+152-153, U+2BB-2BC, U+2C6, U+2DA, U+2DC, U+2000-206F, U+20AC, U+2122, U+2212, U+2215';
 
 function createFace(name: string, file: number | string, unicodeRange?: string): FontFace {
-  // Each face is one cut. Without the weights a browser would thicken it where a bolder one is asked for as well.
+  // Each file has only one weight. Without this range, a browser would thicken the letters for a bolder style.
   return new FontFace(name, `url("${file}")`, { weight: '100 900', ...(unicodeRange && { unicodeRange }) });
 }
 
-/** A typeface asks for its file only when the running script pauses: that is a second later on a slow phone. */
+/** Loads a file at once. A `FontFace` waits until the running script pauses: a second more on a slow phone. */
 function askAtOnce(file: string): void {
   const link = document.createElement('link');
   document.head.append(Object.assign(link, { rel: 'preload', as: 'font', crossOrigin: 'anonymous', href: file }));
@@ -36,7 +36,7 @@ async function loadFonts(): Promise<void> {
     document.fonts.add(createFace(name, file));
     const latinFile = latinFiles.get(file);
     if (!latinFile) continue;
-    // The last one added goes first, for the letters that it has.
+    // Of two faces with the same name, the browser uses the last one added, for the letters that it has.
     const face = createFace(name, latinFile, LATIN);
     document.fonts.add(face);
     firstFaces.push(face);
@@ -46,7 +46,7 @@ async function loadFonts(): Promise<void> {
 
 let loading: Promise<void> | undefined;
 
-/** Fetches the typefaces once, whoever asks first. */
+/** Loads the typefaces once, however often it is called. */
 export function loadOrderAppFonts(): Promise<void> {
   loading ??= loadFonts();
   return loading;

@@ -15,11 +15,13 @@ import { useWindowReading } from './useWindowReading';
 export type Responsive = {
   /** Picks the value for the current breakpoint: one to four of them, the narrowest first, the last one reused. */
   match: <Value>(values: readonly Value[]) => Value;
-  /** Only the flag of the current breakpoint is true. */
+  /** True only for the current breakpoint. */
   currentBreakpoint: BreakpointFlags;
   /** True for every breakpoint that the window is wide enough for. */
   minWidth: BreakpointFlags;
-  /** The window's height, measured like a width: `isSM` beside a wide window is a tablet on its side. */
+  /**
+   * The breakpoint of the window's height, measured like a width. A wide window with `isSM` is a tablet in landscape.
+   */
   currentHeight: BreakpointFlags;
   screenDimensions: { width: number; height: number };
 };
@@ -54,8 +56,8 @@ function describeWindow(): Responsive {
 let latest: Responsive | undefined;
 
 /**
- * A browser's address bar and keyboard change the window's height while one scrolls or types. Screens are drawn again
- * only for another width, or for a height of another class.
+ * A browser's address bar and keyboard change the window's height while the guest scrolls or types. So components
+ * render again only for a new width, or for a new breakpoint of the height.
  */
 function readWindow(): Responsive {
   const current = describeWindow();

@@ -1,6 +1,6 @@
 import { useId } from 'react';
 
-/** An identifier for references between elements: it has no blanks and stays the same while the component lives. */
+/** An identifier for references between elements, without blanks. It stays the same while the component is mounted. */
 export function useUniqueNativeID(prefix?: string): string {
   const id = useId();
   return prefix ? `${prefix}-${id}` : id;

@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 
 const listeners = new Set<() => void>();
 
-// Hundreds of texts follow the window: they share one subscription.
+// Hundreds of texts follow the window's size, so they share one subscription.
 Dimensions.addEventListener('change', () => {
   for (const listener of listeners) listener();
 });

@@ -11,7 +11,7 @@ export const Z_INDEX = {
 } as const;
 
 /**
- * For what scrolls under a sticky header. A phone compares levels and shadows across views that are there for the layout
- * alone: without this, a raised card or stepper would pass over the header.
+ * For content that scrolls below a sticky header. A phone compares `zIndex` and shadows across views that exist only
+ * for the layout. Without this, a raised card or stepper would cover the header.
  */
 export const ownLevels = { isolation: 'isolate' } as const;

@@ -39,7 +39,7 @@ export type WithTooltipProps = {
   /** The trigger. */
   children?: ReactNode;
   text?: string;
-  /** "hover" follows the pointer where there is one; elsewhere a press shows and hides the text in both modes. */
+  /** "hover" shows the text under a pointer. Without a pointer, a press shows and hides it in both modes. */
   triggerMode?: 'press' | 'hover';
   /** The preferred side. */
   placement?: Placement;
@@ -48,12 +48,12 @@ export type WithTooltipProps = {
   /** Moves the bubble, in px. */
   offsetX?: number;
   offsetY?: number;
-  /** In ms; by default the text stays until a press. */
+  /** After how many ms the text disappears. By default, it stays until a press. */
   autoDismissTimeout?: number;
   onShow?: () => void;
 };
 
-/** Room for a thumb around icons of 20 px and more. */
+/** In px, around icons of at least 20 px, so that a thumb can reach them. */
 const REACH = 12;
 
 /** Makes its children a button that shows a short text beside them. */
@@ -75,7 +75,7 @@ export function WithTooltip({
   const isPresent = useLinger(isShown, TOOLTIP_FADE_DURATION);
   const followsPointer = triggerMode === 'hover' && checkIfHasPointerDevice();
 
-  // Each showing has a time of its own: the rest of an earlier one must not end it.
+  // Each time that the text appears, a new timer starts. An older timer must not hide it.
   useEffect(() => {
     if (!isShown || !autoDismissTimeout) return;
     const timer = setTimeout(() => setIsShown(false), autoDismissTimeout);
@@ -116,7 +116,7 @@ export function WithTooltip({
   );
 }
 
-/** Whether something can rest on a control without pressing it. */
+/** Whether the device has a pointer that can rest on a control without pressing it. */
 export function checkIfHasPointerDevice(): boolean {
   return isWebBrowser() && window.matchMedia('(hover: hover) and (pointer: fine)').matches;
 }
@@ -157,10 +157,10 @@ function PlacedTooltip({ triggerRef, placement, offsetX, offsetY, ...props }: Pl
 export type TooltipProps = Pick<ViewProps, 'onLayout'> & {
   ref?: Ref<HostInstance>;
   shouldShowTooltip: boolean;
-  /** The side of its trigger on which the bubble stands: the arrow points the other way. */
+  /** The bubble's side of the trigger. The arrow points in the opposite direction. */
   placement: Placement;
   text?: string;
-  /** Of the text, for what it describes. */
+  /** The id of the text, for the element that it describes. */
   nativeID?: string;
 };
 
@@ -183,7 +183,7 @@ export function Tooltip({ ref, shouldShowTooltip, placement, text, nativeID, onL
   );
 }
 
-/** How far the arrow reaches into the bubble, so that only its point shows. */
+/** How far the arrow is moved into the bubble, so that only its tip is visible. */
 export const TOOLTIP_ARROW_OFFSET = -9;
 
 const SIZE = 14;

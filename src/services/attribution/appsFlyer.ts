@@ -3,12 +3,12 @@ import { getEnvVars } from '@/common/settings/getEnvVars';
 import { getPhoneSystem } from '@/device/platform/platform';
 import { checkIfMayInvent, createRecorder } from '@/services/outside/listeningServices';
 
-/** Loads the script that notes by which advertisement a guest came. Nothing waits for it. */
+/** Loads the script that records which advertisement brought the guest. The app doesn't wait for it. */
 export const injectAppsFlyerSmartScript: () => Promise<void> = createRecorder('AppsFlyer')('loadSmartScript');
 
 const answer = async () => 'disabled';
 
-/** Takes everything, tells nobody. */
+/** Accepts every call, and sends nothing. */
 export const disabledAppsFlyerClient: AppsFlyerClient = {
   start: answer,
   onInstallConversionData: noop,
@@ -30,7 +30,7 @@ export const appsFlyerConfig = {
 /** Finds out which advertisement brought a guest to the app. Each operation gives back the service's answer. */
 interface AppsFlyerClient {
   start(config: typeof appsFlyerConfig): Promise<unknown>;
-  /** Calls the listener whenever the service knows where this installation came from. */
+  /** Calls the listener whenever the service knows the source of this installation. */
   onInstallConversionData(listener: (data: object) => void): void;
   setCustomerUserId(id: string): Promise<unknown>;
   logEvent(name: string, values: object): Promise<unknown>;

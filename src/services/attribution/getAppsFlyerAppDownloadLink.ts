@@ -1,4 +1,4 @@
-/** The download link that names the advertisement a guest came by; there is none for somebody who has the app. */
+/** The download link with the advertisement that brought the guest; undefined in the installed app. */
 export function getAppsFlyerAppDownloadLink(): string | undefined {
   return undefined;
 }

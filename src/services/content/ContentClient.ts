@@ -1,4 +1,4 @@
-/** What the brand edits without an app release. Any field may be missing: each reader has a text of its own for it. */
+/** Content that the brand edits without a release. Any field may be missing: each reader has its own text for it. */
 export interface ContentEntry<Fields = Record<string, unknown>> {
   fields: Partial<Fields>;
 }
@@ -11,7 +11,7 @@ export type ContentAsset = ContentEntry<{
   file: { url?: string };
 }>;
 
-/** In the content service's own words. */
+/** A query, with the content service's own parameters. */
 export interface EntriesQuery {
   content_type: string;
   /** How many links deep the entries are read. */

@@ -11,10 +11,10 @@ interface StoredAnswer {
 
 const store = createMMKV({ id: 'content-cache' });
 
-/** What was read or written since the start: long answers are taken apart once. */
+/** The answers that were read or written since the start. Parsing a long one again would take time. */
 const open = new Map<string, StoredAnswer>();
 
-/** A stored text begins with the time when it runs out, so that nothing more of it is read to tell its age. */
+/** A stored text begins with the time at which it expires, so that an old one needn't be parsed. */
 function readStore(key: string): StoredAnswer | undefined {
   try {
     const text = store.getString(key) ?? '';
@@ -26,7 +26,7 @@ function readStore(key: string): StoredAnswer | undefined {
   }
 }
 
-/** The content service's answers on the device, each for as long as its reader said. */
+/** Stores the content service's answers on the device, each for as long as its reader allows. */
 export const contentCache = {
   /** An answer that would last longer than the reader allows was stored while the clock was ahead: it is too old. */
   read(key: string, lifetimeMs: number): ContentEntry[] | undefined {
@@ -54,7 +54,7 @@ export const contentCache = {
 
 attempt('Removing old content', contentCache.removeExpired);
 
-/** Content that made the app crash must not do so again after the restart. */
+/** Deletes all stored content. If it made the app crash, it must not do so again after the restart. */
 export function removeContentfulCache(): void {
   contentCache.clear();
 }

@@ -10,14 +10,14 @@ const {
   CONTENTFUL_ENVIRONMENT: environment = 'development',
 } = getEnvVars();
 
-/** Without a space, the sandbox plays the content service. */
+/** When no content space is set, the sandbox plays the content service. */
 function openClient(host: string, accessToken: string | undefined): ContentClient {
   return space
     ? createContentfulClient({ host: new URL(host), space, environment, accessToken })
     : createContentfulClient({ host: getSandboxUrl('/content/'), space: 'sandbox', environment });
 }
 
-/** What guests read, and what editors see before they publish it. */
+/** Clients for the published content, and for the unpublished content that editors preview. */
 export const contentClients = {
   delivery: openClient('https://cdn.contentful.com', deliveryToken),
   preview: openClient('https://preview.contentful.com', previewToken),
@@ -55,7 +55,7 @@ interface Item {
   fields?: object;
 }
 
-/** A page of entries. What they link to stands beside them, once each. */
+/** A page of entries. Their linked entries are beside them, each only once. */
 interface EntriesPage {
   items?: Item[];
   includes?: Partial<Record<string, Item[]>>;
@@ -69,8 +69,8 @@ function getLink(value: object): Sys | undefined {
 }
 
 /**
- * The entries with what they link to in its place, down to the given depth: entries may link to each other in a circle.
- * A link that leads nowhere, such as to an entry that is not published, is left out.
+ * Puts linked entries in the place of their links, down to the given depth, as entries may link to each other in a
+ * circle. A link to a missing entry, such as an unpublished one, is left out.
  */
 export function readEntries({ items = [], includes = {} }: EntriesPage, depth = 1): ContentEntry[] {
   const known = [...items, ...Object.values(includes).flatMap((linked = []) => linked)];

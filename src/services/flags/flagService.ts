@@ -10,19 +10,19 @@ import type { CustomerRecord } from '@/services/outside/personalData';
 
 import standInFlags from './standInFlags.json';
 
-/** Values by flag key. They come from outside the app: what kind of value a key has is checked where it is read. */
+/** Values by flag key. They come from outside the app, so the code that reads a flag checks its type. */
 export type FlagRecord = Readonly<Record<string, unknown>>;
 
-/** Whose values are wanted; without an id, a guest's. */
+/** The customer whose values are wanted. Without an id, a guest's. */
 export type TargetingContext = Pick<CustomerRecord, 'id' | 'email' | 'firstName' | 'lastName'>;
 
 export interface FlagService {
   /**
-   * Fetches the values that hold for this person. The last call counts, whatever answers come later. Fails when the
-   * service can't be reached.
+   * Fetches the values for this customer or guest. Only the answer to the last call counts. Throws when the service
+   * can't be reached.
    */
   identify(context: TargetingContext): Promise<void>;
-  /** The values served now: the same record until one of them changes. */
+  /** The current values. The record stays the same until a value changes. */
   getFlags(): FlagRecord;
   /** Calls the listener whenever a served value changes, until the returned function is called. */
   subscribe(listener: () => void): () => void;
@@ -68,7 +68,7 @@ const storage = {
 
 const log = logger.extend('LaunchDarkly');
 
-/** The client's errors name the customer at their end, and its lesser news name them anywhere. */
+/** The client's errors end with the customer's data, which is removed. Lesser messages aren't logged because of it. */
 const clientLogger = {
   error: (text: unknown) => log.error(String(text).replace(/, context: .*/s, '')),
   warn: log.warn,
@@ -89,7 +89,7 @@ function toContext({ id, ...person }: TargetingContext): LDContext {
   return id ? { kind: 'user', key: id, ...person } : { kind: 'user', anonymous: true };
 }
 
-/** The flag service's own client, loaded when somebody first asks for flags. */
+/** The flag service's own client, which is loaded at the first request for flags. */
 export function createLaunchDarklyFlags(mobileKey: string, open = openClient): FlagService {
   const listeners = new Set<() => void>();
   let client: Promise<Client> | undefined;
@@ -116,7 +116,8 @@ export function createLaunchDarklyFlags(mobileKey: string, open = openClient): F
 
   return {
     identify: (context) => {
-      // The app starts with a guest's values, and asks again once it knows that a guest it is.
+      // The app asks for a guest's values at its start, and again once it knows that it is a guest's. One request will
+      // do.
       const person = JSON.stringify(context);
       if (asked?.for !== person) asked = { for: person, answer: ask(context) };
       return asked.answer;

@@ -4,22 +4,22 @@ import { getSandboxUrl } from '@/services/outside/requests';
 
 interface RadarConversion {
   name: string;
-  /** Dollars. */
+  /** In dollars. */
   revenue?: number;
   metadata: Readonly<Record<string, string>>;
 }
 
-/** Where the guest came to or left, as Radar words it. */
+/** A place that the guest has entered or left, in Radar's own format. */
 export type RadarEvent = Readonly<Record<string, unknown>>;
 
 interface RadarClient {
   getPublishableKey(): Promise<string | undefined>;
-  /** Where Radar answers, without a slash at the end. */
+  /** Radar's address, without a slash at the end. */
   getHost(): Promise<string>;
   initialize(publishableKey: string, options: { autoHandleNotificationDeepLinks: boolean }): Promise<void>;
   setLogLevel(level: 'error'): Promise<void>;
   getPermissionsStatus(): Promise<string>;
-  /** Tells Radar once where the guest is. */
+  /** Reports the guest's position to Radar once. */
   trackOnce(): Promise<{ status: string; events?: readonly RadarEvent[] }>;
   logConversion(conversion: RadarConversion): Promise<void>;
   setUserId(userId: string): Promise<void>;
@@ -55,7 +55,7 @@ const log = logger.extend('Map');
 
 logger.disable('Map');
 
-/** The first key counts. A failure is logged and nothing more: whoever waits for this goes on either way. */
+/** Only the first key is used. A failure is only logged, so the caller can go on. */
 export async function initializeRadarIfNeeded(publishableKey: string): Promise<void> {
   try {
     if (!(await radarClient.getPublishableKey())) {
@@ -69,7 +69,7 @@ export async function initializeRadarIfNeeded(publishableKey: string): Promise<v
 
 const subscribed = ['marketing_push_subscribed'];
 
-/** Radar sends its marketing messages to guests with this tag. */
+/** Adds or removes the tag of guests to whom Radar sends marketing messages. */
 export function setRadarMarketingPushSubscribed(isSubscribed: boolean): Promise<void> {
   return isSubscribed ? addRadarTags(subscribed) : removeRadarTags(subscribed);
 }
@@ -90,7 +90,7 @@ const tellRadarLog = logger.extend('Radar');
 
 logger.disable('Radar');
 
-/** Runs what nobody waits for. A failure is logged and nothing more. */
+/** Runs a task for which the app doesn't wait. A failure is only logged. */
 async function tellRadar(failure: string, tell: () => Promise<void>): Promise<void> {
   try {
     await tell();
@@ -110,7 +110,7 @@ export function trackRadarOrderPlaced(orderId: string, orderType: string, revenu
   return tellRadar('Failed to log a Radar conversion', () => radarClient.logConversion(conversion));
 }
 
-/** Where the map's style is. Radar's own key counts, if it has one. */
+/** The address of the map's style. If Radar already has a key, that one is used. */
 export async function createRadarStyleURL(publishableKey: string, styleName = 'radar-default-v1'): Promise<string> {
   const host = await radarClient.getHost();
   const key = (await radarClient.getPublishableKey()) ?? publishableKey;

@@ -10,7 +10,7 @@ logger.enable(SCOPE);
 export const radarLogger = logger.extend(SCOPE);
 
 interface Handlers {
-  /** Gets Radar's answer, "ERROR" when there is none. */
+  /** Called with Radar's status; "ERROR" when there is none. */
   onTrackOnce?: (status: string) => void;
   onGeofenceEvent?: (event: RadarEvent) => void;
 }
@@ -35,7 +35,7 @@ async function trackOnce({ onTrackOnce, onGeofenceEvent }: Handlers): Promise<vo
   }
 }
 
-/** Tells Radar where the guest is, at the start and each time the app comes back to the foreground. */
+/** Reports the guest's position to Radar at the start, and each time the app returns to the foreground. */
 export function useRadarForegroundTracking({
   isEnabled,
   onTrackOnce,

@@ -1,4 +1,4 @@
-/** How a visit to the identity provider's pages ended: with "success" it led back to the app, at the address. */
+/** How a visit to the identity provider's pages has ended. With "success", it led back to the app, at `url`. */
 export interface BrowserSessionResult {
   type: string;
   url?: string;

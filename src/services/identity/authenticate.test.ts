@@ -51,7 +51,7 @@ beforeEach(async () => {
   visit.mockReset().mockImplementation(async (url) => ({ type: 'success', url: respondTo(url) }));
 });
 
-it('exchanges the code for tokens, which only who asked for it can', async () => {
+it('exchanges the code for tokens, with the verifier that only this app has', async () => {
   expect(await authenticate()).toEqual(ann);
 
   const request = new URL(visit.mock.lastCall?.[0] ?? '').searchParams;
@@ -107,7 +107,7 @@ it('leaves an earlier person alone in a session of its own, and has the provider
   expect(new URL(visit.mock.lastCall?.[0] ?? '').searchParams.get('prompt')).toBe('login');
 });
 
-it('takes up, once, a response that opens the app after the phone had ended it', async () => {
+it('handles, once, a response that opens the app after the phone had ended it', async () => {
   expect(checkIfShouldHandleRedirectResponse()).toBe(false);
   const { state } = browserInteraction.begin();
   const path = `${config.redirectUri}?code=secret&state=${state}`;

@@ -8,7 +8,7 @@ import { type AccountData, completeAuthentication } from './redirects';
 import { storedSecrets } from './storedTokens';
 
 interface Options {
-  /** Signs in without the accounts that the browser remembers. Where it can't forget them, the provider asks anew. */
+  /** Signs in without the accounts that the browser remembers, or makes the provider ask for the account again. */
   shouldPreferEphemeralSession?: boolean;
 }
 
@@ -31,11 +31,11 @@ export async function authenticate({ shouldPreferEphemeralSession = false }: Opt
 }
 
 interface getAuthorizationUrlOptions {
-  /** Whether to ask who it is even when the browser still knows somebody. */
+  /** Whether the provider asks for the account even when the browser remembers one. */
   isAskedAnew: boolean;
 }
 
-/** The provider's page that asks a person to sign in and sends the app a code, of use only with the code verifier. */
+/** The address of the provider's sign-in page. It sends the app a code, which works only with the code verifier. */
 async function getAuthorizationUrl(
   { state, codeVerifier }: BrowserInteraction,
   { isAskedAnew }: getAuthorizationUrlOptions,

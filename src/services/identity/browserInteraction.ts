@@ -12,7 +12,7 @@ export interface BrowserInteraction {
   codeVerifier: string;
 }
 
-/** The sign-in that somebody is busy with in the browser. It is stored, as the phone may end the app meanwhile. */
+/** The sign-in that is open in the browser. It is stored, as the phone may end the app meanwhile. */
 export const browserInteraction = {
   begin(): BrowserInteraction {
     const interaction = { state: randomUUID(), codeVerifier: randomUUID() + randomUUID() };

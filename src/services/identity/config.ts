@@ -4,7 +4,7 @@ import { getAppVersion } from '@/common/settings/environment';
 import { type EnvVars, getEnvVars } from '@/common/settings/getEnvVars';
 import { getSandboxUrl } from '@/services/outside/requests';
 
-/** Tells the identity provider's pages which version of the app shows them. */
+/** The parameter that tells the identity provider's pages the app's version. */
 export const ORDER_APP_VERSION_SEARCH_PARAM = 'orderAppVersion';
 
 const {
@@ -49,7 +49,7 @@ export const config = {
 
 type ProviderSettings = EnvVars & { tenantOrigin: string };
 
-/** Where people sign in. For a build that names no identity provider the sandbox plays it. */
+/** The identity provider's settings. When a build has none, the sandbox plays the provider. */
 export function getProviderSettings(): ProviderSettings {
   const settings = getEnvVars();
   if (Object.keys(settings).some((name) => name.startsWith('AZURE_AD_'))) {

@@ -3,7 +3,7 @@ import { config } from './config';
 import { openBrowserSession } from './openBrowserSession';
 import { storedSecrets } from './storedTokens';
 
-/** Makes the browser forget who signed in at the identity provider, and comes back to an address of the app. */
+/** Signs the browser out at the identity provider, and returns to an address of the app. */
 export async function endProviderSession(returnUrl: string): Promise<BrowserSessionResult> {
   const url = `${config.discovery.endSessionEndpoint}?post_logout_redirect_uri=${returnUrl}`;
   const result = await openBrowserSession(url, returnUrl);

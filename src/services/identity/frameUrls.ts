@@ -32,7 +32,7 @@ export function getAzureAuthEmbeddedFrameUrl(): string {
   return getFrameUrl('AZURE_AD_EMBEDDED_AUTH_URL');
 }
 
-/** The page that ends the provider's session of the embedded flow, for a frame that nobody sees. */
+/** The page that ends the provider's session of the embedded sign-in. It opens in an invisible frame. */
 export function getAzureAuthEmbeddedFrameLogoutUrl(): string {
   return getFrameUrl('AZURE_AD_EMBEDDED_AUTH_LOGOUT_URL');
 }

@@ -2,7 +2,7 @@ import { openBrowserSession } from './openBrowserSession';
 
 const appUrl = 'http://localhost/join-or-sign-in';
 
-/** The provider's window; nobody may read its address while it shows another site. */
+/** The provider's window. Its address can't be read while it shows another site. */
 function openWindow() {
   const location = { href: 'about:blank', replace: (href: string) => (location.href = href) };
   const page = { closed: false, location, close: () => (page.closed = true) };

@@ -3,7 +3,7 @@ import { openAuthSessionAsync } from 'expo-web-browser';
 import type { BrowserSessionResult } from './BrowserSessionResult';
 
 interface Options {
-  /** Shares no cookies with the phone's browser, where the phone knows such a session. */
+  /** Opens a session without the cookies of the phone's browser, if the phone supports that. */
   preferEphemeralSession?: boolean;
 }
 

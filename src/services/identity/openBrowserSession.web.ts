@@ -1,6 +1,6 @@
 import type { BrowserSessionResult } from './BrowserSessionResult';
 
-/** Where the window is, once it is back at this site: nobody may read the address of another. */
+/** The window's address once it is back at this site; empty before, as a page can't read another site's address. */
 function readAddress(page: Window): string {
   try {
     return page.location.href;
@@ -9,7 +9,7 @@ function readAddress(page: Window): string {
   }
 }
 
-/** Watches the one window that there is, and closes it in the end. */
+/** The timer that watches the single window, and finally closes it. */
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /** Shows a page of the identity provider in a window of its own until it leads back to the app. */
@@ -24,8 +24,8 @@ export async function openBrowserSession(url: string, returnUrl: string): Promis
       const isBack = address.startsWith(returnUrl);
       if (!isBack && !page.closed) return;
       clearTimeout(timer);
-      // The app that begins to load there is not needed. The window stays a moment: a next page must find it open, as
-      // it takes another click to open a second one.
+      // The app would start a second time in the window, so this stops it. The window closes a moment later: a next
+      // page has to reuse it, because the browser opens a new one only after a click.
       if (isBack) page.location.replace('about:blank');
       timer = setTimeout(() => page.close(), 300);
       resolve(isBack ? { type: 'success', url: address } : { type: 'dismiss' });

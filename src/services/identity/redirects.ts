@@ -8,7 +8,7 @@ import { config } from './config';
 import { requestTokens } from './requestTokens';
 import { storedSecrets } from './storedTokens';
 
-/** Takes up the response that opened the app; nothing when the sign-in it belongs to is over, or never began here. */
+/** Handles the response that opened the app; undefined when its sign-in has ended, or didn't start here. */
 export async function handleRedirect(): Promise<AccountData | undefined> {
   const url = getLinkingURL();
   const interaction = await browserInteraction.read();
@@ -21,7 +21,7 @@ interface SystemPath {
   initial: boolean;
 }
 
-/** Keeps the router from following the provider's response to a running app, where the sign-in waits for it itself. */
+/** Keeps the router from opening the provider's response to a running app. The sign-in itself waits for it. */
 export function redirectSystemPath({ path, initial }: SystemPath): string {
   return !initial && isProviderResponse(path) ? '' : path;
 }
@@ -36,14 +36,14 @@ export function checkIfShouldHandleRedirectResponse(): boolean {
   return isProviderResponse(getLinkingURL() ?? '');
 }
 
-/** Whom the identity provider vouches for, and by which tokens. */
+/** The person whom the identity provider has signed in, with their tokens. */
 export interface AccountData {
   apiAccessToken: string;
   apiRefreshToken: string;
   email: string;
 }
 
-/** Turns the provider's response to a sign-in, an address of the app with a code, into what the code stands for. */
+/** Exchanges the provider's response to a sign-in, an address of the app with a code, for the person's tokens. */
 export async function completeAuthentication(
   responseUrl: string,
   { state, codeVerifier }: BrowserInteraction,

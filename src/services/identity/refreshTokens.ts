@@ -6,7 +6,7 @@ import { requestTokens } from './requestTokens';
 import { storedSecrets, storeHybridFlowTokens } from './storedTokens';
 import { checkIfAccessTokenHasExpired } from './tokenExpiry';
 
-/** The request header that tells the order API who signs in, as the identity provider's bare access token. */
+/** The request header with the identity provider's access token, which tells the order API who signs in. */
 export const AZURE_API_ACCESS_TOKEN_HEADER = 'ApiAuthorizationToken';
 
 const log = logger.extend('REFRESH API ACCESS TOKENS');
@@ -16,17 +16,17 @@ function fail(error: unknown): null {
   return null;
 }
 
-/** Requests wait for a renewal no longer; it may still come to its end, for the next ones. */
+/** How long requests wait for new tokens. A renewal that takes longer still serves later requests. */
 const PATIENCE_MS = 4_000;
 
-/** While the old token is good, a provider that failed or was silent is not waited for at every request. */
+/** After a failed renewal, requests don't wait for another one during this time, if the old token is still valid. */
 const PAUSE_MS = 30_000;
 
 let lastFailure = Number.NEGATIVE_INFINITY;
 
 /**
- * The access token for the next request to the order API, renewed when it is about to expire. Nothing when nobody
- * signed in through the browser flow; null when there is no good token to be had. It never rejects.
+ * The access token for the next request to the order API, renewed when it is about to expire. Undefined when no
+ * customer signed in through the browser; null when no valid token can be had. This never throws.
  */
 export async function refreshHybridFlowApiAccessToken(): Promise<string | null | undefined> {
   try {
@@ -37,11 +37,11 @@ export async function refreshHybridFlowApiAccessToken(): Promise<string | null |
     if (checkIfGood(old, 5) || (checkIfGood(old) && !hasPaused)) return old;
 
     await settleWithin(PATIENCE_MS, renewStoredTokens(refreshToken));
-    // Somebody may have signed out or in meanwhile: theirs is the token that counts.
+    // A customer may have signed out or in meanwhile, so the storage is read again.
     if (!(await storedSecrets.read(config.hybridFlowRefreshTokenStorageKey))) return undefined;
     const accessToken = await getHybridFlowApiAccessToken();
     if (accessToken === old) lastFailure = Date.now();
-    // A provider out of reach signs nobody out as long as the old token is good.
+    // When the provider can't be reached, the old token serves while it is valid: the customer stays signed in.
     return checkIfGood(accessToken) ? accessToken : null;
   } catch (error) {
     return fail(error);
@@ -50,7 +50,7 @@ export async function refreshHybridFlowApiAccessToken(): Promise<string | null |
 
 async function renewStoredTokens(refreshToken: string): Promise<void> {
   const renewed = await refreshAccessTokens(refreshToken).catch(fail);
-  // Whoever signed out or in meanwhile must not get the previous person's tokens back.
+  // When another customer has signed in meanwhile, these tokens must not be stored.
   const isSamePerson = (await storedSecrets.read(config.hybridFlowRefreshTokenStorageKey)) === refreshToken;
   if (!renewed || !isSamePerson) return;
   await storeHybridFlowTokens({ accessToken: renewed.apiAccessToken, refreshToken: renewed.apiRefreshToken });

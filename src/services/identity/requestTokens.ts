@@ -12,7 +12,7 @@ interface TokenAnswer {
 /** Requests to the order API wait for a token: a provider that doesn't answer must not hold them up for long. */
 const PATIENCE_MS = 10_000;
 
-/** Asks the identity provider for tokens, as a public client: the grant names what it gets in exchange. */
+/** Asks the identity provider for tokens. The grant names the code or token that is exchanged for them. */
 export async function requestTokens(grant: Record<string, string>): Promise<Tokens & { accessToken: string }> {
   const patience = new AbortController();
   const timer = setTimeout(() => patience.abort(), PATIENCE_MS);

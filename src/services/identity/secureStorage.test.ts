@@ -8,7 +8,7 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: async (key: string) => void mockKeychain.delete(key),
 }));
 
-/** The phone's file: by its bare name, tests find the browser's. */
+/** By the bare name, Jest would find the browser's file. */
 const { secureStorage } = jest.requireActual<typeof import('./secureStorage')>('./secureStorage.ts');
 
 it('does not take what an earlier installation left on the phone', async () => {

@@ -7,8 +7,8 @@ function markOf(key: string): string {
 }
 
 /**
- * The phone's own store for secrets. iOS keeps it when the app is deleted, so only what this installation has marked
- * as stored counts: a new one must not begin as the person who had the app before.
+ * The phone's own storage for secrets. An iPhone keeps it when the app is deleted. So only secrets that this
+ * installation has marked as stored count: a new installation must not start with the last customer's sign-in.
  */
 export const secureStorage = {
   async read(key: string): Promise<string | null> {

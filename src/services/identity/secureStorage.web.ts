@@ -1,9 +1,9 @@
 import { removeStoredText, setStoredText, storage } from '@/device/storage/storage';
 
-/** A browser has no store for secrets: what it keeps for this site is the nearest thing. */
+/** A browser has no storage for secrets, so the site's usual storage is used. */
 export const secureStorage = {
   async read(key: string): Promise<string | null> {
-    // A failure is left to the caller, who would remember a secret that isn't there.
+    // A failure is thrown, and not taken for a missing secret, which the caller would remember.
     return storage.getString(key) ?? null;
   },
   async write(key: string, text: string): Promise<void> {

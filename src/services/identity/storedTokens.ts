@@ -3,14 +3,14 @@ import { noop } from '@/common/functions/functions';
 import { config } from './config';
 import { secureStorage } from './secureStorage';
 
-/** What secure storage holds, or will hold once the writes under way are done: no reader has to wait for them. */
+/** The secure storage's content, including writes that are still running. So readers don't have to wait for them. */
 const known = new Map<string, Promise<string | null>>();
 
 let lastWrite: Promise<void> = Promise.resolve();
 
 export const storedSecrets = {
   read(key: string): Promise<string | null> {
-    // A phone's store can fail for a moment. Without the session's token its customer would be signed out.
+    // A phone's storage can fail for a moment. Without the session's token, the customer would be signed out.
     const secret = known.get(key) ?? secureStorage.read(key).catch(() => secureStorage.read(key));
     known.set(key, secret);
     secret.catch(() => {
@@ -18,7 +18,7 @@ export const storedSecrets = {
     });
     return secret;
   },
-  /** Null removes the secret. The next read already gives the new one; the promise tells when it is stored. */
+  /** Writes a secret; null removes it. The next read already returns it. The promise resolves when it is stored. */
   write(key: string, secret: string | null): Promise<void> {
     known.set(key, Promise.resolve(secret));
     const write = lastWrite.then(() =>
@@ -29,7 +29,7 @@ export const storedSecrets = {
   },
 };
 
-/** The embedded flow's access token is for one request only and is never stored. */
+/** Stores the embedded sign-in's refresh token. Its access token is for a single request, and is never stored. */
 export async function storeEmbeddedFlowTokens({ refreshToken }: Pick<Tokens, 'refreshToken'>): Promise<void> {
   if (refreshToken) await storedSecrets.write(config.embeddedFlowRefreshTokenStorageKey, refreshToken);
 }
@@ -39,7 +39,7 @@ export interface Tokens {
   refreshToken?: string | null;
 }
 
-/** A token that is missing leaves the stored one in place. Requests made from now on carry the new ones. */
+/** Stores new tokens, which the next requests already use. When one is missing, the stored one stays. */
 export async function storeHybridFlowTokens({ accessToken, refreshToken }: Tokens): Promise<void> {
   await Promise.all([
     accessToken && storedSecrets.write(config.hybridFlowAccessTokenStorageKey, accessToken),
@@ -47,7 +47,7 @@ export async function storeHybridFlowTokens({ accessToken, refreshToken }: Token
   ]);
 }
 
-/** Forgets who signed in at the identity provider: requests made from now on carry none of its tokens. */
+/** Deletes the identity provider's tokens. The next requests are already sent without them. */
 export async function removeTokens(): Promise<void> {
   await Promise.all([
     storedSecrets.write(config.hybridFlowAccessTokenStorageKey, null),

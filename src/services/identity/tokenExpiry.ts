@@ -1,4 +1,4 @@
-/** The moment in milliseconds that a JSON Web Token names in its middle part; 0 for a text that is none. */
+/** The time at which a JSON Web Token expires, in ms; 0 for an invalid token. */
 function readExpiry(token: string): number {
   try {
     const claims = token.split('.')[1] ?? '';
@@ -9,10 +9,10 @@ function readExpiry(token: string): number {
   }
 }
 
-/** By how much the identity provider's clock is ahead of the device's, and when that was found. */
+/** How far the identity provider's clock is ahead of the device's, and when that was measured. */
 let clockError = { milliseconds: 0, foundAt: 0 };
 
-/** Compares the clocks by a token that has just come: the provider also says for how many seconds it is good. */
+/** Compares the clocks with a new token, since the provider also tells for how many seconds it is valid. */
 export function compareClocks(accessToken: string, lifetimeSeconds: unknown): void {
   const lifetime = Number(lifetimeSeconds) * 1000;
   const expiry = readExpiry(accessToken);
@@ -22,7 +22,7 @@ export function compareClocks(accessToken: string, lifetimeSeconds: unknown): vo
 
 function getProviderTime(): number {
   const now = Date.now();
-  // The device's clock was set back since then, and is right by now.
+  // The device's clock was set back since the measurement, so it is probably right now.
   if (now < clockError.foundAt) clockError = { milliseconds: 0, foundAt: 0 };
   return now + clockError.milliseconds;
 }
@@ -32,7 +32,7 @@ interface Question {
   safeGuardMinutes: number;
 }
 
-/** Whether the token is of no use any more so many minutes from now. */
+/** Whether the token will have expired in this many minutes. */
 export function checkIfAccessTokenHasExpired({ accessToken, safeGuardMinutes }: Question): boolean {
   return readExpiry(accessToken) <= getProviderTime() + safeGuardMinutes * 60_000;
 }

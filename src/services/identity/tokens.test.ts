@@ -3,7 +3,7 @@ import { getHybridFlowApiAccessToken, refreshHybridFlowApiAccessToken } from './
 import { secureStorage } from './secureStorage';
 import { removeTokens, storedSecrets, storeHybridFlowTokens } from './storedTokens';
 
-/** An access token as the provider makes it; only its expiry counts here. */
+/** An access token in the provider's format. Only its expiry matters here. */
 function tokenFor(minutes: number, person = 'Ann'): string {
   const claims = { exp: Math.floor(Date.now() / 1000) + minutes * 60, name: `${person} ÿ?>` };
   const base64 = Buffer.from(JSON.stringify(claims)).toString('base64url');
@@ -24,7 +24,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-it('gives nothing, and asks nobody, without a stored sign-in', async () => {
+it('gives nothing, and asks for nothing, without a stored sign-in', async () => {
   await storeHybridFlowTokens({ accessToken: tokenFor(60) });
   expect(await refreshHybridFlowApiAccessToken()).toBeUndefined();
   expect(provider).not.toHaveBeenCalled();
@@ -67,7 +67,7 @@ it.each([
 
 it('waits a few seconds for a silent provider, and takes its late tokens for the next requests', async () => {
   jest.useFakeTimers();
-  // Past the pause that follows a failure.
+  // Skips the pause after a failed renewal.
   jest.advanceTimersByTime(60_000);
   let answerLate = (_: object) => {};
   provider.mockReturnValue(new Promise((resolve) => (answerLate = resolve)));
@@ -108,7 +108,7 @@ it('keeps a new token while the clock is hours ahead, and renews it in time once
   jest.useRealTimers();
 });
 
-it('never gives the tokens of somebody who signed out or was replaced while they were renewed', async () => {
+it('never gives the tokens of a customer who signed out or was replaced while they were renewed', async () => {
   await storeHybridFlowTokens({ accessToken: tokenFor(-1), refreshToken: 'of Ann' });
   const ofBea = tokenFor(60, 'Bea');
   provider.mockImplementationOnce(async () => {

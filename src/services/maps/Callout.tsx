@@ -10,7 +10,7 @@ interface CalloutProps {
   onPress: () => void;
 }
 
-/** Names the pin below it, and leads to what the pin stands for. */
+/** A label above a pin, which leads to the pin's place. */
 export function Callout({ title, onPress }: CalloutProps) {
   return (
     <Pressable role="button" testID={`callout-${slugify(title)}`} onPress={onPress} style={styles.touchArea}>

@@ -1,6 +1,6 @@
 import type { ImageSource } from '@/plinth/images/ImageSource';
 
-/** One place on the map. Without a position it is not drawn. */
+/** A place on the map. Without a position, it isn't drawn. */
 export interface MapPin {
   id: string;
   name?: string;
@@ -11,7 +11,7 @@ export interface MapPin {
   restaurantName?: string;
   acceptingOrders?: boolean;
   isOutpost?: boolean;
-  /** Of no interest for now: the map leaves it out. */
+  /** Hides the pin for now. */
   isMinimized?: boolean;
   /** The guest's own position. */
   isCustomer?: boolean;
@@ -20,9 +20,9 @@ export interface MapPin {
   isSelectedLocation?: boolean;
   isDeliveryAddress?: boolean;
   deliveryAddressType?: 'home' | 'work' | 'custom';
-  /** A picture in place of the usual one. All pins of a map that have one show the first. */
+  /** A picture that replaces the usual one. If several pins of a map have one, all show the first. */
   brandIconSrc?: ImageSource;
-  /** Gets the callout, unless the map is told which pin does. */
+  /** Gives this pin the callout, unless the map names another one. */
   active?: boolean;
 }
 

@@ -7,10 +7,10 @@ interface Corner {
 
 /** The part of the world that a map shows: by its center and zoom, or by two opposite corners. */
 export interface MapRegion extends CenterRegion {
-  /** Of what a map reports, the south-west corner. Elsewhere another one may go by this name. */
+  /** When a map reports its region, this is the south-west corner. Elsewhere it may be any corner. */
   topLeft?: Corner;
   bottomRight?: Corner;
 }
 
-/** Without any place to show: the whole country, on a phone. */
+/** The region without any places: the whole country, on a phone. */
 export const COUNTRY_REGION = { lat: 37.0902, lng: -95.7129, zoom: 3.2 };

@@ -16,7 +16,7 @@ import type { MapRegion } from './MapRegion';
 import { mapLog } from './mapLog';
 import { checkIfPinHasValidCoordinates, getPinImageKey, PIN_IMAGES, type PinImageKey } from './pins/pinImages';
 
-/** What a pressed callout stands for. */
+/** The place of a callout that was pressed. */
 export interface CalloutPlace {
   restaurantId: string;
   restaurantName?: string;
@@ -25,22 +25,22 @@ export interface CalloutPlace {
 
 export interface MapViewProps {
   pins: readonly MapPin[];
-  /** Where to look, unless the map fits its pins. */
+  /** The area to show, unless the map fits its pins. */
   region: MapRegion;
   isAutoFitBoundsEnabled?: boolean;
   edgePadding?: EdgePadding;
-  /** The map stays where it is, for as long as its pins and its region are about to change. */
+  /** Keeps the map where it is, while its pins and its region are about to change. */
   isCameraHeld?: boolean;
-  /** Without a key the sandbox draws the ground. */
+  /** Without a key, the map comes from the sandbox. */
   publishableKey?: string;
   /** The pin with the callout. */
   activePinId?: string;
   customerPositionPin?: MapPin;
   cameraRefNative?: RefObject<CameraHandle | null>;
   mapRefNative?: RefObject<MapHandle | null>;
-  /** Each time the map has come to rest, whoever moved it. */
+  /** Called each time the map has stopped moving, also when the guest hasn't moved it. */
   onRegionChange?: (region: MapRegion) => void;
-  /** Anywhere but on a pin. */
+  /** Called for a press anywhere except on a pin. */
   onMapPress?: () => void;
   onPinPress?: (pinId: string) => void;
   onCalloutPress?: (place: CalloutPlace) => void;
@@ -78,7 +78,7 @@ export function MapView({
   const wantedView = JSON.stringify(getCameraView({ region, pins: shownPins, isAutoFitBoundsEnabled, edgePadding }));
   const [viewText, setViewText] = useState(wantedView);
   if (viewText !== wantedView && !isCameraHeld) setViewText(wantedView);
-  // By its content: a view that is given once more must not pull back a map that the guest has moved.
+  // The view is compared by its content: the same one, passed again, must not move the map back.
   const view = useMemo((): CameraView => JSON.parse(viewText), [viewText]);
 
   const pressPin = (pinId: string) => {
@@ -95,9 +95,9 @@ export function MapView({
   return (
     <View style={styles.ground}>
       {!isReady && canvas !== 'failed' && <LoadingDots />}
-      {/* Without a map the ground stays empty: its places are also in words. */}
+      {/* When the map fails to load, its space stays empty. The screen also lists the places as text. */}
       {canvas && canvas !== 'failed' && (
-        // On a slow network a map is nothing but sea at first.
+        // On a slow network, the map at first shows only water, so it is hidden until it is ready.
         <View style={[StyleSheet.absoluteFill, appearing, !isReady && styles.hidden]}>
           <canvas.MapCanvas
             styleUrl={canvas.styleUrl}
@@ -123,7 +123,7 @@ export function MapView({
   );
 }
 
-/** The map's pictures by key: it has room for one brand, that of the first pin with a picture of its own. */
+/** The pins' pictures by key. There is only one brand picture: that of the first pin with its own. */
 export function getPinImages(pins: readonly MapPin[]): Partial<Record<PinImageKey, SingleImageSource>> {
   const brand = pins.find((pin) => getPinImageKey(pin) === 'pin-brand')?.brandIconSrc;
   const picture = isSourceList(brand) ? brand[0] : brand;
@@ -136,7 +136,7 @@ interface Pins {
   pins: readonly PlacedPin[];
 }
 
-/** The pin that gets the callout: the one that the map was told, else one that says so itself. */
+/** Finds the pin that gets the callout: the one that the map names, or else one with `active`. */
 function findActivePin({ activePinId, customerPositionPin, pins }: Pins): PlacedPin | undefined {
   const candidates = customerPositionPin ? [...pins, customerPositionPin] : pins;
   return candidates.find(({ id, active }) => (activePinId === undefined ? active : id === activePinId));
@@ -156,7 +156,7 @@ async function loadCanvas(publishableKey: string): Promise<LoadedCanvas> {
   return { MapCanvas, styleUrl };
 }
 
-/** The map itself, which no other screen needs, with the address of its ground; nothing until both are there. */
+/** Loads the map, which no other screen needs, and the address of its style. Undefined until both are there. */
 function useMapCanvas(publishableKey: string): LoadedCanvas | 'failed' | undefined {
   const [canvas, setCanvas] = useState<LoadedCanvas | 'failed'>();
 

@@ -1,2 +1,2 @@
-/** In a file of its own, so that a test can hand out another one. */
+/** This is in a file of its own, so that tests can replace it. */
 export const importMapCanvas = () => import('./canvas/MapCanvas');

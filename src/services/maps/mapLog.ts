@@ -1,4 +1,4 @@
 import { logger } from '@/common/logger/logger';
 
-/** `initializeRadarIfNeeded` switches this scope off: a developer who misses a map switches it on. */
+/** `initializeRadarIfNeeded` switches off this scope. A developer who looks for a missing map can switch it on. */
 export const mapLog = logger.extend('Map');

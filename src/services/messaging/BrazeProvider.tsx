@@ -7,7 +7,7 @@ import { StandInMessages } from './StandInMessages';
 
 const messaging = {
   ...braze,
-  /** Messages follow a customer, never a guest. */
+  /** The messaging service only knows customers. For a guest, nothing changes. */
   async syncCustomer(customer: CustomerRecord): Promise<void> {
     if (customer.id) await braze.changeUser(customer);
   },
@@ -15,7 +15,7 @@ const messaging = {
 
 const BrazeContext = createContext<typeof messaging | undefined>(undefined);
 
-/** The app's way to the messaging service. What it gives stays the same for as long as the app runs. */
+/** Gives components access to the messaging service. The value never changes while the app runs. */
 export function BrazeProvider({ children }: PropsWithChildren) {
   return (
     <BrazeContext value={messaging}>

@@ -21,7 +21,7 @@ interface InAppMessageDialogProps {
   onClosed: () => void;
 }
 
-/** One message of the brand, with the way to where its link points. */
+/** A message from the brand, with a button that opens its link. */
 export function InAppMessageDialog({ message, onClosed }: InAppMessageDialogProps) {
   const { formatMessage } = useIntl();
   const [isOpen, setIsOpen] = useState(true);
@@ -32,7 +32,7 @@ export function InAppMessageDialog({ message, onClosed }: InAppMessageDialogProp
 
   const followLink = () => {
     close();
-    // The app follows the links of all its messages in one place.
+    // The app opens the links of all messages in one place, which listens to these reports.
     notificationTaps.report({ id: 'in-app-message', data: { uri: url } });
   };
   return (

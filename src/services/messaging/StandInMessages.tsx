@@ -4,7 +4,7 @@ import type { InAppMessage } from './inAppMessages';
 import { loadInAppMessageDialog } from './loadInAppMessageDialog';
 
 interface WaitingMessage {
-  /** The same message may come twice. */
+  /** Identifies the message, since the same one may come twice. */
   number: number;
   message: InAppMessage;
 }
@@ -23,7 +23,7 @@ function followWaiting(follow: () => void): () => void {
   return () => void followers.delete(follow);
 }
 
-/** Has a message come up as soon as the ones before it are closed. */
+/** Shows a message as soon as the earlier ones are closed. */
 export function showInAppMessage(message: InAppMessage): void {
   count += 1;
   setWaiting([...waiting, { number: count, message }]);

@@ -3,11 +3,11 @@ import type { CustomerRecord } from '@/services/outside/personalData';
 
 import { sandboxPushes } from './sandboxPushes';
 
-/** Sends guests messages that fit what they do. */
+/** The service that sends guests messages, depending on what they do. */
 export interface Braze {
   init(): Promise<void>;
   destroy(): Promise<void>;
-  /** From now on messages are for this customer. */
+  /** Makes all further messages go to this customer. */
   changeUser(customer: CustomerRecord): Promise<void>;
   logCustomEvent(name: string, properties?: object): Promise<void>;
   logPurchase(productId: string, price: number, currency: string, quantity: number): Promise<void>;

@@ -5,7 +5,7 @@ export interface InAppMessage {
   /** The label of the button that follows the link. */
   button?: string;
   url?: string;
-  /** What the brand has set on it, such as its name. */
+  /** Data that the brand has added to the message, such as its name. */
   extras?: Readonly<Record<string, string>>;
 }
 
@@ -13,7 +13,7 @@ type Listener = (message: InAppMessage) => void;
 
 const listeners = new Set<Listener>();
 
-/** Tells of each message as it comes up, until the function that it gives is called. */
+/** Calls the listener for each message that opens, until the returned function is called. */
 export function onInAppMessageShow(listener: Listener): () => void {
   listeners.add(listener);
   return () => {
@@ -21,7 +21,7 @@ export function onInAppMessageShow(listener: Listener): () => void {
   };
 }
 
-/** For the service's side: its SDK, or a test in place of it. */
+/** Reports that a message has opened. The service's SDK calls this, or a test in its place. */
 export function reportInAppMessage(message: InAppMessage): void {
   for (const listener of listeners) listener(message);
 }

@@ -1,2 +1,2 @@
-/** It stays out of the first script. Tests put the module in place of the loading. */
+/** The dialog isn't in the first script. Tests replace this function. */
 export const loadInAppMessageDialog = () => import('./InAppMessageDialog');

@@ -4,9 +4,9 @@ export interface PushMessage {
   body?: string;
   /** The link that a tap on the message opens. */
   url?: string;
-  /** What the brand has set on it, such as the order that it is about. */
+  /** Data that the brand has added to the message, such as its order. */
   extras?: Readonly<Record<string, string>>;
-  /** Of the campaign that sent it. */
+  /** The id of the campaign that sent the message. */
   canvasId?: string;
 }
 
@@ -14,7 +14,7 @@ type Listener = (message: PushMessage) => void;
 
 const listeners = new Set<Listener>();
 
-/** Tells of each message as it arrives in the open app, until the function that it gives is called. */
+/** Calls the listener for each message that arrives while the app is open, until the returned function is called. */
 export function onPushMessage(listener: Listener): () => void {
   listeners.add(listener);
   return () => {
@@ -22,7 +22,7 @@ export function onPushMessage(listener: Listener): () => void {
   };
 }
 
-/** For the service's side: its SDK, or a test in place of it. */
+/** Reports that a message has arrived. The service's SDK calls this, or a test in its place. */
 export function reportPushMessage(message: PushMessage): void {
   for (const listener of listeners) listener(message);
 }

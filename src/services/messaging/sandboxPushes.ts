@@ -15,7 +15,7 @@ const INTERVAL_MS = 2000;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let count = 0;
 
-/** Brings the messages that a developer or a test has the sandbox send: push messages, and those within the app. */
+/** Fetches the messages that a developer or a test sends through the sandbox: pushes, and those in the app. */
 export const sandboxPushes = {
   customerId: '',
   start(): void {
@@ -51,7 +51,7 @@ async function bring({ tapped: isTapped, ...message }: SentPush): Promise<void> 
   const { title, body = '', url, canvasId, extras } = message;
   count += 1;
   const id = `push-${Date.now()}-${count}`;
-  // As the service itself words them.
+  // The data in the messaging service's own format.
   const data = {
     ...extras,
     ...(url && { uri: url }),

@@ -1,6 +1,6 @@
 import { onPushMessage, type PushMessage } from './pushMessages';
 
-/** The extra of a message that says how one of the customer's orders stands. */
+/** The key in a message's extras with the status of one of the customer's orders. */
 export const NOTIFICATION_EXTRA_ORDER_STATUS_KEY = 'order_status';
 
 export const OrderStatus = { InStoreCompleted: 'IN_STORE_COMPLETED' } as const;
@@ -9,7 +9,7 @@ interface Options {
   onPushNotificationReceived: (message: PushMessage) => void;
 }
 
-/** Gives a function that begins to listen, and itself gives the one that ends it: made for an effect. */
+/** Gives a function for an effect: it starts to listen, and returns the function that stops. */
 export function useOnBrazePushNotificationReceived({ onPushNotificationReceived }: Options): () => () => void {
   return () => onPushMessage(onPushNotificationReceived);
 }

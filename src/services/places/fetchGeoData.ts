@@ -24,7 +24,7 @@ export interface GeoDataQuery {
   apiKey?: string;
 }
 
-/** Where a suggested place is, and what its address consists of. */
+/** The position of a suggested place, and the parts of its address. */
 export function fetchGeoData({ placeId, apiKey = '' }: GeoDataQuery): Promise<{ results: GeocodingResult[] }> {
   return askGoogle('geocode/json', { place_id: placeId, key: apiKey });
 }

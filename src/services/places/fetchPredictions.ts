@@ -2,11 +2,11 @@ import { askGoogle, PLACES_TYPES, type PlacesType } from './placeSearch';
 
 export interface GooglePrediction {
   place_id: string;
-  /** The place in one line. */
+  /** The place's description in one line. */
   description: string;
-  /** The parts of the description; the last one is the country. */
+  /** The parts of the description. The last one is the country. */
   terms: { value: string }[];
-  /** What of the description matches the typed text. */
+  /** The parts of the description that match the typed text. */
   matched_substrings: { offset: number; length: number }[];
 }
 

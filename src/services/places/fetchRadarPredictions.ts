@@ -1,6 +1,6 @@
 import { fetchJson, getSandboxUrl } from '@/services/outside/requests';
 
-/** What kind of place to suggest, in Radar's words. */
+/** The kinds of places to suggest, by Radar's names. */
 export const RADAR_LAYERS = {
   /** Complete street addresses. */
   ADDRESS: 'address',
@@ -10,7 +10,7 @@ export const RADAR_LAYERS = {
 
 type RadarLayer = (typeof RADAR_LAYERS)[keyof typeof RADAR_LAYERS];
 
-/** An address as Radar gives it; what a place doesn't have is missing. */
+/** An address in Radar's format. Unknown parts are missing. */
 export interface RadarAddress {
   latitude: number;
   longitude: number;
@@ -33,7 +33,7 @@ interface Search {
   query: string;
   apiKey?: string;
   layers?: readonly RadarLayer[];
-  /** Latitude and longitude, joined by a comma: places near there come first. */
+  /** Latitude and longitude, joined by a comma. Places near this point come first. */
   near?: string;
   country?: string;
 }

@@ -1,6 +1,6 @@
 import { fetchJson, getSandboxUrl } from '@/services/outside/requests';
 
-/** What kind of place to suggest, in Google's words. */
+/** The kinds of places to suggest, by Google's names. */
 export const PLACES_TYPES = {
   /** Complete street addresses. */
   ADDRESS: 'address',
@@ -14,7 +14,7 @@ interface Answer {
   status: string;
 }
 
-/** A refusal comes with the status of a success; no result is one of the answers. */
+/** Google sends refusals with the HTTP status 200, so this status decides. An empty result is a success, too. */
 const successes = ['OK', 'ZERO_RESULTS'];
 
 /** Asks Google's maps or, without a key, the sandbox that plays them. */

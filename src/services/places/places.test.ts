@@ -7,7 +7,7 @@ import { PLACES_TYPES } from './placeSearch';
 const fetch = jest.fn<Promise<unknown>, [url: string, init: RequestInit]>();
 globalThis.fetch = fetch as never;
 
-/** The sandbox, without a network in between. */
+/** Calls the sandbox's code directly, without a network. */
 async function askSandbox(address: string) {
   let body = '';
   const response = { writeHead: () => {}, end: (text: string) => (body = text) };

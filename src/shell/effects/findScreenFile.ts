@@ -1,4 +1,4 @@
-/** What an address must say to lead to a file: `./(tabs)/[slug]/menu/index.tsx` asks for two steps, the first any. */
+/** The steps of an address that lead to a file: `./(tabs)/[slug]/menu/index.tsx` has two, the first being any text. */
 const getSteps = (file: string) =>
   file
     .replace(/^\.\/|(\/?index)?\.tsx$/g, '')
@@ -7,7 +7,7 @@ const getSteps = (file: string) =>
 
 const countParameters = (file: string) => getSteps(file).filter((step) => step.startsWith('[')).length;
 
-/** The file of the screen at an address. One that names the address goes before one that takes any. */
+/** The file of the screen at an address. A file with the exact name takes precedence over one that accepts any text. */
 export function findScreenFile(files: readonly string[], pathname: string): string | undefined {
   const address = pathname.split('/').filter(Boolean);
   return files

@@ -4,7 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 import { followScreenReader } from '@/device/followScreenReader';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
-/** Tells analytics how the device is set up for its owner, so that we see whom a change serves badly. */
+/** Reports the device's accessibility settings, so that we notice whom a change of the app serves badly. */
 export function useAccessibilityTracking(): void {
   const { setCustomerProperty } = useTelemetry();
 

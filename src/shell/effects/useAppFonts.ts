@@ -4,10 +4,10 @@ import { logger } from '@/common/logger/logger';
 import { useOrderAppFonts } from '@/plinth/theme/useOrderAppFonts';
 import { datadog } from '@/services/monitoring/datadog';
 
-/** A typeface that is still on its way then takes its place later. */
+/** How long the app waits for its typefaces. A later one replaces the system's typeface when it arrives. */
 const PATIENCE_MS = 5000;
 
-/** Whether the app may show its texts: a typeface that fails is reported, and never holds up the start. */
+/** Whether the app can show its texts. A typeface that fails to load is reported, and doesn't stop the start. */
 export function useAppFonts(): boolean {
   const [isLoaded, error] = useOrderAppFonts();
   const [isPatient, setIsPatient] = useState(true);

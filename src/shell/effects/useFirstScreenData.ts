@@ -1,2 +1,2 @@
-/** A phone opens a screen, which asks for itself, as soon as there is a session. */
+/** A phone opens its first screen as soon as there is a session, and the screen fetches its own data. */
 export function useFirstScreenData(_hasSession: boolean): void {}

@@ -3,8 +3,8 @@ import { ctx } from 'expo-router/_ctx';
 import { useEffect, useState } from 'react';
 
 /**
- * Tells when the script of the screen that the address names is there: the screen would come a moment after its bars
- * otherwise. Who opens the screen deals with a failure.
+ * Whether the script of the first screen has loaded. Without waiting for it, the screen would appear a moment after its
+ * bars. The router handles a failure when it opens the screen.
  */
 export function useFirstScreenScript(): boolean {
   const [isLoaded, setIsLoaded] = useState(false);

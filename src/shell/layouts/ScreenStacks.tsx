@@ -37,8 +37,8 @@ type Props = {
 };
 
 /**
- * A stack whose screens are described in a table. Routes that the table lacks have the stack's options alone. A screen
- * without a title has the brand's name: its header would show the name of its file.
+ * A stack whose screens are described in a table. Routes that aren't in the table only have the stack's options. A
+ * screen without a title gets the brand's name, as its header would otherwise show a file name.
  */
 export function ScreenStack({ screens, screenOptions, screenLayout = renderScreen }: Props) {
   const titles = useRouteTitles();
@@ -92,7 +92,7 @@ export function AuthLayout() {
   );
 }
 
-/** All that opens above the tabs: pages of one modal on phones, each over the screen below on wider screens. */
+/** The screens above the tabs: pages of one modal on phones, and dialogs over the screen below on wider screens. */
 export function ModalsLayout() {
   const { match } = useResponsive();
   return (
@@ -109,7 +109,7 @@ export function ModalsLayout() {
   );
 }
 
-/** The only stack whose headers show the screens' titles. */
+/** The account's stack, the only one whose headers show the screens' titles. */
 export function AccountTabLayout() {
   const { isXS } = useResponsive().currentBreakpoint;
   return (
@@ -126,7 +126,7 @@ export function AccountTabLayout() {
   );
 }
 
-/** No heading: that of the page says the same. */
+/** The title isn't a heading here, because the page has a heading with the same text. */
 const renderTitle = (title: HeaderTitleProps) => (
   <View role="banner">
     <HeaderTitle {...title} />
@@ -147,12 +147,12 @@ export function MenuTabLayout() {
   return <ScreenStack screens={menuScreens} screenOptions={DEFAULT_SCREEN_OPTIONS} />;
 }
 
-/** For menus that a link from outside opened. */
+/** The stack for menus that an outside link has opened. */
 export function MenuDirectLinkLayout() {
   return <Stack screenLayout={renderScreen} screenOptions={DEFAULT_SCREEN_OPTIONS} />;
 }
 
-/** For a tab with a single screen: it has no history of its own. */
+/** For a tab with a single screen, which needs no history of its own. */
 export function SlotTabLayout() {
   return <View style={SLOT_CONTAINER_STYLES.container}>{renderScreen({ children: <Slot /> })}</View>;
 }

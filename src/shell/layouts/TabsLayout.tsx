@@ -13,7 +13,7 @@ import { tabs } from '../navigation/screens';
 import { renderNavbar } from './renderNavbar';
 import { renderScreen } from './renderScreen';
 
-// Without it, a browser only covers the tabs that aren't open, and goes on laying them out.
+// Without this, a browser only covers the tabs that aren't open, and still calculates their layout.
 enableScreens();
 
 /** The app's main places: a bar at the bottom leads to them on phones, the navigation bar on wider screens. */

@@ -5,8 +5,8 @@ import { webOnlyProps } from '@/device/platform/platform';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 
 /**
- * For the `screenLayout` of navigators: shows that a screen loads while its script is on its way. The router draws
- * nothing then, and the style sheet of the page hides the mark as soon as the screen draws something.
+ * For navigators' `screenLayout`: shows a loading mark while a screen's script is loading. The router draws nothing
+ * meanwhile. The page's style sheet hides the mark once the screen draws something.
  */
 export const renderScreen = ({ children }: { children: ReactNode }) => (
   <>

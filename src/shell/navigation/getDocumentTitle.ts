@@ -10,7 +10,7 @@ const titlesByRoute = new Map(
   ),
 );
 
-/** The title of the page that a browser shows for the route, if it has one of its own. */
+/** The title of the route's page in a browser; undefined when the route has none of its own. */
 export function getDocumentTitle(segments: readonly string[]): keyof typeof TITLES | undefined {
   return titlesByRoute.get(segments.join('/'));
 }

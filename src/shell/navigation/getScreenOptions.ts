@@ -5,7 +5,7 @@ import { CONTENT_WITHOUT_BG_STYLES } from '@/ui/headers/screenOptions';
 
 import type { ScreenEntry } from './screens';
 
-/** What a screen changes about its stack's options. It names nothing else, or that would hide the stack's value. */
+/** The options by which a screen differs from its stack. Even `undefined` would replace the stack's value. */
 export function getScreenOptions(
   { title, headerShown, isTransparent, isAlwaysOverlay }: ScreenEntry,
   titles: RouteTitles,

@@ -3,7 +3,7 @@ import { globSync } from 'node:fs';
 import { getDocumentTitle } from './getDocumentTitle';
 import { screensByFolder, tabs } from './screens';
 
-/** The names that the router gives to what lies in a folder of routes: folders with a layout are one route each. */
+/** The names that the router gives to the contents of a routes' folder. A folder with a layout is a single route. */
 function findRoutes(folder: string): string[] {
   const files = globSync('**/*.tsx', { cwd: `app/${folder}` }).map((file) => file.replace(/\.tsx$/, ''));
   const inner = files.filter((file) => file.endsWith('/_layout')).map((file) => file.replace('/_layout', ''));

@@ -5,13 +5,13 @@ type Title = keyof typeof TITLES;
 
 export interface ScreenEntry {
   title?: Title;
-  /** What a browser calls the page. */
+  /** The page's title in a browser. */
   documentTitle?: Title;
-  /** On phones, and on wider screens; without it as in the rest of the stack. */
+  /** Whether there is a header, on phones and on wider screens. By default as in the rest of the stack. */
   headerShown?: readonly [boolean, boolean];
-  /** The screen draws its own ground, or lets what lies below shine through. */
+  /** Whether the screen draws its own background, or shows the screen below. */
   isTransparent?: true;
-  /** Lies over the screen below on phones too. */
+  /** Whether the screen is a dialog over the screen below, also on phones. */
   isAlwaysOverlay?: true;
 }
 
@@ -25,7 +25,7 @@ export const authScreens = {
   'join-or-sign-in/index': { documentTitle: 'joinOrSignInCustomDocumentTitle' },
 } satisfies ScreenEntries;
 
-/** Customization, product details and scan to pay are as the stack has it. */
+/** The screens above the tabs. Customization, product details and scan to pay use the stack's own options. */
 export const modalScreens = {
   'add-gift-card/index': { ...page, title: 'addGiftCardTitle' },
   'add-gift-card/[giftCardId]/index': { ...page, title: 'addGiftCardTitle' },
@@ -61,7 +61,7 @@ export const modalScreens = {
   'receipt/claim/[receiptId]/index': { ...page, documentTitle: 'receiptClaimCustomDocumentTitle' },
 } satisfies ScreenEntries;
 
-/** The first of them is what the tab opens with. */
+/** The menu tab's screens. The tab opens with the first one. */
 export const menuScreens = {
   'menu/index': {},
   'locations/index': { title: 'locationsTitle', documentTitle: 'locationsCustomDocumentTitle' },
@@ -118,11 +118,11 @@ export const accountScreens = {
 } satisfies ScreenEntries;
 
 interface TabEntry extends Pick<ScreenEntry, 'documentTitle'> {
-  /** A tab without one is reached by its address only. */
+  /** The tab's place in the bar. A tab without one can only be reached by its address. */
   item?: { title: Title; iconName: IconName; testID: string; event: string };
 }
 
-/** Every route of the tabs' folder: one that is missing here would open the first tab instead. */
+/** All routes in the tabs' folder. With a missing one, its address would open the first tab. */
 export const tabs: Readonly<Record<string, TabEntry>> = {
   '(home)': {
     documentTitle: 'homeCustomDocumentTitle',
@@ -152,7 +152,7 @@ export const tabs: Readonly<Record<string, TabEntry>> = {
   'home/index': {},
 };
 
-/** By the folders of `app/`. */
+/** The screens, by the folders of `app/`. */
 export const screensByFolder: Readonly<Record<string, ScreenEntries>> = {
   '(auth)': authScreens,
   '(modals)': modalScreens,

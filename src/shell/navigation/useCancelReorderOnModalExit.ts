@@ -19,7 +19,7 @@ interface OpenScreens {
 
 const checkIfReorderScreen = (name: string): name is ReorderScreen => name in stepsByScreen;
 
-/** The steps whose screens are open, also those below other screens. */
+/** The steps of a reorder whose screens are open, also below other screens. */
 function findOpenSteps({ routes }: OpenScreens): ReorderStep[] {
   return routes.flatMap(({ name, state }) => {
     if (checkIfReorderScreen(name)) return stepsByScreen[name];
@@ -28,8 +28,8 @@ function findOpenSteps({ routes }: OpenScreens): ReorderStep[] {
 }
 
 /**
- * Ends a reorder whose screen was closed, in whatever way. The event names that screen's step: a reorder that has gone
- * on to the next one ignores it.
+ * Cancels a reorder when the guest closes its screen in any way. The event names that screen's step, so that a reorder
+ * that has moved on to the next step ignores it.
  */
 export function useCancelReorderOnModalExit(): void {
   const { reorderMachineRef } = useGlobalAppState();

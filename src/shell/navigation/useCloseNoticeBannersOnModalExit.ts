@@ -4,7 +4,7 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { useRouteObserver } from './useRouteObserver';
 
-/** What a modal had to say is old news once the guest is back on the tabs. */
+/** Removes a modal's notices once the guest is back on the tabs, as they no longer apply there. */
 export function useCloseNoticeBannersOnModalExit(): void {
   const { clear } = useNoticeBannersStackContext();
   const lastGroup = useRef<string>(undefined);

@@ -1,6 +1,6 @@
 import { noop } from '@/common/functions/functions';
 
-/** A phone shows no title beside the app's own. */
+/** A phone has no page title, so this does nothing. */
 export function useDocumentTitle(): (screenTitle: string | undefined) => void {
   return noop;
 }

@@ -5,7 +5,7 @@ import { useRouteTitles } from '@/ui/headers/routeTitles';
 
 import { getDocumentTitle } from './getDocumentTitle';
 
-/** Names the page in the browser's tab and its history. It takes the title of a screen that has one of its own. */
+/** Sets the page's title in the browser's tab and history. The function takes the title of a screen with its own. */
 export function useDocumentTitle(): (screenTitle: string | undefined) => void {
   const titles = useRouteTitles();
   const key = getDocumentTitle(useSegments());

@@ -9,7 +9,7 @@ import { datadog } from '@/services/monitoring/datadog';
 
 import { useRouteObserver } from './useRouteObserver';
 
-/** The browser takes over the address of a new screen only a moment later. */
+/** The address of a new screen. The browser takes it over a moment later, so it may have to be built from the path. */
 function getPageLocation(pathname: string): string {
   const url = getCurrentUrl();
   const isLate = url.startsWith('http') && new URL(url).pathname !== pathname;

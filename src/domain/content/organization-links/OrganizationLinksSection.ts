@@ -1,6 +1,6 @@
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 
-/** Pages of the company that the app links to by itself. */
+/** The company's website, whose pages the app links to itself. */
 const site = 'https://ostrel.example';
 
 export const organizationPages = {
@@ -17,7 +17,7 @@ export const organizationPages = {
   shop: 'https://shop.ostrel.example/',
 };
 
-/** Each leads on to the company's profile there. */
+/** The company's profile on each network. */
 export const socialPages = {
   instagram: `${site}/instagram`,
   facebook: `${site}/facebook`,
@@ -26,7 +26,6 @@ export const socialPages = {
   spotify: `${site}/spotify`,
 };
 
-/** A link to a page of the company. */
 export interface OrganizationLink {
   /** Marks a link that the app treats in a special way. */
   id?: string;
@@ -39,13 +38,13 @@ export interface OrganizationLink {
 export interface OrganizationLinksSection {
   name: string;
   links: OrganizationLink[];
-  /** Each is shown only where the app has a reason to. */
+  /** Links that are shown only under a condition, which the app checks. */
   conditionalLinks?: OrganizationLink[];
 }
 
 type LinkEntry = ContentEntry<{ id: string; label: string; url: string; icon: ContentAsset }>;
 
-/** A section as it is edited. */
+/** A section as the content service sends it. */
 export type SectionEntry = ContentEntry<{ name: string; links: LinkEntry[]; conditionalLinks: LinkEntry[] }>;
 
 function readLink({ fields: { id, label = '', url = '', icon } }: LinkEntry): OrganizationLink {

@@ -54,13 +54,13 @@ export const validContentfulData: { sections: OrganizationLinksSection[] } = {
   ],
 };
 
-/** A link to the app's download names the advertisement that the guest came by, if there was one. */
+/** Adds the advertisement that brought the guest to a link to the app's download. */
 function nameAdvertisement(link: OrganizationLink): OrganizationLink {
   const downloadLink = link.id?.includes('APP_DOWNLOAD_LINK') ? getAppsFlyerAppDownloadLink() : undefined;
   return downloadLink ? { ...link, url: downloadLink } : link;
 }
 
-/** The sections of the footer: all as they are edited, or else all as they are coded. */
+/** The sections of the footer: all from the content service, or else all from the code. */
 export function useOrganizationLinksFooterContentfulData(): { sections: OrganizationLinksSection[] } {
   const { data } = useContentfulContentTypeEntry<{ sections: SectionEntry[] }>({
     contentType: 'organizationLinksFooter',

@@ -8,7 +8,7 @@ import {
   type PreferenceMap,
 } from './preferenceMaps';
 
-/** What each restriction stands for. No restriction speaks of shellfish, eggs or sesame. */
+/** The allergens that each restriction covers. No restriction covers shellfish, eggs or sesame. */
 const allergensByRestriction: Readonly<Record<DietaryRestriction, readonly Allergen[]>> = {
   DAIRY: ['MILK'],
   FISH: ['FISH'],
@@ -19,7 +19,7 @@ const allergensByRestriction: Readonly<Record<DietaryRestriction, readonly Aller
 };
 const restrictions = Object.entries<readonly string[]>(allergensByRestriction);
 
-/** Names of both kinds in terms of allergens; an unknown one is left out. */
+/** Converts names of allergens and restrictions to allergens. Unknown names are left out. */
 export function mapToAllergens(names: readonly string[]): string[] {
   return names.flatMap((name) => {
     if (name in INITIAL_ALLERGENS) return name;
@@ -27,7 +27,7 @@ export function mapToAllergens(names: readonly string[]): string[] {
   });
 }
 
-/** The restriction that covers a name of either kind, if there is one. */
+/** The restriction that covers an allergen or restriction, if there is one. */
 export function mapToRestriction(name: string): string[] {
   return restrictions
     .filter(([restriction, allergens]) => restriction === name || allergens.includes(name))
@@ -38,7 +38,7 @@ export function mapToRestrictions(names: readonly string[]): string[] {
   return names.flatMap(mapToRestriction);
 }
 
-/** The same selection in terms of allergens, or else of restrictions. */
+/** Converts a selection to allergens, or else to restrictions. */
 export function convertPreferences(preferences: PreferenceMap, isAllergensEnabled: boolean): PreferenceMap {
   const names = getDietaryPreferencesList(preferences);
   return isAllergensEnabled

@@ -4,7 +4,7 @@ import { dietaryPreferencesSetup } from './dietaryPreferencesSetup';
 import { generateInitialContext } from './generateInitialContext';
 import type { PreferenceMap } from './preferenceMaps';
 
-/** The selection belongs to an account, too. */
+/** Whether the selection is also stored in an account. */
 const hasAccount = and(['canUpdateRemotePreferences', 'checkIfSignedIn']);
 
 const getOutput = ({ event }: { event: { output: PreferenceMap } }) => event.output;
@@ -14,7 +14,7 @@ const noteFailure = { type: 'noteFailedFetch', params: getError } as const;
 const takeStored = { type: 'processRehydratedPreferences', params: getOutput } as const;
 const takeFetched = { type: 'syncPreferences', params: getOutput } as const;
 
-/** Owns what the customer can't or doesn't want to eat, and the changes to it that are not confirmed yet. */
+/** Holds the customer's dietary preferences, and the changes that they haven't confirmed yet. */
 export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
   id: 'dietaryPreferencesMachine',
   context: generateInitialContext(false),
@@ -44,7 +44,7 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
           { guard: hasAccount, target: 'fetchingCustomerPreferences', actions: takeStored },
           { target: 'idle', actions: takeStored },
         ],
-        // What the device can't read, the account may still know.
+        // When the device's copy can't be read, the account may still have the selection.
         onError: [{ guard: hasAccount, target: 'fetchingCustomerPreferences' }, { target: 'idle' }],
       },
     },
@@ -135,7 +135,7 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
         onDone: { target: 'postConfirmation', actions: 'onConfirm' },
         onError: [
           { guard: hasAccount, target: 'postConfirmation', actions: 'onConfirm' },
-          // The device's copy is the only one: at the next start the selection would be gone.
+          // The device has the only copy. When it can't be written, the selection would be gone at the next start.
           { target: 'postConfirmation', actions: reportFailure },
         ],
       },

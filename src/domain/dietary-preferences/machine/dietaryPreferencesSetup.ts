@@ -7,7 +7,7 @@ import { convertPreferences } from './convertPreferences';
 import { type DietaryPreferencesContext, generateInitialContext } from './generateInitialContext';
 import { checkIfHasUnsavedPreferences, mergeKnownProperties, type PreferenceMap } from './preferenceMaps';
 
-/** The device's copy of the selection. Whoever writes one uses this key: it is what a log-out removes. */
+/** The storage key of the device's copy. A log-out removes this key, so no copy may have another one. */
 export const DIETARY_PREFERENCES_KEY = 'DIETARY_PREFERENCES';
 
 type DietaryPreferencesEvent =
@@ -28,11 +28,11 @@ const LONGEST_PAUSE_MS = 60_000;
 /** Edited and confirmed are the same. */
 const settleOn = (preferences: PreferenceMap) => ({ preferences, pendingPreferences: preferences });
 
-/** What the machine can do. By default it knows neither an account nor a stored copy: the app brings both. */
+/** The machine's actions and tasks. By default it knows neither an account nor a stored copy: the app provides both. */
 export const dietaryPreferencesSetup = setup({
   types: { context: {} as DietaryPreferencesContext, events: {} as DietaryPreferencesEvent },
   actors: {
-    /** It writes at once: a log-out can't overtake it and leave the copy to the next person. */
+    /** This writes at once, so that a log-out can't overtake it and leave the copy to the next person. */
     hydrateDietaryPreferences: fromPromise<void, PreferenceMap>(async ({ input }) =>
       storage.set(DIETARY_PREFERENCES_KEY, JSON.stringify(input)),
     ),
@@ -60,9 +60,9 @@ export const dietaryPreferencesSetup = setup({
     shouldStayActiveAfterConfirm: ({ context }) => context.stayActiveAfterConfirm,
   },
   actions: {
-    /** The selection is saved. */
+    /** Called when the selection is saved. */
     onConfirm: () => {},
-    /** It is not, or nobody can tell: the error says why. */
+    /** Called when the selection isn't saved, or the app can't tell. The error says why. */
     onExternalUpdateFailure: (_, _error: unknown) => {},
 
     initialize: assign(({ context }, isAllergensEnabled: boolean) => ({

@@ -1,11 +1,11 @@
 import { INITIAL_ALLERGENS, INITIAL_DIETARY_PREFERENCES, type PreferenceMap } from './preferenceMaps';
 
 export interface DietaryPreferencesContext {
-  /** Whether the customer chooses among allergens, or else among the broader dietary restrictions. */
+  /** Whether the customer chooses allergens; false for the broader dietary restrictions. */
   isAllergensEnabled: boolean;
-  /** What the customer has confirmed: dishes are marked by it. */
+  /** The confirmed selection, by which dishes are marked. */
   preferences: PreferenceMap;
-  /** What is being edited. */
+  /** The selection that the customer is editing. */
   pendingPreferences: PreferenceMap;
   /** How often the account was asked in vain; null once it has answered. */
   readsInVain: number | null;

@@ -41,7 +41,7 @@ export function sortPreferencesByName(preferences: PreferenceMap): string[] {
   return Object.keys(preferences).sort((a, b) => a.localeCompare(b));
 }
 
-/** Takes over what the incoming map says about the names of the base, and no other names. */
+/** Takes the incoming map's values for the names in the base, and no other names. */
 export function mergeKnownProperties(base: PreferenceMap, incoming: PreferenceMap): PreferenceMap {
   return Object.fromEntries(Object.entries(base).map(([name, value]) => [name, incoming[name] ?? value]));
 }

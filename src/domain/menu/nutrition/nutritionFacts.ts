@@ -3,17 +3,17 @@ import type { IntlShape, MessageDescriptor } from 'react-intl';
 export interface NutritionEntry {
   /** What is measured, such as "Total Fat". */
   label: string;
-  /** The same for where there is little room, if it has such a name. */
+  /** A shorter label for narrow places, if there is one. */
   labelShort?: string;
-  /** With its unit. */
+  /** The amount with its unit. */
   value: string | number;
 }
 
 interface NutritionFact {
   label: MessageDescriptor;
-  /** For where there is little room. */
+  /** A shorter label for narrow places. */
   labelShort?: MessageDescriptor;
-  /** Puts the amount in its unit; calories stand alone. */
+  /** The text that adds the unit to the amount. Calories have none. */
   amount?: MessageDescriptor;
 }
 
@@ -21,7 +21,7 @@ const grams = { id: 'kCHUOQ', defaultMessage: '{value}g' };
 
 const milligrams = { id: 'VcToip', defaultMessage: '{value}mg' };
 
-/** What there is to say of a dish, by the names of the base product's fields. */
+/** The facts that the app shows about a dish, by the base product's fields. */
 export const nutritionFacts = {
   calories: {
     label: { id: 'gN0EBE', defaultMessage: 'Calories' },
@@ -56,16 +56,16 @@ export const nutritionFacts = {
 
 export type NutritionKey = keyof typeof nutritionFacts;
 
-/** A base product's amounts; null or missing where they aren't known. */
+/** A base product's amounts; null or missing when unknown. */
 export type NutritionAmounts = { [Key in NutritionKey]?: number | null };
 
 export interface NutritionInput {
   baseProduct?: NutritionAmounts | null;
-  /** Shows 0 for what isn't known. */
+  /** Shows 0 for an unknown amount. */
   useFallbackValues?: boolean;
 }
 
-/** Says how much of something is in a dish; null when that isn't known. */
+/** Describes the amount of a nutrient in a dish; null when it is unknown. */
 export function describeNutrition(
   { formatMessage, formatNumber }: IntlShape,
   { baseProduct, useFallbackValues = false }: NutritionInput,

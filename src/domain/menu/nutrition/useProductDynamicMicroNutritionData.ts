@@ -4,15 +4,15 @@ import type { NutritionEntry } from './nutritionFacts';
 
 type Nutrient = 'totalCarbsG' | 'proteinG' | 'totalFatG' | 'dietaryFiberG';
 
-/** Grams in one portion, and how many portions are in the dish. */
+/** Grams of each nutrient in one portion, and the number of portions in the dish. */
 type PortionedIngredient = { [Key in Nutrient]?: number | null } & { quantity: number };
 
-/** Nothing when none of the ingredients says how much it has. */
+/** Adds up a nutrient. Returns undefined when no ingredient gives its amount. */
 const calculateTotal = (nutrient: Nutrient) => (ingredients: readonly PortionedIngredient[]) => {
   const amounts = ingredients.flatMap(({ [nutrient]: amount, quantity }) => (amount == null ? [] : amount * quantity));
   if (amounts.length === 0) return undefined;
   const total = amounts.reduce((sum, amount) => sum + amount);
-  // Sums of tenths come out as 0.30000000000000004.
+  // Without rounding, the sum of tenths may be 0.30000000000000004.
   return Math.round(total * 10) / 10;
 };
 
@@ -27,11 +27,11 @@ export const calculateTotalFiber = calculateTotal('dietaryFiberG');
 interface ChosenDish {
   ingredients: readonly PortionedIngredient[];
   calories?: number | null;
-  /** Shows 0 for what isn't known. */
+  /** Shows 0 for an unknown amount. */
   useFallbackValues?: boolean;
 }
 
-/** The same numbers as `useProductMicroNutritionData`, for a dish that is being put together. */
+/** The same numbers as `useProductMicroNutritionData`, for a dish that the guest is composing. */
 export function useProductDynamicMicroNutritionData({
   ingredients,
   calories,

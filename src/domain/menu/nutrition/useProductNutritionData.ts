@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 
 import { describeNutrition, type NutritionEntry, type NutritionInput, type NutritionKey } from './nutritionFacts';
 
-/** All that is known of what a dish is made of, in numbers. */
+/** All known nutrition facts of a dish. */
 export function useProductNutritionData(input: NutritionInput): Record<NutritionKey, NutritionEntry | null> {
   const intl = useIntl();
   const describe = (key: NutritionKey) => describeNutrition(intl, input, key);
@@ -23,7 +23,7 @@ export function useProductNutritionData(input: NutritionInput): Record<Nutrition
 
 const shownKeys = ['proteinG', 'totalCarbsG', 'totalFatG', 'dietaryFiberG', 'calories'] as const;
 
-/** A dish in one line of numbers, without those that aren't known. */
+/** The nutrition facts that fit on one line. Unknown ones are left out. */
 export function useProductMicroNutritionData(input: NutritionInput): NutritionEntry[] {
   const intl = useIntl();
   return shownKeys.flatMap((key) => describeNutrition(intl, input, key) ?? []);

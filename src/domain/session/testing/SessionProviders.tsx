@@ -4,7 +4,7 @@ import { ApiClientProvider } from '@/order-api/apiClient';
 
 import { EssentialMachinesProvider } from '../EssentialMachinesProvider';
 
-/** What surrounds all that asks who is signed in. */
+/** The providers that are needed to read who is signed in. */
 export function SessionProviders({ children }: PropsWithChildren) {
   return (
     <ApiClientProvider>

@@ -1,7 +1,7 @@
 import { getReadableTime } from '@/common/dates/orderTimes';
 import type { RestaurantHoursPeriod } from '@/order-api/schemaTypes.generated';
 
-/** In the order in which a `Date` counts them. */
+/** In the order of `Date.getDay()`. */
 const WEEK_DAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'] as const;
 
 type WeekDay = (typeof WEEK_DAYS)[number];
@@ -9,21 +9,21 @@ type WeekDay = (typeof WEEK_DAYS)[number];
 export type OpeningHours = Pick<RestaurantHoursPeriod, 'day' | 'start' | 'end'>;
 
 export interface StoreHours {
-  /** The regular week. */
+  /** The regular hours. */
   permanentHours: readonly OpeningHours[];
-  /** The week as it is now. */
+  /** This week's hours. */
   storeHours: readonly OpeningHours[];
-  /** From UTC to the store's clock. Without it, the phone's clock counts. */
+  /** The hours from UTC to the store's clock. Without them, the phone's clock is used. */
   utcOffsetHours?: number;
 }
 
-/** The ms from midnight to a time such as "09:30"; nothing for any other text. */
+/** The ms from midnight to a time such as "09:30"; undefined for an invalid text. */
 function parseTimeOfDay(text = ''): number | undefined {
   const [, hours, minutes] = /^([01]\d|2[0-3]):([0-5]\d)$/.exec(text) ?? [];
   return hours === undefined ? undefined : (Number(hours) * 60 + Number(minutes)) * 60 * 1000;
 }
 
-/** "21:00" is read as "9:00pm". A text that is no time stays as it is. */
+/** Turns "21:00" into "9:00pm". An invalid text stays unchanged. */
 export function convert24HoursTo12Hours(text: string): string {
   const time = parseTimeOfDay(text);
   return time === undefined ? text : getReadableTime(new Date(2000, 0, 1, 0, 0, 0, time));
@@ -87,7 +87,7 @@ export interface TimetableGroup {
 
 const hasSameTimes = (one: OpenDay, other: OpenDay) => one.start === other.start && one.end === other.end;
 
-/** The week begins on Monday here, and its end doesn't join its beginning. */
+/** Groups neighbouring days. The week begins on Monday here, and its last day isn't joined to its first. */
 function foldWeek(days: readonly OpenDay[]): TimetableGroup[] {
   const fromMonday = [...days.filter(({ position }) => position > 0), ...days.filter(({ position }) => position === 0)];
   const groups: TimetableGroup[] = [];
@@ -105,7 +105,7 @@ function foldWeek(days: readonly OpenDay[]): TimetableGroup[] {
   return groups;
 }
 
-/** The regular week in rows, and the present one where it takes something from the regular week. */
+/** The regular hours in rows, and this week's hours where they are shorter. */
 export function generateStoreHoursTimetable(
   permanentHours: readonly OpeningHours[],
   storeHours: readonly OpeningHours[],
@@ -131,7 +131,7 @@ interface StoreClock {
   time: number;
 }
 
-/** What the clock on the store's wall shows; without its offset from UTC, the phone's. */
+/** Weekday and time at the store. Without the store's offset from UTC, the phone's is used. */
 export function readStoreClock(utcOffsetHours: number | undefined, now: number): StoreClock {
   const offset = utcOffsetHours ?? -new Date(now).getTimezoneOffset() / 60;
   const wallClock = new Date(now + offset * HOUR_IN_MS);

@@ -12,7 +12,7 @@ import {
   type StoreHours,
 } from './storeHours';
 
-/** Follows the clock while the screen is looked at: a menu may stay open for longer than its store. */
+/** The hours that matter now. They follow the clock, as a menu may stay open for longer than its store. */
 export function useClosestStoreHoursInfo(hours: StoreHours): ClosestStoreHoursInfo | null {
   const [now, setNow] = useState(Date.now);
   const isFocused = useIsFocused();
@@ -21,7 +21,7 @@ export function useClosestStoreHoursInfo(hours: StoreHours): ClosestStoreHoursIn
 
   useEffect(() => {
     if (!isFocused || !isAppActive) return;
-    // A timer may run a moment early. Whatever was missed in the background is made up for at once.
+    // A timer may run a moment early, hence `max`. Changes that were missed in the background are made up for at once.
     const timer = setTimeout(() => setNow(Math.max(Date.now(), nextChange)), nextChange - Date.now());
     return () => clearTimeout(timer);
   }, [isFocused, isAppActive, nextChange]);

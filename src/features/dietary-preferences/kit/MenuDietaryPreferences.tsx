@@ -18,7 +18,7 @@ import { focusRing } from '@/plinth/theme/focusRing';
 
 import { type PreferenceButtonProps, PreferencePressable } from './PreferencePressable';
 
-/** What the menu's dialog and the account's screen are made of. The second generation is that of the allergens. */
+/** The parts of the menu's dialog and the account's screen. Those with "V2" show allergens. */
 export const MenuDietaryPreferences = {
   Toggle: MenuDietaryPreferencesToggle,
   Container: MenuDietaryPreferencesContainer,
@@ -89,7 +89,7 @@ export function MenuDietaryPreferencesModalCloseButton({ style, ...props }: Omit
 }
 
 type Props = PropsWithChildren<{
-  /** For where the caller keeps its content off the edges already. */
+  /** For a caller that already keeps its content away from the edges. */
   withoutHorizontalSpacing?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
@@ -149,7 +149,7 @@ export function MenuDietaryPreferencesSubmitButton({
 }
 
 type MenuDietaryPreferencesButtonV2Props = PreferenceButtonProps & {
-  /** The address of a picture; only its shape counts. */
+  /** The address of a picture. It is drawn in one color, so only its shape is visible. */
   icon?: string;
 };
 

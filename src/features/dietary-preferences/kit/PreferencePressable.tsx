@@ -18,20 +18,20 @@ export type PreferenceButtonProps = Omit<
   restriction: string;
   isChecked: boolean;
   isDisabled?: boolean;
-  /** The customer's selection is on its way: a placeholder stands for the button. */
+  /** Shows a placeholder while the customer's selection is loading. */
   isLoading?: boolean;
   toggleRestriction: (restriction: string) => void;
   style?: StyleProp<ViewStyle>;
 };
 
 type Props = Omit<PreferenceButtonProps, 'isLoading'> & {
-  /** Draws what is inside, with its words and in its colour. */
+  /** Draws the content, with the restriction's label and in the button's color. */
   children: (label: string, color: string) => ReactNode;
 };
 
 type PressableState = { pressed: boolean; hovered?: boolean };
 
-/** What the customer ticks when they avoid something. */
+/** A button that the customer ticks to avoid something. */
 export function PreferencePressable({
   restriction,
   isChecked,
@@ -65,7 +65,7 @@ export function PreferencePressable({
         styles.box,
         browserStyle,
         isChecked && styles.checked,
-        // The look of a ticked one would say, right after unticking it, that it is ticked still.
+        // Right after unticking, the pointer still rests on the button, which must not look ticked then.
         hovered && canHover && !isDisabled && (isChecked ? styles.checkedHovered : styles.hovered),
         pressed && styles.pressed,
         style,

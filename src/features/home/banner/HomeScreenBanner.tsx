@@ -8,7 +8,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 
 import { type HomeBannerInfo, useHomeBannerInfo } from './useHomeBannerInfo';
 
-/** What the home screen has to tell the guest comes and goes softly. */
+/** Shows the home screen's banner, which fades in and out. */
 export function HomeScreenBanner() {
   const banner = useHomeBannerInfo();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -19,7 +19,7 @@ export function HomeScreenBanner() {
   );
 }
 
-/** At the bottom of phones, and over the top of the page on wider screens. */
+/** The banner is at the bottom on phones, and at the top of the page on wider screens. */
 export function HomeBanner({ message, cta, deepLink, onPress }: HomeBannerInfo) {
   const { isXS } = useResponsive().currentBreakpoint;
   const button = (

@@ -18,12 +18,12 @@ export interface LastOrderInfo {
   orderId?: string;
   orderType: OrderType;
   orderStatus?: FlattenedOrderStatuses;
-  /** On the clock of the restaurant. */
+  /** The time on the restaurant's clock. */
   orderTime?: Date;
   /** Under way, still to come, or due less than three hours ago. */
   isRecent: boolean;
   isLate: boolean;
-  /** To be rated now: not while the guest is still eating, nor when they have forgotten it. */
+  /** Whether to ask for a rating now: the guest has finished eating, but hasn't forgotten the meal. */
   isPendingFeedback: boolean;
   isRated: boolean;
   isTrackable: boolean;
@@ -69,11 +69,11 @@ export function getLastOrderInfo({ data, fetching }: LastOrderResult): LastOrder
   };
 }
 
-/** The latest order of whoever is signed in, asked for while the home screen is in front. */
+/** The customer's latest order. It is fetched while the home screen is in front. */
 export function useHomeLastOrderStatus(requestPolicy: RequestPolicy): LastOrderInfo {
   const isFocused = useIsFocused();
   const isLoggedIn = useIsLoggedIn();
   const [{ data, fetching }] = useLastOrderStatusQuery({ requestPolicy, pause: !isFocused || !isLoggedIn });
-  // A paused query keeps its last answer, also when the customer has gone.
+  // A paused query keeps its last answer, even after a log-out.
   return getLastOrderInfo({ data: isLoggedIn ? data : undefined, fetching });
 }

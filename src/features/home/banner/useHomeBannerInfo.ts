@@ -15,16 +15,16 @@ import { useResponsive } from '@/plinth/theme';
 import { type HomeNavigation, useHomeNavigation } from '../useHomeNavigation';
 import { type LastOrderInfo, useHomeLastOrderStatus } from './lastOrder';
 
-/** One short text, and what there is to do about it. */
+/** A short text, with a link or a button. */
 export interface HomeBannerInfo {
   message: string;
   cta: string;
   onPress: () => void;
-  /** Where a promotion leads; the others lead somewhere by their press. */
+  /** The link of a promotion. Other banners use `onPress`. */
   deepLink?: string;
 }
 
-/** "#eta" and "#date" are put in once the text is in the guest's language. */
+/** The app replaces "#eta" and "#date" after the text is translated. */
 export const homeBannerMessages = defineMessages({
   bannerSignUpMessage: { id: 'home.banner.signUp', defaultMessage: 'Sign up for perks' },
   bannerSignUpCta: { id: 'home.banner.signUpCta', defaultMessage: 'Log in or join' },
@@ -55,7 +55,7 @@ const statusTexts = {
   failed: 'bannerOrderCancelledMessage',
 } as const;
 
-/** The exact minute, or for a delivery the window in which it comes. */
+/** The order's time: the exact minute, or the time window of a delivery. */
 export function getTimeToInterpolate({ orderType, orderTime }: Pick<LastOrderInfo, 'orderType' | 'orderTime'>): string {
   if (!orderTime) return '';
   if (orderType !== 'DELIVERY') return getReadableTime(orderTime);
@@ -64,7 +64,7 @@ export function getTimeToInterpolate({ orderType, orderTime }: Pick<LastOrderInf
   return `${isSameHalf ? format(startDate, 'h:mm') : getReadableTime(startDate)} - ${getReadableTime(endDate)}`;
 }
 
-/** How the order is getting on, and when it is there. */
+/** The order's progress, and its time. */
 function getActiveOrderMessage(lastOrder: LastOrderInfo, texts: HomeBannerTexts, isXS: boolean): string {
   const { orderStatus = 'failed', orderTime } = lastOrder;
   const status = texts[statusTexts[orderStatus]];
@@ -83,13 +83,13 @@ interface Situation {
   texts: HomeBannerTexts;
   navigation: HomeNavigation;
   lastOrder: LastOrderInfo;
-  /** Of the brand, if it has one now. */
+  /** The brand's current promotion, if it has one. */
   promotion?: HomeBannerInfo;
   isLoggedIn: boolean;
   isXS: boolean;
 }
 
-/** The one banner that matters most, if any does. */
+/** Chooses the most important banner; undefined when there is none. */
 export function chooseHomeBanner({
   texts,
   navigation,
@@ -112,7 +112,7 @@ export function chooseHomeBanner({
     onPress: navigation.navigateToOrderStatus,
   });
   if (lastOrder.isLate) return aboutOrder(texts.bannerOrderLateMessage);
-  // Of a status that this version of the app doesn't know yet, nothing can be told but the time.
+  // An app that is older than the order's status can't describe it, so the banner only tells the time.
   const isFollowed = lastOrder.isTrackable && (!orderStatus || orderStatus in statusTexts);
   if (isRecent && orderTime && !isFollowed && orderStatus !== 'failed') {
     return aboutOrder(texts.bannerOrderNotTrackableMessage.replaceAll('#eta', getTimeToInterpolate(lastOrder)));
@@ -124,7 +124,7 @@ export function chooseHomeBanner({
   return promotion;
 }
 
-/** What the home screen has to tell now. */
+/** The home screen's current banner. */
 export function useHomeBannerInfo(): HomeBannerInfo | undefined {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -134,7 +134,7 @@ export function useHomeBannerInfo(): HomeBannerInfo | undefined {
   const { data, fetching } = useContentfulContentTypeEntry<Record<'message' | 'cta' | 'deepLink', string>>({
     contentType: 'homeBanner',
   });
-  // It waits for the answer that the screen has asked for: no promotion flashes by before it.
+  // This waits for the answer that the screen has asked for, so that no promotion flashes up before it.
   const lastOrder = useHomeLastOrderStatus('cache-first');
   const { orderId, orderTime, orderType, restaurantEntityId } = lastOrder;
   const surveyUrl = useMomoSurveyUrl(isLoggedIn ? customer : undefined, {

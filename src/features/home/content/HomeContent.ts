@@ -10,7 +10,7 @@ export interface HomeContent {
   /** Empty when there is none. */
   infoText: string;
   ctaText: string;
-  /** What the way to the rewards says to those who have no points. */
+  /** The label of the button to the rewards, for a customer without points. */
   ctaLoyalty: string;
   ctaDeepLink: string;
   /** Whether the texts over the phone's picture are light or dark. */

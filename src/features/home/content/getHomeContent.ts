@@ -6,7 +6,7 @@ import type { ContentAsset, ContentEntry } from '@/services/content/ContentClien
 import type { HomeContent } from './HomeContent';
 import { heroThemes } from './heroThemes';
 
-/** What the brand writes for one moment of a guest's life. */
+/** The brand's content for one kind of guest, such as a new one. */
 export type HomeSection = ContentEntry<{
   eyebrowText: string;
   heroText: string;
@@ -20,7 +20,7 @@ export type HomeSection = ContentEntry<{
 }>;
 
 const pixelScale = Math.min(PixelRatio.get(), 3);
-/** The shape of a phone's screen. */
+/** The size of a phone's screen. */
 const optionsXS = { fm: 'webp', q: 90, w: 383 * pixelScale, h: 852 * pixelScale };
 const optionsSM = { fm: 'webp', q: 90, w: 1920, h: 1080 };
 
@@ -32,7 +32,7 @@ function getPicture(asset: ContentAsset | undefined, options: ContentfulImageOpt
   return { source: getContentfulImageUrl(url, options), text: asset.fields.description ?? fallback.text };
 }
 
-/** The texts and pictures of a section, each missing one from the fallback. */
+/** Reads a section's texts and pictures. The fallback replaces missing ones. */
 export function getHomeContent(section: HomeSection | undefined, fallback: HomeContent): HomeContent {
   const fields = section?.fields;
   if (!fields) return fallback;

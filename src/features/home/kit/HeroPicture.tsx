@@ -12,7 +12,7 @@ export type HeroPictureProps = Omit<ViewProps, 'children' | 'style'> & {
 
 type Props = HeroPictureProps & Pick<ImageProps, 'contentPosition'> & Pick<ViewProps, 'style'>;
 
-/** Fades in and settles into place when it arrives. */
+/** The picture fades in and settles into place once it has loaded. */
 export function HeroPicture({ imageUrl, imageA11yLabel, contentPosition, style, ...props }: Props) {
   const [hasArrived, setHasArrived] = useState(false);
   return (

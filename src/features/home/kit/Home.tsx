@@ -14,7 +14,7 @@ import { PageWrapper, type PageWrapperProps } from '@/ui/page/PageWrapper';
 
 import { HeroPicture, type HeroPictureProps } from './HeroPicture';
 
-/** What the home screen is made of. These parts draw; they know neither the customer nor the content. */
+/** The parts of the home screen. They only draw, and know neither the customer nor the content. */
 export const Home = {
   ContainerXS: HomeContainerXS,
   ContentWrapperXS: HomeContentWrapperXS,
@@ -31,14 +31,14 @@ export const Home = {
   FloatingButtons: HomeFloatingButtons,
 };
 
-/** Fills the phone's screen up to its edges. On a very low one, or with very large texts, it scrolls. */
+/** Fills the phone's whole screen. It scrolls when the screen is very low, or the texts are very large. */
 export function HomeContainerXS(props: PageWrapperProps) {
   return <PageWrapper {...props} safeAreaEdges={[]} alwaysBounceVertical={false} />;
 }
 
 const { 2: bottom, 3: belowNotch, 6: belowEdge } = theme.spacing;
 
-/** The texts' column. Below a notch there is air already. */
+/** The column of texts. Phones with a notch already have some space at the top. */
 export function HomeContentWrapperXS(props: ContainerProps) {
   const { top } = useSafeAreaInsets();
   return <Container {...props} style={{ paddingTop: top > 0 ? belowNotch : belowEdge, paddingBottom: bottom }} />;
@@ -52,7 +52,7 @@ export function HomeInfoText({ text, fontColor }: HomeTextProps) {
   );
 }
 
-/** Its content begins where the columns of all other pages begin. */
+/** This column begins at the same distance from the edge as those of all other pages. */
 export function HomeColumnLeftSM(props: ViewProps) {
   return (
     <View style={styles.half}>
@@ -91,7 +91,7 @@ export function HomeHeroText({ text, fontColor }: HomeTextProps) {
 type Props = PropsWithChildren<HeroPictureProps & { groundColor: string }>;
 
 /**
- * The upper two fifths of the picture are free, and lie behind the children: what it shows always begins right below
+ * The children lie over the upper two fifths of the picture, which are empty. So its subject always begins right below
  * them, however much room they take.
  */
 export function HomeHeroImageXS({ children, groundColor, ...picture }: Props) {
@@ -111,7 +111,7 @@ type HomeHeaderXSProps = PropsWithChildren<{
   onPressScan?: () => void;
 }>;
 
-/** The round buttons stand beside the first, small line, so that the headline has the whole width. */
+/** The round buttons are beside the first, small line, so that the headline has the whole width. */
 export function HomeHeaderXS({ children, iconColor, onPressAccount, onPressScan }: HomeHeaderXSProps) {
   const { formatMessage } = useIntl();
   return (
@@ -149,22 +149,22 @@ export function HomeHeroCta({ iconName, ...props }: HomeHeroCtaProps) {
 type HomeHeaderCtaProps = {
   children: string;
   palette?: ButtonPalette;
-  /** For whatever stands beside the main way. */
+  /** For buttons beside the main one. */
   isQuiet?: boolean;
-  /** Without a path, a press does no more than what `onPressCta` does. */
+  /** Without a link, a press only calls `onPressCta`. */
   deepLink?: string;
   onPressCta: () => void;
 };
 
 const { 6: near, 12: far } = theme.spacing;
 
-/** The ways into ordering. The larger the headline, the more room they need below. */
+/** The buttons that lead to ordering. A larger headline needs more space above them. */
 function HomeHeaderCtas({ children }: PropsWithChildren) {
   const { match } = useResponsive();
   return <View style={[styles.ctas, { marginTop: match([near, near, near, far]) }]}>{children}</View>;
 }
 
-/** Leads somewhere by its link, or does what its caller says. */
+/** A button that opens its link, or calls its handler. */
 export function HomeHeaderCta({ children, palette, isQuiet = false, deepLink, onPressCta }: HomeHeaderCtaProps) {
   const button = (
     <Button palette={palette} size={isQuiet ? 'large' : 'large-wide'} onPress={onPressCta}>
@@ -224,7 +224,7 @@ const styles = StyleSheet.create({
   headline: { marginTop: theme.spacing[1], fontWeight: '300', ...webOnlyStyles({ textWrap: 'balance' }) },
   hero: { flexGrow: 1, minHeight: 440, overflow: 'hidden' },
   heroImageXSTexts: { zIndex: 1 },
-  // In shares of the width, like all margins.
+  // A percentage margin counts from the width.
   heroImageXSPicture: { flexGrow: 1, marginTop: '-88%' },
   headerXSTexts: { gap: theme.spacing[1] },
   buttons: { flexDirection: 'row', position: 'absolute', top: -theme.spacing[3], right: -theme.spacing[2] },

@@ -5,12 +5,12 @@ import { StyleSheet, View } from 'react-native';
 import { theme } from '@/plinth/theme';
 import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
 
-/** Closes the phone's home with something at both ends of a row. */
+/** The end of the phone's home screen, with one item at each end of a row. */
 export function HomeFooterXS({ marginBottom, children }: PropsWithChildren<{ marginBottom: number }>) {
   return <View style={[styles.row, { marginBottom }]}>{children}</View>;
 }
 
-/** A short way to what the customer had before. */
+/** A button that leads to the dishes that the customer had before. */
 export function HomeReorderButton({ onPress }: { onPress: () => void }) {
   const { formatMessage } = useIntl();
   return (

@@ -7,12 +7,12 @@ import { theme } from '@/plinth/theme';
 import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
 
 interface HomeLoyaltyButtonProps {
-  /** For a guest, and a customer without points. */
+  /** The label for a guest, and for a customer without points. */
   fallbackMessage: string;
   onPress: () => void;
 }
 
-/** The way to the rewards, with what the customer has to spend there. */
+/** The button to the rewards, with the customer's points. */
 export function HomeLoyaltyButton({ fallbackMessage, onPress }: HomeLoyaltyButtonProps) {
   const { formatMessage, formatNumber } = useIntl();
   const { isPremium } = useLoyaltyPremiumStatus();
@@ -30,7 +30,7 @@ export function HomeLoyaltyButton({ fallbackMessage, onPress }: HomeLoyaltyButto
       accessibilityLabel={formatMessage({ id: 'home.loyalty.label', defaultMessage: 'Loyalty home page' })}
       onPress={onPress}
       style={{ paddingHorizontal: theme.spacing[3] }}
-      // Unlike other icons of buttons, the badge keeps its own colours.
+      // The badge keeps its own colors, unlike other buttons' icons. So it can't be passed as an icon's name.
       rightElement={() => (
         <>
           <Icon

@@ -6,8 +6,8 @@ import { useReduceMotionStatus } from '@/plinth/loading';
 import { type SettlingViewProps, settling } from './settling';
 
 /**
- * Turns and shrinks into place, on the UI thread. It is in place at once where less motion is asked for. The first
- * screen doesn't wait for the animation library.
+ * Turns and shrinks its content into place, on the thread that draws. Guests who asked for less motion see it in place
+ * at once. The animation library isn't loaded before the first screen.
  */
 export function SettlingView({ hasArrived, style, ...props }: SettlingViewProps) {
   const isMoving = useReduceMotionStatus() === 'disabled' && hasArrived;

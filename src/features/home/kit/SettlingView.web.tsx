@@ -5,7 +5,7 @@ import { useReduceMotionStatus } from '@/plinth/loading';
 
 import { type SettlingViewProps, settling } from './settling';
 
-/** The browser animates by itself: the first screen does without the animation library. */
+/** The browser animates this by itself, so that the first screen doesn't need the animation library. */
 export function SettlingView({ hasArrived, ...props }: SettlingViewProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const isMoving = useReduceMotionStatus() === 'disabled';

@@ -2,7 +2,7 @@ import type { ViewProps } from 'react-native';
 
 export type SettlingViewProps = ViewProps & { hasArrived: boolean };
 
-/** It is large enough from the first moment to the last that no corner of a turned picture shows. */
+/** The turned picture is always large enough to hide its corners. */
 export const settling = {
   turn: ['-4deg', '0deg'],
   size: [1.14, 1],

@@ -29,19 +29,19 @@ const messages = defineMessages({
 interface Props {
   title: string;
   faqLink: string;
-  /** What the guest has sent in vain since the screen came to the front. */
+  /** What the guest sent in an attempt that failed, since the screen was opened. */
   typed: ClaimFormValues;
   isSubmittingForm: boolean;
   onSubmitForm: (values: ClaimFormValues) => void;
   onFaqPressed: () => void;
 }
 
-/** Asks for the four facts by which a restaurant's till finds an order. */
+/** Asks for the four facts by which the order API finds an order from a restaurant's till. */
 export function ForgotToScanForm({ title, faqLink, typed, isSubmittingForm, onSubmitForm, onFaqPressed }: Props) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   const { control, formState, reset, handleSubmit } = useForm({ mode: 'onTouched', defaultValues: typed });
-  // Read here, for the library only keeps up to date what somebody reads while drawing.
+  // Both values must be read while rendering, as the library only updates values that a component reads.
   const { isValid, isDirty } = formState;
   useTrackEventEffect({ name: 'forgot-to-scan.form.edited', skip: !isDirty });
 
@@ -115,7 +115,7 @@ export function ForgotToScanForm({ title, faqLink, typed, isSubmittingForm, onSu
 const styles = StyleSheet.create({
   form: { flexGrow: 1, justifyContent: 'space-between', gap: theme.spacing[8] },
   fields: { flexGrow: 1, gap: theme.spacing[4] },
-  // As high as the others.
+  // The same height as the other fields.
   masked: { height: theme.spacing[11], paddingVertical: 0 },
   foot: { alignItems: 'center', gap: theme.spacing[4] },
 });

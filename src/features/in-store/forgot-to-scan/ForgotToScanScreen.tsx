@@ -23,7 +23,7 @@ import {
 import { type ClaimFormValues, useForgotToScanMachine } from './forgotToScanMachine';
 import { useForgotToScanContent } from './useForgotToScanContent';
 
-/** For whoever paid in a restaurant and forgot to show the app's code: the receipt brings the points, too. */
+/** For guests who paid in a restaurant without showing the app's code. They can get the points with the receipt. */
 export function ForgotToScanScreen() {
   const isEnabled = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled');
   useTrackEffect('forgot-to-scan.viewed');

@@ -19,7 +19,7 @@ interface FormContainerProps {
   imageA11y?: string;
 }
 
-/** A page on phones; wider screens have room for a picture beside it. */
+/** One column on phones; wider screens show a picture beside it. */
 export function ForgotToScanFormContainer({ image, imageA11y, children }: PropsWithChildren<FormContainerProps>) {
   const { isXS } = useResponsive().currentBreakpoint;
   const page = (
@@ -47,7 +47,7 @@ export function ForgotToScanFormContainer({ image, imageA11y, children }: PropsW
 
 interface HeaderProps {
   goBack?: () => void;
-  /** While a claim is under way there is no way back to another one. */
+  /** While a claim is being sent, the guest can't go back and send another one. */
   isBusy: boolean;
   onClose: () => void;
 }
@@ -78,7 +78,7 @@ export function ForgotToScanHeader({ goBack, isBusy, onClose }: HeaderProps) {
   );
 }
 
-/** What there is to say above, what there is to do below; together in the middle of wider screens. */
+/** Texts at the top and buttons at the bottom; on wider screens, both in the middle. */
 function Stage({ actions, children }: PropsWithChildren<{ actions: ReactNode }>) {
   const { isXS } = useResponsive().currentBreakpoint;
   return (
@@ -92,7 +92,7 @@ function Stage({ actions, children }: PropsWithChildren<{ actions: ReactNode }>)
 function Title({ children }: PropsWithChildren) {
   const { isXS } = useResponsive().currentBreakpoint;
   return (
-    // On phones the header has the first.
+    // On phones, the header holds the first heading.
     <BodyText role="heading" aria-level={isXS ? 2 : 1} sizeMatch={['24']} style={styles.centered}>
       {children}
     </BodyText>
@@ -119,7 +119,7 @@ export function ForgotToScanLanding({ title, subtitle, faqLink, onGetStartedPres
       </BodyText>
     </>
   );
-  // The form follows at once.
+  // On wider screens, the form is beside this, so no button is needed.
   if (!isXS) return <View style={styles.group}>{invitation}</View>;
   const actions = (
     <>
@@ -185,11 +185,11 @@ const errorTitles = {
 
 interface ErrorProps {
   error: string;
-  /** The points may have come all the same. */
+  /** Whether the answer got lost, so that the guest may have the points anyway. */
   isUnanswered: boolean;
   onSupport: () => void;
   onClose: () => void;
-  /** Leads to another try, where one makes sense. */
+  /** Goes back to try again, where that makes sense. */
   onBack?: () => void;
 }
 

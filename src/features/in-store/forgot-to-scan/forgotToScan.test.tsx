@@ -16,7 +16,7 @@ function Layout() {
 
 const routes = { _layout: Layout, 'forgot-to-scan/index': ForgotToScanScreen, 'chat/index': () => null };
 
-/** As it stands on the receipt of yesterday. */
+/** Yesterday's receipt, as the guest types it. */
 const receipt = {
   'Zip code': '60607',
   'Order ID': '62003',

@@ -12,41 +12,41 @@ import type { IdentifyAndClaimInStoreOrderInput } from '@/order-api/schemaTypes.
 import { type ClaimResult, POINTS_CAME, useClaimInStoreOrder } from '../claimInStoreOrder';
 import { ClaimedInStoreOrderDocument, type ClaimedInStoreOrderQuery } from './ClaimedInStoreOrder.generated';
 
-/** What stands on a receipt, as a guest types it. */
+/** The facts on a receipt, as the guest types them. */
 export interface ClaimFormValues {
   zipCode: string;
   orderId: string;
-  /** "03/05/2024" */
+  /** A date such as "03/05/2024". */
   purchaseDate: string;
-  /** Dollars. */
+  /** In dollars. */
   orderTotal: number;
 }
 
 const emptyClaim: ClaimFormValues = { zipCode: '', orderId: '', purchaseDate: '', orderTotal: 0 };
 
-/** Throws for a day that no calendar has. */
+/** Converts the typed facts for the order API. Throws for a date that doesn't exist. */
 export function getClaimInput(values: ClaimFormValues): IdentifyAndClaimInStoreOrderInput {
   const { orderId, zipCode, purchaseDate, orderTotal } = values;
   return {
     orderId,
     restaurantZip: zipCode,
-    // Midnight with that day's own offset, which needn't be today's.
+    // Midnight, with the offset from UTC of that day, which may differ from today's.
     date: formatISO(parse(purchaseDate, 'MM/dd/yyyy', new Date())),
     total: Math.round(orderTotal * 100),
   };
 }
 
 interface ForgotToScanContext {
-  /** Comes back with the form after a refusal. */
+  /** The form shows these values again after a refusal. */
   typed: ClaimFormValues;
-  /** Nothing while no decision has arrived. */
+  /** Undefined until the order API has decided. */
   result?: ClaimResult;
 }
 
 type ForgotToScanEvent =
   { type: 'SHOW_FORM' | 'GO_BACK' | 'FORGET_TYPED' } | { type: 'REQUEST_SUBMISSION'; values: ClaimFormValues };
 
-/** While a claim is under way nothing else happens, so that nobody sends a second one. */
+/** While a claim is being sent, the machine ignores all other events, so that no second claim is sent. */
 export const forgotToScanMachine = setup({
   types: { context: {} as ForgotToScanContext, events: {} as ForgotToScanEvent },
   actors: {
@@ -63,7 +63,7 @@ export const forgotToScanMachine = setup({
   initial: 'landing',
   on: { FORGET_TYPED: { actions: assign({ typed: emptyClaim }) } },
   states: {
-    // Wide screens show the form beside it.
+    // Wide screens show the form beside the introduction, so the guest can submit from here.
     landing: { on: { SHOW_FORM: 'form', REQUEST_SUBMISSION: { target: 'submitting', actions: 'keepTyped' } } },
     form: { on: { GO_BACK: 'landing', REQUEST_SUBMISSION: { target: 'submitting', actions: 'keepTyped' } } },
     submitting: {
@@ -88,7 +88,7 @@ export function useForgotToScanSubmission() {
   const client = useClient();
   const claimInStoreOrder = useClaimInStoreOrder();
 
-  /** Who has the points of an order has the order, too. */
+  /** The order API shows the order only to the customer who has its points. */
   const checkIfClaimed = async (id: string) => {
     const question = { variables: { id } };
     const { data, error } = await askAnew<ClaimedInStoreOrderQuery>(client, ClaimedInStoreOrderDocument, question);
@@ -98,7 +98,7 @@ export function useForgotToScanSubmission() {
   const submitForm = fromPromise<{ result?: ClaimResult }, ClaimFormValues>(async ({ input, signal }) => {
     const claim = getClaimInput(input);
     const orderId = input.orderId.trim();
-    // A guest who has left, or closed the app, hasn't heard that the points came. They may well ask for them again.
+    // A guest who left before the answer came may claim again. That counts as a success, as they have the points.
     const isRepeated = getStoredText(customerNotes.unheardClaim) === orderId;
     setStoredText(customerNotes.unheardClaim, orderId);
     const result = await claimInStoreOrder(claim, { checkIfClaimed: () => checkIfClaimed(orderId), isRepeated });
@@ -109,7 +109,7 @@ export function useForgotToScanSubmission() {
   return { submitForm };
 }
 
-/** Where a guest stands who asks for forgotten points. */
+/** The steps of a guest who claims forgotten points. */
 export function useForgotToScanMachine() {
   const [state, send] = useMachine(forgotToScanMachine.provide({ actors: useForgotToScanSubmission() }));
   const { typed, result } = state.context;

@@ -27,7 +27,7 @@ const outcomeUnknown = {
   defaultMessage: 'Please look at your points history before you submit another request.',
 };
 
-/** Where a text names it in braces, the error view puts a link to the support. */
+/** Where a text has this tag, the error view shows a link to the support. */
 export const SUPPORT_TAG = '{contact_support}';
 
 type ForgotToScanFields = Record<keyof typeof messages | 'faqLink', string> & { formSmImage: ContentAsset };
@@ -45,7 +45,7 @@ function getErrorKey(flags: ErrorFlags) {
   return flags.isTransactionNotFoundError ? 'transactionNotFoundError' : 'unknownError';
 }
 
-/** What the pages for forgotten points say. */
+/** The texts of the pages for forgotten points. */
 export function useForgotToScanContent(flags: ErrorFlags) {
   const { formatMessage } = useIntl();
   const { data, fetching } = useContentfulContentTypeEntry<ForgotToScanFields>({ contentType: 'forgotToScan' });

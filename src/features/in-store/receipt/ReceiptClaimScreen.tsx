@@ -22,7 +22,7 @@ import { getClaimPath, UnavailableReceiptView } from './ReceiptParts';
 import heroPicture from './receipt-claim-hero.jpg';
 import { useReceiptMachine } from './receiptMachine';
 
-/** Gives a customer the points of a receipt, without a further question. */
+/** Claims the points of a receipt for the customer, without asking again. */
 export function ReceiptClaimScreen() {
   const { receiptId = '' } = useLocalSearchParams<{ receiptId?: string }>();
   const isEnabled = useFeatureFlag('dezo-4664-enable-receipt-screen');
@@ -30,7 +30,7 @@ export function ReceiptClaimScreen() {
   if (!isEnabled) return <NotFoundView />;
   return (
     <SignedInOnly redirectTo={getClaimPath(receiptId)}>
-      {/* The points of one receipt say nothing about another to which a link leads. */}
+      {/* The key resets the screen when a link leads to another receipt. */}
       <ReceiptClaimScreenContent key={receiptId} receiptId={receiptId} />
     </SignedInOnly>
   );
@@ -88,7 +88,7 @@ function CantClaimView({ description }: { description: string }) {
   return <UnavailableReceiptView title={title} description={description} shouldDisplayContactUs />;
 }
 
-/** A page on phones; wider screens have room for a picture beside it. */
+/** One column on phones; wider screens show a picture beside it. */
 export function ReceiptClaimContainer({ children }: PropsWithChildren) {
   const { isXS } = useResponsive().currentBreakpoint;
   const page = (
@@ -148,7 +148,7 @@ export function ReceiptClaimSuccess({ name }: { name?: string | null }) {
   );
 }
 
-/** What it holds comes in softly, after a while; at once where less motion is asked for. */
+/** Fades its content in after a delay; at once when the guest asked for less motion. */
 function ReceiptAnimatedWrapper({ animationDelay, children }: PropsWithChildren<{ animationDelay: number }>) {
   return (
     <Animated.View entering={FadeInDown.delay(animationDelay).duration(theme.transitions.long)}>

@@ -27,7 +27,7 @@ interface UnavailableReceiptViewProps {
   shouldDisplayContactUs?: boolean;
 }
 
-/** In place of a receipt that can't be shown or claimed. */
+/** Shown when a receipt can't be read or claimed. */
 export function UnavailableReceiptView({
   title,
   description,
@@ -69,7 +69,7 @@ interface ReceiptClaimCtaBannerProps {
   receiptId: string;
 }
 
-/** Says what the order is worth, and leads to the points. */
+/** Tells how many points the order is worth, and leads to the claim. */
 export function ReceiptClaimCtaBanner({ isLoggedIn, isClaimed, receiptId }: ReceiptClaimCtaBannerProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -104,7 +104,7 @@ export function ReceiptClaimCtaBanner({ isLoggedIn, isClaimed, receiptId }: Rece
   );
 }
 
-/** Where a guest comes back to after the sign-in. */
+/** The address to which the guest returns after the sign-in. */
 export const getClaimPath = (receiptId: string) => `/receipt/claim/${encodeURIComponent(receiptId)}`;
 
 type LineItem = ReceiptData['order']['lineItems'][number];
@@ -125,7 +125,7 @@ export function ReceiptLineItems({ lineItems }: { lineItems: readonly LineItem[]
   );
 }
 
-/** A dish as it was bought; nothing can be done with it. */
+/** A dish on the receipt, without any buttons. */
 export function ReceiptLineItemCard({ lineItem }: { lineItem: LineItem }) {
   const { formatMessage } = useIntl();
   const { product, quantity, dressingMode } = lineItem;

@@ -20,12 +20,12 @@ import { useReceiptQuery } from './Receipt.generated';
 import { ReceiptClaimCtaBanner, ReceiptLineItems, UnavailableReceiptView } from './ReceiptParts';
 import type { ReceiptData } from './receiptMachine';
 
-/** What somebody bought in a restaurant, and the way to its points. It is open to guests. */
+/** A receipt from a restaurant, with a link to its points. Guests can open it without signing in. */
 export function ReceiptScreen() {
   const { receiptId = '' } = useLocalSearchParams<{ receiptId?: string }>();
   const isEnabled = useFeatureFlag('dezo-4664-enable-receipt-screen');
   if (!isEnabled) return <NotFoundView />;
-  // Nothing of one receipt may be left when a link leads to another.
+  // The key resets the screen when a link leads to another receipt.
   return <ReceiptScreenContent key={receiptId} receiptId={receiptId} />;
 }
 

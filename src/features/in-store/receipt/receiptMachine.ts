@@ -14,7 +14,7 @@ type ReceiptAnswer = ReceiptQuery['receipt'];
 export type ReceiptData = Extract<NonNullable<ReceiptAnswer>, { __typename?: 'Receipt' }>;
 type ReceiptOrder = ReceiptData['order'];
 
-/** Why there are no points, as it is reported. */
+/** The reason why there are no points, for telemetry. */
 type UserError = 'already-claimed' | 'expired' | 'not-found' | 'time-restriction' | 'unknown-error';
 
 const log = logger.extend('RECEIPT');
@@ -24,7 +24,7 @@ const notProvided = () => Promise.reject(new Error('Not provided.'));
 const fail = (userError: UserError) =>
   ({ type: 'final', entry: { type: 'onFailedClaim', params: { userError } } }) as const;
 
-/** Reads a receipt and, unless somebody has its points, claims them at once: whoever comes here has asked for it. */
+/** Reads a receipt, and claims its points at once unless another customer has them. */
 export const receiptMachine = setup({
   types: {
     context: {} as { receiptId: string; receipt?: ReceiptData; error?: unknown },
@@ -100,17 +100,17 @@ export const receiptMachine = setup({
   },
 });
 
-/** Claims the points of the receipt with which the caller is first drawn. */
+/** Claims the points of one receipt. A later change of `receiptId` has no effect. */
 export function useReceiptMachine(receiptId: string) {
   const client = useClient();
   const { track } = useTelemetry();
   const claimInStoreOrder = useClaimInStoreOrder();
-  /** However often the machine is started, it sends one claim. */
+  /** Keeps the claim, so that it is sent only once, however often the machine starts. */
   const claim = useRef<Promise<{ result: ClaimResult }>>(undefined);
 
   const fetchReceipt = async (id: string) => {
     const { data, error } = await askAnew<ReceiptQuery>(client, ReceiptDocument, { variables: { id } });
-    // Beside an error stands what was known before, such as a receipt that nobody had claimed.
+    // With an error, `data` comes from the cache, and may show a receipt that was claimed since.
     if (error) throw error;
     return data?.receipt ?? null;
   };
@@ -166,7 +166,7 @@ export function useReceiptMachine(receiptId: string) {
     isReceiptAlreadyClaimedError: state.matches({ error: 'already-claimed' }),
     isTransactionNotFoundError: state.matches({ error: 'not-found' }),
     isUnknownError: state.matches({ error: 'unknown-error' }),
-    /** The points may have come all the same. */
+    /** Whether the answer got lost, so that the guest may have the points anyway. */
     isUnanswered: state.matches({ error: 'unanswered' }),
     hasError: state.matches('error'),
     error: state.context.error,

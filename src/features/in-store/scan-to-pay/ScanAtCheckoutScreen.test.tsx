@@ -15,7 +15,7 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { ScanAtCheckoutScreen } from './ScanAtCheckoutScreen';
 
-// The drawing library looks for it at the top of the packages, where only the bundler finds it.
+// The drawing library imports this module by a path that only the bundler can resolve.
 jest.mock('@react-native/assets-registry/registry', () => ({}), { virtual: true });
 jest.mock('@/domain/loyalty/loyaltyProfile', () => ({
   ...jest.requireActual('@/domain/loyalty/loyaltyProfile'),
@@ -70,7 +70,7 @@ const Payments = () => {
 };
 const routes = { _layout: () => <Stack />, 'scan-at-checkout': ScanAtCheckoutScreen, payments: Payments };
 
-// jsdom has none, and the code's text is bytes.
+// jsdom lacks these, and the code is made from bytes.
 Object.assign(globalThis, { TextEncoder, TextDecoder });
 
 beforeEach(() => {
@@ -96,7 +96,7 @@ const luma = (element: Element | null, attribute: string) => {
   return 0.3 * red + 0.59 * green + 0.11 * blue;
 };
 
-/** Reads the code as a register does that takes light on dark as well. The drawing has one stroke for each run. */
+/** Reads the code like a register that also accepts light squares on dark. Each run of squares is one stroke. */
 function scan(code: Element): string {
   const squares = code.querySelector('path[stroke]');
   const cell = Number(squares?.getAttribute('stroke-width'));
@@ -190,7 +190,7 @@ it('never shows an old token, nor an invitation to add a card, for a read that f
   await screen.findByText(/^Something went wrong/);
   api.answers.ScanToPayPaymentToken = giveToken;
   await press('button', 'Refresh');
-  // The cards are known from before.
+  // The screen still has the cards from the first load.
   expect(await readCode()).not.toBe(old);
   expect(screen.getByText('Visa 2')).toBeTruthy();
 });
@@ -202,7 +202,7 @@ it.each(['ScanToPayLoyaltyProfile', 'ScanToPayCredits'])('never counts nothing f
   expect(screen.queryByText(/^(0 points|\$0\.00)$/)).toBeNull();
 });
 
-it('tells nobody who knows no cards to add one', async () => {
+it('invites no customer to add a card while their cards are unknown', async () => {
   api.answers.ScanToPayPaymentMethods = lost;
   await open();
   await screen.findByText(/^Something went wrong/);
@@ -240,7 +240,7 @@ it('gives analytics no names of cards', async () => {
   expect(JSON.stringify(events)).not.toMatch(/Visa \d|Token \d/);
 });
 
-it('asks for nothing as long as nobody is signed in', async () => {
+it('asks for nothing as long as no customer is signed in', async () => {
   jest.mocked(useIsLoggedIn).mockReturnValue(false);
   await open();
   expect(await screen.findByRole('button', { name: 'Join or sign in' })).toBeTruthy();

@@ -46,7 +46,7 @@ import { ScanToPayFaqCta, ScanToPayFaqModal, ScanToPayPointsCta, ScanToPayPoints
 import { type ScanToPayPalette, textPalettes } from './scanToPayLook';
 import { useScanToPayContent } from './useScanToPayContent';
 
-/** The codes that a customer holds up to a restaurant's register: to pay and earn points, or only to earn them. */
+/** Shows the codes for a restaurant's register: one to pay and earn points, and one only to earn them. */
 export function ScanAtCheckoutScreen() {
   const isLoggedIn = useIsLoggedIn();
   const { isPremium } = useLoyaltyPremiumStatus();
@@ -173,7 +173,7 @@ export function ScanAtCheckoutScreen() {
 
 type State = ReturnType<typeof useScanToPayState>;
 
-/** What each control reports and does. Whatever lies over the codes is closed when the customer comes back. */
+/** What each control does and reports. Open dialogs are closed when the customer returns to the screen. */
 function useActions(
   state: State,
   { isPremium, isOnScanAndPayTab }: Record<'isPremium' | 'isOnScanAndPayTab', boolean>,
@@ -240,11 +240,11 @@ function useStartOnReturn(start: () => void, hasFailed: boolean): void {
   useEffect(() => {
     if (canStart) start();
   }, [canStart, start]);
-  // The error does that for itself.
+  // After a failure, the error view itself tries again when the app returns.
   useAppState({ onVisible: start, pause: !canStart || hasFailed });
 }
 
-/** A register has taken the customer's money: their credit is another one now. */
+/** Calls back when a register has charged the customer, since that changes their credit. */
 function useScanToPayNotifications({ onOrderCompleted }: { onOrderCompleted: () => void }): void {
   useFocusEffect(
     useOnBrazePushNotificationReceived({

@@ -11,7 +11,7 @@ import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapper';
 
 import { backgroundPalettes, type ScanToPayPalette } from './scanToPayLook';
 
-/** What the screen opens with, and the way to the other code. */
+/** The tab that the screen opens with, and the function that switches to the other code. */
 export function useScanToPayTabs() {
   const { formatMessage } = useIntl();
   const scanAndPayTab = {

@@ -43,7 +43,7 @@ const warnings: Partial<Record<CardExpirationState, { id: string; defaultMessage
 
 type PaletteProps = PropsWithChildren<{ palette: ScanToPayPalette }>;
 
-/** What the register will take the money from. */
+/** The card below the code, with the payment method that the register will charge. */
 export function ScanToPayBottomCard({ palette, children }: PaletteProps) {
   const card = useKeptInView();
   return (
@@ -158,7 +158,7 @@ interface ScanToPayEmptyStateProps {
 
 const pictureOptions = { fm: 'webp', fit: 'fill', w: 343 } as const;
 
-/** For who has no card to pay with. */
+/** For a customer without a card. */
 export function ScanToPayEmptyState({ palette, imageUrl, body, cta, onAddCard }: ScanToPayEmptyStateProps) {
   const { formatMessage } = useIntl();
   return (

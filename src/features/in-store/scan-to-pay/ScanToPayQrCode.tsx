@@ -19,7 +19,7 @@ interface CodeProps {
 }
 
 interface ScanToPayQrCodeProps extends CodeProps {
-  /** The token, which goes into the code as it is. */
+  /** The token that the code holds, unchanged. */
   qrCode: string;
   qrCodeSize: number;
 }
@@ -46,7 +46,7 @@ export function ScanToPayQrCode({ title, palette, qrCode, hexagonSize, qrCodeSiz
             ecl="L"
             color={squares}
             backgroundColor={ground}
-            // Without a word about what was to be drawn: whoever has the token can pay.
+            // The log must not contain the token, since it lets its reader pay.
             onError={() => logger.error('The code for the register can’t be drawn')}
           />
         </View>
@@ -56,13 +56,13 @@ export function ScanToPayQrCode({ title, palette, qrCode, hexagonSize, qrCodeSiz
 }
 
 interface ScanToPayLoadingStateProps extends CodeProps {
-  /** Nobody knows yet how large the code will be. */
+  /** Whether the code's size is still unknown. */
   isLoadingSize: boolean;
-  /** The code will have a card below it. */
+  /** Whether there will be a card below the code. */
   hasBottomCard: boolean;
 }
 
-/** Stands where the code will be, and moves nothing when that comes. */
+/** Keeps the code's place, so that nothing moves when the code appears. */
 export function ScanToPayLoadingState(props: ScanToPayLoadingStateProps) {
   const { title, palette, hexagonSize, isLoadingSize, hasBottomCard } = props;
   return (
@@ -87,7 +87,7 @@ export function ScanToPayLoadingState(props: ScanToPayLoadingStateProps) {
   );
 }
 
-/** In place of the two buttons of the footer. */
+/** Keeps the place of the footer's two buttons. */
 export function ScanToPayFooterPlaceholder({ palette }: { palette: ScanToPayPalette }) {
   return (
     <LoadingPlaceholder
@@ -115,7 +115,7 @@ const { spacing } = theme;
 /** A faint hexagon where the code will appear. */
 const pulseColors = { cream: 'rgba(14, 21, 14, 0.05)', 'dark-kale': 'rgba(255, 255, 255, 0.5)' };
 
-/** Out and back in within 2250 ms, slowly where it is whole. */
+/** Fades out and in again within 2250 ms, slowly near the start. */
 const pulse = { from: { opacity: 1 }, to: { opacity: 0 }, duration: 1125, curve: [0.12, 0, 0.39, 0] } as const;
 
 const styles = StyleSheet.create({
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   lowColumn: { flexDirection: 'column-reverse', gap: spacing[2], paddingTop: 0 },
   title: { textAlign: 'center' },
   hexagon: { alignItems: 'center', justifyContent: 'center', padding: spacing[4] },
-  // Above the hexagon, which is out of the flow.
+  // This keeps the code above the hexagon, which is positioned absolutely.
   code: { zIndex: 1 },
   bottom: { marginTop: 'auto' },
   filling: { flex: 1 },

@@ -108,7 +108,7 @@ export function ScanToPayPointsModal(props: ScanToPayPointsModalProps) {
 interface ScanToPayFaqModalProps {
   isVisible: boolean;
   faq: readonly ScanToPayFaqItem[];
-  /** Without it there is no such button. */
+  /** Without this, the button is left out. */
   onForgotToScan?: () => void;
   onContactSupport: () => void;
   onRequestClose: () => void;

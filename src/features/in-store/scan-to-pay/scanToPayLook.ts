@@ -2,7 +2,7 @@ import { theme } from '@/plinth/theme';
 
 const { CREAM, DARK_KALE, KALE, CAUTION, WHITE, BLACK, OPACITY } = theme.colors;
 
-/** Premium members see the dark one. */
+/** Premium members get the dark palette. */
 export type ScanToPayPalette = 'cream' | 'dark-kale';
 
 const border = { borderWidth: 1, borderColor: CREAM };
@@ -38,13 +38,13 @@ export const iconBackgroundPalettes = {
   'dark-kale': { backgroundColor: OPACITY.CREAM.DARK },
 };
 
-/** The code and the ground around it. */
+/** The colors of the code's squares and of its background. */
 export const codePalettes = {
   cream: { ground: KALE, squares: WHITE },
   'dark-kale': { ground: CREAM, squares: BLACK },
 };
 
-/** In px, unless the brand sets others. */
+/** In px. The brand can set another size. */
 export const HEXAGON_SIZE = 210;
 
 export const QR_CODE_SIZE = 125;

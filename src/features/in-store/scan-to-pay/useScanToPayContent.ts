@@ -15,10 +15,10 @@ interface LoyaltyFields {
   scanToPayQrCodeSize: number;
 }
 
-/** One step of how it works. */
+/** One step of the explanation. */
 export interface ScanToPayFaqItem {
   title: string;
-  /** Without a picture the step has its number. */
+  /** A step without a picture shows its number. */
   image?: string;
 }
 
@@ -45,7 +45,7 @@ const faqMessages = defineMessages({
   },
 });
 
-/** What the screen for the register says: the brand's own texts and pictures, and ours where it has none. */
+/** The texts and pictures of the register's screen: the brand's own, and ours where the brand has none. */
 export function useScanToPayContent() {
   const { formatMessage } = useIntl();
   const { data, fetching } = useLoyaltyEntry<LoyaltyFields>();
@@ -69,7 +69,7 @@ export function useScanToPayContent() {
   };
 }
 
-/** A half-written step isn't shown. */
+/** Reads the brand's steps. An incomplete one is left out. */
 function readFaq(entries: LoyaltyFields['scanToPayFaq']): ScanToPayFaqItem[] {
   return entries.flatMap(({ fields: { title, image } }) => {
     const url = image?.fields.file?.url;

@@ -28,7 +28,7 @@ import type { ContentAsset } from '@/services/content/ContentClient';
 import { MenuCategoryBadge } from './MenuCategoryBadge';
 import { ProductCardArea } from './ProductCardArea';
 
-/** The dishes of a menu by category, and the strip that leads from one category to the next. */
+/** The menu's dishes by category, and the navigation between the categories. */
 export const MenuCategoriesGrid = {
   Nav: MenuCategoriesGridNav,
   NavItem: MenuCategoriesGridNavItem,
@@ -42,7 +42,7 @@ export const MenuCategoriesGrid = {
 };
 
 type MenuCategoriesGridCategoryProps = ScrollspyTargetProps & {
-  /** Stays in its place when dishes come in above it. */
+  /** Keeps its place on the screen when dishes are added above it. */
   isAnchored?: boolean;
 };
 
@@ -52,7 +52,7 @@ export function MenuCategoriesGridCategory({ isAnchored = false, style, ...props
   return <Scrollspy.Target {...props} style={[{ paddingVertical }, !isAnchored && unanchored, style]} />;
 }
 
-// A list on its way to a category must not be moved by the browser too.
+// While the list scrolls to a category, the browser must not adjust the position, too.
 const unanchored = webOnlyStyles({ overflowAnchor: 'none' });
 
 /** Scrolls through all categories. */
@@ -66,12 +66,12 @@ const selector = getA11ySelector(A11Y_SELECTORS.MENU.NAV);
 export function MenuCategoriesGridNav(props: ScrollspyNavProps) {
   const { isLG } = useResponsive().minWidth;
   const spacing = useContainerSpacing();
-  // On the widest screens the header has the page's side spacing itself.
+  // On the widest screens, the header already has the page's side spacing.
   return <Scrollspy.Nav stagePadding={isLG ? 0 : spacing} {...selector.props} {...props} />;
 }
 
 type MenuCategoriesGridNavItemProps = Omit<ScrollspyNavItemProps, 'children'> & {
-  /** Its name. */
+  /** The category's name. */
   category: string;
 };
 
@@ -103,7 +103,7 @@ interface MenuCategoriesGridCustomProductCardProps {
   generateHref: (productSlug: string) => Href;
 }
 
-/** A bowl or a plate that a guest puts together from nothing. */
+/** A card for a bowl or a plate that guests compose themselves. */
 export function MenuCategoriesGridCustomProductCard({
   product,
   generateHref,
@@ -125,15 +125,15 @@ export function MenuCategoriesGridCustomProductCard({
 
 interface MenuCategoriesGridProductCardPressableProps {
   productName: string;
-  /** It stays in reach meanwhile: a browser takes the focus away from a button that is disabled. */
+  /** The button isn't disabled meanwhile, as a browser would take the focus away from it. */
   isLoading: boolean;
-  /** What is on the card, for a phone's screen reader. */
+  /** The card's content, for a phone's screen reader. */
   description?: string;
   onPress: () => void;
   children: ReactNode;
 }
 
-/** Puts the dish of a card into the bag. */
+/** A card that puts its dish into the bag. */
 export function MenuCategoriesGridProductCardPressable({
   productName,
   description,
@@ -181,7 +181,7 @@ interface BannerFields extends BannerTexts {
   backgroundImage?: ContentAsset;
 }
 
-/** What invites guests to put a bowl or a plate together themselves: the brand's banner, or else a plain one. */
+/** The card that invites guests to compose a bowl or a plate: the brand's banner, or else a plain one. */
 export function useCustomProductContent(
   customProductType: CustomProductType | null | undefined,
 ): BannerTexts & { backgroundImage?: string } {
@@ -210,15 +210,15 @@ export function useCustomProductContent(
 interface MenuCategoriesGridProductCardLinkProps {
   href: Href;
   productName: string;
-  /** Without it the card can't be pressed. */
+  /** When false, the card can't be pressed. */
   isNavigationEnabled: boolean;
-  /** What is on the card, for a phone's screen reader. */
+  /** The card's content, for a phone's screen reader. */
   description?: string;
   onPress?: () => void;
   children: ReactNode;
 }
 
-/** Leads from a dish's card to where the dish is put together. */
+/** A card that leads to the screen on which its dish is composed. */
 export function MenuCategoriesGridProductCardLink({
   href,
   productName,

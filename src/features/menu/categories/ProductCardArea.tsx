@@ -12,8 +12,8 @@ type ProductCardAreaProps = Omit<ComponentProps<typeof Pressable>, 'style' | 'ch
 };
 
 /**
- * A card that is pressed as a whole. Its label says what a press does; browsers read what is on the card as its
- * description, phones take that from `accessibilityHint`.
+ * A card that the guest presses as a whole. Its label tells what a press does. A browser's screen reader adds the
+ * card's content as a description; on phones, that comes from `accessibilityHint`.
  */
 export function ProductCardArea({ isLoading = false, children, ...props }: ProductCardAreaProps) {
   const contentId = useId();
@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
 });
 
-// The router's links take one plain style.
+// The router's links accept only one plain style object.
 const areaStyle = StyleSheet.flatten([styles.area, focusRing]);

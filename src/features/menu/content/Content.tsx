@@ -151,10 +151,10 @@ export function Content({ recentLineItems, ...menu }: OpenMenu & { recentLineIte
   );
 }
 
-/** What floats over a menu on a phone. */
+/** The buttons that float over a menu on a phone. */
 export const MenuFloatingButtons = { Bag: MenuFloatingButtonsBagButton };
 
-/** The way to a bag with something in it, where no navigation bar shows one. */
+/** The button to the bag, on screens without a navigation bar. An empty bag has none. */
 function MenuContentBagButton() {
   const router = useRouter();
   const { bagCount } = useBagCount();
@@ -170,7 +170,7 @@ type MenuFloatingButtonsBagButtonProps = Omit<ButtonProps, 'children' | 'rightEl
   lineItemsCount: number;
 };
 
-/** The way to the bag from a phone's menu. */
+/** The button that leads from a phone's menu to the bag. */
 export function MenuFloatingButtonsBagButton({ lineItemsCount, ...props }: MenuFloatingButtonsBagButtonProps) {
   const { formatMessage } = useIntl();
   return (
@@ -187,7 +187,7 @@ interface MenuScreenFields {
   caloriesOverrides: unknown;
 }
 
-/** What the brand adds to all menus. There is nothing of it until it is known. */
+/** The brand's additions to all menus; empty until they have loaded. */
 export function useMenuContent() {
   const isFocused = useIsFocused();
   const { data } = useContentfulContentTypeEntry<MenuScreenFields>({
@@ -200,10 +200,10 @@ export function useMenuContent() {
   };
 }
 
-/** Guests who come from there know what they are looking for. */
+/** Guests who come from these screens know what they want, so they see the dishes at once. */
 const knowingReferrers = ['bag', 'reorder-confirm-location'];
 
-/** Whether a phone's menu has the list of its categories before it, and whether that is open: it is at first. */
+/** Whether a phone's menu has a list of its categories, and whether it is open. At first it is. */
 function useTopDownCategories() {
   const { category, referrer = '' } = useLocalSearchParams<{ category?: string; referrer?: string }>();
   const isEnabled = useFeatureFlag('DEZO-3094-menu-top-down-categories-enabled');

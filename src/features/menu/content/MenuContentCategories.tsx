@@ -36,9 +36,9 @@ interface MenuContentCategoriesProps
   extends MenuContentInfoProps,
     Pick<MenuContentCategoryProps, 'measureCoordinates' | 'deregisterTarget'> {
   categories: readonly ListedCategory[];
-  /** What the customer had before, above all else. */
+  /** The dishes that the customer had before. They are above all categories. */
   reorderRail: ReactNode;
-  /** Of the category that the menu opens with. */
+  /** The slug of the category at which the menu opens. */
   firstSeenSlug: string | undefined;
   /** By category id. */
   categoriesBadges: Readonly<Record<string, string>>;
@@ -117,14 +117,14 @@ export function MenuContentCategories({
 
 type ProductDetailsContentData = ReadonlyMap<string | undefined, ContentEntry<ProductDetailsFields>>;
 
-/** What the brand tells of the dishes, by the slugs of their base products; nothing until it is known. */
+/** The brand's texts and media of the dishes, by the slugs of their base products; undefined until they have loaded. */
 export function useProductDetailsContentData(): ProductDetailsContentData | undefined {
   const isFocused = useIsFocused();
   const isEnabled = useFeatureFlag('DEZO-4497-order-product-details-page-enabled');
   const { data } = useContentfulContentTypeEntries<ProductDetailsFields>({
     contentType: 'productDetails',
     limit: 500,
-    // The pictures of the linked entries, too.
+    // This also loads the pictures of the linked entries.
     include: 2,
     pause: !isEnabled || !isFocused,
   });
@@ -132,18 +132,18 @@ export function useProductDetailsContentData(): ProductDetailsContentData | unde
 }
 
 interface MenuContentInfoProps {
-  /** When an outpost gets its deliveries. */
+  /** The times at which an outpost gets its deliveries. */
   outpostHours?: string | null;
-  /** Without it the way to the dietary preferences is left out. */
+  /** Without this, the link to the dietary preferences is left out. */
   onDietaryPreferencesPress?: () => void;
 }
 
-/** What a guest should know before they choose a dish. */
+/** Information that a guest needs before choosing a dish. */
 function MenuContentInfo({ outpostHours, onDietaryPreferencesPress }: MenuContentInfoProps) {
   const [height, setHeight] = useState(0);
   if (!outpostHours && !onDietaryPreferencesPress && !height) return null;
   return (
-    // The way to the preferences goes once they are chosen. Its room stays, so that no dish jumps from under the eyes.
+    // Once the guest has chosen preferences, the link disappears. Its space stays, so that no dish moves.
     <View
       onLayout={({ nativeEvent }) => setHeight((most) => Math.max(most, nativeEvent.layout.height))}
       style={[styles.column, { minHeight: height }]}
@@ -161,11 +161,11 @@ function MenuContentInfo({ outpostHours, onDietaryPreferencesPress }: MenuConten
 export interface MenuContentProductCardProps extends Omit<MenuContentProductCardBodyProps, 'price' | 'carouselItems'> {
   restaurantSlug: string;
   deliveryDetails?: DeliveryDetailsData | null;
-  /** Where a dish with this slug is put together. */
+  /** Gives the address of the screen on which the dish with this slug is composed. */
   generateHref: (productSlug: string) => Href;
 }
 
-/** A dish on the menu: one that leaves nothing to choose goes into the bag with a press. */
+/** A dish on the menu. One without choices goes into the bag with a single press. */
 export function MenuContentProductCard({
   restaurantSlug,
   deliveryDetails,
@@ -197,7 +197,7 @@ interface LinkedProductCardProps extends MenuContentProductCardBodyProps {
   spokenDescription: string;
 }
 
-/** Leads to where the dish is put together, unless it has run out. */
+/** A card that leads to the dish's own screen, unless the dish has run out. */
 function LinkedProductCard({ href, restaurantSlug, spokenDescription, ...body }: LinkedProductCardProps) {
   const router = useRouter();
   const { track } = useTelemetry();
@@ -241,7 +241,7 @@ interface QuickAddProductCardProps extends MenuContentProductCardBodyProps {
   spokenDescription: string;
 }
 
-/** Puts the dish into the bag with one press. */
+/** A card that puts its dish into the bag with one press. */
 function QuickAddProductCard({
   restaurantSlug,
   deliveryDetails,

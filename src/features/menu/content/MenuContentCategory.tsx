@@ -14,18 +14,18 @@ import type { MenuProduct } from '../products/MenuProduct';
 export interface MenuContentCategoryProps
   extends Pick<ScrollspyTargetProps, 'measureCoordinates' | 'deregisterTarget'> {
   category: ListedCategory;
-  /** Its place on the menu. */
+  /** The category's index on the menu. */
   index: number;
-  /** Whether the menu opens with it. */
+  /** Whether the menu opens at this category. */
   isFirstSeen: boolean;
   badge?: string;
-  /** Stands above the heading. */
+  /** Shown above the heading. */
   info?: ReactNode;
   generateHref: (productSlug: string) => Href;
   renderProduct: (product: MenuProduct) => ReactNode;
 }
 
-/** The dishes of a category; those that guests put together from nothing are invitations as wide as the page. */
+/** The dishes of a category. Dishes that guests compose themselves have a card as wide as the page. */
 export function MenuContentCategory({
   category: { name, slug, isCustom, products },
   index,
@@ -37,7 +37,7 @@ export function MenuContentCategory({
   ...spy
 }: MenuContentCategoryProps) {
   const { match } = useResponsive();
-  // What a guest sees first is there at once. The others follow meanwhile, into the room that is kept for them.
+  // The first category in view is drawn at once. The others follow in the background, into reserved space.
   const isDrawn = useDeferredValue(true, isFirstSeen);
   const selector = useA11ySelector(A11Y_SELECTORS.MENU.CATEGORIES_GRID.CATEGORY.CONTAINER, {
     group: name.toLowerCase(),
@@ -74,5 +74,5 @@ export function MenuContentCategory({
   );
 }
 
-/** Of most dishes' cards: on phones, and on wider screens. */
+/** The height of most dishes' cards, on phones and on wider screens. */
 export const USUAL_CARD_HEIGHTS = [567, 587] as const;

@@ -13,10 +13,10 @@ import { USUAL_CARD_HEIGHTS } from './MenuContentCategory';
 
 const CATEGORY_PICTURE_SIZE = 112;
 
-/** A phone needs three lines to tell what a delivery costs. */
+/** On a phone, the text about a delivery's costs has three lines. */
 const FEE_HEADER_ROWS = [[67, 32], [32]] as const;
 
-/** As a category of the list with which a phone's menu begins. */
+/** The placeholder of a category in a phone's list. */
 function CategoryPlaceholder() {
   return (
     <View style={styles.category}>
@@ -37,7 +37,7 @@ function CategoryPlaceholder() {
   );
 }
 
-/** The shape of the menu that is on its way: each part lands on its own placeholder. */
+/** Placeholders in the layout of the menu, so that nothing moves when the menu has loaded. */
 export function MenuContentLoading() {
   const { match, currentBreakpoint } = useResponsive();
   const { top } = useSafeAreaInsets();
@@ -45,7 +45,7 @@ export function MenuContentLoading() {
   const { category, addressId } = useLocalSearchParams<{ category?: string; addressId?: string }>();
   const hasFeeDisclosure = useFeatureFlag('DEZO-2359-delivery-fee-disclosure-banner') && addressId !== undefined;
   const { hasOpenedDietaryPreferences } = useDietaryPreferencesState();
-  // On a phone another header stands above.
+  // On a phone, a second header is above this.
   const paddingTop = match([theme.spacing[18] + top, 0]);
   const isList = currentBreakpoint.isXS && !category;
   return (

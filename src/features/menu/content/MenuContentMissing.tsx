@@ -6,13 +6,13 @@ import { NotFoundView } from '@/ui/not-found/NotFoundView';
 
 import { MenuContentLoading } from './MenuContentLoading';
 
-/** For a screen without a menu. Only one that is looked at may say that there is none: nothing is asked for another. */
+/** For a screen without a menu. Only the screen in front reports that, as others don't load their menus. */
 export function MenuContentMissing({ isFetching }: { isFetching: boolean }) {
   const isFocused = useIsFocused();
   return isFetching || !isFocused ? <MenuContentLoading /> : <MenuContentError />;
 }
 
-/** There is no menu to show. The app stops leading back to it. */
+/** Tells the guest that there is no menu, and makes the app forget this store. */
 export function MenuContentError() {
   const { formatMessage } = useIntl();
   const router = useRouter();

@@ -7,7 +7,7 @@ import { Content } from './Content';
 import { MenuContentLoading } from './MenuContentLoading';
 import type { OpenMenu } from './OpenMenu';
 
-/** The menu, once it is the only one that is open. */
+/** Shows the menu, once no other menu is open below it. */
 export function MenuContentReady(menu: OpenMenu) {
   const navigation = useNavigation();
   const { key } = useRoute();
@@ -28,7 +28,7 @@ export function MenuContentReady(menu: OpenMenu) {
     if (hasEarlierMenu) closeEarlierMenu();
   }, [hasEarlierMenu]);
 
-  // What a customer had before stands first: it must not push the dishes down later.
+  // The customer's earlier dishes come first. The menu waits for them, as they would push all others down.
   if (hasEarlierMenu || isFetchingMostRecentOrders) return <MenuContentLoading />;
   return <Content {...menu} recentLineItems={mostRecentLineItems} />;
 }
@@ -39,14 +39,14 @@ interface Route {
   params?: Readonly<{ restaurantSlug?: string; addressId?: string; category?: string }>;
 }
 
-/** The menu tab's routes of menus. Those that a link from outside opens have other names, in a stack of their own. */
+/** The routes of menus in the menu tab. A menu that an outside link opens has other names, in its own stack. */
 const menuRoutes = ['[restaurantSlug]/menu/index', 'delivery/[addressId]/menu/index'];
 
 /**
- * The screens of the menu tab with the later of two menus in place of the earlier, when the later is that of the key:
- * going back would lead from restaurant to restaurant otherwise. For the same store again, the earlier screen itself
- * goes on. It knows how far it was scrolled. A menu that a link opened has nothing below it: there the search between the
- * two stays, or the browser's way back would lead off the site.
+ * Removes the earlier of two open menus when the later one has this key. Otherwise, going back would lead from
+ * restaurant to restaurant. For the same store, the earlier screen stays instead, since it remembers its scroll
+ * position. When a link has opened the earlier menu, there is nothing below it. Then the search between the two stays,
+ * or the browser's Back would leave the site.
  */
 export function keepOneMenu<Screen extends Route>(screens: readonly Screen[], key: string): Screen[] | undefined {
   const [earlier, later] = screens.filter(({ name }) => menuRoutes.includes(name)).slice(-2);

@@ -15,12 +15,12 @@ import { useCustomScreenTitle } from '@/ui/headers/routeTitles';
 
 import type { OpenMenu } from './OpenMenu';
 
-/** The menu's own pictures come first, in ms. */
+/** In ms. The menu's own pictures load first. */
 const PRELOAD_DELAY = 1000;
 
 /**
- * What goes on behind an open menu: the app remembers its store, and each visit is reported. It stands by itself because
- * it follows the bag, which all the menu's dishes would be drawn anew for.
+ * The background work of an open menu: it remembers the store, and reports each visit. It is a component of its own,
+ * because it follows the bag, and every change would draw all dishes again.
  */
 export function MenuVisit({ restaurantData, deliveryDetailsData, orderChannel, locationName }: OpenMenu) {
   const { formatMessage } = useIntl();
@@ -28,14 +28,14 @@ export function MenuVisit({ restaurantData, deliveryDetailsData, orderChannel, l
   const { logCustomEvent } = useBraze();
   const { id: restaurantId, name: restaurantName, slug: restaurantSlug } = restaurantData;
 
-  // Whoever leads to a menu or a dish reads from the cache whether the customer has a delivery on its way.
+  // Other screens read from the cache whether the customer has a delivery on its way. This fetches the answer.
   useDeliveryOrderInFlight();
   useSetLastInteractedMenuStore({ ...deliveryDetailsData, restaurantId, restaurantName, restaurantSlug });
   useReorderIfRequired(restaurantSlug, deliveryDetailsData?.addressId);
   useTrackEventOnFocus({ name: 'menu.view', payload: { restaurant: telemetryLocationFromInput(restaurantData) } });
   useCustomScreenTitle(formatMessage(channelMessages.title, { order_channel: orderChannel, location: locationName }));
 
-  // Whoever reads a menu opens a dish next.
+  // The guest will probably open a dish next, so its screen is loaded in advance.
   const store = deliveryDetailsData ? 'delivery/[addressId]' : '(customization)/[restaurantSlug]';
   useEffect(() => {
     const preloading = setTimeout(() => preloadRoute(`(modals)/${store}/[productSlug]/index.tsx`), PRELOAD_DELAY);

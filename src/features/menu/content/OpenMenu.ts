@@ -2,12 +2,12 @@ import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
 import type { RestaurantData } from '@/domain/menu/menuData';
 import type { OrderChannel } from '@/domain/store/channelMessages';
 
-/** What is known of the menu that a guest looks at. */
+/** What the app knows about the menu on the screen. */
 export interface OpenMenu {
   restaurantData: RestaurantData;
   orderChannel: OrderChannel;
-  /** Of the restaurant, or of the address that gets the delivery. */
+  /** The name of the restaurant, or of the address for a delivery. */
   locationName: string;
-  /** For a delivery. */
+  /** Only for a delivery. */
   deliveryDetailsData?: DeliveryDetailsData;
 }

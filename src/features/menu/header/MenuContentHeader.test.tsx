@@ -37,7 +37,7 @@ const press = (name: string) => act(async () => fireEvent.click(screen.getByRole
 
 beforeEach(() => {
   fakeOrderApi({});
-  // A Tuesday at noon, where the store is.
+  // A Tuesday at noon on the store's clock.
   jest.useFakeTimers({ now: new Date('2024-03-05T17:00:00Z'), advanceTimers: true });
 });
 afterEach(() => jest.useRealTimers());

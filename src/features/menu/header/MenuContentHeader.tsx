@@ -20,20 +20,20 @@ import type { MenuHeaderContainerProps } from './MenuHeaderContainer';
 
 export type MenuContentHeaderProps = MenuHeaderDetailsProps &
   Pick<MenuHeaderContainerProps, 'menuGridScrollOffsetSV' | 'compact'> & {
-    /** Marks the row that tells where the order goes. */
+    /** Marks the row with the order's destination. */
     dataSet?: Record<string, string>;
-    /** In place of opening the search for locations. */
+    /** Replaces the search for locations, which opens by default. */
     changeLocation?: () => void;
     /** Runs before the way to a person who can help opens. */
     onContactUs?: () => void;
-    /** The navigation through the menu's categories. */
+    /** The navigation between the menu's categories. */
     children?: ReactNode;
   };
 
 /** Safari has no idle callbacks. */
 const runWhenIdle: (task: () => void) => void = globalThis.requestIdleCallback ?? setTimeout;
 
-/** The band at the top of a menu. On a phone, `MenuContentNavigationHeader` tells where the order goes. */
+/** The band at the top of a menu. On a phone, `MenuContentNavigationHeader` shows the order's destination. */
 export function MenuContentHeader({
   menuGridScrollOffsetSV,
   compact,
@@ -108,11 +108,11 @@ export function useMenuContentMoreInfoModal() {
 interface Options {
   /** In cents. */
   restaurantDeliveryFee?: number | null;
-  /** For menus that don't show it: there is none, and nothing is asked for. */
+  /** For menus without the disclosure: nothing is fetched. */
   pause?: boolean;
 }
 
-/** What a guest pays for a delivery, and to whom, in the words of the content service or in our own. */
+/** The costs of a delivery and who gets them, in the brand's words or in the app's own. */
 export function useDeliveryDisclosure({ restaurantDeliveryFee, pause = false }: Options) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
@@ -136,13 +136,13 @@ export function useDeliveryDisclosure({ restaurantDeliveryFee, pause = false }: 
 
 interface MenuHeaderDetailsProps {
   restaurantData: RestaurantData;
-  /** Of the restaurant, or of the address that gets the delivery. */
+  /** The name of the restaurant, or of the address for a delivery. */
   locationName: string;
   orderChannel: OrderChannel;
   deliveryDetailsData?: { completeAddress?: string; deliveryEstimate?: string | null } | null;
 }
 
-/** Where the order goes, and when the place is open or the delivery comes. */
+/** The order's destination, with the restaurant's hours or the delivery's time. */
 function MenuHeaderDetails({
   restaurantData: { hours, utcOffset },
   locationName,
@@ -178,14 +178,14 @@ function MenuHeaderDetails({
 interface MenuContentMoreInfoModalProps {
   isVisible: boolean;
   onClose: () => void;
-  /** Offers this in place of the store's phone number. */
+  /** With this, the dialog offers the support chat in place of the store's phone number. */
   onContactUs?: () => void;
   orderChannel: OrderChannel;
   restaurant: RestaurantData;
   locationName: string;
 }
 
-/** The practical facts about a store: its hours, its address and how to reach it. */
+/** The dialog with a store's hours, address and contact. */
 export function MenuContentMoreInfoModal({
   isVisible,
   onClose,

@@ -10,15 +10,15 @@ interface MenuContentNavigationHeaderProps
   extends Pick<CustomNavigationHeaderContainerProps, 'scrollOffsetSV' | 'safeAreaEdges' | 'testID'> {
   orderChannel: OrderChannel;
   locationName: string;
-  /** In place of leaving the menu; the button is there even with nothing to go back to. */
+  /** Called in place of leaving the menu. With it, the button is always there, even without a screen below. */
   onBackBtnPressOverride?: () => void;
   onCloseBtnPressOverride?: () => void;
 }
 
-/** Narrower ones would cut the name of the place. */
+/** On narrower phones, the location's name would be cut off. */
 const SMALL_PHONE = 360;
 
-/** On a phone, tells where the order goes and leads to other locations. Wider screens have room for the menu's header. */
+/** Shows the order's destination on a phone, and leads to other locations. Wider screens have the menu's header. */
 export function MenuContentNavigationHeader({
   orderChannel,
   locationName,
@@ -67,7 +67,7 @@ export function MenuContentNavigationHeader({
 }
 
 const styles = StyleSheet.create({
-  // The header's shadow falls on what comes next.
+  // This keeps the header's shadow above the content below.
   landmark: { zIndex: 1 },
   link: { color: theme.colors.SPINACH, textDecorationLine: 'underline' },
 });

@@ -27,7 +27,7 @@ export const MenuHeader = {
   Alert: MenuHeaderAlert,
 };
 
-/** One text of several items, which wraps like any other. */
+/** One text made of several items, which wraps like any other text. */
 export function MenuHeaderDetailsText({ style, ...props }: BodyTextProps) {
   return <BodyText sizeMatch={['16']} {...props} style={[styles.text, style]} />;
 }
@@ -77,7 +77,7 @@ export function MenuHeaderAlert({ sizeMatch = ['12'], children }: Pick<BodyTextP
   );
 }
 
-/** The row that tells where the order goes. */
+/** The row with the order's destination. */
 export function MenuHeaderContentContainer({ style, ...props }: ContainerProps) {
   const { isLG } = useResponsive().minWidth;
   return <Container {...props} removeSpacing={isLG} style={[styles.row, style]} />;
@@ -123,7 +123,7 @@ interface StoreHoursMessage {
   hour?: string;
 }
 
-/** What the closest hours mean to a guest. An outpost has delivery times of its own: only its closed days count. */
+/** The message about the closest hours. An outpost has its own delivery times, so only its closed days matter. */
 function getStoreHoursMessage(
   { state, storeHours: { start, end } }: ClosestStoreHoursInfo,
   orderChannel: OrderChannel,
@@ -137,7 +137,7 @@ function getStoreHoursMessage(
 }
 
 interface MenuHeaderDetailsTextItemProps {
-  /** Sets it off from the item before it. */
+  /** Adds a separator before the item. */
   withSeparator?: boolean;
   children: ReactNode;
 }

@@ -17,9 +17,9 @@ export const MENU_HEADER_BORDER_COLOR = {
 } as const;
 
 export interface MenuHeaderContainerProps {
-  /** How far the menu below is scrolled: on a phone the border fades in with it. */
+  /** The menu's scroll offset. On a phone, the border fades in with it. */
   menuGridScrollOffsetSV?: SharedValue<number>;
-  /** Leaves less room below. */
+  /** Leaves less space below. */
   compact?: boolean;
   children?: ReactNode;
 }
@@ -34,7 +34,7 @@ export function MenuHeaderContainer({ menuGridScrollOffsetSV, compact = false, c
 
   const border = useAnimatedStyle(() => {
     if (!fadingOffsetSV) return { borderBottomColor: STICKY };
-    // Not yet laid out, the header has no height to compare with.
+    // Before its first layout, the header's height is 0, by which one can't divide.
     const height = Math.max(1, heightSV.get());
     return { borderBottomColor: interpolateColor(fadingOffsetSV.get(), [0, height], [INITIAL, STICKY]) };
   });

@@ -27,7 +27,7 @@ const draw = ({ store, regular = store, channel = 'pickup', offset = -5 }: Week)
   </IntlProvider>
 );
 
-/** A week that begins on Sunday, the 3rd of March, at a store in New York. */
+/** Formats a moment in the store's time, for a week that begins on Sunday, the 3rd of March, in New York. */
 const at = (moment: string) => {
   const [day = '', time = ''] = moment.split(' ');
   const date = 3 + ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'].indexOf(day);

@@ -157,7 +157,7 @@ const gap = theme.spacing[4];
 
 interface MenuMoreInfoTimetableProps {
   timetable: readonly TimetableGroup[];
-  /** They hold for now, in place of the regular ones. */
+  /** Whether these are this week's hours, which replace the regular ones. */
   isTemporary: boolean;
 }
 
@@ -219,7 +219,7 @@ interface StoreAddress {
   zipCode?: string | null;
 }
 
-/** In one line, for other apps. */
+/** The store's address in one line, for other apps. */
 function getStoreAddress({ address, city, state, zipCode }: StoreAddress): string {
   return formatGoogleAddress({ street: address, city, state, zipCode });
 }
@@ -235,7 +235,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap,
-    // As much as the close button takes on the other side, so that the heading stands in the middle.
+    // The same width as the close button on the other side, so that the heading is in the middle.
     paddingLeft: MORE_INFO_MODAL_HEADER_ICON_SIZE + gap,
   },
   panel: {

@@ -34,11 +34,11 @@ const messages = {
 interface MenuReorderRailProps {
   lineItems: readonly RailLineItem[];
   restaurant: { id: string; name: string; slug: string };
-  /** On the menu of a delivery. */
+  /** Only on the menu of a delivery. */
   deliveryDetails?: DeliveryDetailsData;
 }
 
-/** What the customer had lately, above the menu: one press puts it into the bag as it was. */
+/** The customer's recent dishes, above the menu. One press puts a dish into the bag with the same choices. */
 export function MenuReorderRail({ lineItems, restaurant, deliveryDetails }: MenuReorderRailProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -143,7 +143,7 @@ function MenuReorderRailCard({ lineItem, targetRestaurant }: MenuReorderRailCard
             <CloudinaryImage
               baseUrl={product.asset.url}
               config={[{ crop: 'crop', width: 0.65, height: 0.65 }, { width: 300 }]}
-              // The name stands below.
+              // The picture needs no text, because the dish's name is below it.
               alt=""
               style={StyleSheet.absoluteFill}
             />

@@ -12,7 +12,7 @@ export type RailLineItem = RecentOrder['lineItems'][number] & { order: RecentOrd
 const input = { take: 10, page: 1 };
 const MOST_DISHES = 6;
 
-/** What the customer had lately and can have again at the restaurant of the menu, the latest first. */
+/** The customer's recent dishes that this restaurant can make, the latest first. */
 export function useMenuReorderRailOrders(restaurantId: string) {
   const isEnabled = useFeatureFlag('DEZO-5095-order-reorder-rail-on-menu-enabled');
   const isLoggedIn = useIsLoggedIn();
@@ -27,7 +27,7 @@ export function useMenuReorderRailOrders(restaurantId: string) {
   const orders = answer?.__typename === 'OrdersResponseSuccess' ? answer.orders : [];
   const lineItems: RailLineItem[] = orders.flatMap((order) => order.lineItems.map((item) => ({ ...item, order })));
   return {
-    /** Not while the rail is brought up to date. */
+    /** False while a refresh runs in the background. */
     isFetchingMostRecentOrders: fetching && !data,
     mostRecentOrder: orders[0],
     mostRecentLineItems: lineItems.filter((item) => item.canReorderAtRestaurant).slice(0, MOST_DISHES),

@@ -32,7 +32,7 @@ const TwoDishes = () =>
 
 const drawnCards: string[] = [];
 
-/** A card reads its dish's name whenever it is drawn. React's profiler would miss what a context draws again. */
+/** These dishes note when a card reads their name, as each render does. React's profiler would miss some renders. */
 const watchedDishes = ['blistered-broccoli-101', 'rosemary-focaccia-101'].map((id) => ({
   ...dish,
   id,
@@ -69,7 +69,7 @@ it('adds a dish once, however often it is pressed meanwhile, and again after a r
   const countRequests = () => names().filter((name) => name === 'AddLineItemToCart').length;
   const success = '1x Small Soup added to your bag!';
 
-  // Both before React draws the card as busy.
+  // Both clicks come before React has drawn the card as busy.
   act(() => {
     card.click();
     card.click();

@@ -14,12 +14,12 @@ import type { MenuProduct } from './MenuProduct';
 export interface MenuContentProductCardBodyProps extends MenuContentProductCardPictureProps {
   price: string;
   caloriesOverride?: CaloriesOverride;
-  /** Warns of what the customer avoids. */
+  /** A warning about contents that the customer avoids. */
   dietaryNotice?: string;
   shouldShowNutritionData: boolean;
 }
 
-/** What a dish's card tells, whatever a press does. */
+/** The content of a dish's card. The card around it handles the press. */
 export function MenuContentProductCardBody({
   price,
   caloriesOverride: { caloriesOverride, caloriesOverrideText } = {},
@@ -71,7 +71,7 @@ interface MenuContentProductCardNutritionProps {
   caloriesOverride?: number;
 }
 
-/** With large letters, two values fill a line. */
+/** From this font scale on, two values fill a line. */
 const LARGE_FONT_SCALE = 1.3;
 
 function MenuContentProductCardNutrition({ baseProduct, caloriesOverride }: MenuContentProductCardNutritionProps) {
@@ -89,14 +89,14 @@ function MenuContentProductCardNutrition({ baseProduct, caloriesOverride }: Menu
 
 interface MenuContentProductCardPictureProps {
   product: MenuProduct;
-  /** What the brand tells of the dish, if anything. */
+  /** The brand's content about the dish, if there is any. */
   details?: ContentEntry<ProductDetailsFields>;
-  /** With any, the card only keeps room for them. */
+  /** When there are slides, the card only keeps their space free. */
   carouselItems: readonly ProductDetailsCarouselItem[];
   imageFetchingPriority: 'low' | 'normal';
 }
 
-/** The dish, and over it another picture while a pointer rests there. */
+/** The dish's picture. While a pointer rests on it, another picture covers it. */
 function MenuContentProductCardPicture({
   product: { asset, name, outOfStock },
   details,

@@ -10,7 +10,7 @@ import { ProductDetailsLink } from '@/ui/product-details/ProductDetailsLink';
 
 import type { MenuProduct } from './MenuProduct';
 
-/** It brings a film player, which most menus do without. */
+/** The carousel brings a film player, which most menus don't need. */
 const ProductDetailsCardCarousel = lazy(async () => {
   const { ProductDetailsCardCarousel: component } = await import('@/ui/product-details/ProductDetailsCardCarousel');
   return { default: component };
@@ -18,17 +18,17 @@ const ProductDetailsCardCarousel = lazy(async () => {
 
 interface MenuContentProductCardFrameProps {
   product: MenuProduct;
-  /** What the brand tells of the dish, if anything. */
+  /** The brand's content about the dish, if there is any. */
   details?: ContentEntry<ProductDetailsFields>;
-  /** In place of the dish's picture, which the card then leaves out. */
+  /** The slides replace the dish's picture, which the card then leaves out. */
   carouselItems: readonly ProductDetailsCarouselItem[];
-  /** Does what a press on the card does. */
+  /** Does the same as a press on the card. */
   onSlidePress?: () => void;
   /** The card. */
   children: ReactNode;
 }
 
-/** Lays over a dish's card what is pressed or swiped by itself: a button can't hold another. */
+/** Puts elements with their own press or swipe over a dish's card, since a button can't contain another one. */
 export function MenuContentProductCardFrame({
   product,
   details,

@@ -4,14 +4,14 @@ import { getCloudinaryUrl } from '@/plinth/images';
 import { ProductCardConstants } from '@/plinth/products';
 
 interface Dish {
-  /** What the brand shows of the dish. */
+  /** The brand's pictures and films of the dish. */
   carousel?: readonly DishMedia[];
-  /** Its picture on the menu. */
+  /** The dish's picture on the menu. */
   productAssetUrl: string;
   productName: string;
 }
 
-/** The slides of a dish's card, with the picture from the menu among them. Without media of the brand's there are none. */
+/** The slides of a dish's card, with the menu's picture among them. Without the brand's media, there are none. */
 export function useProductDetailsCarouselItems({ carousel = [], productAssetUrl, productName }: Dish) {
   const carouselVariation = useFeatureFlag('DEZO-4498-product-details-carousel-variation');
   if (carousel.length === 0) return { carouselVariation, carouselItems: [] };

@@ -1,6 +1,6 @@
 import type { MenuProduct } from '../products/MenuProduct';
 
-/** A side that goes into the bag as it is, at the restaurant of `restaurant.ts`. */
+/** A side that needs no choices, at the restaurant of `restaurant.ts`. */
 export const dish: MenuProduct = {
   __typename: 'Product',
   id: 'soup-7',

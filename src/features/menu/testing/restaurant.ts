@@ -2,7 +2,7 @@ import type { RestaurantData } from '@/domain/menu/menuData';
 
 const hours = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri'].map((day) => ({ day, start: '10:30', end: '21:00' }));
 
-/** Open on weekdays, with nothing on its menu. */
+/** A restaurant that opens on weekdays and has an empty menu. */
 export const restaurant: RestaurantData = {
   __typename: 'Restaurant',
   id: '7',

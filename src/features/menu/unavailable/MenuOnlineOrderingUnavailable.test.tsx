@@ -36,7 +36,7 @@ it('reads out why, and again when that changes', () => {
   ]);
 });
 
-it('lets nobody get at the menu below', () => {
+it('keeps the guest away from the menu below', () => {
   const { rerender } = render(draw(false));
   const dish = screen.getByText('Harvest bowl');
   expect(dish.closest('[inert][aria-hidden=true]')).toBeTruthy();

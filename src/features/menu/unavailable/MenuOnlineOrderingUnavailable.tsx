@@ -8,7 +8,7 @@ import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElement';
 
-/** Says what is wrong, and names the dialog that says it. */
+/** The dialog's text, which is also its accessible name. */
 const unavailableText = {
   id: 'TFBIZ3',
   defaultMessage: 'Online ordering is currently unavailable at this address.',
@@ -43,7 +43,7 @@ interface MenuOnlineOrderingUnavailableCoveredProps {
   children: ReactNode;
 }
 
-/** What lies under the scrim: neither keyboard nor screen reader gets there, just as no finger does. */
+/** The menu below the dark layer. The keyboard and the screen reader can't reach it, and neither can a finger. */
 function MenuOnlineOrderingUnavailableCovered({ isCovered, children }: MenuOnlineOrderingUnavailableCoveredProps) {
   return (
     <View {...useInaccessibleElement(isCovered)} style={styles.page}>
@@ -66,7 +66,7 @@ export function MenuOnlineOrderingUnavailableDialog({ children }: { children: Re
   );
 }
 
-/** A browser reads out what has this role as it appears; a phone is told what to say. */
+/** A browser's screen reader says an element with this role. On a phone, the app has to announce the text. */
 const alert = webOnlyProps({ role: 'alert' });
 
 interface MenuOnlineOrderingUnavailableMessageProps {

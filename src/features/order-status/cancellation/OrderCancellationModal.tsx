@@ -11,7 +11,7 @@ import { liveActivities } from '@/services/live-activities/liveActivities';
 
 import { useCancelOrderV2 } from './useCancelOrderV2';
 
-/** Whether the guest is being asked if they really want to cancel an order. */
+/** Whether the dialog that confirms a cancellation is open. */
 export function useOrderCancellationModal() {
   const { track } = useTelemetry();
   const [isOrderCancellationModalVisible, setIsVisible] = useState(false);
@@ -29,11 +29,11 @@ interface OrderCancellationModalProps {
   isVisible: boolean;
   orderId: string;
   restaurantId: string;
-  /** The order is canceled, though it may be that the money didn't come back. */
+  /** Called when the order is canceled. The refund may still have failed. */
   onSuccess?: (orderId: string) => void;
-  /** The kitchen has been asked, and takes its time to answer. */
+  /** Called when the kitchen has to decide, which takes a while. */
   onAsyncCancelation?: (orderId: string) => void;
-  /** Nothing has shown that the order is canceled: the guest may ask for it again. */
+  /** Called when the answer got lost and the order doesn't appear as canceled. The guest can try again. */
   onOutcomeUnknown?: () => void;
   onRequestClose: () => void;
 }
@@ -66,7 +66,7 @@ export function OrderCancellationModal({
     onOutcomeUnknown,
   });
 
-  // Nobody leaves before they know whether they still have an order.
+  // The dialog can't be closed while the cancellation is running, since the guest has to learn its outcome.
   const close = () => {
     if (!isCancellingOrder) onRequestClose();
   };

@@ -13,7 +13,7 @@ import { renderInApp } from '@/ui/testing/renderInApp';
 import { OrderCancellationModal } from './OrderCancellationModal';
 import { readCancellation } from './useCancelOrderV2';
 
-/** A page that can be left, in an app that stays. */
+/** An app with one page that can be closed. */
 function Example() {
   useSession();
   const logOut = useSendLogoutToAuthMachine();
@@ -79,7 +79,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('sends one cancellation, and lets nobody leave before its outcome', async () => {
+it('sends one cancellation, and stays open until its outcome', async () => {
   let answer = (_: object) => {};
   const pending = new Promise<object>((resolve) => {
     answer = resolve;
@@ -127,7 +127,7 @@ it('takes an order without a refund for canceled', async () => {
   await wait(100);
   expect(screen.getByText(/but your refund did not process correctly/)).toBeTruthy();
   expect(calls).toEqual(['close', 'success', 'close']);
-  // Otherwise the guest couldn't order another delivery.
+  // The cache has to learn that the delivery has ended. Otherwise the guest couldn't order another one.
   expect(api.names()).toContain('InFlightDeliveryOrder');
   expect(readTrackedEvents()).toEqual([['order_cancel.confirmed'], ['order_cancel.failure', { reason: 'No' }]]);
 });
@@ -148,7 +148,7 @@ it.each([
   expect(readEventNames()).toEqual(['order_cancel.confirmed', 'order_cancel.async-cancelation.start', event]);
 });
 
-it('tells nobody who has signed out', async () => {
+it('tells a guest nothing after they have signed out', async () => {
   await start({ CancelOrderV2: asked, OrderCancelationStatus: statusOf('CANCELED_SUCCESS') });
   await press('Cancel order');
   await wait(100);

@@ -20,10 +20,10 @@ import {
   type OrderCancelationStatusQuery,
 } from './OrderCancellation.generated';
 
-/** The kitchen and the bank are asked before the order API answers. */
+/** The order API asks the kitchen and the bank before it answers. */
 const PATIENCE_MS = 20_000;
 
-/** When the kitchen has decided about a cancellation that it was to think about. */
+/** After this time, the kitchen has decided about a cancellation. */
 const DECISION_MS = 10_000;
 
 const PENDING_BANNER_MS = 5_000;
@@ -77,11 +77,11 @@ type Answer = CancelOrderV2Mutation['cancelOrderV2'];
 interface Outcome {
   result: 'canceled' | 'canceled-without-refund' | 'pending' | 'refused';
   message: keyof typeof messages;
-  /** Why not, in the order API's words. */
+  /** The order API's reason for a refusal. */
   reason?: string;
 }
 
-/** What an answer means for the order and for the guest. */
+/** Reads what the answer means for the order and the guest. */
 export function readCancellation(answer: Answer | undefined): Outcome {
   switch (answer?.__typename) {
     case 'CancelOrderSuccessAsync':
@@ -107,18 +107,18 @@ export function readCancellation(answer: Answer | undefined): Outcome {
 interface CancelOrderOptions {
   orderId: string;
   restaurantId: string;
-  /** The order is canceled, whether or not the money came back. */
+  /** Called when the order is canceled, even if the refund has failed. */
   onSuccess?: () => void;
-  /** The kitchen has been asked. */
+  /** Called when the kitchen has to decide. */
   onAsyncCancelation?: () => void;
   onError?: () => void;
-  /** Nothing has shown that the order is canceled. */
+  /** Called when the answer got lost and the order doesn't appear as canceled. */
   onOutcomeUnknown?: () => void;
 }
 
 /**
- * Cancels an order and tells the guest what has come of it. Once begun it needs its component no longer: the kitchen's
- * late word finds the guest wherever they are by then, unless they have signed out.
+ * Cancels an order, and tells the guest the outcome. After the start it works without its component: the guest reads
+ * the kitchen's late decision on any screen, unless they have signed out.
  */
 export function useCancelOrderV2({
   orderId,
@@ -142,9 +142,9 @@ export function useCancelOrderV2({
   const forgetOrder = () => {
     void cancelScheduledOrderFeedbackNotification(orderId).catch(noop);
     onSuccess?.();
-    // The home screen may be in front by now, with its word on this order.
+    // The home screen may be open by now, with a banner about this order.
     void askNetworkInTime(client, LastOrderStatusDocument);
-    // A delivery that is no longer on its way holds up no other.
+    // A canceled delivery no longer prevents another one. The cache has to learn that.
     void askNetworkInTime(client, InFlightDeliveryOrderDocument);
   };
 
@@ -165,7 +165,7 @@ export function useCancelOrderV2({
     track('order_cancel.failure', { reason: reason ?? text });
   };
 
-  /** Nothing when the order API can't be reached; null while it isn't decided. */
+  /** The kitchen's decision; null while it is open, and undefined when the order API doesn't answer. */
   async function readDecision(): Promise<string | null | undefined> {
     const question = { variables: { id: orderId } };
     const { data, error } = await askAnew<OrderCancelationStatusQuery>(
@@ -179,11 +179,11 @@ export function useCancelOrderV2({
 
   const checkIfSignedIn = () => authMachineRef.getSnapshot().matches({ session: 'loggedIn' });
 
-  /** Brings a late word to wherever the guest is by then. */
+  /** Shows a late decision on the screen that is open by then. */
   function tellDecision(decision?: string | null): void {
     if (decision === 'CANCELED_SUCCESS') {
       succeed();
-      // The page that began it may be gone, and another one show the order.
+      // The page that began the cancellation may be closed, while another one shows the order.
       void askAnew(client, OrderStatusPollingDocument, { variables: { id: orderId } });
     }
     if (decision === 'ORDER_ALREADY_STARTED') {
@@ -235,7 +235,7 @@ export function useCancelOrderV2({
       return onOutcomeUnknown?.();
     }
     const answer = data?.cancelOrderV2;
-    // This very request has canceled it, when the browser sent it again because the first answer got lost.
+    // When an answer gets lost, the browser may send the request twice, and the first one has canceled the order.
     const isRepeated = answer?.__typename === 'OrderAlreadyCanceled';
     if (isRepeated && (await readDecision()) === 'CANCELED_SUCCESS') return succeed();
 

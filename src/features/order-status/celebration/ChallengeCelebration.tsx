@@ -24,8 +24,8 @@ import {
 type Celebration = NonNullable<ChallengeCelebrationModalQuery['challengeCelebrationV2']>;
 
 /**
- * What there is to celebrate after an order. Each celebration is given once, so only the network's word counts: the
- * cache would bring back that of the order before.
+ * The challenge that the customer's order has completed. The order API reports each one only once, so the cache isn't
+ * used: it would return the one of an earlier order.
  */
 export function useChallengeCelebration(): Celebration | undefined {
   const [{ data, fetching }] = useChallengeCelebrationModalQuery({ requestPolicy: 'network-only' });
@@ -47,13 +47,13 @@ export function useChallengeCompletionTelemetry() {
   };
 }
 
-/** Whether the celebration is on view: from the start, and once closed never again. */
+/** Whether the celebration is open. It is at first, and once closed it stays closed. */
 export function useChallengeCelebrationModal() {
   const [isVisible, setIsVisible] = useState(true);
   return { isVisible, dismiss: () => setIsVisible(false) };
 }
 
-/** The celebration over the screen that has one. It comes back when it is mounted anew. */
+/** Shows the celebration over its screen. When it mounts again, it opens again. */
 export function ChallengeCompletionModal({ challengeCompletionDetails }: { challengeCompletionDetails: Celebration }) {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -98,7 +98,7 @@ export function ChallengeCelebrationModal({
     if (isOpen.current) telemetry.trackChallengeCompletionModalDismiss();
     isOpen.current = false;
   };
-  // On the way to the rewards it goes together with its screen.
+  // The link to the rewards closes the whole screen, and the modal with it. This reports that the modal has closed.
   const reportGone = useEffectEvent(reportClosed);
   useEffect(() => () => reportGone(), []);
   const { title, celebrationCopy, expirationDate } = challengeCompletionDetails;
@@ -164,7 +164,7 @@ function formatLastDay(text: string | null | undefined): string | undefined {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, flexShrink: 1 },
-  // The words stand at the bottom, below the picture.
+  // The texts are at the bottom, below the picture.
   lines: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: theme.spacing[6] },
   line: { marginBottom: theme.spacing[4], color: theme.colors.KALE },
   upperCase: { textTransform: 'uppercase' },

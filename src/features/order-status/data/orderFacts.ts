@@ -4,19 +4,19 @@ import { type DeliveryPreferenceType, FlattenedOrderStatuses } from '@/order-api
 
 import type { FollowedOrderStatusFragment, OrderStatusInfoQuery, OrderStatusQuery } from './OrderStatus.generated';
 
-/** The way in which an order reaches its guest. */
+/** How an order reaches the guest. */
 export type OrderChannel = 'delivery' | 'in-store' | 'outpost' | 'pickup';
 
 type AppOrder = NonNullable<FollowedOrderStatusFragment['order']>;
 type InStoreOrder = NonNullable<OrderStatusInfoQuery['inStoreLoyaltyOrder']>;
 type AppLineItem = AppOrder['lineItems'][number];
 
-/** A dish as the order's page shows it. Those from a restaurant's till have no ids, and nothing can be done with them. */
+/** A dish on the order's page. Dishes from a restaurant's till have no ids, so they have no buttons. */
 export type OrderedLineItem = Partial<Omit<AppLineItem, '__typename' | 'product'>> & {
   product: Partial<Omit<AppLineItem['product'], '__typename'>> & { name: string };
 };
 
-/** In cents. An order from a till has no sums of its parts, but a total. */
+/** In cents. An order from a till has a total, but not its parts. */
 export interface OrderLedger extends Partial<Omit<AppOrder['ledger'], 'discounts'>> {
   total?: number;
   discounts?: readonly { name: string; amount: number; description?: string | null }[];
@@ -47,12 +47,12 @@ interface OrderDeliveryAddress {
   deliveryPreference?: DeliveryPreferenceType;
 }
 
-/** What is known of a placed order, whoever took it. */
+/** What the app knows about a placed order, from the app or from a till. */
 export interface OrderFacts extends OrderLocation, OrderDeliveryAddress {
-  /** As the order API has it, for a reorder of the whole; nothing for an order from a till. */
+  /** The order API's own record, for ordering everything again; undefined for an order from a till. */
   order?: AppOrder;
   orderId: string;
-  /** The number that the restaurant calls. */
+  /** The number that the restaurant calls out. */
   vendorId?: string;
   restaurantId?: string;
   restaurantEntityId?: string;
@@ -77,7 +77,7 @@ interface OrderAnswer {
   inStoreLoyaltyOrder?: InStoreOrder | null;
 }
 
-/** Reads an answer of the order API; nothing when it holds no order that can be shown. */
+/** Reads the order API's answer; undefined when it holds no order that can be shown. */
 export function describeOrder({ orderStatus, inStoreLoyaltyOrder }: OrderAnswer): OrderFacts | undefined {
   if (orderStatus?.__typename === 'OrderStatus' && orderStatus.order) {
     const { order, flattenedOrderStatus, courierDetails } = orderStatus;
@@ -139,7 +139,7 @@ function describeInStoreOrder(order: InStoreOrder): OrderFacts {
     orderLineItems: lineItems.map(({ name, price, quantity, isCustom, isCustomProduct, asset }) => ({
       quantity,
       isCustom,
-      // Tills count in dollars.
+      // Tills give prices in dollars.
       perItemCost: Math.round(price * 100),
       product: { name, isCustom: isCustomProduct, asset: asset?.url ? { url: asset.url } : null },
     })),
@@ -169,7 +169,7 @@ function describeDeliveryAddress(address: Address | undefined): OrderDeliveryAdd
   const type = name === 'home' || name === 'work' ? name : 'custom';
   return {
     hasDeliveryAddress: Boolean(address),
-    // The two that are known by their type have no name that the customer wrote.
+    // Home and work addresses have their type as the name, in lower case. Others have the customer's own name.
     deliveryAddressName: (type === 'custom' ? name : capitalizeFirstLetter(name)) || undefined,
     deliveryAddressStreet: address?.street,
     deliveryAddressSecondaryStreet: address?.secondaryStreet || undefined,

@@ -27,8 +27,8 @@ import { describeOrder, type OrderFacts } from './orderFacts';
 import { useOrderStatusPolling } from './useOrderStatusPolling';
 
 /**
- * The order of the route, as the cache has it from the last question. It is asked for anew whenever the screen comes to
- * the front; what is shown stays until then, and also when the answer is none.
+ * The order that the route names. It is fetched again whenever the screen gets focus. The earlier data stays on the
+ * screen meanwhile, and also when the request fails.
  */
 export function useOrderStatusRequest() {
   const { orderId = '' } = useLocalSearchParams<{ orderId: string }>();
@@ -52,22 +52,22 @@ export function useOrderStatusRequest() {
   const client = useClient();
   useReadAtTheEnd(order, () => {
     read({ requestPolicy: 'network-only' });
-    // A delivery that has arrived holds up no other.
+    // A delivery that has arrived no longer prevents another one. The cache has to learn that.
     void askNetworkInTime(client, InFlightDeliveryOrderDocument);
   });
 
   return {
     orderId,
     order,
-    /** Until the first answer: what the cache has from another day would only flash by. */
+    /** Until the first answer arrives, the page shows nothing from the cache, as old data would only flash up. */
     isFetching: !hasAnswered || (!order && isWaiting),
-    /** Without an order, an error means that nobody knows whether there is one. */
+    /** After an error, the app can't tell whether the order exists, so it isn't called invalid. */
     isInvalidOrderStatus: hasAnswered && !order && !isWaiting && !error,
     retry: () => read({ requestPolicy: 'network-only' }),
   };
 }
 
-/** Polls tell that an order has ended, but not what follows from it: a refund, or that it can be rated. */
+/** Reads the whole order again when it has ended, since the polls leave out a refund or the rating. */
 function useReadAtTheEnd(order: OrderFacts | undefined, read: () => void): void {
   const isUnderWay = checkIfPendingOrder(order?.orderStatus);
   const wasUnderWay = useRef(false);
@@ -88,7 +88,7 @@ interface CancelableOrder {
 export function useCanCancelOrder(isLoggedIn: boolean, customerId = '', order?: CancelableOrder) {
   const { orderId = '', restaurantId = '', orderWantedTime: wantedTime = '' } = order ?? {};
   const isKnown = Boolean(orderId && restaurantId && wantedTime);
-  // Asked again with each visit, but not in between: the question whether to cancel must not vanish under a finger.
+  // This is asked again at each visit, but not in between: the dialog must not vanish under the guest's finger.
   const isFocused = useIsFocused();
   const [{ data }, refetch] = useCanCancelOrderV2Query({
     variables: { input: [{ customerId, orderId, restaurantId, wantedTime, origin: 'customer' }] },
@@ -110,10 +110,10 @@ export function useHasEarnedLoyaltyPoints(enabled: boolean, orderId = '', skip =
   return status?.__typename === 'OrderStatus' && Boolean(status.order?.hasEarnedLoyaltyPoints);
 }
 
-/** Points are in the account by then. The cache would go on saying that they are on their way. */
+/** After this time, the points are in the account. The cache would still say that they are on their way. */
 const POINTS_DELAY_HOURS = 24;
 
-/** The present moment, half a minute exact: an order gets late without any news. */
+/** The current time, updated every half minute. An order becomes late without any new answer. */
 function useNow(): number {
   const [now, setNow] = useState(() => Date.now());
   useEffect(() => {
@@ -128,7 +128,7 @@ interface Viewer {
   customer: CurrentCustomer;
 }
 
-/** All that the page of a known order shows, kept up to date. */
+/** The data for the page of a known order, kept up to date. */
 export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: Viewer) {
   const { orderId, orderType, orderStatus, isInStoreOrder, isPendingFeedback, courierDetails } = order;
   const now = useNow();
@@ -136,7 +136,7 @@ export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: 
   const { canCancel, refetchCanCancelStatus } = useCanCancelOrder(isLoggedIn, customer.id, order);
   const isMetByCustomer = orderType === 'pickup' || orderType === 'in-store';
   const { geolocation } = useUserLocation({ pollingInterval: 60_000, pause: !isMetByCustomer });
-  // The page on which the order is rated reads from the cache that it comes from a till.
+  // The page for rating the order reads this answer from the cache, to know that the order comes from a till.
   useInStoreOrderLastPendingFeedbackQuery({
     requestPolicy: 'network-only',
     pause: !isInStoreOrder || !isPendingFeedback,
@@ -161,7 +161,7 @@ export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: 
   return {
     isLate: checkIfLateOrder(progress),
     isPast: checkIfPastOrder(progress),
-    // What was asked while the kitchen hadn't begun doesn't hold for an order that is over.
+    // `canCancel` may be from before the kitchen began, so it doesn't count once the order is over.
     canCancel: canCancel && checkIfPendingOrder(orderStatus),
     momoSurveyUrl,
     ...useOrderHealthKit(order),

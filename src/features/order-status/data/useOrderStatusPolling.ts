@@ -10,7 +10,7 @@ import type { FlattenedOrderStatuses } from '@/order-api/schemaTypes.generated';
 import { OrderStatusPollingDocument } from './OrderStatus.generated';
 import type { OrderChannel } from './orderFacts';
 
-/** How long to wait before the next question, in ms: a courier moves faster than a kitchen. */
+/** The time until the next poll, in ms. A courier's position changes faster than a kitchen's status. */
 export function getOrderStatusTiming(orderType?: OrderChannel, status?: FlattenedOrderStatuses): number {
   if (status === 'delivering') return 10_000;
   return orderType === 'delivery' ? 30_000 : 60_000;
@@ -19,13 +19,13 @@ export function getOrderStatusTiming(orderType?: OrderChannel, status?: Flattene
 interface FollowedOrder {
   orderId: string;
   orderType?: OrderChannel;
-  /** Nothing until the order is known. */
+  /** Undefined until the order has loaded. */
   orderStatus?: FlattenedOrderStatuses;
 }
 
 /**
- * Keeps an order's status and courier fresh in the cache, where its page reads them, while somebody looks and there is
- * something to wait for. A question without an answer changes nothing.
+ * Polls an order's status and courier while the guest looks at the page and the order is under way. The page reads the
+ * answers from the cache. A failed poll changes nothing.
  */
 export function useOrderStatusPolling({ orderId, orderType, orderStatus }: FollowedOrder) {
   const isFocused = useIsFocused();

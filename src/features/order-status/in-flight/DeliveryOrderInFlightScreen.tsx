@@ -13,7 +13,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 
 const title = { id: '9jWm7L', defaultMessage: 'You already have an order on the way' } as const;
 
-/** Tells a guest whose delivery is on its way that no other can be ordered until it is there. */
+/** Tells the guest that a delivery is under way, and that they can't order another one before it arrives. */
 export function DeliveryOrderInFlightScreen() {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -28,7 +28,7 @@ export function DeliveryOrderInFlightScreen() {
     >
       <DeliveryOrderInFlightContent
         onClose={navigateBack}
-        // The notice has done its work: the way back from the order leads past it.
+        // This replaces the notice, so that the way back from the order doesn't lead to it.
         onOrderStatus={() => router.replace({ pathname: '/order-status/[orderId]', params: { orderId } })}
       />
     </TransparentModal>

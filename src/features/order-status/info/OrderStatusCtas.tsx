@@ -21,14 +21,14 @@ export interface OrderStatusCtasProps {
   /** Cents. */
   orderTotal?: number;
   isPendingFeedback?: boolean;
-  /** A survey outside the app takes the place of its own rating. */
+  /** The address of an outside survey, which replaces the app's own rating. */
   momoSurveyUrl?: string | null;
   canReorder?: boolean;
   onReorder?: () => void;
   onRateOrder?: () => void;
 }
 
-/** What there is to do once an order has ended: rate it, and have it again. */
+/** The buttons for an order that has ended: rate it, and order it again. */
 export function OrderStatusCtas({
   orderId = '',
   orderTotal = 0,
@@ -82,7 +82,7 @@ export function OrderStatusCtas({
   return (
     <View style={isXS ? { paddingBottom: bottom } : styles.row}>
       <HStack gap={theme.spacing[4]} itemsPerRow={isXS ? (hasBoth ? 2 : 1) : undefined}>
-        {/* In this order in the code as well: a keyboard and a screen reader follow what is seen. */}
+        {/* The elements have the same order as on the screen, which the keyboard and the screen reader follow. */}
         {isXS ? [rateButton, reorderButton] : [reorderButton, rateButton]}
       </HStack>
     </View>

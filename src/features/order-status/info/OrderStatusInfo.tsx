@@ -14,7 +14,7 @@ import { useOrderStatusDetails, useOrderStatusTitle, useProgressNodes } from './
 interface OrderStatusInfoProps extends OrderStatusCtasProps {
   orderStatus?: FlattenedOrderStatuses;
   orderType?: string;
-  /** The number that the restaurant calls. */
+  /** The number that the restaurant calls out. */
   vendorId?: string;
   wantedTime?: string;
   estimatedDeliveryTime?: string;
@@ -22,12 +22,12 @@ interface OrderStatusInfoProps extends OrderStatusCtasProps {
   locationAddress?: string;
   isTrackable?: boolean;
   isPast?: boolean;
-  /** Marks the steps that are done. */
+  /** The icon for completed steps. */
   brandIconSrc?: string;
   brandIconAlt?: string;
 }
 
-/** How an order is getting on: in a word, in a sentence, and step by step. It names the screen as well. */
+/** The order's progress in a word, in a sentence, and step by step. This also sets the screen's title. */
 export function OrderStatusInfo({
   orderStatus,
   orderType,
@@ -88,7 +88,7 @@ export function OrderStatusInfo({
 const styles = StyleSheet.create({
   block: { gap: theme.spacing[4] },
   header: { gap: theme.spacing[1] },
-  // The bar draws its labels below itself; on a phone they take two lines.
+  // The bar draws its labels below itself. On a phone, they have two lines.
   progress: { height: theme.spacing[10], paddingTop: theme.spacing[3] },
   progressOfPhone: { height: theme.spacing[14] },
 });

@@ -38,7 +38,7 @@ it.each<
   ],
   [delivery, 'readyForCourier', 'Order ready for courier', 'Estimated delivery is today 6:45pm-6:55pm', 3],
   [{ ...delivery, isPast: true }, 'failed', 'Order canceled', refund, 0],
-  // A step that an outpost has no name for leaves those before it done.
+  // An outpost has no step for this status, so the steps before it stay completed.
   [outpost, 'readyForCourier', 'Outpost order', 'Your outpost order is awaiting delivery.', 1],
   [outpost, 'delivering', 'Order out for delivery', 'Estimated delivery today between 12:35pm-12:45pm', 2],
   [{ ...pickup, orderType: 'in-store' }, 'failed', 'Order completed', 'Your order was completed today at 12:35pm', 0],

@@ -14,7 +14,7 @@ interface Message {
 
 type Texts = Partial<Record<FlattenedOrderStatuses, Message>>;
 
-/** What every text about an order goes by. */
+/** The facts that choose the texts about an order. */
 interface OrderState {
   orderType?: string;
   orderStatus?: FlattenedOrderStatuses;
@@ -53,7 +53,7 @@ const titleOfUntracked = {
     '{order_type, select, pickup {Pickup order} outpost {Outpost order} delivery {Delivery order} other {}}',
 };
 
-/** The first that applies wins. */
+/** Chooses the title. The first rule that applies counts. */
 function getTitle({ orderType = '', orderStatus, isPast, isTrackable }: OrderState): Message {
   if (orderType === 'in-store') return completed;
   if (orderStatus === 'failed') return { id: 'xafJpu', defaultMessage: 'Order canceled' };
@@ -64,7 +64,7 @@ function getTitle({ orderType = '', orderStatus, isPast, isTrackable }: OrderSta
   return (orderStatus && texts[orderStatus]) ?? texts.otherwise;
 }
 
-/** How the order is getting on, in two or three words. */
+/** The order's progress in two or three words. */
 export function useOrderStatusTitle(order: OrderState): string {
   return useIntl().formatMessage(getTitle(order), { order_type: order.orderType });
 }
@@ -103,7 +103,7 @@ const subtitleUnavailable = {
     other {}}`,
 };
 
-/** The first that applies wins. */
+/** Chooses the subtitle. The first rule that applies counts. */
 function getSubtitle({ orderType = '', orderStatus = 'received', isPast, isTrackable }: OrderState): Message {
   if (orderType === 'in-store') return { id: 'RYV+1U', defaultMessage: completedAt };
   if (orderStatus === 'failed') {
@@ -124,7 +124,7 @@ interface ScheduledOrder extends OrderState {
   locationAddress?: string;
 }
 
-/** When the order is due, and where; or what has become of it. */
+/** The order's time and place, or how it has ended. */
 export function useOrderStatusDetails({
   wantedTime,
   estimatedDeliveryTime,
@@ -170,7 +170,7 @@ const steps: Readonly<Record<string, readonly Step[]>> = {
   ],
 };
 
-/** A status that isn't a step of its own keeps those before it done: nothing that was reached goes out again. */
+/** A status without a step of its own keeps the steps before it completed, so that no step is lost again. */
 const progression: readonly FlattenedOrderStatuses[] = [
   'received',
   'preparing',
@@ -179,7 +179,7 @@ const progression: readonly FlattenedOrderStatuses[] = [
   'completed',
 ];
 
-/** The steps that an order takes on its way, and those that it has reached. */
+/** The steps of an order, with those that it has reached. */
 export function useProgressNodes(orderType = '', orderStatus?: FlattenedOrderStatuses): ProgressNode[] {
   const { formatMessage } = useIntl();
   const reached = orderStatus ? progression.indexOf(orderStatus) : -1;

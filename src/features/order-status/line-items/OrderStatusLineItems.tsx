@@ -18,7 +18,7 @@ import { theme } from '@/plinth/theme';
 import type { OrderedLineItem, OrderFacts } from '../data/orderFacts';
 
 interface OrderStatusLineItemsProps {
-  /** As the order API has it; an order from a restaurant's till can't be had again. */
+  /** The order API's own record. An order from a restaurant's till has none, and can't be ordered again. */
   order: OrderFacts['order'];
   lineItems: readonly OrderedLineItem[];
 }

@@ -13,7 +13,7 @@ interface OrderStatusMapProps extends OrderPlaces {
   hasDeliveryAddress?: boolean;
 }
 
-/** Where the order is, or waits, and where it goes. */
+/** A map with the restaurant, the courier and the guest's address. */
 export function OrderStatusMap({ hasDeliveryAddress = true, ...places }: OrderStatusMapProps) {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
@@ -33,13 +33,13 @@ export function OrderStatusMap({ hasDeliveryAddress = true, ...places }: OrderSt
   );
 }
 
-/** Room for the pins on the smallest phone, and beside the panel of wider screens; in px. */
+/** In px: the space for pins on the smallest phone, and beside the panel on wider screens. */
 const mapSizes = [
   { width: 300, height: 200 },
   { width: 600, height: 400 },
 ];
 
-/** Moves the map only when a pin comes or goes, or leaves it: not with each step of the courier. */
+/** The map's region. It changes when a pin is added, removed or out of view, but not with each courier's step. */
 function useSteadyRegion(pins: readonly MapPin[]): MapRegion | undefined {
   const mapSize = useResponsive().match(mapSizes);
   const key = [mapSize.width, ...pins.map(({ id }) => id)].join();

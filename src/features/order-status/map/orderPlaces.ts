@@ -3,7 +3,7 @@ import { findCenterRegion, getCustomerGeolocationPin, type MapPoint } from '@/pl
 import type { MapPin } from '@/services/maps/MapPin';
 import type { MapRegion } from '@/services/maps/MapRegion';
 
-/** Who and what can be on the map of an order. A latitude of 0 is that of a place that nobody knows. */
+/** The places on an order's map. A latitude of 0 means that the place is unknown. */
 export interface OrderPlaces {
   orderType?: string;
   orderStatus?: FlattenedOrderStatuses;
@@ -22,7 +22,7 @@ export interface OrderPlaces {
   courierLongitude?: number;
 }
 
-/** Leaves what matters for the way in which the order reaches its guest. */
+/** Keeps only the places that matter for this type of order. */
 export function filterPropsByOrderType({ orderType, orderStatus, ...places }: OrderPlaces): OrderPlaces {
   const { locationName, locationLatitude, locationLongitude } = places;
   const location = { locationName, locationLatitude, locationLongitude };
@@ -43,7 +43,7 @@ export function filterPropsByOrderType({ orderType, orderStatus, ...places }: Or
   };
 }
 
-/** The pins of all places that are known. */
+/** The pins of all known places. */
 export function getOrderPins(selectedPin: string, places: OrderPlaces): MapPin[] {
   const pins: (MapPin | false | undefined)[] = [
     Boolean(places.locationLatitude) && {
@@ -88,7 +88,7 @@ const CLOSEST_ZOOM = 16;
 const getPoints = (pins: readonly MapPin[]) =>
   pins.flatMap(({ lat, lng }): MapPoint[] => (lat && lng ? [{ lat, lng }] : []));
 
-/** The part of the town that holds all places, with room around them; nothing without any. */
+/** The region that shows all places, with space around them; undefined without any. */
 export function getOrderRegion(pins: readonly MapPin[], mapSize: MapSize): MapRegion | undefined {
   const points = getPoints(pins);
   if (points.length === 0) return undefined;
@@ -104,7 +104,7 @@ export function checkIfInRegion({ lat, lng, zoom = 0 }: MapRegion, pins: readonl
   const degreesPerPixel = 360 / (WORLD_SIZE * 2 ** zoom);
   const reach = {
     lng: (mapSize.width / 2) * degreesPerPixel,
-    // Where the app is used, a degree of latitude takes about that much more room.
+    // At the latitudes of our restaurants, a degree of latitude is longer on the map than one of longitude.
     lat: (mapSize.height / 2) * degreesPerPixel * 0.7,
   };
   return getPoints(pins).every(

@@ -24,14 +24,14 @@ function locate({ from, to, progress }: Ride): Position {
   return { latitude: between(from.latitude, to.latitude), longitude: between(from.longitude, to.longitude) };
 }
 
-/** Lets the courier ride from each known position to the next instead of jumping there. */
+/** Moves the courier smoothly from one known position to the next. */
 export function useAnimatedPins({ courierLatitude = 0, courierLongitude = 0 }: OrderPlaces) {
   const isMotionWanted = useReduceMotionStatus() === 'disabled';
   const known = { latitude: courierLatitude, longitude: courierLongitude };
   const [ride, setRide] = useState<Ride>({ from: known, to: known, progress: 1 });
   const isNew = ride.to.latitude !== courierLatitude || ride.to.longitude !== courierLongitude;
   if (isNew) {
-    // Nobody comes from the ocean, where a position that isn't known would be.
+    // An unknown position is 0, which lies in the ocean: the courier must not ride from there.
     const canRide = isMotionWanted && ride.to.latitude !== 0 && courierLatitude !== 0;
     setRide({ from: locate(ride), to: known, progress: canRide ? 0 : 1 });
   }

@@ -25,7 +25,7 @@ const messages = {
   empty: { id: '0Quxvo', defaultMessage: 'Once you favorite a product your favorites will appear here' },
 };
 
-/** The dishes that the customer keeps. */
+/** The customer's favorite dishes. */
 export function FavoritesScreen() {
   return (
     <SignedInOnly loadingView={<AccountFavoritesLoading />}>

@@ -24,7 +24,7 @@ const messages = {
   seeMore: { id: 'SOY5FZ', defaultMessage: 'See more' },
 };
 
-/** What the customer ordered with the app, dish by dish, to have it again. */
+/** The customer's orders from the app, dish by dish, so that each can be ordered again. */
 export function DigitalOrders() {
   const place = useReorderPlace();
   const { orders, mostRecentOrder, ...pager } = useReorderOrders(place);
@@ -45,7 +45,7 @@ export function DigitalOrders() {
   );
 }
 
-/** What the customer ordered in the restaurants themselves. The app can't order that again. */
+/** The customer's orders at the restaurants' tills. The app can't order those dishes again. */
 export function InStoreOrders() {
   const { orders, ...pager } = useInStoreOrders();
   return (

@@ -37,7 +37,7 @@ interface OrderCardProps {
   onOrderCancellationSuccess: (orderId: string) => void;
 }
 
-/** One order in a few words; one that the kitchen has not begun can be canceled here. */
+/** A summary of one order. It has a cancel button until the kitchen begins. */
 export function OrderCard({ order, onPress, onOrderCancellationSuccess }: OrderCardProps) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
@@ -48,7 +48,7 @@ export function OrderCard({ order, onPress, onOrderCancellationSuccess }: OrderC
   const description = useLineItemsNames(order.lineItems);
 
   const { id, wantedTime, restaurant, deliveryOrderDetail, total, asset } = order;
-  // The kitchen may have agreed to a cancellation since the list was read.
+  // The kitchen may have accepted a cancellation after the list was loaded. The cache knows that.
   const [{ data }] = useOrderCancelationStatusQuery({ variables: { id }, requestPolicy: 'cache-only' });
   const status = data?.orderStatus;
   const isCanceledSince = status?.__typename === 'OrderStatus' && status.canceledStatus === 'CANCELED_SUCCESS';
@@ -79,7 +79,7 @@ export function OrderCard({ order, onPress, onOrderCancellationSuccess }: OrderC
             <CloudinaryImage
               baseUrl={asset.url}
               config={[{ crop: 'crop', width: 0.5, height: 0.6 }, { width: PICTURE_SIZE }]}
-              // The dishes are named beside it.
+              // The picture needs no text, because the dishes' names are beside it.
               alt=""
               style={styles.picture}
             />
@@ -128,7 +128,7 @@ const PICTURE_SIZE = 118;
 const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
   pressLayer: StyleSheet.absoluteFill,
-  // A press beside the button reaches the layer below.
+  // A press outside the button has to reach the layer below, which opens the order.
   content: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -15,7 +15,7 @@ import { PageWrapper } from '@/ui/page/PageWrapper';
 import { SharedLineItem } from './SharedLineItem';
 import { type GetSharedLineItemQuery, useGetSharedLineItemQuery } from './SharedLineItem.generated';
 
-/** A dish that somebody has sent a link to. */
+/** A dish that another guest has shared by a link. */
 export function ShareLineItemScreen() {
   const { formatMessage } = useIntl();
   const { lineItemSlug: slug } = useLocalSearchParams<{ lineItemSlug: string }>();

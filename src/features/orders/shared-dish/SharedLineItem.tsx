@@ -36,13 +36,13 @@ type SharedLineItemProps = {
       asset?: { url: string } | null;
     };
   };
-  /** Without it there is no button. */
+  /** Without this, the button is left out. */
   onAddToBag?: () => void;
-  /** Without it there is no heart. */
+  /** Without this, the heart is left out. */
   onFavorite?: () => void;
 };
 
-/** A dish as a guest has put it together, for themselves or for a friend. */
+/** A dish with a guest's choices, their own or a friend's. */
 export function SharedLineItem({ lineItem, onAddToBag, onFavorite }: SharedLineItemProps) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
@@ -71,7 +71,7 @@ export function SharedLineItem({ lineItem, onAddToBag, onFavorite }: SharedLineI
           onPress={() => onFavorite()}
         />
       )}
-      {/* The name stands below. */}
+      {/* The picture needs no text, because the dish's name is below it. */}
       {product.asset?.url && <ProductCardV2.Image source={product.asset.url} alt="" />}
       <ProductCardV2.LabelContainer>
         {product.label && <ProductCardV2.Label>{product.label.name}</ProductCardV2.Label>}

@@ -21,13 +21,13 @@ interface Size {
   height: number;
 }
 
-/** Pictures and films of a dish, each as large as the carousel. Its buttons turn them. */
+/** The pictures and films of a dish, each as large as the carousel. Buttons lead from one to the next. */
 export function ProductDetailsCarousel({ items, onActiveSlideChange }: ProductDetailsCarouselProps) {
   const list = useRef<ComponentRef<typeof FlatList<ProductDetailsCarouselItem>>>(null);
   const [activeIndex, setActiveIndex] = useState(0);
   const [size, setSize] = useState<Size>();
 
-  // In a wider box the same offset would show parts of two slides.
+  // Keeps the same slide in view when the width changes. At the old offset, parts of two slides would show.
   const stay = useEffectEvent((width: number) => {
     list.current?.scrollToOffset({ offset: activeIndex * width, animated: false });
   });
@@ -102,7 +102,7 @@ interface ProductDetailsCarouselNavProps {
   onNextPress: () => void;
 }
 
-/** From the last slide the way goes on to the first. */
+/** The carousel's buttons. After the last slide, the first one follows. */
 function ProductDetailsCarouselNav({ hasPrev, onPrevPress, onNextPress }: ProductDetailsCarouselNavProps) {
   const { formatMessage } = useIntl();
   return (
@@ -144,7 +144,7 @@ function ProductDetailsCarouselNavButton({
       role="button"
       accessibilityLabel={accessibilityLabel}
       aria-disabled={isDisabled}
-      // A browser would take the focus away from a button that is disabled while it is used.
+      // The button isn't really disabled, as a browser would take the focus away from it during use.
       onPress={() => !isDisabled && onPress()}
       onHoverIn={() => setIsHovered(true)}
       onHoverOut={() => setIsHovered(false)}

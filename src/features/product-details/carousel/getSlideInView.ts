@@ -1,6 +1,6 @@
 /**
- * The slide that the carousel has come to rest at; none on the way between two. Widths may have fractions, offsets are
- * rounded: a pixel more or less still counts as there.
+ * The slide at which the carousel rests; undefined between two slides. Browsers round offsets but not widths, so a
+ * difference of one pixel is accepted.
  */
 export function getSlideInView(offset: number, slideWidth: number): number | undefined {
   const index = Math.round(offset / slideWidth);

@@ -8,7 +8,7 @@ const transformation: CloudinaryConfig = [{ crop: 'crop', height: 0.95, width: 0
 
 interface Dish {
   baseProduct: Pick<BaseProduct, 'name' | 'asset'>;
-  /** What the brand shows of it. */
+  /** The brand's pictures and films of the dish. */
   carousel: readonly DishMedia[];
 }
 

@@ -2,7 +2,7 @@ import { useContentfulClient, useContentfulContentTypeEntry } from '@/domain/con
 import type { ProductDetailsFields } from '@/domain/menu/dishMedia';
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 
-/** What all pages about a dish have in common. */
+/** The content that all pages about dishes share. */
 interface ScreenFields {
   screenTitle: string;
   ingredientHighlightsTitle: string;
@@ -13,7 +13,7 @@ interface ScreenFields {
 export interface IngredientHighlight {
   name: string;
   image: ContentAsset;
-  /** What speaks for it, in a word or two each. */
+  /** The dish's advantages, in a word or two each. */
   highlights: string[];
 }
 
@@ -40,20 +40,20 @@ function mapContent(screen: Partial<ScreenFields> = {}, dish: Partial<DishFields
   return { ...titles, ...story, shouldShowNutritionInfoSection, ingredientHighlights, carousel };
 }
 
-/** What the brand tells of a dish. Without an entry of its own, a dish has no page. */
+/** The brand's content about a dish. A dish without its own entry has no page. */
 export function useProductDetailsContent({ baseProductSlug }: { baseProductSlug: string }) {
   const isServiceOn = useContentfulClient() !== undefined;
   const screen = useContentfulContentTypeEntry<ScreenFields>({ contentType: 'productDetailsScreen' });
   const dish = useContentfulContentTypeEntry<DishFields>({
     contentType: 'productDetails',
     searchParams: { 'fields.isEnabled': true, 'fields.baseProductSlug': baseProductSlug },
-    // The pictures of the linked entries, too.
+    // This also loads the pictures of the linked entries.
     include: 2,
   });
   return {
     fetching: screen.fetching || dish.fetching,
     hasRemoteData: dish.data !== undefined,
-    /** Nobody knows whether there is an entry. */
+    /** The request has failed, so the app can't tell whether there is an entry. */
     hasError: isServiceOn && !dish.data && dish.error !== undefined,
     mappedContent: mapContent(screen.data?.fields, dish.data?.fields),
   };

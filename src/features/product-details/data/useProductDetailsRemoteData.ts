@@ -19,9 +19,9 @@ export type ProductForRestaurant = NonNullable<ProductDetailsProductForRestauran
 
 interface Options {
   baseProductSlug: string;
-  /** Of the customer's store, if there is one. */
+  /** The customer's store, if there is one. */
   restaurantId?: string;
-  /** Only of a delivery. */
+  /** Only for a delivery. */
   deliveryAddressId?: string;
 }
 
@@ -30,7 +30,7 @@ function getOrderChannel(isOutpost = false, isDelivery = false): OrderChannel {
   return isDelivery ? 'delivery' : 'pickup';
 }
 
-/** A dish as all restaurants cook it, and as the customer's store sells it. */
+/** A dish with its general data, and with the price and stock of the customer's store. */
 export function useProductDetailsRemoteData({ baseProductSlug, restaurantId = '', deliveryAddressId }: Options) {
   const client = useClient();
   const [baseAnswer] = useProductDetailsBaseProductQuery({
@@ -39,7 +39,7 @@ export function useProductDetailsRemoteData({ baseProductSlug, restaurantId = ''
   });
 
   const isDelivery = Boolean(deliveryAddressId);
-  // What a delivery costs more must not show up in the bag only.
+  // The page has to show the higher price of a delivery, as the guest would otherwise see it only in the bag.
   const costChannel = isDelivery ? CostChannel.DeliveryCostChannel : CostChannel.DefaultCostChannel;
   const variables = { baseProductSlug, restaurantId, costChannel };
   const [productAnswer] = useProductDetailsProductForRestaurantQuery({
@@ -47,7 +47,7 @@ export function useProductDetailsRemoteData({ baseProductSlug, restaurantId = ''
     requestPolicy: 'cache-and-network',
     pause: !restaurantId,
   });
-  // Until the next store's answer is there, the last one's is.
+  // Until the next store's answer arrives, the data belongs to the previous one.
   const asked = productAnswer.operation?.variables;
   const isOwnAnswer = restaurantId !== '' && asked?.restaurantId === restaurantId && asked.costChannel === costChannel;
   const answer = isOwnAnswer ? productAnswer.data : undefined;
@@ -70,11 +70,11 @@ export function useProductDetailsRemoteData({ baseProductSlug, restaurantId = ''
       delivery.isFetching,
     baseProduct: baseAnswer.data?.baseProduct ?? undefined,
     productForRestaurant,
-    /** Nobody knows whether the store sells the dish. */
+    /** The request has failed, so the app can't tell whether the store sells the dish. */
     hasProductError: isOwnAnswer && !answer && productAnswer.error !== undefined,
-    /** The page lacks something because it couldn't be asked for, not because there is none. */
+    /** Whether data is missing because a request has failed. Otherwise there is none. */
     hasError: (!baseAnswer.data && baseAnswer.error !== undefined) || delivery.hasError,
-    /** Asks once more what the store sells. The page shows the answer, too. */
+    /** Asks again whether the store sells the dish. The page shows the answer, too. */
     fetchProductForRestaurant: () =>
       askNetworkInTime<ProductDetailsProductForRestaurantQuery>(client, ProductDetailsProductForRestaurantDocument, {
         variables,

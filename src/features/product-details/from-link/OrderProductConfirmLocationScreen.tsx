@@ -42,10 +42,10 @@ const messages = {
   retry: { id: 'y5lDHS', defaultMessage: 'Retry' },
 } as const;
 
-/** Asks whether the dish of a link is wanted from the place of the bag, or of the last order. */
+/** Asks whether the guest wants a linked dish from the bag's store, or from that of the last order. */
 export function OrderProductConfirmLocationScreen() {
   useMenuAfterAdding();
-  // What opens above it is a dialog, too.
+  // The next screen is also a dialog. Hiding this one keeps the two from overlapping.
   return useIsFocused() ? <ConfirmLocation /> : null;
 }
 
@@ -74,9 +74,9 @@ function ConfirmLocation() {
       </ConfirmLocationContainer>
     );
   }
-  // There is no place to propose, or nobody delivers there any more.
+  // There is no place to propose, or no restaurant delivers to that address any more.
   if (place ? isBagEmpty && isUndeliverable : !hasFailed) return <Redirect href={search} />;
-  // Without its address a delivery would turn into a pickup.
+  // Without the address, the app would take the delivery for a pickup.
   if (!restaurant || (place?.addressId && !deliveryAddress)) {
     const ask = () => (place ? fetchLocation() : retry());
     return (
@@ -106,7 +106,7 @@ function ConfirmLocation() {
 }
 
 function useOrderProductConfirmLocationScreenData({ restaurantId = '', addressId = '' } = {}) {
-  // By now another restaurant may deliver there than when the last order was placed: the dish has to be from that one.
+  // Another restaurant may deliver there now than for the last order. The dish has to come from that one.
   const [delivery, fetchDelivery] = useCustomizationDeliveryRestaurantQuery({
     variables: { input: { addressId } },
     requestPolicy: 'cache-and-network',
@@ -165,12 +165,12 @@ function ConfirmLocationContainer({ title, children }: { title: string; children
 interface ConfirmLocationLayoutProps {
   title: string;
   restaurant: OrderProductRestaurantDataFragment;
-  /** Only of a delivery. */
+  /** Only for a delivery. */
   deliveryAddress?: NonNullable<OrderProductConfirmDeliveryAddressQuery['address']>;
   footer: ReactNode;
 }
 
-/** The place below its map on phones, else beside it. */
+/** Shows the place with its map: above it on phones, else beside it. */
 function ConfirmLocationLayout({ title, restaurant, deliveryAddress, footer }: ConfirmLocationLayoutProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -194,7 +194,7 @@ function ConfirmLocationLayout({ title, restaurant, deliveryAddress, footer }: C
       <Main testID="confirm-location.container-xs" style={styles.page}>
         <ScrollView contentContainerStyle={styles.phoneContent}>
           <View style={styles.phoneMap}>{map}</View>
-          {/* Between the title in the header and the name on the card. */}
+          {/* Only a screen reader gets this heading, which belongs between the header's title and the card's name. */}
           <LabelText role="heading" aria-level={2} style={styles.heardOnly}>
             {formatMessage(channelMessages.prefix, { order_channel: deliveryAddress ? 'delivery' : 'pickup' })}
           </LabelText>
@@ -234,10 +234,10 @@ function ConfirmLocationLayout({ title, restaurant, deliveryAddress, footer }: C
 }
 
 interface ConfirmLocationLayoutFooterProps {
-  /** While the restaurant is asked for the dish. */
+  /** Whether the app is checking if the restaurant sells the dish. */
   isLoading: boolean;
   onContinue: () => void;
-  /** A bag with dishes in it stays where it is. */
+  /** Missing when there are dishes in the bag, as the guest can't choose another place then. */
   onMoreLocations?: () => void;
 }
 
@@ -302,7 +302,7 @@ const styles = StyleSheet.create({
     borderRadius: theme.radius.large,
   },
   phonePicture: { width: 100, height: 100 },
-  /** Its label stays on one line on the smallest phones. */
+  /** With this padding, the label fits on one line on the smallest phones. */
   moreLocations: { paddingHorizontal: theme.spacing[2] },
   row: { flexDirection: 'row', flexGrow: 1, minHeight: 500 },
   half: { flex: 1 },

@@ -26,7 +26,7 @@ const messages = {
   retry: { id: 'y5lDHS', defaultMessage: 'Retry' },
 } as const;
 
-/** A dish that somebody has followed a link to. */
+/** The page about a dish that the guest opens by a link. */
 export function OrderProductConfirmProductScreen() {
   const { formatMessage } = useIntl();
   const { productSlug = '' } = useLocalSearchParams<{ productSlug?: string }>();
@@ -40,7 +40,7 @@ export function OrderProductConfirmProductScreen() {
   useEffect(() => {
     if (isFocused && isLoggedIn) refresh();
   }, [isFocused, isLoggedIn]);
-  // What opens above it is a dialog, too.
+  // The next screen is also a dialog. Hiding this one keeps the two from overlapping.
   if (!isFocused) return null;
 
   if (isFetchingBaseProduct) {
@@ -107,7 +107,7 @@ function OrderProductConfirmProductContainer({ children }: { children: ReactNode
 
 interface LoadedProps {
   baseProduct: BaseProductDataFragment;
-  /** Until then nobody knows which place to propose. */
+  /** While true, the app doesn't know yet which place to propose. */
   isFetchingOrders: boolean;
 }
 

@@ -12,10 +12,10 @@ import { Main } from '@/ui/page/PageWrapper';
 import { useLocationConfirm } from './useLocationConfirm';
 import { useMenuAfterAdding } from './useMenuAfterAdding';
 
-/** Where the guest looks for a restaurant that makes the dish of a link. */
+/** The search for a restaurant that makes a linked dish. */
 export function OrderProductSearchLocationScreen() {
   useMenuAfterAdding();
-  // What opens above it is a dialog, too. A new visit begins without the last one's choice.
+  // The next screen is also a dialog, so this one is hidden below it. That also clears the choice for the next visit.
   return useIsFocused() ? <SearchLocation /> : null;
 }
 
@@ -33,7 +33,7 @@ function SearchLocation() {
     deliveryAddressId,
   });
 
-  // Each pick is an object of its own: the same restaurant, chosen again, is asked again.
+  // Each pick makes a new object, so that choosing the same restaurant again checks it again.
   const confirm = useEffectEvent(handleLocationConfirm);
   useEffect(() => {
     if (picked) confirm();

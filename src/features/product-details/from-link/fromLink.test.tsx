@@ -81,7 +81,7 @@ const expectPath = (path: string) => waitFor(() => expect(window.location.pathna
 
 beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
-  // Wide screens have the title in the dialog, not in the stack's header.
+  // On wide screens, the dialog itself has the title, and not the stack's header.
   setWindowSize(1024);
 });
 afterEach(() => jest.restoreAllMocks());

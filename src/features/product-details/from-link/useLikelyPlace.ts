@@ -7,7 +7,7 @@ interface PlacedOrder {
   deliveryOrderDetail?: { address?: { id: string } | null } | null;
 }
 
-/** Where a guest gets the dish of a link: at a restaurant, or at an address that it delivers to. */
+/** Where the guest gets a linked dish: at a restaurant, or at an address that it delivers to. */
 interface Place {
   restaurantId: string;
   addressId?: string;
@@ -18,7 +18,7 @@ function getPlace({ orderType, restaurant, deliveryOrderDetail }: PlacedOrder): 
   return { restaurantId: restaurant.id, addressId: isDelivery ? deliveryOrderDetail?.address?.id : undefined };
 }
 
-/** The place where the bag belongs or, as long as it is empty, the one where the last order came from. */
+/** The bag's place or, while the bag is empty, that of the last order. */
 export function useLikelyPlace() {
   const [{ data, fetching }, fetchCart] = useCartQuery({ requestPolicy: 'cache-first' });
   const { lastValidOrder, isFetchingOrders, hasFailedToFetchOrders, fetchLastValidOrder } = useLastValidOrder();
@@ -31,7 +31,7 @@ export function useLikelyPlace() {
     place: order && getPlace(order),
     isBagEmpty,
     isPending,
-    /** Nobody knows whether there is such a place. */
+    /** A request has failed, so the app can't tell whether there is such a place. */
     hasFailed: !order && !isPending && (!data || hasFailedToFetchOrders),
     retry() {
       fetchCart({ requestPolicy: 'network-only' });

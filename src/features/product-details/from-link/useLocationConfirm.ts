@@ -21,11 +21,11 @@ interface ConfirmedLocation {
   baseProductSlug: string;
   restaurantId?: string;
   restaurantSlug?: string;
-  /** For a delivery. */
+  /** Only for a delivery. */
   deliveryAddressId?: string;
 }
 
-/** Ends the road of a dish link: at the dish, if the chosen restaurant sells it, else at that restaurant's menu. */
+/** The last step of a dish link. It opens the dish if the chosen restaurant sells it, else the restaurant's menu. */
 export function useLocationConfirm({
   baseProductSlug,
   restaurantId = '',
@@ -39,11 +39,11 @@ export function useLocationConfirm({
   const pushWhenGone = usePushWhenGone();
   const navigateToMenu = useNavigateToMenu();
   const navigateToCustomization = useNavigateToCustomization({ restaurantSlug, deliveryAddressId });
-  // Both look this order up in the cache.
+  // The dish and the menu read this answer from the cache.
   useDeliveryOrderInFlight();
 
   const [isFetchingProduct, setIsFetchingProduct] = useState(false);
-  /** The check that counts: none once the guest has left, and none but the last when they choose again. */
+  /** The latest check, the only one whose answer counts. It is cleared when the guest leaves. */
   const lastCheck = useRef<object>(undefined);
   useEffect(
     () => () => {

@@ -4,7 +4,7 @@ import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useCart } from '@/domain/cart/useCart';
 import { useNavigateToMenu } from '@/domain/navigation/useNavigateToMenu';
 
-/** Takes a guest who comes back with the dish in the bag to the menu it is from: the way of the link has ended. */
+/** Opens the menu when the guest has put a linked dish into the bag and comes back to this screen. */
 export function useMenuAfterAdding(): void {
   const isFocused = useIsFocused();
   const { cart, cartOrderType: orderType, lineItemsCount } = useCart();
@@ -19,7 +19,7 @@ export function useMenuAfterAdding(): void {
   const leave = useEffectEvent(() => {
     countWhenLeft.current = lineItemsCount;
   });
-  // Before the screen is seen again.
+  // A layout effect runs before the guest sees the screen again.
   useLayoutEffect(() => {
     if (!isFocused) return;
     comeBack();

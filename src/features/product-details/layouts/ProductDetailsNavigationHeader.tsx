@@ -6,7 +6,7 @@ import { IconLink } from '@/plinth/icons';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
-/** With what the device's own bar takes. */
+/** The header's height, including the device's own bar. */
 export function useProductDetailsNavigationHeaderHeight(): number {
   return theme.spacing[18] + useInsets().top;
 }
@@ -17,13 +17,13 @@ interface ProductDetailsNavigationHeaderProps {
   backgroundColor?: string;
   /** Lets a picture at the top of the page shine through. */
   isTransparentAtRest?: boolean;
-  /** How far the page is scrolled. */
+  /** The page's scroll offset. */
   scrollOffsetSV: SharedValue<number>;
   closeButtonA11yLabel: string;
   onCloseButtonPress: () => void;
 }
 
-/** Floats over the page. Over a picture, its ground fades in as soon as something scrolls under it. */
+/** The header that floats over the page. Over a picture, its background fades in when the page scrolls. */
 export function ProductDetailsNavigationHeader({
   title,
   foregroundColor = theme.colors.WHITE,

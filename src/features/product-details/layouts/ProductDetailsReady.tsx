@@ -10,7 +10,7 @@ import { ProductDetailsReadyXS } from './ProductDetailsReadyXS';
 
 export interface ProductDetailsReadyProps {
   baseProduct: BaseProduct;
-  /** At the store, in cents. */
+  /** The store's price in cents. */
   productCost?: number;
   restaurantData?: RestaurantData;
   deliveryDetailsData?: DeliveryDetailsData | null;
@@ -18,7 +18,7 @@ export interface ProductDetailsReadyProps {
   locationName: string;
   content: ProductDetailsMappedContent;
   hasNoSelectedLocation: boolean;
-  /** The store doesn't sell the dish, or has none left. */
+  /** Whether the store doesn't sell the dish, or has run out of it. */
   isUnavailableProduct: boolean;
   isAddingToBag: boolean;
   navigateBack: () => void;

@@ -21,7 +21,7 @@ import { ProductDetailsText, ProductDetailsTitle, ProductDetailsUnavailableProdu
 import type { ProductDetailsReadyProps } from './ProductDetailsReady';
 import { ProductDetailsTabs, useProductDetailsTabs } from './ProductDetailsTabs';
 
-/** On wide screens: pictures and films of the dish, and beside them all that there is to say. */
+/** On wide screens: the dish's pictures and films, with the texts beside them. */
 export function ProductDetailsReadySM({
   restaurantData,
   deliveryDetailsData,
@@ -66,7 +66,7 @@ export function ProductDetailsReadySM({
             )}
           </View>
           <View style={styles.column}>
-            {/* Scrolls by itself, so that the dish stays in view. */}
+            {/* Only the texts scroll, so that the dish stays in view. */}
             <ScrollView showsVerticalScrollIndicator={false} style={StyleSheet.absoluteFill}>
               <Details {...details} />
             </ScrollView>

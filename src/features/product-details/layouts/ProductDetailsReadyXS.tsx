@@ -27,7 +27,7 @@ import {
 } from './ProductDetailsNavigationHeader';
 import type { ProductDetailsReadyProps } from './ProductDetailsReady';
 
-/** There is nothing to press in it that would bring the keyboard there. */
+/** The page has nothing to press, so the keyboard can scroll it only when it takes the focus itself. */
 const keyboardScrolling = webOnlyProps({ tabIndex: 0 });
 
 type ProductDetailsReadyXSProps = Omit<
@@ -35,7 +35,7 @@ type ProductDetailsReadyXSProps = Omit<
   'productCost' | 'restaurantData' | 'deliveryDetailsData' | 'orderChannel' | 'locationName'
 >;
 
-/** On a phone: the dish on its band of colour, and below it what is in it. */
+/** On a phone: the dish on a colored band, with its ingredients below. */
 export function ProductDetailsReadyXS({
   baseProduct,
   content,
@@ -99,7 +99,7 @@ export function ProductDetailsReadyXS({
   );
 }
 
-/** The dish beside its name. At rest the navigation header lies on the same band. */
+/** The dish beside its name. Before the page scrolls, the navigation header is on the same band. */
 function ProductDetailsHeaderSmall({
   baseProduct,
   content,
@@ -147,7 +147,7 @@ interface ProductDetailsNutritionistProps {
   foregroundColor: string;
 }
 
-/** Who put the dish together. */
+/** The person who composed the dish. */
 function ProductDetailsNutritionist({
   photo,
   title,
@@ -194,7 +194,7 @@ const photoSize = { w: PHOTO_SIZE, h: PHOTO_SIZE, fit: 'fill' };
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.CREAM },
-  // Ends with room for the button that floats over it.
+  // Leaves space at the end for the floating button.
   content: { paddingBottom: theme.spacing[35] },
   band: {
     gap: theme.spacing[4],

@@ -17,7 +17,7 @@ import { messages } from '../parts/messages';
 import { ProductDetailsContentBlock } from '../parts/ProductDetailsContentBlock';
 import { ProductNutritionData } from '../parts/ProductNutritionData';
 
-/** The open tab: at first the highlights, if there are any then. */
+/** The open tab. At first, it is the highlights, if they have loaded by then. */
 export function useProductDetailsTabs({ hasIngredientHighlights }: { hasIngredientHighlights: boolean }) {
   const [tab, setTab] = useState(hasIngredientHighlights ? 'ingredient-highlights' : 'nutrition');
   return {
@@ -34,7 +34,7 @@ interface ProductDetailsTabsProps {
   content: ProductDetailsMappedContent;
 }
 
-/** What is in the dish: its best ingredients, or its nutrition. */
+/** Shows what is in the dish: its best ingredients, or its nutrition. */
 export function ProductDetailsTabs({ tabs, baseProduct, content }: ProductDetailsTabsProps) {
   const { formatMessage } = useIntl();
   const id = useUniqueNativeID('product-details');

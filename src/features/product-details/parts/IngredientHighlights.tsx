@@ -10,7 +10,7 @@ interface IngredientHighlightsProps {
   ingredients: readonly Partial<IngredientHighlight>[];
 }
 
-/** What makes the dish good: side by side where there is room, else one below the other. */
+/** The dish's best ingredients: side by side where there is room, else below each other. */
 export function IngredientHighlights({ ingredients }: IngredientHighlightsProps) {
   const { match, minWidth } = useResponsive();
   const { isLG } = minWidth;

@@ -9,13 +9,13 @@ interface ProductDetailsBannerProps {
   baseProduct: Pick<BaseProduct, 'name' | 'asset'>;
 }
 
-/** Cuts off what is empty around a dish. */
+/** Cuts off the empty space around a dish. */
 const transformation: CloudinaryConfig = [{ crop: 'crop', height: 0.65, width: 0.4 }, { width: 500 }];
 
 const getPicture = (url: string, alt: string) =>
   ({ baseUrl: url, alt, config: transformation, contentFit: 'contain' }) satisfies CloudinaryImageProps;
 
-/** The dish beside its name. It reaches beyond the edge of the text. */
+/** The dish's picture beside its name. It reaches beyond the text's edge. */
 export function ProductDetailsBannerSmall({ baseProduct: { asset, name } }: ProductDetailsBannerProps) {
   if (!asset) return null;
   return (
@@ -25,7 +25,7 @@ export function ProductDetailsBannerSmall({ baseProduct: { asset, name } }: Prod
   );
 }
 
-/** The dish where there is nothing else to look at. */
+/** The dish's picture, where there are no other pictures or films. */
 export function ProductDetailsBannerLarge({ baseProduct: { asset, name } }: ProductDetailsBannerProps) {
   const width = useResponsive().match([300, 340, 480, 580]);
   if (!asset) return null;

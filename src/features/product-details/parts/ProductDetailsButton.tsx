@@ -13,7 +13,7 @@ interface ProductDetailsCtaProps {
   navigateToLocationSearch: () => void;
 }
 
-/** Leads into the bag or, as long as there is no store that sells the dish, to another store. */
+/** The button that adds the dish to the bag. Without a store that sells the dish, it leads to the choice of a store. */
 export function ProductDetailsCta({
   canOrder,
   hasNoSelectedLocation,
@@ -60,7 +60,7 @@ function ProductDetailsChangeLocationButton({
   );
 }
 
-/** Stands in its place on wide screens. On a phone it floats over the bottom of the page. */
+/** On wide screens, the button is part of the page. On a phone, it floats over the page's bottom. */
 function ProductDetailsButton(props: ButtonProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const { bottom } = useInsets();

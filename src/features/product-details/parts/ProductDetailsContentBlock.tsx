@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { theme, useResponsive } from '@/plinth/theme';
 
 interface ProductDetailsContentBlockProps {
-  /** Sets it off from the block below. */
+  /** Adds a line below the block. */
   withBorder?: boolean;
   children: ReactNode;
 }
 
-/** A part of the page with room around it. */
+/** A part of the page, with space around it. */
 export function ProductDetailsContentBlock({ withBorder = false, children }: ProductDetailsContentBlockProps) {
   const { match } = useResponsive();
   const borderBottomColor = match([theme.colors.KALE, theme.colors.DARK_KALE]);

@@ -7,7 +7,7 @@ import { theme } from '@/plinth/theme';
 
 import type { BaseProduct } from '../data/useProductDetailsRemoteData';
 
-/** What belongs together stands between two lines. */
+/** Related facts are grouped between two lines. */
 const groups: readonly (readonly NutritionKey[])[] = [
   ['calories'],
   ['caloriesFromFat', 'saturatedFatG', 'transFatG'],
@@ -16,7 +16,7 @@ const groups: readonly (readonly NutritionKey[])[] = [
   ['proteinG'],
 ];
 
-/** All that is known of what is in the dish, in numbers. */
+/** All known nutrition facts of the dish. */
 export function ProductNutritionData({ baseProduct }: { baseProduct: BaseProduct }) {
   const facts = useProductNutritionData({ baseProduct });
   return (

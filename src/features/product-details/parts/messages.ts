@@ -1,6 +1,6 @@
 import { defineMessages } from 'react-intl';
 
-/** What both layouts say where the brand says nothing. */
+/** The texts of both layouts, for when the brand has none. */
 export const messages = defineMessages({
   screenTitle: { id: 'Ot/r87', defaultMessage: 'Details' },
   goBack: { id: 'eZmevF', defaultMessage: 'Go back' },

@@ -25,7 +25,7 @@ type Props = Pick<HostedFrameProps, 'frameHeight' | 'onMessage'> & {
   email?: string;
 };
 
-/** The identity provider's page with what the app says about its step. */
+/** The identity provider's page, with the app's texts about the current step. */
 export function JoinOrSignInFrameView({ states, email, frameHeight, onMessage }: Props) {
   const { currentBreakpoint, minWidth } = useResponsive();
   const { formatMessage } = useIntl();
@@ -37,7 +37,7 @@ export function JoinOrSignInFrameView({ states, email, frameHeight, onMessage }:
       <ScrollView bounces={false} automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
         <Container
           role="main"
-          // The page inside has a main part too, and a screen reader tells them apart by their names.
+          // The page inside has a main region, too. With names, a screen reader can tell them apart.
           aria-label={formatMessage({ id: 'u5cEfo', defaultMessage: 'Sign in or create an account' })}
           size="medium"
           style={[styles.column, !currentBreakpoint.isXS && styles.wideColumn]}
@@ -91,7 +91,7 @@ function StepText(props: BodyTextProps) {
   );
 }
 
-/** What a step of the sign-in asks for. It is read out when it changes, for the page below changes by itself. */
+/** What the current step asks for. A screen reader says it after a change, as the page below changes by itself. */
 function StepHeader({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View aria-live="polite" style={styles.header}>
@@ -166,7 +166,7 @@ function Row({ text, children }: PropsWithChildren<{ text: string }>) {
 
 type JoinOrSignInVerificationStepFooterProps = { isLoading: boolean; resendCode: () => void };
 
-/** Helps whoever waits for the code. */
+/** Helps a guest who waits for the code. */
 export function JoinOrSignInVerificationStepFooter({ isLoading, resendCode }: JoinOrSignInVerificationStepFooterProps) {
   const { formatMessage } = useIntl();
   const supportEmail = getSupportEmail();
@@ -192,7 +192,7 @@ const styles = StyleSheet.create({
   wideColumn: { minHeight: 700, paddingVertical: theme.spacing[20] },
   header: { gap: theme.spacing[4] },
   box: { minHeight: 180 },
-  // A page without any height would not load everywhere.
+  // On some devices, a page without height doesn't load.
   unseen: { height: 1, opacity: 0 },
   cover: {
     ...StyleSheet.absoluteFill,

@@ -8,7 +8,7 @@ import { refreshAccessTokens } from '@/services/identity/refreshTokens';
 import { removeTokens, storeEmbeddedFlowTokens } from '@/services/identity/storedTokens';
 
 interface JoinOrSignInContext {
-  /** As far as the page has told. */
+  /** The address, once the page has reported it. */
   email?: string;
   accessToken?: string;
   refreshToken?: string;
@@ -22,14 +22,14 @@ export type JoinOrSignInEvent =
   | { type: 'ERROR' | 'SUCCESS'; text?: string }
   | { type: 'AUTH_ERROR' | 'DEBUG_INFO'; data?: unknown }
   | { type: 'SUBMIT_ACCOUNT_DATA'; input: CreateAccountInput }
-  /** The person is back in the app. */
+  /** The guest has returned to the app. */
   | { type: 'RETURN' };
 
 function refuse(name: string): () => Promise<never> {
   return () => Promise.reject(new Error(`\`${name}\` service is not provided.`));
 }
 
-/** What the embedded sign-in can do. */
+/** The actions and tasks of the embedded sign-in. */
 export const joinOrSignInSetup = setup({
   types: { context: {} as JoinOrSignInContext, events: {} as JoinOrSignInEvent },
   delays: { EMBEDDED_FRAME_LOADING_TIMEOUT: 40_000 },
@@ -42,9 +42,9 @@ export const joinOrSignInSetup = setup({
     checkIfNeedToRefreshTokens: ({ context }) => checkIfNeedToRefreshTokens(context.accessToken),
   },
   actions: {
-    // The screen decides what a person sees of these, and what is reported.
+    // The screen replaces these actions. It decides what the guest sees, and what is reported.
     onDebugMessage: noop,
-    /** What was said of the last attempt is over. */
+    /** Called to remove the notices of the last attempt. */
     onNewAttempt: noop,
     onErrorMessage: noop,
     onSuccessMessage: noop,
@@ -56,15 +56,15 @@ export const joinOrSignInSetup = setup({
     onRefreshAccessTokensSystemError: noop,
     onCreateAccountSystemError: noop,
 
-    /** Whoever signs in next may be somebody else. */
+    /** The next sign-in may be another person's, so the machine forgets this one. */
     forgetPerson: assign({ email: undefined, accessToken: undefined, refreshToken: undefined }),
-    /** The page doesn't name the address each time: the one that is known stays. */
+    /** Not every message of the page names the address, so the known one stays. */
     storeEmail: assign(({ context, event }) => ({ email: ('email' in event && event.email) || context.email })),
     storeToken: assign(({ event }) =>
       event.type === 'TOKEN_RECEIVED' ? { accessToken: event.apiAccessToken, refreshToken: event.apiRefreshToken } : {},
     ),
     storeAccountInput: assign(({ event }) => ('input' in event ? { createAccountInput: event.input } : {})),
-    // Neither is waited for: the next request already goes by the new state of the storage.
+    // The machine waits for neither: the next request already uses the storage's new state.
     removeRefreshToken: () => {
       removeTokens().catch(noop);
     },

@@ -43,7 +43,7 @@ async function run(events: JoinOrSignInEvent[], changed: Partial<typeof services
   return machine;
 }
 
-/** A token that is good for so many minutes from now. */
+/** Makes a token that is valid for so many minutes from now. */
 function tokenFor(minutes: number): string {
   return `head.${btoa(JSON.stringify({ exp: Date.now() / 1000 + minutes * 60 }))}.signature`;
 }

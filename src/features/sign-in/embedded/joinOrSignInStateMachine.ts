@@ -17,7 +17,7 @@ export const joinOrSignInStateMachine = joinOrSignInSetup.createMachine({
       on: {
         TOKEN_RECEIVED: { target: 'signing-in', actions: ['storeToken', 'storeEmail'] },
         AUTH_ERROR: { target: 'authentication-failed', actions: 'onInitError' },
-        // A phone doesn't run the page while its owner looks for the code elsewhere: that time doesn't count.
+        // A phone pauses the page while the guest looks for the code in another app, so the time limit starts again.
         RETURN: { target: 'waiting', reenter: true },
       },
       after: {
@@ -95,7 +95,7 @@ export const joinOrSignInStateMachine = joinOrSignInSetup.createMachine({
           target: 'creating-account',
           actions: assign({ accessToken: ({ event }) => event.output.apiAccessToken }),
         },
-        // The old token may be good for some minutes yet, and what was typed stays in the form in any case.
+        // The old token may still be valid for some minutes. If it isn't, the form keeps what the guest has typed.
         onError: { target: 'creating-account', actions: 'onRefreshAccessTokensSystemError' },
       },
     },

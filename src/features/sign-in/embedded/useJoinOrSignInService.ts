@@ -12,7 +12,7 @@ import { type NoticeBannerPalette, useNoticeBannersStackContext } from '@/plinth
 import { joinOrSignInStateMachine } from './joinOrSignInStateMachine';
 import { SignInDocument } from './SignIn.generated';
 
-/** Runs the embedded sign-in for the life of the calling screen. */
+/** Runs the embedded sign-in while the calling screen is mounted. */
 export function useJoinOrSignInService(): ActorRefFrom<typeof joinOrSignInStateMachine> {
   const client = useClient();
   const createAccount = useCreateAccount();
@@ -22,7 +22,7 @@ export function useJoinOrSignInService(): ActorRefFrom<typeof joinOrSignInStateM
   const report =
     (reason: string) =>
     ({ event }: { event: object }) => {
-      // The page gives its reason as data, a service that failed as an error.
+      // The page sends its reason as data; a failed service gives an error.
       const cause = 'error' in event ? event.error : 'data' in event ? event.data : undefined;
       track('join-or-sign-in.failure', { flow: 'embedded', reason, systemError: stringifyPayload(cause) });
     };
@@ -60,12 +60,12 @@ export function useJoinOrSignInService(): ActorRefFrom<typeof joinOrSignInStateM
   return service;
 }
 
-/** JSON leaves out what an error says. */
+/** For `JSON.stringify`, which would write an error as an empty object. */
 function showErrors(_: string, value: unknown): unknown {
   return value instanceof Error ? { name: value.name, message: value.message } : value;
 }
 
-/** A value as JSON for analytics, without its credentials; one that can't be written as JSON stays as it is. */
+/** Writes a value as JSON for analytics, without its credentials. A value that can't be written stays as it is. */
 export function stringifyPayload(value: unknown): unknown {
   const safeValue = redactSecrets(value);
   try {

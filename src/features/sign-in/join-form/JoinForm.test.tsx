@@ -51,7 +51,7 @@ async function fillIn() {
 
 beforeEach(() => jest.clearAllMocks());
 
-it('creates the account once all is given that an account needs', async () => {
+it('creates the account once the form is complete', async () => {
   await renderForm();
   for (const [label, value] of Object.entries(answers)) await type(label, value);
   expect(isReady()).toBe(false);
@@ -93,7 +93,7 @@ it('sends from any field, with a birthday and without a zip code where none is a
   expect(values).not.toHaveProperty('zipCode');
 });
 
-it('has the check answer first where there is one, and may ask it again', async () => {
+it('waits for the check where there is one, and can ask it again', async () => {
   const logError = jest.spyOn(console, 'error').mockImplementation();
   await renderForm({ shouldUseRecaptcha: true });
   const { contentWindow } = screen.getByTitle<HTMLIFrameElement>('reCAPTCHA');
@@ -102,7 +102,7 @@ it('has the check answer first where there is one, and may ask it again', async 
       data: JSON.stringify({ eventName, captcha }),
       origin: window.origin,
     });
-    // The test's browser takes no frame as the sender.
+    // jsdom doesn't accept a frame as a message's source, so it is set here.
     return act(async () => window.dispatchEvent(Object.defineProperty(message, 'source', { value: contentWindow })));
   };
   await fillIn();

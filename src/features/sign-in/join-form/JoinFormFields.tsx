@@ -31,7 +31,7 @@ export function JoinFormFields({
   const hasZipCode = useFeatureFlag('DEZO-3186-enable-zip-code-field');
   const field = { control, disabled: isDisabled, clearButtonType: 'icon', hideSubmitButton: true, onSubmit } as const;
   const { errors } = useFormState({ control });
-  /** Stands right below the field, and gives its place to what is wrong there. */
+  /** The hint is right below the field. An error replaces it. */
   const hint = (name: keyof JoinFormValues, text: string) => ({
     hideNoticeSpace: true,
     helperText: errors[name] ? undefined : text,
@@ -149,7 +149,7 @@ const messages = defineMessages({
   'general.month.december': { id: '3pInHA', defaultMessage: 'December' },
 });
 
-/** January first. */
+/** The months' names, January first. */
 function useMonthNames(): string[] {
   const { formatMessage } = useIntl();
   return getMonthNames().map((month) => formatMessage(messages[month]));

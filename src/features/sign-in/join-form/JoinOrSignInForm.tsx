@@ -18,7 +18,7 @@ import { JoinFormFields } from './JoinFormFields';
 import { type JoinFormValues, useJoinForm } from './useJoinForm';
 
 type Props = {
-  /** As the identity provider confirmed it. */
+  /** The address that the identity provider has confirmed. */
   email?: string;
   isLoading: boolean;
   onSubmit: (values: JoinValues) => void;
@@ -40,19 +40,19 @@ export function JoinOrSignInForm({ email, isLoading, onSubmit, onSignInUsingDiff
 }
 
 type JoinFormProps = {
-  /** Given, it can't be changed. */
+  /** With this, the guest can't change the e-mail address. */
   predefinedEmail?: string;
   isBirthdayRequired?: boolean;
   hasPassword?: boolean;
   shouldUseRecaptcha?: boolean;
-  /** The account is being created. */
+  /** Whether the account is being created. */
   isLoading: boolean;
   onPressJoin: (values: JoinValues) => unknown;
   onPressSignIn?: () => void;
   onPressUseDifferentAccount?: () => void;
 };
 
-/** Asks a new customer for what their account needs. */
+/** The form for a new customer's data. */
 export function JoinForm({
   predefinedEmail,
   isBirthdayRequired = false,
@@ -134,7 +134,7 @@ const sizeMatch = ['14'] as const;
 
 const { home } = organizationPages;
 
-/** A box to tick. It stands beside the text, whose links must not tick it. */
+/** The checkbox for the terms. The text is beside it, since a press on its links must not tick the box. */
 export function TermsAndConditions({ control, rules, errorMessage }: TermsAndConditionsProps) {
   const { formatMessage } = useIntl();
   return (
@@ -179,18 +179,18 @@ export function TermsAndConditions({ control, rules, errorMessage }: TermsAndCon
 interface JoinValues extends JoinFormValues {
   /** In the order API's form, such as "1752-03-07". */
   birthday?: string;
-  /** What the reCAPTCHA check answered. */
+  /** The answer of the reCAPTCHA check. */
   grecaptcha: string;
 }
 
 interface Submission {
   form: UseFormReturn<JoinFormValues>;
   shouldUseRecaptcha: boolean;
-  /** The form waits for it. */
+  /** The form stays locked until the promise settles. */
   onPressJoin: (values: JoinValues) => unknown;
 }
 
-/** Hands the form's values on once they are complete, and after the invisible check where there is one. */
+/** Submits the form's values once they are complete and, if it is switched on, after the invisible reCAPTCHA check. */
 function useSubmitJoinForm({ form, shouldUseRecaptcha, onPressJoin }: Submission) {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
@@ -207,7 +207,7 @@ function useSubmitJoinForm({ form, shouldUseRecaptcha, onPressJoin }: Submission
     submit: form.handleSubmit((values) => (isEnabled ? reCaptchaRef.current?.executeRecaptcha() : join(values))),
     isChecking: check.matches('executing'),
     isLoadingCheck: check.matches('loading'),
-    /** For the form's container, which holds the check. */
+    /** Props for the form's container, which holds the check. */
     checkProps: isEnabled && {
       reCaptchaRef,
       reCaptchaMachine,
@@ -227,7 +227,7 @@ function useSubmitJoinForm({ form, shouldUseRecaptcha, onPressJoin }: Submission
 const styles = StyleSheet.create({
   view: { flex: 1 },
   gap: { height: theme.spacing[8] },
-  // On phones a refusal's banner lies over the end of the page: the form can be scrolled clear of it.
+  // On phones, the banner of a refusal covers the end of the page. This space lets the guest scroll the form above it.
   bannerRoom: { height: 120 },
   otherAccount: { marginTop: theme.spacing[6], textAlign: 'center' },
   group: { gap: theme.spacing[2] },

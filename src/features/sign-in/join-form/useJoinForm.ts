@@ -13,10 +13,10 @@ export interface JoinFormValues {
   terms: boolean;
 }
 
-/** A blank alone is no answer. */
+/** Blanks alone don't count as an answer. */
 const require = (message: string, pattern = /\S/) => ({ required: message, pattern: { value: pattern, message } });
 
-/** Holds the join form, with the rules of its fields. */
+/** The join form's state, with the rules of its fields. */
 export function useJoinForm({ email = '' }: { email?: string }) {
   const { formatMessage } = useIntl();
   const form = useForm<JoinFormValues>({ mode: 'onTouched', defaultValues: { email } });

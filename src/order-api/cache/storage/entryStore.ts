@@ -3,7 +3,7 @@ import { createMMKV } from 'react-native-mmkv';
 
 const store = createMMKV({ id: 'order-api-cache' });
 
-/** Where the cache's entries lie on the device. */
+/** Stores the cache's entries on the device. */
 export const entryStore = {
   async read(): Promise<SerializedEntries> {
     return Object.fromEntries(store.getAllKeys().map((name) => [name, store.getString(name)]));

@@ -30,7 +30,7 @@ async function change(apply: (store: IDBObjectStore) => void): Promise<void> {
   });
 }
 
-/** Where the cache's entries lie in the browser: other storage holds too little. */
+/** Stores the cache's entries in the browser's database, as its other storage is too small. */
 export const entryStore = {
   async read(): Promise<SerializedEntries> {
     const store = (await open()).transaction(STORE).objectStore(STORE);

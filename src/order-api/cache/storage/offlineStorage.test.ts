@@ -93,7 +93,7 @@ it('knows every secret of the order API by name', () => {
   const found = [...fieldsByType].flatMap(([type, fields]) =>
     fields.filter((field) => smell.test(field)).map((field) => [type, field]),
   );
-  // These two only lead to records with secrets.
+  // These two fields hold no secret themselves. They lead to records with secrets.
   const leads = ['chatToken', 'customerToken'];
   const secrets: Record<string, string[]> = secretFields;
   expect(found.filter(([type = '', field = '']) => !leads.includes(field) && !secrets[type]?.includes(field))).toEqual(
@@ -124,7 +124,7 @@ it.each([
       ...Object.fromEntries(keys.map((key) => [`${key}.id`, '1'])),
     };
   };
-  // The storage that tests have takes seconds for so much.
+  // The tests' storage needs seconds for this many entries, so memory replaces it.
   const stored = await entryStore.read();
   jest.spyOn(entryStore, 'read').mockImplementation(async () => ({ ...stored }));
   jest.spyOn(entryStore, 'write').mockImplementation(async (changes) => void Object.assign(stored, changes));

@@ -5,7 +5,7 @@ import { getAppVersion } from '@/common/settings/environment';
 
 import { entryStore } from './entryStore';
 
-/** Whoever holds one of these can pay, sign in or spend as the guest. */
+/** Fields that must not be stored: with one of them, a stranger could pay, sign in or spend as the guest. */
 export const secretFields = {
   ChatToken: ['token'],
   CreateGiftCardPaymentIntentResponse: ['secret'],
@@ -17,7 +17,7 @@ export const secretFields = {
   LoyaltyAccessToken: ['token'],
   OrderPaymentIntent: ['secret'],
   OrderPaymentState: ['paymentIntentSecret'],
-  // The answers to these two are cached under a name that holds the secret itself.
+  // The cache stores the answers to these two under a name that contains the secret.
   Query: ['giftCardRedemptionDetail', 'session'],
   Session: ['csrf'],
   UserGiftCard: ['redemptionToken'],
@@ -25,21 +25,21 @@ export const secretFields = {
 
 const log = logger.extend('API_CLIENT');
 
-/** Some 26 menus, or fewer with all else that a guest looks at. A copy that outgrows it would hold up the start. */
+/** About 26 menus, or fewer with other answers. A larger copy would slow down the app's start. */
 const MAX_ENTRIES = 30_000;
 
-/** Nobody wants to see a menu that old. It counts from the latest answer: a phone that was put away forgets nothing. */
+/** A menu this old is useless. The age counts from the latest answer, so an unused phone keeps its copy. */
 const LONGEST_KEPT_MS = 30 * 24 * 60 * 60_000;
 
-/** A device that can't read its copy any faster has none. */
+/** The longest time that the app's start waits for the copy. After that, it starts without one. */
 const PATIENCE_MS = 1000;
 
 const VERSION = 'version';
 
-/** Beside the answer to each query stands when it came, under the answer's name with this before it. */
+/** The time of each answer has its own entry. The entry's name is this text and the answer's name. */
 const TIME_OF = 'time of ';
 
-/** Copies opened so far; only the latest belongs to a client in use, and may still change. */
+/** The number of copies opened so far. Only the latest belongs to the current client, and may still change. */
 let copies = 0;
 
 async function startAnew(): Promise<SerializedEntries> {
@@ -59,9 +59,9 @@ async function readCopy(): Promise<SerializedEntries> {
 }
 
 /**
- * The names of the answers that are worth keeping, the newest first. Who holds the phone and what is in the bag is asked
- * without arguments: that always stays, or a start without a network would take a customer for a guest. A time to come
- * was noted while the clock was ahead, and counts as now: all later answers would look too old beside it.
+ * The names of the answers to keep, the newest first. Answers to questions without arguments always stay, such as the
+ * customer and the bag: without them, a start without a network would treat a customer as a guest. A time in the future
+ * was written while the clock was wrong, and counts as now. Otherwise all later answers would look too old.
  */
 function chooseAnswers(entries: SerializedEntries): string[] {
   const now = Date.now();
@@ -82,7 +82,7 @@ function giveUp(): Promise<never> {
   return new Promise((_, reject) => setTimeout(() => reject(new Error('The storage is too slow')), PATIENCE_MS));
 }
 
-/** The copy of the cache that outlives the app's run. Without one, or with a full storage, the app works on. */
+/** The stored copy of the cache. When it is missing or the storage is full, the app works without it. */
 export function openOfflineStorage(onCacheHydrated: () => void): StorageAdapter {
   copies += 1;
   const copy = copies;
@@ -115,17 +115,17 @@ export async function clearOfflineStorage(): Promise<void> {
 
 const names = Object.values(secretFields).flat().join('|');
 
-/** Entries are named by the way to them: `Query%2echatToken.token`, `Query.restaurant({"id":"soho"})`. */
+/** An entry's name is the path to its value: `Query%2echatToken.token`, `Query.restaurant({"id":"soho"})`. */
 const secretEntry = new RegExp(`^Session:|(\\.|%2e)(${names})($|[.(]|%2e)`);
 
-/** Whether an entry of the cache must not be written to the device. */
+/** Whether an entry of the cache is secret, and must not be stored on the device. */
 function checkIfSecretEntry(name: string): boolean {
   return secretEntry.test(name);
 }
 
 /**
- * The entries that the answers lead to, as many answers as there is room for: the cache drops the others from its
- * memory, but not from the device.
+ * The entries that these answers refer to, for as many answers as there is room. The cache removes other entries from
+ * its memory, but not from the device.
  */
 function findReachableEntries(entries: SerializedEntries, answers: readonly string[]): SerializedEntries {
   const namesByRecord = new Map<string, string[]>();
@@ -141,10 +141,10 @@ function findReachableEntries(entries: SerializedEntries, answers: readonly stri
   const seen = new Set<string>();
   for (const answer of answers) {
     const found = [answer];
-    // A list may grow while it is walked through.
+    // The loop adds to this list while it runs.
     for (const name of found) {
       const value = entries[name];
-      // A colon marks a link to other records.
+      // A value with a colon at its start is a link to other records.
       if (!value?.startsWith(':')) continue;
       const links: (string | null)[] = [JSON.parse(value.slice(1))].flat(Number.POSITIVE_INFINITY);
       for (const link of links) {

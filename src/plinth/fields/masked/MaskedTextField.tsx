@@ -9,10 +9,10 @@ function PhoneNumber(props: MaskedTextFieldProps) {
   return <MaskedTextFieldRaw type="custom" mask="(999)999-9999" keyboardType="number-pad" {...props} />;
 }
 
-/** Month, day and year. */
+/** A field for a date with month, day and year. */
 function DateField(props: MaskedTextFieldProps) {
   return <MaskedTextFieldRaw type="custom" mask="99/99/9999" keyboardType="number-pad" {...props} />;
 }
 
-/** Formats digits while they are typed and reports them plain as well. */
+/** Fields that format digits while the guest types. They report the text and the plain digits. */
 export const MaskedTextField = { Raw: MaskedTextFieldRaw, Currency, PhoneNumber, Date: DateField };

@@ -19,7 +19,7 @@ import { useShownText } from '../useShownText';
 export type MaskedTextFieldProps = MaskingInputProps & {
   notice?: string;
   noticePalette?: TagAlertPalette;
-  /** Only said to assistive technology; the notice says it to the others. */
+  /** Tells only screen readers that the value is invalid. Others see the notice. */
   invalid?: boolean;
 };
 
@@ -34,7 +34,7 @@ export function MaskedTextFieldRaw({ notice, noticePalette, invalid, style, ...p
         {...props}
         style={[styles.input, focusRing, style]}
       />
-      {/* Always there, so that a screen reader notices what appears in it. */}
+      {/* This view is always there, since a screen reader only notices changes inside an existing one. */}
       <View aria-live="polite">
         {notice ? (
           <View id={noticeID} style={styles.notice}>
@@ -49,11 +49,11 @@ export function MaskedTextFieldRaw({ notice, noticePalette, invalid, style, ...p
 type MaskingInputProps = Omit<ComponentProps<typeof TextInput>, 'ref' | 'value' | 'defaultValue' | 'onChangeText'> & {
   ref?: Ref<TextInputInstance>;
   type?: 'currency' | 'custom';
-  /** Of the type "custom": each 9 is a digit's place, anything else is shown where it stands. */
+  /** For the type "custom": each 9 stands for a digit, and all other characters are shown as they are. */
   mask?: string;
-  /** Of the type "currency". */
+  /** For the type "currency". */
   options?: CurrencyOptions;
-  /** The digits, of an amount in its smallest unit; anything between them is skipped. */
+  /** The digits; for an amount, in its smallest unit. Other characters are ignored. */
   value?: string;
   defaultValue?: string;
   onChangeText?: (maskedText: string, unmaskedText: string) => void;
@@ -63,7 +63,7 @@ const dollars: CurrencyOptions = { prefix: '$', decimalSeparator: '.', groupSepa
 
 const getDigits = (text: string) => text.replace(/\D/g, '');
 
-/** As many digits stay behind the caret; it stands next to a digit, so that a deletion always finds one. */
+/** Keeps the same number of digits behind the caret, which is always next to a digit that can be deleted. */
 const getCaretAmongDigits: GetCaretPosition = ({ textFieldEl, value, formattedValue }) => {
   const digitsBehind = getDigits(value.slice(textFieldEl.selectionStart ?? 0)).length;
   let digitsBefore = getDigits(formattedValue).length - digitsBehind;
@@ -96,7 +96,7 @@ function MaskingInput({
   const handleChange = (typedText: string) => {
     keepCaret(inputRef.current, maskedText, typedText, getCaretAmongDigits);
     const typedDigits = getDigits(typedText);
-    // Nothing but zeros is no amount: "$0.00" could never be deleted.
+    // Leading zeros are removed, as the guest could otherwise never delete "$0.00".
     const newDigits = isAmount ? typedDigits.replace(/^0+/, '') : typedDigits.slice(0, getDigits(mask).length);
     setText(newDigits);
     onChangeText?.(getMaskedText(newDigits), newDigits);
@@ -106,8 +106,8 @@ function MaskingInput({
 }
 
 /**
- * Puts digits into the places that a mask marks with a 9: "1231" in "99/99/9999" gives "12/31". Other characters show
- * once a digit follows them: deleting the last digit takes them along.
+ * Puts digits into a mask, where each 9 stands for a digit: "1231" in "99/99/9999" gives "12/31". Other characters
+ * appear only when a digit follows, so that deleting the last digit deletes them, too.
  */
 function maskDigits(digits: string, mask: string): string {
   let masked = '';

@@ -16,7 +16,7 @@ jest.mock('./loadPhoneNumberTools', () => ({
   loadPhoneNumberTools: jest.fn(async () => jest.requireActual('./phoneNumberTools')),
 }));
 
-/** The field has them a moment after it was drawn. */
+/** The field has loaded its tools a moment after the first render. */
 const loadTools = () => act(async () => {});
 
 /** A form that stores the digits and hands them back. */
@@ -39,7 +39,7 @@ async function renderForm(props: TextFieldPhoneNumberProps = {}) {
   await loadTools();
 }
 
-// These two go first: once loaded, the library is there for all fields.
+// These two tests must come first. Once the library is loaded, all fields have it.
 it('keeps to its rules while the library fails to load, and asks for it again', async () => {
   jest.useFakeTimers();
   const lost = new Error('Lost');
@@ -127,6 +127,6 @@ it.each<[string, string, string]>([
     value: typed.replace('|', ''),
     formattedValue: after.replace('|', ''),
   });
-  // A browser puts a caret that is beyond the text to its end.
+  // When a caret's position is beyond the text, a browser puts it at the end.
   expect(Math.min(position, after.length - 1)).toBe(after.indexOf('|'));
 });

@@ -6,11 +6,11 @@ import type { TextFieldProps } from '../TextFieldProps';
 import { usePhoneNumberTools } from './usePhoneNumberTools';
 
 export type TextFieldPhoneNumberProps = TextFieldProps & {
-  /** Gets the digits alone, without the country's calling code. They may come back as `value`. */
+  /** Called with the digits only, without the country's calling code. The caller can pass them back as `value`. */
   onChangeText?: (digits: string) => void;
   delimiter?: string;
   countryCode?: CountryCode;
-  /** In digits, the calling code not counted. */
+  /** The number of digits, without the calling code. */
   maxLength?: number;
 };
 
@@ -54,7 +54,7 @@ export function TextFieldPhoneNumber({
   );
 }
 
-/** The rules as far as they hold without the library, which alone knows other calling codes than 1. */
+/** Checks a number without the library. Only the library knows other calling codes than 1. */
 function checkIfPlausible(phoneNumber: string, maxLength = Number.POSITIVE_INFINITY): boolean {
   const limit = phoneNumber.startsWith('1') ? maxLength + 1 : maxLength;
   const hasOnlyGroups = /^[\d-]*$/.test(phoneNumber) && !phoneNumber.includes('--');
@@ -71,8 +71,8 @@ function countInsertedCharacters(previous: string, next: string): number {
 }
 
 /**
- * A key adds one character, which the field may refuse. Autofill and the clipboard bring whole numbers, written in any
- * way, and a deletion may leave separators side by side: only the digits count then.
+ * A key adds one character, which the field may refuse. Autofill and pasting add whole numbers in any format, and a
+ * deletion may leave two separators side by side. In these cases only the digits are used.
  */
 function getPlainInput(previous: string, next: string): string {
   return countInsertedCharacters(previous, next) === 1 ? next : next.replace(/\D/g, '');
@@ -85,13 +85,13 @@ type PhoneNumberText = {
   countryCode: CountryCode;
 };
 
-/** Keeps the shown number, in groups, in step with the digits that the caller gets and hands back. */
+/** Keeps the formatted number in step with the digits that the caller gets and passes back. */
 function usePhoneNumberText({ value, defaultValue = '', onChangeText, countryCode }: PhoneNumberText) {
   const tools = usePhoneNumberTools();
   const [text, setText] = useState(value ?? defaultValue);
   const digits = value ?? '';
   const knownDigits = useRef(digits);
-  /** What the caller was told and has not handed back yet, the newest last. */
+  /** The digits that were reported to the caller and haven't come back yet, the newest last. */
   const reports = useRef<string[]>([]);
   const isReportedPlain = useRef(false);
 
@@ -104,11 +104,11 @@ function usePhoneNumberText({ value, defaultValue = '', onChangeText, countryCod
     if (digits !== knownDigits.current) {
       knownDigits.current = digits;
       const place = reports.current.indexOf(digits);
-      // Not an echo but the caller's own number, or an emptied field.
+      // The digits weren't reported by this field: the caller has set a new number, or emptied the field.
       if (place === -1) source = digits;
       reports.current = place === -1 ? [] : reports.current.slice(place + 1);
     }
-    // An echo that is behind the typing must not undo it. No digits are no reason to remove a calling code just begun.
+    // Digits that come back late must not undo newer typing, nor empty ones a calling code that was just begun.
     const isInStep = (reports.current.at(-1) ?? digits) === digits;
     if (isInStep && digits) source = digits;
     setText(format(source));

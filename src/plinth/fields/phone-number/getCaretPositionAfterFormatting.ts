@@ -5,7 +5,7 @@ export function getCurrentCaretPosition(textFieldEl: TextRewrite['textFieldEl'])
   return textFieldEl.selectionStart ?? 0;
 }
 
-/** Of all but digits and blanks. */
+/** Counts all characters except digits and blanks. */
 export function getPhoneNumberSpecialCharsNumber(text: string): number {
   return [...text].filter((character) => Number.isNaN(Number(character))).length;
 }
@@ -25,7 +25,7 @@ export function getAllSpecialCharsNumber(prevValue: string, value: string) {
   return { prevSpecialCharsNumber, specialCharsNumber, addedSpecialCharsNumber };
 }
 
-/** Three digits have no separator yet, and too many digits none any more: between the two, all of them move. */
+/** Whether separators were added or removed. Three digits have none yet, and too many digits none any more. */
 export function checkIfReformattingHappened({
   prevFormattedValue,
   formattedValue,
@@ -63,13 +63,13 @@ export function getCaretPositionAfterReformatting({
     getPhoneNumberSpecialCharsNumber(prevFormattedValue.slice(0, prevPosition)) +
     getAddedPhoneNumberCharsNumber(prevValue, value);
   if (prevPosition === 0) return plainPosition;
-  // Of the new separators, only those that the caret has passed move it.
+  // Only new separators before the caret move it.
   const passedSeparators = getPhoneNumberSpecialCharsNumber(formattedValue.slice(0, plainPosition + 1));
   const { addedSpecialCharsNumber } = getAllSpecialCharsNumber(prevFormattedValue, formattedValue);
   return plainPosition + Math.min(addedSpecialCharsNumber, passedSeparators);
 }
 
-/** Where the caret goes when the field has put its separators into what was typed. */
+/** The caret's position after the field has added its separators. */
 export function getCaretPositionAfterFormatting(rewrite: TextRewrite): number {
   return checkIfReformattingHappened(rewrite)
     ? getCaretPositionAfterReformatting(rewrite)

@@ -1,4 +1,4 @@
-/** All that needs the library of the world's phone numbers: too large for a first page, it is loaded with a field. */
+/** Everything that needs the library of phone numbers, which is loaded with a field, as it is so large. */
 export { getCountryCallingCode, isValidPhoneNumber } from 'libphonenumber-js/min';
 export { getCaretPositionAfterFormatting } from './getCaretPositionAfterFormatting';
 export { formatAndMinifyPhoneNumber, parsePhoneNumber, validatePhoneNumber } from './phoneNumbers';

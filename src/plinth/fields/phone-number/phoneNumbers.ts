@@ -2,7 +2,7 @@ import { AsYouType, type CountryCode, getCountryCallingCode, parseIncompletePhon
 
 import { minifyPhoneNumber } from '@/common/text/text';
 
-/** The two forms of a typed number: one to show, and its digits alone, without the country's calling code. */
+/** Reads a typed number. Returns it formatted, and as plain digits without the country's calling code. */
 export function parsePhoneNumber(text: string, countryCode: CountryCode = 'US') {
   const digits = parseIncompletePhoneNumber(text);
   const callingCode = getCountryCallingCode(countryCode);
@@ -12,7 +12,7 @@ export function parsePhoneNumber(text: string, countryCode: CountryCode = 'US') 
   };
 }
 
-/** As much of a number as there is, in the groups of its country: "2125551" gives "212-555-1". */
+/** Formats an incomplete number in its country's groups: "2125551" gives "212-555-1". */
 export function formatAndMinifyPhoneNumber(text: string, countryCode: CountryCode = 'US'): string {
   return minifyPhoneNumber(new AsYouType(countryCode).input(text));
 }
@@ -21,11 +21,11 @@ type TypedPhoneNumber = {
   phoneNumber: string;
   countryCallingCode: string;
   delimiter?: string;
-  /** In digits, the calling code not counted. */
+  /** The number of digits, without the calling code. */
   maxLength?: number;
 };
 
-/** Whether a text may stand in a phone-number field while it is being typed. */
+/** Whether a phone-number field accepts this text while the guest types. */
 export function validatePhoneNumber({
   phoneNumber,
   countryCallingCode,

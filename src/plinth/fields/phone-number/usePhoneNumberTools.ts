@@ -8,7 +8,7 @@ let loadedTools: PhoneNumberTools | undefined;
 
 const RETRY_MS = 5_000;
 
-/** There are none until they are loaded: a field does without them for a moment, or for longer on a bad network. */
+/** The tools for phone numbers. Until they have loaded, a field works without them. */
 export function usePhoneNumberTools(): PhoneNumberTools | undefined {
   const [tools, setTools] = useState(loadedTools);
 

@@ -14,14 +14,14 @@ import { TagAlert } from '../../tags/TagAlert';
 import { SIZES } from '../../theme/sizes';
 import { showField } from './showField';
 
-/** Which value of which form a control is for. */
+/** Names the form and the value that a control is for. */
 type FieldProps<Values extends FieldValues, Output> = Pick<
   UseControllerProps<Values, FieldPath<Values>, Output>,
   'name' | 'control' | 'rules'
 > & {
-  /** For a control that does not take the value as the form holds it. */
+  /** Converts the form's value for a control that needs another type. */
   transformValue?: (value: unknown) => unknown;
-  /** The screen says itself why the value is refused. */
+  /** The screen itself explains why the value is invalid. */
   hidesError?: boolean;
 };
 
@@ -35,13 +35,13 @@ export type FormField = Pick<ControllerRenderProps, 'value' | 'onChange' | 'onBl
 };
 
 type Binding = {
-  /** The control takes the field's `ref`, and says itself why its value is refused. */
+  /** For a control that takes the field's `ref`, and explains itself why its value is invalid. */
   isTextField?: boolean;
 };
 
 /**
- * Ties a control to a value of a form. What it gets of the form, and what of its caller, is for `getControlProps`. A
- * refused form leads to the first control whose value is invalid.
+ * Connects a control to a value of a form. `getControlProps` combines the form's props with the caller's. When the form
+ * is refused, the focus moves to the first invalid control.
  */
 export function bindControl<ControlProps extends object, Props extends object>(
   Control: ComponentType<ControlProps>,
@@ -69,11 +69,11 @@ export function bindControl<ControlProps extends object, Props extends object>(
   };
 }
 
-/** The page of the form, which scrolls to the control that it leads to. */
+/** The scroll view of the form's page, which scrolls to an invalid control. */
 export const FormScrollContext = createContext<RefObject<ScrollViewInstance | null>>({ current: null });
 
 type ChoiceFrameProps = {
-  /** Tells the form how to lead to the control. */
+  /** Gives the form an object with which it can focus the control. */
   register: ControllerRenderProps['ref'];
   errorMessage?: string;
   children: ReactNode;
@@ -90,7 +90,7 @@ function ChoiceFrame({ register, errorMessage, children }: ChoiceFrameProps) {
   return (
     <View ref={registerFrame}>
       {children}
-      {/* Always there, so that a screen reader notices what appears in it. */}
+      {/* This view is always there, since a screen reader only notices changes inside an existing one. */}
       <View aria-live="polite" style={errorMessage ? styles.error : undefined}>
         {errorMessage ? <TagAlert palette="caution">{errorMessage}</TagAlert> : null}
       </View>

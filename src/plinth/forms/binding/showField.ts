@@ -1,9 +1,9 @@
 import { AccessibilityInfo, type HostInstance, type ScrollViewInstance } from 'react-native';
 
-/** Above a field that was scrolled to, in px: what stands over it is seen too. */
+/** In px: after scrolling to a field, this space above it is also visible, so that its label is. */
 const ROOM_ABOVE = 80;
 
-/** Brings a control that holds no text into view, and the screen reader to it. */
+/** Scrolls to a control without a text input, and moves the screen reader there. */
 export function showField(field: HostInstance, scrollView: ScrollViewInstance | null): void {
   const content = scrollView?.getInnerViewRef();
   if (content) {

@@ -4,7 +4,7 @@ import { getBrowserElement } from '@/device/platform/platform';
 
 import { findControls } from '../../focus/findControls';
 
-/** Leads the keyboard to a control, with all that is said about it in view. */
+/** Focuses a control, and scrolls so that its texts are visible, too. */
 export function showField(field: HostInstance): void {
   const element = getBrowserElement(field);
   if (!element) return;

@@ -8,7 +8,7 @@ import { COLORS } from '../../theme/colors';
 import { SIZES } from '../../theme/sizes';
 
 export type BirthdayPickerProps = {
-  /** The month and the day, such as "03/07"; empty while there is none. */
+  /** Month and day, such as "03/07"; empty when none is chosen. */
   value?: string;
   label?: string;
   accessibilityLabel?: string;
@@ -22,7 +22,7 @@ export type BirthdayPickerProps = {
 
 const FIRST_DAY: Birthday = { month: 1, day: 1 };
 
-/** A month and a day on two wheels in a dialogue. */
+/** A dialog with two wheels for the month and the day. */
 export function BirthdayPicker({
   value = '',
   label,
@@ -80,10 +80,10 @@ export function BirthdayPicker({
   );
 }
 
-/** A day of every year; both count from 1. */
+/** Month and day, both counted from 1. */
 type Birthday = { month: number; day: number };
 
-/** Some are born on the 29th of February. */
+/** February has 29 days here, since some guests are born on that day. */
 const monthLengths = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
 
 function getMonthLength(month: number): number {
@@ -96,7 +96,7 @@ function readBirthday(text: string): Birthday | undefined {
   return day >= 1 && day <= getMonthLength(month) ? { month, day } : undefined;
 }
 
-/** Always with two digits each: a form takes "3/7" for a change of "03/07". */
+/** Writes two digits for each number, since a form would take "3/7" for a change of "03/07". */
 function writeBirthday({ month, day }: Birthday): string {
   return [month, day].map((number) => String(number).padStart(2, '0')).join('/');
 }

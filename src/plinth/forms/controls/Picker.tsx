@@ -10,7 +10,7 @@ export type PickerProps<Value extends OptionValue> = PickerFrameProps & {
   onSubmit: (value: Value) => void;
 };
 
-/** One option out of a list, on a wheel in a dialogue. */
+/** A dialog with a wheel, on which the guest chooses one option. */
 export function Picker<Value extends OptionValue>({ options, value, onSubmit, ...frameProps }: PickerProps<Value>) {
   const { label, accessibilityLabel } = frameProps;
   const labelID = useUniqueNativeID('picker-label');

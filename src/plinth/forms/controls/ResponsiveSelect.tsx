@@ -25,7 +25,7 @@ function isList<Value extends OptionValue>(options: SelectOptions<Value>): optio
   return Array.isArray(options);
 }
 
-/** A list that drops down where there is room for it, and wheels in a dialogue on a phone. */
+/** On wide screens a drop-down list, and on phones a dialog with wheels. */
 export function ResponsiveSelect<Value extends OptionValue>({
   options,
   modalTitle,
@@ -54,7 +54,7 @@ export function ResponsiveSelect<Value extends OptionValue>({
   );
 }
 
-/** What is left of each group. One that has nothing to choose stays, so that one can see that. */
+/** Removes disabled options. A group without any left stays, so that the guest sees that it is empty. */
 export function removeDisabledOptionsFromGroups<Value extends OptionValue>(
   groups: SelectOptionGroups<Value>,
 ): SelectOptionGroups<Value> {
@@ -63,7 +63,7 @@ export function removeDisabledOptionsFromGroups<Value extends OptionValue>(
   );
 }
 
-/** All options in one list, each with the name of its group before its own: "Today, 12:30PM". */
+/** All options in one list. Each begins with its group's name: "Today, 12:30PM". */
 export function extractOptionsFromGroups<Value extends OptionValue>(
   groups: SelectOptionGroups<Value>,
 ): SelectOption<Value>[] {

@@ -10,7 +10,7 @@ export type StepperProps = ViewProps & {
   onDecrement: () => void;
 };
 
-/** A number that goes up and down. How far, and where it ends, its owner decides. */
+/** Buttons that raise and lower a number. The caller decides on the steps and the limits. */
 export function Stepper({ value, onIncrement, onDecrement, style, ...props }: StepperProps) {
   return (
     <View role="group" {...props} style={[styles.row, style]}>

@@ -46,7 +46,7 @@ const isRequired = { required: 'Please fill this in.' };
 
 const isAffordable = { max: { value: 250, message: 'At most $250.00.' } };
 
-/** Says below what it would send. */
+/** The gift card's form. Below it, the gallery shows what it would send. */
 export function GiftCardForm() {
   const { control, reset, handleSubmit } = useForm({ mode: 'onTouched', defaultValues });
   const values = useWatch({ control });

@@ -11,15 +11,15 @@ import { useResponsive } from '../../theme/useResponsive';
 import { FormScrollContext } from '../binding/bindControl';
 
 export type FormContainerProps = Omit<ComponentProps<typeof ScrollView>, 'style' | 'contentContainerStyle'> & {
-  /** Of what scrolls. */
+  /** The style of the scrolled content. */
   style?: StyleProp<ViewStyle>;
-  /** Of the window in which it scrolls. */
+  /** The style of the scroll view itself. */
   contentStyle?: StyleProp<ViewStyle>;
   /** Lets the content reach the edges, however wide the page is. */
   removeSpacing?: boolean;
-  /** Adds a cross on phones. */
+  /** Adds a close button on phones. */
   onClose?: () => void;
-  /** With `onRecaptchaVerify` it adds the check, which starts when the form calls this reference. */
+  /** Together with `onRecaptchaVerify`, this adds the reCAPTCHA check. The form starts the check by this ref. */
   reCaptchaRef?: ReCaptchaProps['ref'];
   reCaptchaMachine?: ReCaptchaProps['machine'];
   onRecaptchaVerify?: ReCaptchaProps['onVerify'];

@@ -12,7 +12,7 @@ import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { TRANSITIONS } from '../../theme/transitions';
 
-/** A gift card that was bought, as a row: its link first, and over it the container with the texts. */
+/** The parts of a row for a bought gift card. The link comes first, and the container with the texts lies over it. */
 export const GiftCardOrderCard = {
   Container: GiftCardOrderCardContainer,
   ContentContainer: GiftCardOrderCardContentContainer,
@@ -34,7 +34,7 @@ function GiftCardOrderCardIcon() {
   return <Icon name="IconPromo" style={styles.icon} />;
 }
 
-/** Stands over the row's link and lets presses through to it. */
+/** Lies over the row's link, and lets presses through to it. */
 function GiftCardOrderCardContainer({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.row, style]} />;
 }
@@ -57,11 +57,11 @@ type GiftCardOrderCardLinkProps = Omit<LinkProps, 'asChild' | 'children' | 'styl
   style?: StyleProp<ViewStyle>;
 };
 
-/** Covers the whole row and a little more. */
+/** The link, which covers the whole row and a little more. */
 function GiftCardOrderCardLink({ style, ...props }: GiftCardOrderCardLinkProps) {
   return (
     <Link {...props} asChild>
-      {/* The router takes neither a list of styles nor a function: what answers to the pointer is a view of its own. */}
+      {/* The router's link accepts neither a list of styles nor a function, so a view inside reacts to the pointer. */}
       <Pressable style={StyleSheet.flatten([styles.link, outline, style])}>
         {({ hovered, pressed }: UiEventState) => (
           <View style={[styles.ground, colorTransition, (hovered || pressed) && styles.touched]} />

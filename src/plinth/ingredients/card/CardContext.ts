@@ -4,9 +4,9 @@ import { noop } from '@/common/functions/functions';
 
 type CardContextValue = {
   isMuted: boolean;
-  /** The press surface can't be seen: the card answers for it. */
+  /** The press surface is invisible, so it reports presses to the card, which shows them. */
   setIsPressed: (isPressed: boolean) => void;
 };
 
-/** What the parts of a card tell each other without their owner. */
+/** The state that the parts of a card share. */
 export const CardContext = createContext<CardContextValue>({ isMuted: false, setIsPressed: noop });

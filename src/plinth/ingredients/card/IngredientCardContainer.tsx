@@ -12,16 +12,16 @@ import { TRANSITIONS } from '../../theme/transitions';
 import { CardContext } from './CardContext';
 
 type IngredientCardContainerProps = MovableViewProps & {
-  /** For what can't be had or added: dims the picture. The card still takes presses. */
+  /** For an ingredient that can't be added: makes its picture paler. The card still takes presses. */
   isMuted?: boolean;
   isHoverDisabled?: boolean;
   dataSet?: Record<string, string>;
-  /** A pointer, not a finger, came over the card or left it. */
+  /** Called when a pointer, and not a finger, enters or leaves the card. */
   onHoverIn?: () => void;
   onHoverOut?: () => void;
 };
 
-/** The frame of an ingredient's card. It answers to the finger by itself, without drawing its content again. */
+/** The frame of an ingredient's card. It reacts to the finger without rendering its content again. */
 export function IngredientCardContainer({
   isMuted = false,
   isHoverDisabled = false,
@@ -61,7 +61,7 @@ export function IngredientCardContainer({
   );
 }
 
-// Of a list the toolkit would draw the last property alone.
+// The properties are in one text, because React Native for the web would use only the last one of a list.
 const browserTransition = webOnlyStyles({ transitionProperty: 'opacity, transform, background-color' });
 
 const styles = StyleSheet.create({

@@ -16,7 +16,7 @@ import { useResponsive } from '../../theme/useResponsive';
 import { useAutoFocusWeb } from '../useAutoFocusWeb';
 
 export type PortionOption = {
-  /** How many, which also tells the options apart. */
+  /** The number of portions, which is unique among the options. */
   portions: number;
   label: string;
   priceLabel?: string;
@@ -43,7 +43,7 @@ export function IngredientCardPortionOption({
       role="menuitem"
       aria-label={label}
       aria-selected={isSelected}
-      // In a browser a menu's item can be the current one, but not a selected one.
+      // In a browser, an item of a menu can be "current", but not "selected".
       {...webOnlyProps({ 'aria-selected': undefined, 'aria-current': isSelected })}
       onPress={onPress}
       style={(state) => [

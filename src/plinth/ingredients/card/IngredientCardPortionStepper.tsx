@@ -16,7 +16,7 @@ import { IngredientCardPortionOption, type PortionOption } from './IngredientCar
 
 type IngredientCardPortionStepperProps = {
   options: readonly PortionOption[];
-  /** 0 for none: then there is nothing to remove. */
+  /** The chosen portions. With 0, there is no remove button. */
   currentPortions: number;
   accessibilityLabel?: string;
   removeButtonAccessibilityLabel?: string;
@@ -68,7 +68,7 @@ export function IngredientCardPortionStepper({
 }
 
 const styles = StyleSheet.create({
-  // It grows upwards: the next row of cards lies above this one, and the name below stays in sight.
+  // The menu grows upwards, because the next row of cards would cover it below, and so that the name stays visible.
   layer: {
     ...StyleSheet.absoluteFill,
     bottom: -SIZES[2],

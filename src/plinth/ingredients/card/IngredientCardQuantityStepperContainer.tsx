@@ -12,7 +12,7 @@ import type { CardSize } from './useCardSize';
 
 type IngredientCardQuantityStepperContainerProps = {
   size?: CardSize;
-  /** The id by which the press surface names what it opens. */
+  /** The id by which the press surface refers to the stepper that it opens. */
   nativeID?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -28,7 +28,7 @@ export function IngredientCardQuantityStepperContainer({
   const { match } = useResponsive();
   const pill = useReturnedFocus();
   const inset = match([0, 0, 0, SIZES[2]]);
-  // Three narrow cards share a phone's width: with more room between its buttons the pill would reach the next one.
+  // On a phone, three narrow cards share a row. With larger gaps, the stepper would reach the next card.
   const gap = match([SIZES[1], SIZES[3]]);
   return (
     <View style={[styles.layer, { paddingHorizontal: inset }]}>

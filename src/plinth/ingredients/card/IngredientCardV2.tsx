@@ -21,8 +21,8 @@ import { IngredientCardQuantityStepperContainer } from './IngredientCardQuantity
 import { type CardSize, useCardSize } from './useCardSize';
 
 /**
- * The parts of an ingredient's card. The container holds the press surface, the picture's layer and the labels, in this
- * order; a stepper, a menu or the quantity stands on the picture.
+ * The parts of an ingredient's card. Place the press surface, the image container and the labels into the container, in
+ * this order. A stepper, a menu or the quantity belongs into the image container.
  */
 export const IngredientCardV2 = {
   Container: IngredientCardContainer,
@@ -61,11 +61,11 @@ export function IngredientCardQuantityStepperLabel({ quantity }: { quantity: num
 }
 
 type IngredientCardImageContainerProps = ViewProps & {
-  /** As on the press surface. */
+  /** The same value as on the press surface. */
   isNestedElementFocused?: boolean;
 };
 
-/** The layer with the picture and what stands on it. It never takes a press itself, so that the surface below gets it. */
+/** The layer with the picture and its controls. It takes no presses itself, so that the surface below gets them. */
 function IngredientCardImageContainer({
   isNestedElementFocused = false,
   style,
@@ -75,7 +75,7 @@ function IngredientCardImageContainer({
 }
 
 type IngredientCardLabelContainerProps = {
-  /** Keeps the cards of a row equally high while chips come and go. */
+  /** Keeps all cards of a row at the same height when warnings appear and disappear. */
   withMinHeight?: boolean;
   children: ReactNode;
 };
@@ -92,7 +92,7 @@ type IngredientCardQuantityStepperButtonProps = Pick<
   variation: 'increase' | 'decrease';
   palette?: 'spinach';
   size?: CardSize;
-  /** Takes the keyboard's focus when it appears. */
+  /** Moves the keyboard's focus to this control when it appears. */
   autoFocusWeb?: boolean;
 };
 
@@ -141,7 +141,7 @@ export function IngredientCardImage({
 }
 
 type IngredientCardUpsellBadgeProps = {
-  /** `floating` stands over the lower edge of the picture. */
+  /** A `floating` one lies over the lower edge of the picture. */
   variant?: 'default' | 'floating';
   /** The price. */
   children: ReactNode;
@@ -158,12 +158,12 @@ export function IngredientCardUpsellBadge({ variant = 'default', children }: Ing
 }
 
 type IngredientCardPressableProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
-  /** While a stepper or a menu is open on the picture: its buttons take the presses, this all others. */
+  /** True while a stepper or a menu is open on the picture. Its buttons take their presses, this surface all others. */
   isNestedElementFocused?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Takes the presses on the whole card. */
+/** The surface that takes the presses on the whole card. */
 export function IngredientCardPressable({
   isNestedElementFocused = false,
   disabled,
@@ -199,7 +199,7 @@ const styles = StyleSheet.create({
   layer: { zIndex: 1 },
   open: { pointerEvents: 'box-none' },
   closed: { pointerEvents: 'none' },
-  // Presses go through to the card.
+  // Presses on the texts go through to the card.
   column: { gap: SIZES[2], paddingHorizontal: SIZES[1], pointerEvents: 'none' },
   high: { minHeight: 60 },
   tile: { width: '100%', borderRadius: RADIUS.large, backgroundColor: COLORS.WHITE, pointerEvents: 'none' },

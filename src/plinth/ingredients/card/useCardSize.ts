@@ -1,6 +1,6 @@
 import { useResponsive } from '../../theme/useResponsive';
 
-/** The diameter of the badge and of a stepper's buttons, and the icon in them. */
+/** The diameter of the badge and of a stepper's buttons, and the size of their icons. */
 const cardSizes = {
   xs: { diameter: 40, icon: 24 },
   sm: { diameter: 48, icon: 24 },

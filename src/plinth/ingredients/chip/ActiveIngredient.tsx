@@ -25,7 +25,7 @@ import { useAutoFocusWeb } from '../useAutoFocusWeb';
 
 export const ACTIVE_INGREDIENT_REMOVE_BUTTON_SIZE = SIZES[6];
 
-/** Within the chip. */
+/** The space inside the chip. */
 const PADDING = {
   VERTICAL: SIZES[1],
   HORIZONTAL: SIZES[2],
@@ -33,11 +33,11 @@ const PADDING = {
   HORIZONTAL_WITH_BUTTON: ACTIVE_INGREDIENT_REMOVE_BUTTON_SIZE + SIZES[4],
 } as const;
 
-/** Both look the same. */
+/** A chip looks the same in both states. */
 type ChipState = {
-  /** Its stepper is open. */
+  /** Whether the chip's stepper is open. */
   active?: boolean;
-  /** A pointer is over the chip. */
+  /** Whether a pointer is over the chip. */
   hovered?: boolean;
 };
 
@@ -56,14 +56,14 @@ export const ActiveIngredient = {
   },
 };
 
-/** The chip, and at the far end what else there is to say. Removed, it leaves the keyboard's focus to another control. */
+/** The row with the chip, and content at its end. When it is removed, another control gets the keyboard's focus. */
 export function ActiveIngredientContainer({ style, ...props }: ViewProps) {
   return <View ref={useReturnedFocus()} {...props} style={[styles.row, style]} />;
 }
 
-/** The frame of the chip: the stepper stands below it. */
+/** The frame of the chip. Its stepper opens below it. */
 export function ActiveIngredientPressableContainer({ style, ...props }: ComponentProps<typeof View>) {
-  // Merged into its parent, the view could not be measured.
+  // Android would otherwise merge the view into its parent, and it couldn't be measured.
   return <View collapsable={false} {...props} style={[styles.frame, style]} />;
 }
 
@@ -123,17 +123,17 @@ export function ActiveIngredientRemoveButton({
 
 type ActiveIngredientQuantityStepperOverlayProps = {
   isVisible: boolean;
-  /** In the window: where the stepper's arrow points at. */
+  /** The position in the window to which the stepper's arrow points. */
   stepperPositionX: number;
   stepperPositionY: number;
-  /** Called for a press beside the stepper, and when its screen is left or goes away, open or not. */
+  /** Called for a press beside the stepper, and when its screen is left or unmounts, also with a closed stepper. */
   dismiss: () => void;
-  /** Of the area beside the stepper. */
+  /** The label of the area beside the stepper. */
   accessibilityLabel?: string;
   children: ReactNode;
 };
 
-/** Lies over everything while the stepper is open, so that a press beside it does nothing but close it. */
+/** Covers the whole window while the stepper is open, so that a press beside it only closes it. */
 export function ActiveIngredientQuantityStepperOverlay({
   isVisible,
   stepperPositionX,
@@ -164,7 +164,7 @@ export function ActiveIngredientQuantityStepperOverlay({
 
 type ActiveIngredientQuantityStepperContainerProps = {
   isVisible: boolean;
-  /** `static` stands where it is put; otherwise its arrow does. */
+  /** A `static` stepper is placed by its own position, an `anchored` one by its arrow's. */
   variation?: 'static' | 'anchored';
   /** The buttons with the quantity between them. */
   children: ReactNode;
@@ -185,7 +185,7 @@ export function ActiveIngredientQuantityStepperContainer({
 
 type ActiveIngredientQuantityStepperButtonProps = Pick<IconLinkProps, 'accessibilityLabel' | 'onPress'> & {
   name: 'IconMinus2' | 'IconPlus2';
-  /** Takes the keyboard's focus when it appears. */
+  /** Moves the keyboard's focus to this control when it appears. */
   autoFocusWeb?: boolean;
 };
 
@@ -214,14 +214,14 @@ const styles = StyleSheet.create({
   count: { minWidth: SIZES[4], textAlign: 'center', color: COLORS.CREAM },
   text: { flexShrink: 1, color: COLORS.KALE },
   litText: { color: COLORS.CREAM },
-  // The frame centres it.
+  // The frame centers the button vertically.
   removeButton: { position: 'absolute', right: PADDING.HORIZONTAL },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
     flexShrink: 1,
     gap: SIZES[2],
-    // A chip without a picture is as high as one with it, and a thumb finds both.
+    // Without a picture, the chip has the same height as with one, which is enough for a thumb.
     minHeight: SIZES[11],
     paddingVertical: PADDING.VERTICAL,
     paddingLeft: PADDING.HORIZONTAL,

@@ -19,7 +19,7 @@ type GalleryCardProps = {
   onChange?: (slug: string, step: number) => void;
 };
 
-/** Put together as on the customisation screen. Its owner is drawn anew with each tap; of the cards, only this one. */
+/** A card as on the customization screen. That screen renders again at each tap, but only the changed card does. */
 export const GalleryCard = memo(function GalleryCard({
   ingredient: { slug, name, picture },
   quantity = 0,

@@ -1,7 +1,7 @@
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { capitalizeFirstLetter } from '@/common/text/text';
 
-/** What the sandbox's kitchen has: as many as the longest customisation screen shows. */
+/** Ingredients from the sandbox's kitchen: as many as the longest customization screen shows. */
 const slugs = `
   romaine baby-spinach spring-mix shredded-kale arugula napa-cabbage golden-quinoa wild-rice jasmine-rice farro
   soba-noodles pearl-couscous grilled-chicken paprika-chicken seared-salmon pepper-steak garlic-shrimp crisp-tofu

@@ -14,7 +14,7 @@ import { TRANSITIONS } from '../../theme/transitions';
 import { IngredientPicture } from '../IngredientPicture';
 import { WarningChip, type WarningChipProps } from '../WarningChip';
 
-/** The diameter of the picture, and of the icon's ground in its place. */
+/** The diameter of the picture, and of the icon's background when there is none. */
 export const IMAGE_SIZE = 64;
 
 const listItemTile = {
@@ -57,7 +57,7 @@ export function IngredientListItemTitle({ children }: { children: ReactNode }) {
   );
 }
 
-/** The name and its labels, which go on in the next line where they find no room. */
+/** The name and its labels, which wrap into the next line. */
 export function IngredientListItemContentContainer({ children }: { children: ReactNode }) {
   return <View style={styles.area}>{children}</View>;
 }
@@ -76,7 +76,7 @@ export function IngredientListItemContainer({ isMuted = false, dataSet, children
 }
 
 type IngredientListItemButtonProps = Omit<ComponentProps<typeof TouchableOpacity>, 'children' | 'style'> & {
-  /** What it says. */
+  /** The button's text. */
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
@@ -94,7 +94,7 @@ export function IngredientListItemButton({ children, style, ...props }: Ingredie
 type IngredientListItemImageProps = {
   url: string;
   alt: string;
-  /** Asked of the image service, in px. */
+  /** The width that the image service is asked for, in px. */
   imageWidth: number;
   /** Lights a ring around the picture. */
   isSelected?: boolean;
@@ -151,7 +151,7 @@ export function IngredientListItemQuantityStepper({
 
 const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center' },
-  // A word that finds no room beside a stepper breaks instead of running under it.
+  // A long word beside a stepper wraps, so that the stepper doesn't cover it.
   name: { flexShrink: 1, minWidth: 0, color: COLORS.KALE },
   area: {
     flex: 1,

@@ -56,7 +56,7 @@ type LineItemNameFieldProps = {
   onNameChange: (name: string) => void;
 };
 
-/** Starts with the current name. Clearing it is the way out. */
+/** The field for a new name. It starts with the current one. Clearing it cancels the change. */
 function LineItemNameField({ productName, isDisabled, unsetEditing, onNameChange }: LineItemNameFieldProps) {
   const [name, setName] = useState(productName);
   const region = useReturnedFocus();
@@ -64,7 +64,7 @@ function LineItemNameField({ productName, isDisabled, unsetEditing, onNameChange
     <View ref={region}>
       <TextField
         autoFocus
-        // It would lose the focus before it closes, and could not give it back.
+        // With a blur, the field would lose the focus before it closes, and couldn't return it.
         blurOnSubmit={false}
         hideNoticeSpace
         accessibilityLabel="Name"

@@ -12,10 +12,10 @@ import { SIZES } from '../../theme/sizes';
 export type LineItemFooterProps = Pick<LineItemQuantityProps, 'onQuantityChange'> &
   Pick<ShareIconProps, 'shareBtnLabel' | 'onShare'> & {
     productSlug: string;
-    /** Handed back to the callbacks. Without it nothing but the quantity and the remove button is there. */
+    /** Passed to the callbacks. Without it, only the quantity and the remove button are shown. */
     productId?: string;
     quantity?: number;
-    /** Of the quantity and the remove button: the other actions stay. */
+    /** Disables the quantity and the remove button, but not the other actions. */
     isDisabled?: boolean;
     isFavorite?: boolean;
     isFetchingFavorite?: boolean;
@@ -28,7 +28,7 @@ export type LineItemFooterProps = Pick<LineItemQuantityProps, 'onQuantityChange'
 
 const WELL_SIZE = SIZES[10];
 
-/** Each action fills its round well. */
+/** Each action fills its round background. */
 const action = {
   width: WELL_SIZE,
   height: WELL_SIZE,
@@ -36,7 +36,7 @@ const action = {
   palette: 'muted',
 } satisfies Partial<IconLinkProps>;
 
-/** What can be done with a line item. An action is there if its callback is. */
+/** The buttons of a line item. Each one is shown only when its callback is given. */
 export function LineItemFooter({
   productSlug,
   productId = '',

@@ -11,7 +11,7 @@ import { OPACITY } from '../../theme/opacity';
 import { getTouchReach } from '../../theme/pressables';
 import { SIZES } from '../../theme/sizes';
 
-/** A scrolling choice of one. Its owner assembles it and keeps what is selected. */
+/** The parts of a scrolling list of radio options. The caller stores which one is selected. */
 export const SelectList = {
   Container: SelectListContainer,
   Option: SelectListOption,
@@ -36,7 +36,7 @@ export function SelectListOptionLabel({ children }: { children?: ReactNode }) {
 }
 
 export function SelectListContainer({ children }: { children?: ReactNode }) {
-  // Picking an option may close the list.
+  // Choosing an option may close the list, so the arrow keys only move the focus.
   const group = useRadioKeys({ arrowsChoose: false });
   return (
     <ScrollView>
@@ -49,10 +49,10 @@ export function SelectListContainer({ children }: { children?: ReactNode }) {
 
 export type SelectListOptionProps<Value> = {
   value: Value;
-  /** For the screen reader. */
+  /** The option's name for the screen reader. */
   label: string;
   isSelected?: boolean;
-  /** Also called for the option that is selected already. */
+  /** Also called for the selected option. */
   onSelect: (value: Value) => void;
   children?: ReactNode;
 };

@@ -24,12 +24,12 @@ import { getProgressProps } from './progress/getProgressProps';
 import { LoyaltyOfferCardProgressBarStep } from './progress/LoyaltyOfferCardProgressBarStep';
 import { LoyaltyOfferCardProgressNodeBase } from './progress/LoyaltyOfferCardProgressNodeBase';
 
-/** For offers without a picture of their own; each for plain and for sharper screens. */
+/** The picture for offers without their own, in two resolutions. */
 export const DefaultImage = [offer1x, offer2x] as const;
 
 export const DefaultImageLarge = [offerLarge1x, offerLarge2x] as const;
 
-/** How far a guest has come: with an amount, in steps, or over hurdles that each pay something out. */
+/** The guest's progress: an amount, steps, or hurdles that each earn something. */
 export const LoyaltyOfferCardProgressBar = {
   Container: LoyaltyOfferCardProgressBarContainer,
   Spend: LoyaltyOfferCardProgressNodeBase,
@@ -37,7 +37,7 @@ export const LoyaltyOfferCardProgressBar = {
   HurdleSpend: LoyaltyOfferCardProgressBarHurdleSpend,
 } as const;
 
-/** What a card for an offer is put together from: a picture, texts, the progress, buttons, and the terms. */
+/** The parts of an offer's card: picture, texts, progress, buttons and terms. */
 export const LoyaltyOfferCard = {
   Container: LoyaltyOfferCardContainer,
   ContentContainer: LoyaltyOfferCardContentContainer,
@@ -73,7 +73,7 @@ export function LoyaltyOfferCardContentContainer({
 }
 
 type LoyaltyOfferCardImageProps = Omit<ImageProps, 'source'> & {
-  /** An offer without a picture gets one of ours. */
+  /** Without a picture, the card shows one of ours. */
   source?: ImageProps['source'];
   size?: 'small' | 'large';
 };
@@ -125,14 +125,14 @@ export function LoyaltyOfferCardTitle({ style, ...props }: TitleTextProps) {
   return <TitleText role="heading" aria-level={3} sizeMatch={['24']} {...props} style={[styles.title, style]} />;
 }
 
-/** May end in a `PressableText`. */
+/** A text that can end with a `PressableText`. */
 export function LoyaltyOfferCardText({ style, ...props }: BodyTextProps) {
   return <BodyText sizeMatch={['16']} {...props} style={[styles.text, style]} />;
 }
 
 type LoyaltyOfferCardPressableTextProps = Omit<BodyTextProps, 'ref'>;
 
-/** Stands in a text or alone. */
+/** A text that can be pressed, inside another text or alone. */
 export function LoyaltyOfferCardPressableText({ style, ...props }: LoyaltyOfferCardPressableTextProps) {
   const text = useRef<ComponentRef<typeof Text>>(null);
   const { isHovered } = usePressableState(text);
@@ -148,11 +148,11 @@ export function LoyaltyOfferCardPressableText({ style, ...props }: LoyaltyOfferC
   );
 }
 
-// Close to the text, though the area that takes the presses is larger.
+// The area that takes presses is larger than the text, so the ring is moved closer to the text.
 const innerRing = [focusRing, webOnlyStyles({ outlineColor: COLORS.CREAM, outlineOffset: -8 })];
 
 type LoyaltyOfferCardButtonProps = ButtonProps & {
-  /** Fills the row, which several of them share. */
+  /** Makes the button share the row's width equally with the others. */
   fluid?: boolean;
 };
 
@@ -200,15 +200,15 @@ export function LoyaltyOfferCardProgressBarHurdleSpend({
 }
 
 export type Hurdle = {
-  /** The amounts that are reached and needed, counted from the hurdle before. */
+  /** The reached and the needed amount, both counted from the previous hurdle. */
   progress: number;
   goal: number;
-  /** What it pays out. */
+  /** What the guest earns with this hurdle. */
   outcome: number;
 };
 
 export function getHurdlePercentage({ progress, goal }: Pick<Hurdle, 'progress' | 'goal'>): number {
-  // Nothing to reach is reached.
+  // A goal of 0 counts as reached.
   return progress === goal ? 100 : clampPercentage((progress / goal) * 100);
 }
 

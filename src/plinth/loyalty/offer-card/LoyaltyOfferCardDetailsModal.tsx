@@ -16,9 +16,9 @@ import { SIZES } from '../../theme/sizes';
 type LoyaltyOfferCardDetailsModalProps = {
   isVisible: boolean;
   title: string;
-  /** A date that can't be read is left out. */
+  /** The last day. An unreadable date is left out. */
   expirationDate?: string;
-  /** Such as "Until". */
+  /** A word such as "Until". */
   expirationDatePrefix?: string;
   /** The terms. */
   text: string;
@@ -30,7 +30,7 @@ const brandPages = ['/terms', '/rewards'].map(
   (path) => new URL(path, getEnvVars().APP_URL || 'https://ostrel.example').href,
 );
 
-/** The last day of an offer, such as "Ends 12/31". */
+/** The last day of an offer, with the given word before it, such as "Ends 12/31". */
 export function getFormattedExpirationDate(expirationDate?: string | null, prefix = ''): string | undefined {
   const date = parseISO(expirationDate ?? '');
   return isValid(date) ? `${prefix} ${format(date, 'MM/dd')}`.trim() : undefined;

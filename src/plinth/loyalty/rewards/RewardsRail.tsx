@@ -79,7 +79,7 @@ export type RewardsRailProps = Omit<HorizontalScrollRailProps, 'children' | 'hea
 
 const placeholders = ['first', 'second', 'third'];
 
-/** A guest's rewards in a row. It is not there at all when they have none. */
+/** A row of the guest's rewards. Without any, nothing is drawn. */
 export function RewardsRail({
   rewards = [],
   selectedRewardId,
@@ -106,7 +106,7 @@ export function RewardsRail({
             </View>
           ))}
         </HorizontalScrollRail>
-        {/* Where the footer will stand. */}
+        {/* Keeps the space for the footer. */}
         <View style={{ height: match([26, 34]) }} />
       </>
     );
@@ -150,7 +150,7 @@ const illustrations: Readonly<Record<RewardPalette, readonly number[]>> = {
   cucumber: [IllusCredit_1, IllusEmpty_1, IllusMushroom],
 };
 
-/** A picture for the reward at a place in a list: neighbours get different ones. */
+/** The picture for the reward at this index. Neighbouring rewards get different pictures. */
 export function getRewardIllustrationByPalette(palette: RewardPalette, index: number): number | undefined {
   const pictures = illustrations[palette];
   return pictures[Math.abs(index % pictures.length)];
@@ -168,7 +168,7 @@ export type RewardCardProps = Omit<CardProps, 'id' | 'disabled' | 'onPress' | 'c
   onPress?: (id: string) => void;
 };
 
-/** A reward that a guest can put into their bag. */
+/** A reward that the guest can add to the bag. */
 export function RewardCard({
   id,
   description,
@@ -240,6 +240,6 @@ const styles = StyleSheet.create({
   info: { flex: 1, alignItems: 'flex-start', rowGap: SIZES[4], paddingVertical: SIZES[4] },
   texts: { rowGap: SIZES[1] },
   details: { textTransform: 'uppercase' },
-  // A disabled card is light, whatever its palette.
+  // A disabled card is light in every palette, so its text has to be dark.
   disabledText: { color: OPACITY.DARK_KALE.DARKER },
 });

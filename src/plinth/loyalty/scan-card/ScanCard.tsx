@@ -14,7 +14,7 @@ import { OPACITY } from '../../theme/opacity';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 
-/** A tall panel with a code to be scanned. The code and the button share the free height above them. */
+/** The parts of a tall panel with a code to scan. The code and the button share the height that is left. */
 export const ScanCard = {
   Container: ScanCardContainer,
   CardBalance: ScanCardBalance,
@@ -41,7 +41,7 @@ export function ScanCardContainer({ palette = 'quinoa', style, ...props }: ScanC
 
 export type ScanCardBalanceProps = {
   cardName: string;
-  /** As it is to be shown. */
+  /** The balance as a formatted text. */
   balance: string;
 };
 
@@ -109,7 +109,7 @@ const CODE_SIZE = 200;
 const CODE_PADDING = SIZES[11];
 
 export type ScanCardQrCodeProps = {
-  /** What the code says. */
+  /** The text that the code contains. */
   value: string;
 };
 
@@ -125,7 +125,7 @@ export function ScanCardQrCode({ value }: ScanCardQrCodeProps) {
           size={CODE_SIZE - 2 * CODE_PADDING}
           color={COLORS.BLACK}
           backgroundColor={OPACITY.TRANSPARENT}
-          // A text too long for a code, or none, must not take the screen down.
+          // Without `onError`, a text that is empty or too long for a code would crash the screen.
           onError={(error: unknown) => logger.error(error)}
         />
       </View>

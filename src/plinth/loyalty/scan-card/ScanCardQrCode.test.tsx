@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 
 import { ScanCardQrCode } from './ScanCard';
 
-// The drawing library looks for it at the top of the packages, where only the bundler finds it.
+// The drawing library imports this module by a path that only the bundler can resolve.
 jest.mock('@react-native/assets-registry/registry', () => ({}), { virtual: true });
 
 it.each([

@@ -11,7 +11,7 @@ import type { GalleryDish } from './galleryDishes';
 type GalleryMenuCardProps = {
   dish: GalleryDish;
   isUnavailable?: boolean;
-  /** Adds with one press. */
+  /** Adds the dish with one press. */
   isQuick?: boolean;
   isAdding?: boolean;
   warning?: string;
@@ -19,7 +19,7 @@ type GalleryMenuCardProps = {
   onPress?: () => void;
 };
 
-/** A dish as the menu shows it. */
+/** A dish's card as on the menu. */
 export function GalleryMenuCard({
   dish,
   isUnavailable = false,

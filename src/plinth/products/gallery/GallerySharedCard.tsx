@@ -6,7 +6,7 @@ import { getGalleryDish } from './galleryDishes';
 
 const dish = getGalleryDish('Orchard Frost');
 
-/** A dish that a friend has sent. */
+/** The card of a dish that a friend has shared. */
 export function GallerySharedCard() {
   const [isFavorite, setIsFavorite] = useState(false);
   const [isAdding, setIsAdding] = useState(false);

@@ -26,7 +26,7 @@ export const ProductCardV2NutritionData = {
   Item: ProductCardV2NutritionDataItem,
 };
 
-/** The parts of a dish's card: a screen stacks those that it needs inside the `Container`. */
+/** The parts of a dish's card. Place those that the screen needs into the `Container`. */
 export const ProductCardV2 = {
   AddToBagButton: ProductCardV2AddToBagButton,
   AddToBagIcon: ProductCardV2AddToBagIcon,
@@ -56,7 +56,7 @@ export function ProductCardV2AddToBagButton(props: ButtonProps) {
 
 type ProductCardV2AddToBagContainerProps = { style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-/** Lays the badge over the bottom right corner of the card that it stands beside. */
+/** Places the badge over the bottom right corner of the card, which is its sibling. */
 export function ProductCardV2AddToBagContainer({ style, children }: ProductCardV2AddToBagContainerProps) {
   return <View style={[styles.addToBag, style]}>{children}</View>;
 }
@@ -97,7 +97,7 @@ export function ProductCardV2FavoriteToggle({ isActive = false, ...props }: Prod
   );
 }
 
-/** Stands at the bottom of the card, however much there is above it. */
+/** The card's footer, which is always at the bottom. */
 export function ProductCardV2Footer({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
   return <ProductCardV2Block style={[styles.footer, style]}>{children}</ProductCardV2Block>;
 }
@@ -141,7 +141,7 @@ export function ProductCardV2Label({ sizeMatch = ['14'], children }: ProductCard
   );
 }
 
-/** Keeps its height without a label, so that the names of a row of cards stand on one line. */
+/** Keeps its height without a label, so that the names in a row of cards line up. */
 export function ProductCardV2LabelContainer({ children }: { children?: ReactNode }) {
   return <View style={styles.labelRoom}>{children}</View>;
 }
@@ -182,7 +182,7 @@ type ProductCardV2ProductDetailProps = Pick<LabelTextProps, 'children' | 'sizeMa
   palette?: keyof typeof palettes;
 };
 
-/** A fact in a word: the price or the calories. */
+/** A short fact: the price or the calories. */
 export function ProductCardV2ProductDetail({
   palette = 'light-neutral',
   sizeMatch = ['14'],
@@ -209,7 +209,7 @@ export function ProductCardV2UnavailableLabel({ sizeMatch = ['14'], children }: 
   );
 }
 
-/** A part of the card that is not there, with all its distances, while it has nothing to show. */
+/** A part of the card that disappears with its spacing when it is empty. */
 function ProductCardV2Block({ children, ...props }: ViewProps) {
   const isEmpty = Children.toArray(children).length === 0;
   return isEmpty ? null : <View {...props}>{children}</View>;

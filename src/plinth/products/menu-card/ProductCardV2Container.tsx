@@ -10,12 +10,12 @@ import { ProductCardConstants } from '../productCardConstants';
 import { useHovered } from './ProductCardV2Parts';
 
 type ProductCardV2ContainerProps = ViewProps & {
-  /** For a card that can be pressed as a whole: it answers to the pointer. */
+  /** Makes the card react to the pointer, for one that can be pressed as a whole. */
   canHover?: boolean;
   size?: 'md' | 'lg';
 };
 
-/** The ground of a dish. As high as its cell, so that the cards of a row end together. */
+/** The background of a dish's card. It is as high as its cell, so that all cards of a row have the same height. */
 export function ProductCardV2Container({
   canHover = false,
   size = 'md',

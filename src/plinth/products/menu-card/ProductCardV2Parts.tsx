@@ -16,7 +16,7 @@ import { ProductCardConstants } from '../productCardConstants';
 
 type ProductCardV2AddToBagIconProps = { isDisabled?: boolean; isLoading?: boolean };
 
-/** Says that a press of the card adds the dish at once. It takes no presses itself. */
+/** An icon that shows that a press on the card adds the dish at once. It takes no presses itself. */
 export function ProductCardV2AddToBagIcon({ isDisabled = false, isLoading = false }: ProductCardV2AddToBagIconProps) {
   const color = isDisabled ? OPACITY.DARK_KALE.LIGHT : COLORS.CHARCOAL;
   return (
@@ -28,7 +28,7 @@ export function ProductCardV2AddToBagIcon({ isDisabled = false, isLoading = fals
 
 type ProductCardV2NutritionDataStackProps = {
   children?: ReactNode;
-  /** How many items stand in a line at most. The last item never stands alone for it. */
+  /** The largest number of items in a line. The last item never gets a line of its own. */
   lineBreakAfter?: number;
   testID?: string;
 };
@@ -68,11 +68,11 @@ export function ProductCardV2Tag({ children }: { children: ReactNode }) {
 
 type ProductCardV2HoverImageProps = Pick<ContentfulImageProps, 'alt'> & {
   source: string;
-  /** A still variant, for pictures that move. */
+  /** A still version of a moving picture. */
   staticSource?: string;
 };
 
-/** Another picture of the dish, over the first one while a pointer rests there. It loads only then. */
+/** Another picture of the dish, which covers the first one while a pointer rests on the card. It loads only then. */
 export function ProductCardV2HoverImage({ source, staticSource, alt }: ProductCardV2HoverImageProps) {
   const { isHovered, hoverProps } = useHovered();
   if (!canHover) return null;
@@ -92,7 +92,7 @@ export function ProductCardV2HoverImage({ source, staticSource, alt }: ProductCa
   );
 }
 
-/** Whether a pointer rests on a view that has these properties. A finger only passes. */
+/** Whether a pointer rests on the view that gets these props. A finger doesn't count. */
 export function useHovered() {
   const [isHovered, setIsHovered] = useState(false);
   const follow = (isOver: boolean) => (event: PointerEvent) => {

@@ -23,7 +23,7 @@ import { ShareIcon } from '../ShareIcon';
 export type ProductCardProps = Omit<ProductCardHeaderProps, 'slug'> &
   Omit<ProductCardTextsProps, 'slug'> &
   Pick<CardProps, 'accessibilityLabel' | 'accessibilityHint' | 'accessibilityRole'> & {
-    /** Both come as they are to be shown. */
+    /** Price and calories as formatted texts. */
     price?: string;
     calories?: string;
     FooterElement?: ReactNode;
@@ -31,7 +31,7 @@ export type ProductCardProps = Omit<ProductCardHeaderProps, 'slug'> &
     onShare?: () => void;
   };
 
-/** A dish's card in one piece. */
+/** A complete card of a dish. */
 export function ProductCard({
   name,
   label,
@@ -55,7 +55,7 @@ export function ProductCard({
   return (
     <View testID={`${slug}-product-card`} style={styles.cell}>
       <Card disabled={isDisabled} hasHoverState={Boolean(onCardPress) && !isDisabled} style={{ padding }}>
-        {/* Lies under the card's content: a button can't hold the heart and the share button. */}
+        {/* This button lies below the card's content, since a button can't contain the heart and the share button. */}
         <Pressable
           {...{ accessibilityRole, accessibilityLabel, accessibilityHint }}
           testID={`${slug}-product-card-pressable`}
@@ -81,7 +81,7 @@ export function ProductCard({
   );
 }
 
-/** "$14.95 — 620 cal", or what there is of it. A price that is known to be empty leaves no tag at all. */
+/** Joins price and calories: "$14.95 — 620 cal". When the price is an empty text, the whole tag is empty. */
 export function getPriceTag(price: string | undefined, calories: string | undefined): string {
   return (price ?? calories) ? [price, calories].filter(Boolean).join(' — ') : '';
 }
@@ -143,13 +143,13 @@ type ProductCardTextsProps = ProductCardNoticesProps &
     name: string;
     slug: string;
     description?: string;
-    /** As it is to be shown. */
+    /** The quantity as a formatted text. */
     quantity?: string;
   };
 
 const TEXT_SIZES = ['14', '16'] as const;
 
-/** What the dish is and what to know about it. Presses go through to the card. */
+/** The dish's name and details. Presses go through to the card. */
 function ProductCardTexts({
   name,
   slug,
@@ -187,9 +187,9 @@ function ProductCardTexts({
 }
 
 type ProductCardNoticesProps = {
-  /** That the dish does not suit the guest. */
+  /** Warns that the dish contains something that the guest avoids. */
   restrictionNotice?: string;
-  /** That it can't be had. */
+  /** Says that the dish is unavailable. */
   unavailableNotice?: string;
 };
 

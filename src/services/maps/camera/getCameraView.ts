@@ -7,7 +7,7 @@ import { checkIfPinHasValidCoordinates } from '../pins/pinImages';
 export type LngLat = [longitude: number, latitude: number];
 export type LngLatBounds = [west: number, south: number, east: number, north: number];
 
-/** Points to each side, between what must be seen and the map's edge. */
+/** The space between the visible places and the map's edges, in points. */
 export type EdgePadding = Partial<Record<'top' | 'right' | 'bottom' | 'left', number>>;
 
 export const MAX_ZOOM_LEVEL = 17;
@@ -20,16 +20,16 @@ const DEFAULT_EDGE_PADDINGS = {
 };
 const NO_PADDINGS = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** Degrees. A single pin shows with the next streets around it, not with its doorstep alone. */
+/** In degrees. A single pin is shown with the streets around it. */
 const SMALLEST_REACH = 0.003;
 
-/** Where the camera should look. */
+/** What the camera shows. */
 export type CameraView =
   { bounds: LngLatBounds; padding: Required<EdgePadding> } | { center: LngLat; zoom: number | undefined };
 
 const reportedCorners = new WeakSet<object>();
 
-/** Remembers what a map has shown, so that the same region, given back, shows just that again. */
+/** Remembers a region that a map has reported, so that the same region, given back, is shown without a margin. */
 export function rememberRegion({ topLeft }: MapRegion): void {
   if (topLeft) reportedCorners.add(topLeft);
 }
@@ -37,11 +37,11 @@ export function rememberRegion({ topLeft }: MapRegion): void {
 function getRegionView({ topLeft, bottomRight }: MapRegion, padding: Required<EdgePadding>): CameraView | undefined {
   const corners = [topLeft?.longitude, topLeft?.latitude, bottomRight?.longitude, bottomRight?.latitude];
   const [x, y, otherX, otherY] = corners.filter((degrees) => degrees !== undefined && Number.isFinite(degrees));
-  // The fourth is missing as soon as one of them is.
+  // Coordinates come in pairs, so a missing one always makes the fourth undefined.
   if (x === undefined || y === undefined || otherX === undefined || otherY === undefined) return undefined;
   return {
     bounds: [Math.min(x, otherX), Math.min(y, otherY), Math.max(x, otherX), Math.max(y, otherY)],
-    // The corners of a map were its very edges: with room around them, each search would zoom out a little.
+    // The corners of a reported region are the map's edges. With padding, each search would zoom out a little.
     padding: topLeft && reportedCorners.has(topLeft) ? NO_PADDINGS : padding,
   };
 }

@@ -43,7 +43,7 @@ export function MapCanvas({
   const camera = useRef<CameraRef>(null);
   const phoneMap = useRef<MapRef>(null);
   const customer = useRef<ViewAnnotationRef>(null);
-  // Who asked for less motion sees each new view at once.
+  // When the guest asked for less motion, the map jumps to each new view.
   const still = useReduceMotionStatus() === 'enabled' ? ({ duration: 0, easing: undefined } as const) : undefined;
   useImperativeHandle<MapHandle | null, MapHandle | null>(mapRef, () => phoneMap.current);
   useImperativeHandle(cameraRef, () => ({
@@ -117,7 +117,7 @@ export function MapCanvas({
               source={images[getPinImageKey(customerPin)]}
               alt={customerPin.name}
               contentFit="contain"
-              // Android draws the view only once, which may be before the picture is there.
+              // Android draws the view only once, perhaps before the picture has loaded, so it is refreshed then.
               onLoad={() => customer.current?.refresh()}
               style={styles.customer}
             />
@@ -143,7 +143,7 @@ interface PinListProps {
   onPress: (pinId: string) => void;
 }
 
-/** The phone's map paints its pins, so a screen reader finds none there. It finds them here, unseen by all others. */
+/** The phone's map paints its pins, so a screen reader can't find them. This invisible list gives them to it. */
 function PinList({ pins, onPress }: PinListProps) {
   return (
     <View style={styles.list}>

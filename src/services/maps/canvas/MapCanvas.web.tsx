@@ -35,14 +35,14 @@ export function MapCanvas(props: MapCanvasProps) {
     try {
       opened = openMap(container.current, styleUrl);
     } catch (error) {
-      // Some browsers can't draw it. Whoever shows a map also has its places in words.
+      // Some browsers can't draw the map. Screens with a map also list its places as text.
       mapLog.error('The map can not be drawn', error);
       reportReady();
       return;
     }
     opened.on('error', ({ error }) => {
       mapLog.error('A part of the map is missing', error);
-      // Without its style it never loads. The pins still tell where the places are.
+      // Without its style, the map never loads. The pins still show the places.
       if (!opened.style?.loaded()) reportReady();
     });
     opened.on('moveend', () => reportRegion(opened));
@@ -70,7 +70,7 @@ export function MapCanvas(props: MapCanvasProps) {
 
   return (
     <>
-      {/* With a `precedence`, React would hide the whole screen until the file is there. The map can do without it. */}
+      {/* With a `precedence`, React would hide the whole screen until the file has loaded. */}
       <link
         rel="stylesheet"
         href="/maplibre/maplibre-gl.css"

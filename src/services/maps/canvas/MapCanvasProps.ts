@@ -7,7 +7,7 @@ import type { PlacedPin } from '../MapPin';
 import type { MapRegion } from '../MapRegion';
 import type { PinImageKey } from '../pins/pinImages';
 
-/** Moves what the map shows. */
+/** Moves the map's view. */
 export interface CameraHandle {
   flyTo(options: { center: LngLat; zoom?: number }): unknown;
   zoomTo(zoom: number, options: { duration: number }): unknown;
@@ -17,22 +17,22 @@ export interface MapHandle {
   getZoom(): number | Promise<number>;
 }
 
-/** What the phone's map and the browser's both do. */
+/** The props that the phone's map and the browser's both support. */
 export interface MapCanvasProps {
   styleUrl: string;
   view: CameraView;
   pins: readonly PlacedPin[];
   customerPin: PlacedPin | undefined;
-  /** The one with the callout. */
+  /** The pin with the callout. */
   activePin: PlacedPin | undefined;
   images: Partial<Record<PinImageKey, SingleImageSource>>;
   cameraRef: RefObject<CameraHandle | null>;
   mapRef: RefObject<MapHandle | null>;
-  /** There is something to see, or there never will be more than pins. */
+  /** Called when the map can be seen, or when it will never show more than its pins. */
   onReady: () => void;
-  /** The map has come to rest. */
+  /** Called when the map has stopped moving. */
   onRegionChange: (region: MapRegion) => void;
-  /** Anywhere but on a pin. */
+  /** Called for a press anywhere except on a pin. */
   onMapPress: () => void;
   onPinPress: (pinId: string) => void;
   onCalloutPress: () => void;

@@ -21,11 +21,11 @@ export function PinLayer({ map, pins, customerPin, activePin, images, onPinPress
   const allPins = customerPin ? [...pins, customerPin] : pins;
   const getLayer = (pin: PlacedPin) => {
     if (pin === activePin) return 'above';
-    // The guest knows where they are: what is there counts more.
+    // The guest's own pin is below the others, since places matter more.
     return pin === customerPin ? 'below' : undefined;
   };
   return (
-    // With an index of its own, so that no pin comes to lie above the app's controls.
+    // This element has its own `zIndex`, so that no pin covers the app's controls.
     <div style={{ position: 'absolute', zIndex: 0 }}>
       {allPins.map((pin) => (
         <PlacedView key={pin.id} map={map} lng={pin.lng} lat={pin.lat} layer={getLayer(pin)}>
@@ -47,7 +47,7 @@ interface PinButtonProps {
   onPress: (pinId: string) => void;
 }
 
-/** A pin of the browser's map, whose tip is where the button stands. */
+/** A pin of the browser's map. Its tip is at the button's position. */
 function PinButton({ pin, picture, onPress }: PinButtonProps) {
   return (
     <Pressable role="button" aria-label={pin.name || pin.address} onPress={() => onPress(pin.id)} style={styles.button}>
@@ -56,26 +56,26 @@ function PinButton({ pin, picture, onPress }: PinButtonProps) {
   );
 }
 
-/** A thumb needs more room than the picture takes. */
+/** In px. A thumb needs more space than the picture has. */
 const WIDTH = 44;
 
 interface PlacedViewProps {
   map: BrowserMap;
   lng: number;
   lat: number;
-  /** Whether it lies above all others, or below them. */
+  /** Places the pin above or below all others. */
   layer?: 'above' | 'below';
   children: ReactNode;
 }
 
-/** Higher than any map. */
+/** In px, more than the height of any map. */
 const LIFTS = { above: 10_000, below: -10_000 };
 
-/** Stands on a place of the browser's map and moves with it. */
+/** Keeps its children at a place of the browser's map while the map moves. */
 function PlacedView({ map, lng, lat, layer, children }: PlacedViewProps) {
   const ref = useRef<HTMLDivElement>(null);
 
-  // Written to the element itself: the map moves with each frame, and React need not know.
+  // The position is written to the element itself. The map moves with each frame, and React needn't render for that.
   useLayoutEffect(() => {
     const lift = layer ? LIFTS[layer] : 0;
     const place = () => {
@@ -85,9 +85,9 @@ function PlacedView({ map, lng, lat, layer, children }: PlacedViewProps) {
       const { clientWidth, clientHeight } = map.getContainer();
       const isInView = x >= 0 && y >= 0 && x <= clientWidth && y <= clientHeight;
       element.style.transform = `translate(${Math.round(x)}px, ${Math.round(y)}px)`;
-      // Who moves by keyboard should only come to what can be seen.
+      // The keyboard should only reach pins that are visible.
       element.style.visibility = isInView ? 'visible' : 'hidden';
-      // The nearer to the lower edge, the nearer to the eye.
+      // Pins further down cover those above them.
       element.style.zIndex = String(Math.round(y) + lift);
     };
     place();

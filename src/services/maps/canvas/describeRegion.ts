@@ -1,7 +1,7 @@
 import type { LngLat, LngLatBounds } from '../camera/getCameraView';
 import type { MapRegion } from '../MapRegion';
 
-/** What a map shows, in the words of the app. */
+/** Converts what a map shows to the app's `MapRegion`. */
 export function describeRegion([lng, lat]: LngLat, zoom: number, bounds: LngLatBounds): MapRegion {
   const [west, south, east, north] = bounds;
   return {

@@ -5,7 +5,7 @@ import { MAX_ZOOM_LEVEL } from '../camera/getCameraView';
 // The bundler can't pack the worker: `scripts/copyMapFiles.ts` puts it beside the app's page.
 setWorkerUrl('/maplibre/worker.js');
 
-/** Opens the browser's map in an element. North stays on top, as in the app on a phone. */
+/** Opens the browser's map in an element. It can't be rotated, like the map on a phone. */
 export function openMap(container: HTMLElement, style: string): BrowserMap {
   const map = new BrowserMap({
     container,

@@ -2,7 +2,7 @@ import type { Map as BrowserMap } from 'maplibre-gl';
 
 import { type CameraView, type EdgePadding, MAX_ZOOM_LEVEL } from '../camera/getCameraView';
 
-/** In a small map, wide edges would leave no room for what they surround. */
+/** In a small map, wide margins would leave no space for the places. They get at most this share. */
 const LARGEST_EDGES = 0.6;
 
 function shrinkPadding({ top, right, bottom, left }: Required<EdgePadding>, width: number, height: number) {
@@ -11,7 +11,7 @@ function shrinkPadding({ top, right, bottom, left }: Required<EdgePadding>, widt
   return { top: top * down, right: right * across, bottom: bottom * down, left: left * across };
 }
 
-/** Points the browser's map at a view. Who asked for less motion sees it at once. */
+/** Moves the browser's map to a view. When the guest asked for less motion, it jumps there. */
 export function showView(map: BrowserMap, view: CameraView, duration: number): void {
   if ('center' in view) {
     map.easeTo({ ...view, duration });

@@ -28,10 +28,10 @@ export const PIN_IMAGES = {
   'pin-pickup': pickup,
 } as const;
 
-/** Points. The pictures are larger, so that they stay sharp. */
+/** In points. The files have more pixels, so that the pins stay sharp. */
 export const PIN_SIZE = 38.4;
 
-/** How far above the pin's place its callout begins. */
+/** The distance from a pin's place to its callout. */
 export const CALLOUT_HEIGHT = PIN_SIZE + 2;
 
 export type PinImageKey = keyof typeof PIN_IMAGES | 'pin-brand';
@@ -42,7 +42,7 @@ function getDeliveryKey({ brandIconSrc, deliveryAddressType }: MapPin): PinImage
   return deliveryAddressType === 'work' ? 'pin-work' : 'pin-custom';
 }
 
-/** Which picture a pin gets. A restaurant that doesn't say that it takes orders counts as closed. */
+/** Chooses a pin's picture. A restaurant counts as closed unless it says that it takes orders. */
 export function getPinImageKey(pin: MapPin): PinImageKey {
   const { acceptingOrders } = pin;
   if (pin.isCustomer) return 'pin-customer';

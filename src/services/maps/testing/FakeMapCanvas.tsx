@@ -6,15 +6,15 @@ import type { CameraView } from '../camera/getCameraView';
 import { describeRegion } from '../canvas/describeRegion';
 import type { MapCanvasProps } from '../canvas/MapCanvasProps';
 
-/** Where the map's handles were told to go, the last at the end. */
+/** The places to which the map was moved, the last one at the end. */
 export const cameraMoves: unknown[] = [];
 
-/** Each view that the map was given. */
+/** Each view that the map has got. */
 export const givenViews: CameraView[] = [];
 
 /**
- * Stands in for the map in tests, where nothing can be drawn. They begin with
- * `jest.mock('@/services/maps/importMapCanvas', () => require('@/services/maps/testing/FakeMapCanvas'))`.
+ * Replaces the map in tests, which can't draw it. Such a test begins with `jest.mock('@/services/maps/importMapCanvas',
+ * () => require('@/services/maps/testing/FakeMapCanvas'))`.
  */
 function MapCanvas({ view, pins, customerPin, activePin, cameraRef, mapRef, ...on }: MapCanvasProps) {
   useImperativeHandle(mapRef, () => ({ getZoom: async () => 12 }));

@@ -17,7 +17,7 @@ import { MenuTopDownCategories } from './MenuTopDownCategories';
 interface MenuContentTopDownModalProps extends MenuTopDownListProps {
   isVisible: boolean;
   hideModal: () => void;
-  /** Scrolls the menu to what has this target id. */
+  /** Scrolls the menu to the element with this target id. */
   onCategoryPress: (targetId: string) => void;
   /** The dishes that the customer had before, if the menu shows them. */
   recentOrdersTargetId?: string;
@@ -36,7 +36,7 @@ export function MenuContentTopDownModal({
   const isFocused = useIsFocused();
   const { track } = useTelemetry();
   const { trackAssetLoad } = useTrackAssetsLoad(list);
-  // With what a menu begins is there at once, and slides in only when it is opened again.
+  // When the menu opens with this list, the list is there at once. It slides in only when the guest opens it again.
   const [isBeginning, setIsBeginning] = useState(isVisible);
   if (isBeginning && !isVisible) setIsBeginning(false);
   const leave = useEffectEvent(hideModal);
@@ -80,7 +80,7 @@ export function MenuContentTopDownModal({
       {...getIosModalPresentationConfig()}
       onRequestClose={close}
     >
-      {/* It would cover what the screen before had to say. */}
+      {/* Without this overlay, the list would cover the notices of the screen before. */}
       <NoticeBannersOverlay />
       <MenuTopDownList
         {...list}
@@ -99,7 +99,7 @@ interface Category {
   products: readonly { asset?: { url?: string | null } | null }[];
 }
 
-/** Reports once that the pictures of all categories are there. One without a picture is not waited for. */
+/** Reports once that all categories' pictures have loaded. A category without a picture isn't waited for. */
 export function useTrackAssetsLoad({ categories }: { categories: readonly Category[] }) {
   const { track } = useTelemetry();
   const awaitedIds = useRef<Set<string>>(undefined);
@@ -131,7 +131,7 @@ interface Actions {
 
 const { Container, RecentOrdersButton, Item } = MenuTopDownCategories;
 
-/** Lives as long as it is shown. */
+/** The list's content. It is mounted only while the list is open. */
 function MenuTopDownList({
   orderChannel,
   locationName,

@@ -13,7 +13,7 @@ import { focusRing } from '@/plinth/theme/focusRing';
 import { MenuCategoryBadge } from '../MenuCategoryBadge';
 import CustomCategoryImage from './custom-category.png';
 
-/** With what a phone's menu begins: its categories, each with a picture. */
+/** The list of categories with which a phone's menu begins, each with a picture. */
 export const MenuTopDownCategories = {
   Container: MenuTopDownCategoriesContainer,
   RecentOrdersButton: MenuTopDownCategoriesRecentOrdersButton,
@@ -99,13 +99,13 @@ export function MenuTopDownCategoriesItemPressable({
 
 const SIZE = 120;
 
-/** The dish from the middle of its picture. */
+/** Cuts the dish out of the middle of its picture. */
 const transformation = [{ crop: 'crop', width: 0.4, height: 0.6 }, { width: SIZE }] as const;
 
 interface MenuTopDownCategoriesItemImageProps {
   source: string;
   categoryId: string;
-  /** Dishes that guests put together themselves have a picture of their own. */
+  /** A category of dishes that guests compose themselves has its own picture. */
   isCustomCategory: boolean;
   onLoad: (categoryId: string) => void;
 }
@@ -117,7 +117,7 @@ export function MenuTopDownCategoriesItemImage({
   onLoad,
 }: MenuTopDownCategoriesItemImageProps) {
   const picture = {
-    // The category's name stands beside it.
+    // The picture needs no text, because the category's name is beside it.
     alt: '',
     contentFit: 'contain',
     priority: 'high',

@@ -9,7 +9,7 @@ import {
 type LoyaltyOfferCardProgressBarStepProps = {
   steps: number;
   currentStep: number;
-  /** By step; some may have none. */
+  /** The labels of the steps. A step without a label has `undefined`. */
   labels?: readonly (string | undefined)[];
   percentageCompleted: number;
   accessibilityLabel?: string;

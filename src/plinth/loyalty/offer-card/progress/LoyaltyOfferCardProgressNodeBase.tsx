@@ -9,7 +9,7 @@ import { getProgressProps } from './getProgressProps';
 
 export type LoyaltyOfferCardProgressNodeBaseProps = ViewProps & {
   percentageCompleted: number;
-  /** Makes it a progress bar of its own. The segments of a longer bar have none. */
+  /** Makes this a progress bar for the screen reader. The segments of a longer bar have no label. */
   accessibilityLabel?: string;
   label?: string;
   labelAlignment?: ProgressLabelAlignment;
@@ -45,7 +45,7 @@ const HEIGHT = 8;
 type ProgressLabelAlignment = 'right-center' | 'right';
 
 type LoyaltyOfferCardProgressNodeLabelProps = {
-  /** "right-center" stands in the middle under the segment's right end, "right" ends there. */
+  /** "right-center" centers the label below the segment's right end; with "right", the label ends there. */
   alignment: ProgressLabelAlignment;
   children: ReactNode;
 };
@@ -67,7 +67,7 @@ export function LoyaltyOfferCardProgressNodeLabel({ alignment, children }: Loyal
 const styles = StyleSheet.create({
   track: { width: '100%', height: HEIGHT, borderRadius: 100, backgroundColor: 'rgba(255, 255, 255, 0.3)' },
   fill: { height: HEIGHT, borderRadius: 100, backgroundColor: COLORS.SWEET_CORN },
-  // A segment may be narrower than its label.
+  // A label may be wider than its segment.
   label: { alignSelf: 'flex-end', width: WIDTH, marginTop: SIZES[1], textAlign: 'right', color: COLORS.CREAM },
   centred: { marginRight: -WIDTH / 2, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { clampPercentage } from './clampPercentage';
 
-/** Makes a view a progress bar for assistive technology. */
+/** The props that make a view a progress bar for screen readers. */
 export function getProgressProps(percentage: number, accessibilityLabel: string | undefined) {
   return {
     accessible: true,
