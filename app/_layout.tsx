@@ -1,4 +1,4 @@
 export { RootLayout as default } from '@/shell/RootLayout';
 
-/** So that a link from outside has the tabs below it. */
+/** With this, a screen that a link from outside opens has the tabs below it. */
 export const unstable_settings = { anchor: '(tabs)' };

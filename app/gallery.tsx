@@ -2,7 +2,7 @@ import { Redirect, useLocalSearchParams } from 'expo-router';
 
 import type * as GalleryModule from '@/plinth/gallery/Gallery';
 
-// Asked for this way, the bundler leaves the gallery out of the shipped app.
+// Because of `__DEV__`, the bundler leaves the gallery out of the shipped app.
 const gallery: typeof GalleryModule | undefined = __DEV__ ? require('@/plinth/gallery/Gallery') : undefined;
 const features = __DEV__ ? require.context('../src/features', true, /\.gallery\.tsx$/) : undefined;
 const otherFamilies = features?.keys().map((path) => features<GalleryModule.FamilyPage>(path));

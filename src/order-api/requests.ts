@@ -16,10 +16,10 @@ import { AppState } from 'react-native';
 /** Enough for a long menu on a slow line. */
 export const LONGEST_READ_MS = 20_000;
 
-/** No mutation is worth a longer wait. Whoever can do something about a lost answer sends it with a limit of its own. */
+/** A mutation fails after this time. Callers that can handle a lost answer set a shorter limit themselves. */
 const LONGEST_WRITE_MS = 30_000;
 
-/** The answer counts as there once all of it is: one that has begun may still get stuck. */
+/** Fetches with a time limit. The limit covers the whole answer, because one that has started may still get stuck. */
 async function fetchInTime(limitMs: number, ...[input, init]: Parameters<typeof fetch>): Promise<Response> {
   const patience = new AbortController();
   const giveUp = () => patience.abort();
@@ -35,7 +35,7 @@ async function fetchInTime(limitMs: number, ...[input, init]: Parameters<typeof 
   }
 }
 
-/** What stays without an answer fails after a while. */
+/** Makes each request fail that gets no answer in time. */
 export const timeLimitExchange: Exchange = mapExchange({
   onOperation(operation) {
     const limitMs = operation.kind === 'query' ? LONGEST_READ_MS : LONGEST_WRITE_MS;
@@ -47,8 +47,8 @@ export const timeLimitExchange: Exchange = mapExchange({
 });
 
 /**
- * Sends an operation that fails when its answer isn't there in time. A mutation is then called off: its late answer
- * would replace what is known by then. The limit itself may take a moment to be known.
+ * Sends an operation that fails when its answer doesn't come in time. It also cancels a mutation, whose late answer
+ * would otherwise replace newer data. `limitMs` may be a promise.
  */
 export async function askInTime<Data>(
   client: Client,
@@ -82,7 +82,7 @@ interface Question {
   limitMs?: number | Promise<number>;
 }
 
-/** Asks the network, also for what the cache knows. */
+/** Asks the network, even when the cache has the answer. */
 export function askNetworkInTime<Data>(
   client: Client,
   document: DocumentInput<Data>,
@@ -92,65 +92,65 @@ export function askNetworkInTime<Data>(
   return askInTime(client, client.createRequestOperation('query', request, { requestPolicy: 'network-only' }), limitMs);
 }
 
-/** A guest waits for what they have just changed, and for no answer to come longer than that. */
+/** After a change, the guest waits for this check, so it has a short limit. */
 const LONGEST_CHECK_MS = 8_000;
 
 let questions = 0;
 
-/** Asks the network also while an equal question is under way: its answer may be from before a change. */
+/** Asks the network even while the same query is already under way, because that answer may be older than a change. */
 export function askAnew<Data>(
   client: Client,
   document: DocumentInput<Data>,
   { variables, limitMs = LONGEST_CHECK_MS }: Question = {},
 ): Promise<OperationResult<Data>> {
   questions += 1;
-  // A variable that the document lacks isn't sent: it only keeps the question apart.
+  // The document lacks this variable, so it isn't sent. But it keeps the client from sharing an older request.
   return askNetworkInTime<Data>(client, document, { variables: { ...variables, question: questions }, limitMs });
 }
 
-/** What the cache knows, without waiting for a screen that asks the same, nor keeping it off the network. */
+/** Reads the cache only. It neither waits for a screen's query, nor keeps that query off the network. */
 export async function readCache<Data>(client: Client, document: DocumentInput<Data>): Promise<Data | undefined> {
   const { data } = await client.query<Data>(document, { reader: 'cache' }, { requestPolicy: 'cache-only' });
   return data;
 }
 
-/** Longer than any answer to a change takes on a line that still works. */
+/** On a working connection, every answer to a change comes within this time. */
 const LONGEST_CHANGE_MS = 10_000;
 
-/** A server that has lost its client may still be at work: where money or points move, an order can come this late. */
+/** After a connection has failed, the server may still be working. So an order or a payment can come this late. */
 export const LONGEST_DOUBT_MS = 60_000;
 const PAUSE_MS = 2_000;
 
-/** Tells from the order API whether a change has happened. Give `hasHappened` where one look is enough. */
+/** Finds out from the order API whether a change has happened. Use `hasHappened` when one answer is enough to tell. */
 interface Doubt<State> {
-  /** Reads how things stand, with `askAnew`. Without an answer it rejects, or gives nothing. */
+  /** Reads the current state with `askAnew`. Without an answer, it rejects or gives undefined. */
   ask: () => Promise<State | undefined>;
   hasHappened?: (now: State) => boolean;
-  /** Compares with how things stood before. `ask` is then called before the change is sent, too. */
+  /** Compares the state with the one before. For that, `ask` is also called before the change is sent. */
   hasChanged?: (now: State, before: State) => boolean;
-  /** Asks for a minute, in place of twice. */
+  /** Whether money or points move. Then `ask` is called for a minute, instead of twice. */
   movesMoney?: boolean;
   /** Asks after a no, too: a browser may send a request twice, and the second is refused because of the first. */
   doubtsRefusal?: boolean;
-  /** The first look has shown nothing. A guest who can be told later needn't wait for the others. */
+  /** Is called when the first check has found nothing. A guest who can be told later needn't wait for the others. */
   onWaiting?: () => void;
 }
 
 interface Change<Data, State> {
   limitMs?: number;
   context?: Partial<OperationContext>;
-  /** Whether the answer is a yes. Without this every answer is one that isn't an error. */
+  /** Tells whether the answer is a success. Without this, every answer without an error is one. */
   checkAnswer?: (data: Data) => boolean;
-  /** What to do about a lost answer. Without this the outcome stays unknown. */
+  /** Finds out what happened after a lost answer. Without this, the outcome stays unknown. */
   doubt?: Doubt<State>;
 }
 
 export interface ChangeEnd<Data, State = unknown> {
-  /** "unknown": the answer got lost, and nothing shows that the change has happened. It may still be on its way. */
+  /** "unknown": the answer got lost, and there is no sign of the change. It may still happen. */
   outcome: 'done' | 'refused' | 'unknown';
-  /** The answer, also when it is a no. */
+  /** The answer, also when it is a refusal. */
   data?: Data;
-  /** What has shown that the change happened, in place of a lost answer. */
+  /** The state that shows that the change has happened, when the answer got lost. */
   found?: State;
   error?: CombinedError;
 }
@@ -186,7 +186,7 @@ export async function sendOnce<Data, State = unknown>(
   return { outcome: 'unknown', error };
 }
 
-/** Whether the order API may have done what it was asked. A firewall that refuses a request leaves no doubt. */
+/** Whether the order API may have carried out a failed request. When a firewall refused it, it hasn't. */
 export function checkIfLost(error?: CombinedError): boolean {
   const status: number = error?.response?.status ?? 0;
   return error?.networkError !== undefined && !(status >= 400 && status < 500);
@@ -194,7 +194,7 @@ export function checkIfLost(error?: CombinedError): boolean {
 
 const askQuietly = <State>({ ask }: Doubt<State>) => ask().catch(() => undefined);
 
-/** A change that was answered has happened by now, if at all. */
+/** Finds out whether the change has happened. After an answer, one check is enough, as nothing more can come. */
 async function settleDoubt<State>(
   { ask, hasHappened, hasChanged, movesMoney, onWaiting }: Doubt<State>,
   before: State | undefined,

@@ -1,4 +1,4 @@
 export { AccountTabLayout as default } from '@/shell/layouts/ScreenStacks';
 
-/** So that a link from outside leads back to the tab's first screen. */
+/** With this, a link from outside leads back to the tab's first screen. */
 export const unstable_settings = { anchor: 'index' };

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 import { attempt } from '@/device/attempt';
 import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
 
-/** Directions to an address. Of the apps that draw maps, an iPhone is sure to have only its own. */
+/** Gives a link to directions to an address. On an iPhone, only Apple's own map app is sure to be installed. */
 export function getLocationAddressGeolocationLink(address: string): string {
   const destination = encodeURIComponent(address);
   return Platform.OS === 'ios'
@@ -12,7 +12,7 @@ export function getLocationAddressGeolocationLink(address: string): string {
     : `https://www.google.com/maps/dir/?api=1&destination=${destination}`;
 }
 
-/** Gives a function that copies an address, and says so with the banner once it is on the clipboard. */
+/** Gives a function that copies an address to the clipboard, and then shows the banner. */
 export function useCopyAddress(banner: NoticeBannerEntry): (address: string) => Promise<void> {
   const { push } = useNoticeBannersStackContext();
   return async (address) => {

@@ -11,7 +11,7 @@ function answer(types: readonly string[], geometry = { location: { lat: 40.7, ln
   jest.mocked(fetchGeoData).mockResolvedValue({ results: [place] });
 }
 
-it('makes an address of a place, with what there is of it', async () => {
+it('turns a place into an address, with empty texts for missing components', async () => {
   answer(['route', 'postal_code', 'administrative_area_level_1', 'country']);
   expect(await fetchGooglePlacesAddress({ placeId: 'p1' })).toEqual({
     googlePlaceId: 'p1',
@@ -31,7 +31,7 @@ it.each([
   [['neighborhood', 'sublocality_level_1'], undefined, 'The sublocality_level_1'],
   [['sublocality', 'locality'], undefined, 'The locality'],
   [['locality', 'neighborhood'], ['neighborhood'], 'The neighborhood'],
-])('of %j takes the best for the city', async (types, cityTypes, city) => {
+])('chooses the city of a place with %j', async (types, cityTypes, city) => {
   answer(types);
   expect(await fetchGooglePlacesAddress({ placeId: 'p1' }, cityTypes)).toMatchObject({ city });
 });
@@ -39,7 +39,7 @@ it.each([
 it.each([
   ['a place without a position', () => answer(['route'], {} as never)],
   ['no place', () => jest.mocked(fetchGeoData).mockResolvedValue({ results: [] })],
-])('makes no address of %s: nobody could deliver there', async (_, prepare) => {
+])('rejects %s, because no courier could deliver there', async (_, prepare) => {
   prepare();
   await expect(fetchGooglePlacesAddress({ placeId: 'p1' })).rejects.toThrow('The place has no position');
 });

@@ -6,7 +6,7 @@ interface GooglePlacesAddress extends SelectedAddress {
   googlePlaceId: string;
 }
 
-/** What counts as the city, the best first: some places belong to a part of one, or to none. */
+/** The types of a place's components that can serve as the city, the best first. Some places have no `locality`. */
 const usualCityTypes = [
   'locality',
   'sublocality',
@@ -20,7 +20,7 @@ const usualCityTypes = [
   'neighborhood',
 ];
 
-/** Turns a suggestion that a guest picked into an address. Fails when nobody knows where the place is. */
+/** Turns a suggestion that a guest picked into an address. Fails when Google doesn't know the place's position. */
 export async function fetchGooglePlacesAddress(
   query: GeoDataQuery,
   cityTypes: readonly string[] = usualCityTypes,

@@ -1,6 +1,6 @@
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 
-/** Whether Radar finds the customer's new addresses, or Google. The API saves each kind in its own way. */
+/** Whether new addresses are searched with Radar or with Google. The order API saves each kind in its own way. */
 export function useIsRadarUsed(): boolean {
   return useFeatureFlag('dezo-4823-enable-radar-delivery-address-predictions');
 }

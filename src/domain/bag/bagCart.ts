@@ -26,7 +26,7 @@ import type { LineItemChange } from './ordering/OrderingMachineContext';
 import { type BagLineItem, type PreparedCart, prepareCart } from './preparedCart';
 import { mapWantedTimes, type WantedTime } from './wantedTimes';
 
-/** The bag as the API has it, once every change under way is in it. */
+/** Reads the cart from the order API, after all changes under way are done. */
 export async function fetchCart(client: Client): Promise<PreparedCart> {
   await getBagQueue(client).whenIdle();
   const { cart } = await askApiToShow<BagCartQuery>(client, BagCartDocument);
@@ -43,7 +43,7 @@ export async function fetchWantedTimes(client: Client): Promise<{ wantedTimes: W
   return { wantedTimes: mapWantedTimes(cart?.availableWantedTimes) };
 }
 
-/** The bag after a change, as the answer has it; it is asked for when only the answer got lost. */
+/** Gives the cart after a change: from the change's answer, or from the order API when the answer got lost. */
 export async function readChangedCart(
   client: Client,
   { happened }: Pick<BagChangeEnd<unknown>, 'happened'>,
@@ -53,7 +53,7 @@ export async function readChangedCart(
   return happened ? fetchCart(client).catch(() => undefined) : undefined;
 }
 
-/** The bag after a change of its dishes. What was refused may be gone: another window changes the same bag. */
+/** Gives the cart after a change of its dishes. After a refusal it is read again, as it may have changed elsewhere. */
 export function readCartWithDishes(
   client: Client,
   { outcome, happened }: Pick<BagChangeEnd<unknown>, 'outcome' | 'happened'>,
@@ -62,7 +62,7 @@ export function readCartWithDishes(
   return readChangedCart(client, { happened: happened || outcome !== 'unknown' }, answer);
 }
 
-/** The dish as it is now: the API takes its changes anew with every edit. */
+/** Gives all of the dish's changes: the order API replaces the old ones with each edit. */
 function getModifications(lineItem: BagLineItem, shouldUseSelectedModifiers: boolean) {
   const { addedIngredients, removedIngredients, selectedModifiers, mixedDressingDetails, product } = lineItem;
   const changes = shouldUseSelectedModifiers
@@ -71,7 +71,7 @@ function getModifications(lineItem: BagLineItem, shouldUseSelectedModifiers: boo
   return getModificationsInput({ ...changes, mixedDressingDetails });
 }
 
-/** Gives what sets a dish's quantity, or takes it out of the bag. A refusal gets its notice. */
+/** Gives a function that sets a dish's quantity, or removes the dish. A refusal is shown as a notice. */
 export function useUpdateLineItem() {
   const client = useClient();
   const { changeCart } = useChangeCart({ shouldTellAll: true });
@@ -97,7 +97,7 @@ export function useUpdateLineItem() {
       return readCartWithDishes(client, end, result?.__typename === 'RemoveFromCartSuccess' && result.cart);
     }
 
-    // What the guest has just taken out of the dish on its own screen must stay out.
+    // The newest dish counts: the guest may have just removed an ingredient on the dish's own screen.
     const getInput = (bag: Bag) => {
       const newest = bag?.lineItems.find(({ id }) => id === lineItemId) ?? lineItem;
       const modifications = getModifications(newest, shouldUseSelectedModifiers);

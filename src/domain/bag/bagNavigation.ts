@@ -11,7 +11,7 @@ type Place = Partial<
   Pick<PreparedCart, 'orderId' | 'orderChannel' | 'restaurantId' | 'locationName' | 'restaurantSlug' | 'addressId'>
 >;
 
-/** Gives what opens the search for another place above the bag; the bag's dishes move there. */
+/** Gives a function that opens the search for another restaurant above the bag. The bag's dishes move there. */
 export function useNavigateToReorderWithinModalStack(): (place: Place) => void {
   const router = useRouter();
   const { reorderMachineRef } = useGlobalAppState();
@@ -31,7 +31,7 @@ export function useNavigateToReorderWithinModalStack(): (place: Place) => void {
   };
 }
 
-/** Gives what leads a customer to another place for the bag, and a guest to the sign-in first. */
+/** Gives a function that opens the choice of another place, or the sign-in for a guest. */
 export function useChangeChannelOrLocation() {
   const router = useRouter();
   const { formatMessage } = useIntl();
@@ -56,7 +56,7 @@ export function useChangeChannelOrLocation() {
   return { changeChannelOrLocation };
 }
 
-/** Gives what asks a guest to sign in, and brings them back to the bag. */
+/** Gives a function that asks a guest to sign in, and brings them back to the bag. */
 export function useRequestLogin() {
   const router = useRouter();
   return {
@@ -70,7 +70,7 @@ interface EditedBag {
   isDelivery?: boolean;
 }
 
-/** Gives what opens a dish of the bag to change it. */
+/** Gives a function that opens a dish of the bag for a change. */
 export function useNavigateToCustomizationEditScreen({
   addressId = '',
   restaurantSlug = '',

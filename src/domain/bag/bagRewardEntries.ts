@@ -1,11 +1,11 @@
 import type { BagRewardsFragment } from './BagRewards.generated';
 
-/** Earned, or to be had for points; `__typename` tells which. */
+/** A reward that is earned already, or that costs points. `__typename` tells which. */
 export type BagRewardEntry =
   | NonNullable<BagRewardsFragment['availableRewards']>[number]
   | NonNullable<BagRewardsFragment['eligiblePointRewards']>[number];
 
-/** What the customer can apply to the cart, earned rewards first. */
+/** Lists the rewards that the customer can apply to the cart, earned ones first. */
 export function listRewards(cart: BagRewardsFragment | null): BagRewardEntry[] {
   return [...(cart?.availableRewards ?? []), ...(cart?.eligiblePointRewards ?? [])];
 }

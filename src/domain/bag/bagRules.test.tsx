@@ -21,7 +21,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </IntlProvider>
 );
 
-describe('the bag as it is shown', () => {
+describe('the prepared cart', () => {
   const home = { ...cartMock, orderType: 'DELIVERY' } as const;
   const { restaurant, deliveryOrderDetail: detail } = cartMock;
   const nameless = detail?.address && { ...detail, address: { ...detail.address, name: null } };
@@ -39,13 +39,13 @@ describe('the bag as it is shown', () => {
     expect(prepareCart(order)).toMatchObject(cart);
   });
 
-  it('is delivered only where it has an address, with the tip that was chosen', () => {
+  it('has delivery details only with an address, and then with the chosen tip', () => {
     const params = { addressId: '2001', tip: 300, deliveryFee: 395 };
     expect(getDeliveryParams('delivery', 300, detail ?? undefined)).toMatchObject(params);
     expect(getDeliveryParams('pickup', 300, detail ?? undefined)).toBeUndefined();
   });
 
-  it('tells where prices are higher', () => {
+  it('tells the guest where prices are higher', () => {
     const read = (changes: object) => {
       const bag = { ...emptyCart, deliveryDisclosure: 'From {minimum}, {fee} more', outpostDisclosure: 'Higher' };
       return renderHook(() => useBagDisclosure({ ...bag, ...changes }), { wrapper }).result.current;
@@ -67,7 +67,7 @@ describe('money', () => {
     [ledger, 1999, 0, true, { total: 4179 }],
     [makeLedger({ subtotal: 500, discountsTotal: 900 }), 0, 5000, true, { total: 0, credit: 0 }],
     [undefined, 300, 500, true, { total: 0, creditToBeApplied: 0 }],
-  ])('adds up, case %#', (given, tip, availableCredit, shouldUseCredit, totals) => {
+  ])('is added up, case %#', (given, tip, availableCredit, shouldUseCredit, totals) => {
     expect(sumLedgerTotal(given, tip, availableCredit, shouldUseCredit)).toMatchObject(totals);
   });
 
@@ -81,7 +81,7 @@ describe('money', () => {
     [{ ...pickup, maxTipAmount: 0 }, presets, ['all'], 0],
     [pickup, [{ value: 'CUSTOM', isDefault: true }], ['all'], 0],
     [pickup, undefined, ['all'], 0],
-  ])('begins with a tip only where one can be chosen, case %#', (order, list, tippedRestaurants, selectedTip) => {
+  ])('includes a preselected tip only where guests can tip, case %#', (order, list, tippedRestaurants, selectedTip) => {
     expect(getTips(order, { dynamicTips: { pickup: list }, tippedRestaurants }).selectedTip).toBe(selectedTip);
   });
 
@@ -96,7 +96,7 @@ describe('money', () => {
     expect(getNewTip(tip, previousMax, [15, 18, 0, 'CUSTOM'], makeLedger({ subtotal }))).toBe(newTip);
   });
 
-  it('offers each tip with what it comes to', () => {
+  it('shows the amount of each offered tip', () => {
     const availableTips = [0, 15, 'CUSTOM', '20'];
     const { result } = renderHook(() => useBagTips({ maxTipAmount: 1990, availableTips }), { wrapper });
     expect(result.current).toMatchObject([
@@ -123,12 +123,12 @@ describe('the wanted time', () => {
     { time: '2026-03-04 23:50:00-05:00', offset: 15 },
   ];
 
-  it('is told by the wall clock, also across midnight', () => {
+  it('is shown by the local clock, also across midnight', () => {
     expect(adjustWantedTime(late)).toEqual(new Date(2026, 2, 5, 0, 5));
     expect(adjustWantedTime({ time: '', offset: 5 })).toBeUndefined();
   });
 
-  it('comes back for the same order, while it is offered', () => {
+  it('is restored for the same order, while it is on offer', () => {
     storeWantedTime('42', late.time);
     expect(getInitialWantedTime('42', [soon, late])).toBe(late);
     expect(getInitialWantedTime('43', [soon, late])).toBe(soon);
@@ -156,13 +156,13 @@ describe('extras', () => {
     products,
   });
 
-  it('are those of the first category that are there and not in the bag', () => {
+  it('come from the first category with available products that are not in the bag', () => {
     const first = category(1, extra('tea'), extra('soda', true), extra('water'));
     expect(mapUpsellItems([category(2, extra('bread')), first], ['water'])).toMatchObject([{ id: 'tea' }]);
     expect(mapUpsellItems([category(2, extra('bread'))], [])).toEqual([]);
   });
 
-  it('make room for the next when one is in the bag', () => {
+  it('show the next one when one is in the bag', () => {
     const { lineItems } = makeCart();
     const upsellItems = [extra(lineItems[0]?.product.id ?? ''), extra('tea'), extra('water'), extra('bread')];
     const offered = getMaxAvailableUpsellItems({ lineItems, upsellItems, maxNumberOfUpsellProducts: 2 });
@@ -170,7 +170,7 @@ describe('extras', () => {
   });
 });
 
-it('gives the guest five seconds to think again, or what the flag says', () => {
+it('gives the guest five seconds to cancel, or the time that the flag sets', () => {
   expect(getOrderPlaybackConfig().orderSubmissionDelay).toBe(5000);
   expect(getOrderPlaybackConfig({ playbackTimerDuration: 0 }).orderSubmissionDelay).toBe(2000);
 });

@@ -11,7 +11,7 @@ import { BagTelemetryDocument, type BagTelemetryQuery } from './BagCustomer.gene
 import { sumLedgerTotal } from './ledger';
 import type { OrderingMachineContext, SideData } from './ordering/OrderingMachineContext';
 
-/** Everything that a guest can do in the bag, by the name of its event. */
+/** The events that carry no data, by the function that reports each. */
 const plainEvents = {
   trackLocationNamePressed: 'bag.location-name.pressed',
   trackWantedTimePressed: 'bag.wanted-time.pressed',
@@ -68,12 +68,12 @@ type OrderState = Pick<
   'cart' | 'selectedTip' | 'availableCredit' | 'shouldUseCredit' | 'customer'
 >;
 
-/** What is to be paid for the bag, in dollars. */
+/** The total that the guest has to pay, in dollars. */
 export function getOrderValue({ cart, selectedTip, availableCredit, shouldUseCredit }: OrderState): number {
   return convertPriceToFloat(sumLedgerTotal(cart.ledger, selectedTip, availableCredit, shouldUseCredit).total);
 }
 
-/** Who pays for the bag, and where it goes if it is delivered. */
+/** Describes the customer who pays and, for a delivery, the address. */
 export function describeBuyer({ cart, customer }: Pick<OrderState, 'cart' | 'customer'>) {
   const address = cart.deliveryOrderDetail?.address;
   const { firstName, lastName, email, phoneNumber } = customer;
@@ -87,7 +87,7 @@ export function describeBuyer({ cart, customer }: Pick<OrderState, 'cart' | 'cus
   };
 }
 
-/** The bag as it is when the guest places the order. */
+/** Describes the bag at the moment when the guest places the order. */
 export function getCheckoutTelemetryData(orderState: OrderState, selectedPaymentMethodType?: string) {
   const { cart, customer } = orderState;
   return {
@@ -113,7 +113,7 @@ export function getCheckoutTelemetryData(orderState: OrderState, selectedPayment
   };
 }
 
-/** Who is ordering. */
+/** Reads the customer's details for telemetry. */
 export async function fetchTelemetryData(client: Client): Promise<SideData> {
   const { currentCustomer, orders: page } = await askApiToShow<BagTelemetryQuery>(client, BagTelemetryDocument);
   const orders = page?.__typename === 'OrdersResponseSuccess' ? page.orders : [];

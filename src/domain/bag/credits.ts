@@ -21,12 +21,12 @@ import {
 import type { GiftCardRequest, PromoCodeOutcome } from './ordering/orderingSetup';
 import { fetchRewards } from './rewards';
 
-/** Codes and cards are checked elsewhere, which takes its time. */
+/** The order API has other services check codes and cards, which takes time. */
 const PATIENCE_MS = 15_000;
 
 /**
- * Cents that the customer can spend. It is asked for twice, then it stays unknown: an unread credit is not an empty one,
- * and nobody should pay in full by mistake.
+ * Reads the customer's credit, in cents, with a second try. If both fail it stays unknown: with 0, the customer would
+ * pay in full by mistake.
  */
 export async function fetchCredits(client: Client): Promise<number | undefined> {
   const read = () => askApi<BagCreditsQuery>(client, BagCreditsDocument, { limitMs: LONGEST_READ_MS / 2 });
@@ -70,13 +70,13 @@ function checkIfGained(now: CodeGains, before: CodeGains): boolean {
   return hasNewReward === true || (now.availableCredit ?? 0) > (before.availableCredit ?? Number.POSITIVE_INFINITY);
 }
 
-/** Gives what redeems a code in the bag: for a reward, or for money when it was a gift card. */
+/** Gives a function that redeems a code in the bag. A code brings a reward or, from a gift card, money. */
 export function usePromoCode() {
   const client = useClient();
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
 
-  /** The last one whose answer got lost: if it has been used before, then by that. */
+  /** The last code whose answer got lost. If the order API says that this code was used before, it was that request. */
   const unsettledCode = useRef<string>(undefined);
 
   async function applyPromoCode(input: { code: string }): Promise<PromoCodeOutcome> {
@@ -116,7 +116,7 @@ const getBalance = (data?: BagGiftCardBalanceQuery) =>
 
 type Balance = NonNullable<ReturnType<typeof getBalance>>;
 
-/** Gives what reads the money from gift cards, and what adds the value of another card. */
+/** Gives the functions that read the balance of the customer's gift cards, and that add another card. */
 export function useGiftCards() {
   const client = useClient();
   const { formatMessage } = useIntl();
@@ -127,7 +127,7 @@ export function useGiftCards() {
     getBalance(await askApi<BagGiftCardBalanceQuery>(client, BagGiftCardBalanceDocument).catch(() => undefined));
 
   return {
-    /** Nothing when it could not be read, which the guest is told. */
+    /** When the balance can't be read, this shows a notice and gives undefined. */
     async fetchGiftCardBalance(): Promise<number | undefined> {
       const balance = await readBalance();
       const text = { id: 'KOrhpV', defaultMessage: 'Something went wrong fetching your gift cards.' };

@@ -26,14 +26,14 @@ const failures = {
 
 const FAILURE_BANNER = 'delivery-preferences-failure-banner';
 
-/** Gives what saves how the courier hands the order over. Only what the API has taken may show in the bag. */
+/** Gives a function that saves how the courier hands the order over. The bag shows only saved preferences. */
 export function useUpdateDeliveryPreferences() {
   const { formatMessage } = useIntl();
   const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
   const [isUpdatingDeliveryPreferences, setIsUpdating] = useState(false);
 
-  /** Whether they are saved; if not, the guest knows. */
+  /** Tells whether the preferences are saved. If not, the guest sees a notice. */
   async function updateDeliveryPreferences(
     { deliveryOrderDetail }: Pick<PreparedCart, 'deliveryOrderDetail'>,
     { type, notes }: DeliveryPreferences,

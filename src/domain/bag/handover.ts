@@ -1,14 +1,14 @@
 import { getStoredText, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
 
-/** What the guest has chosen about how the order is handed over, beside its time. */
+/** The guest's choices about the handover of the order, apart from its time. */
 interface Handover {
   /** The id of the place at the outpost where the order is left. */
   dropoffLocation?: string;
   shouldIncludeUtensils?: boolean;
 }
 
-/** Keeps the choice for as long as this order is open, also over a restart. */
+/** Keeps the choices while this order is open, even when the app restarts. */
 export function storeHandover(orderId: string, handover: Handover): void {
   if (orderId) setStoredText(customerNotes.handover, JSON.stringify({ orderId, handover }));
 }

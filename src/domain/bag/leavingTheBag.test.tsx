@@ -64,7 +64,7 @@ it.each([
       }),
     ['Please sign in to update your order location.'],
   ],
-])('leads to another place only who is signed in: %s', async (isLoggedIn, expectWay, notices) => {
+])('opens the search for another place for customers only: %s', async (isLoggedIn, expectWay, notices) => {
   mockIsLoggedIn = isLoggedIn;
   fakeOrderApi({});
   const renderApp = (screens: React.ReactNode) => (
@@ -77,7 +77,7 @@ it.each([
   fireEvent.click(screen.getByRole('button'));
   expectWay();
 
-  // Leaving the bag takes all notices away: what is for the next screen comes after that.
+  // When the guest leaves the bag, all notices go. The notice for the next screen comes after that.
   expect(screen.queryAllByRole('status')).toEqual([]);
   await act(async () => rerender(renderApp(null)));
   await waitFor(() => expect(screen.queryAllByRole('status').map(({ textContent }) => textContent)).toEqual(notices));
@@ -90,7 +90,7 @@ it.each([
   ],
   [{ __typename: 'InvalidAddress', message: 'Nobody lives there.', status: 'INVALID' }, false],
   [null, false],
-])('knows whether the courier gets the wishes: %#', async (updateAddress, isSaved) => {
+])('tells whether the delivery preferences were saved: %#', async (updateAddress, isSaved) => {
   const { requests } = fakeOrderApi({ updateBagDeliveryPreferences: { data: { updateAddress } } });
   const { result: form } = renderHook(useBagWithNotices, { wrapper: CartProviders });
 
@@ -105,7 +105,7 @@ it.each([
 it.each([
   ['has them', 'Ring twice', true],
   ['has the earlier ones', '', false],
-])('looks up the wishes when the answer got lost: the API %s', async (_, notes, isSaved) => {
+])('checks the delivery preferences when the answer got lost: the API %s', async (_, notes, isSaved) => {
   const address = { ...cart.deliveryOrderDetail?.address, __typename: 'Address', deliveryPreference: 'DOOR', notes };
   const currentCustomer = { data: { currentCustomer: { ...ann, addresses: [address] } } };
   fakeOrderApi({ updateBagDeliveryPreferences: new Error('Lost'), currentCustomer });
@@ -117,7 +117,7 @@ it.each([
   expect(form.current.stack).toHaveLength(isSaved ? 0 : 1);
 });
 
-it('asks for fresh times only while somebody looks at the bag', async () => {
+it('polls the times only while the guest looks at the bag', async () => {
   const log: string[] = [];
   const listen = jest.spyOn(AppState, 'addEventListener');
   const polling = {
@@ -141,7 +141,7 @@ it('asks for fresh times only while somebody looks at the bag', async () => {
   await waitFor(() => expect(log).toEqual(['start', 'stop', 'start', 'stop']));
 });
 
-it('reads the bag again for a change that came late, once nothing lies over it', async () => {
+it('reads the bag again after a late change, when no dialog is open', async () => {
   fakeOrderApi({});
   const readCartAgain = jest.fn();
   const { rerender } = renderHook(({ isAtRest }) => useCartOfElsewhere({ readCartAgain, isAtRest }), {

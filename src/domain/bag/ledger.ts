@@ -4,17 +4,17 @@ type Amounts = Pick<CartLedgerFragment, 'subtotal' | 'tax' | 'feesTotal' | 'disc
 
 /** All in cents. */
 export interface LedgerTotals {
-  /** What is left to pay. */
+  /** The amount that the guest has to pay. */
   total: number;
   subtotal: number;
   discountTotal: number;
-  /** What the customer's credit takes off. */
+  /** The customer's credit that is taken off. */
   credit: number;
-  /** What it would take off if it were used. */
+  /** The credit that would be taken off if the customer used it. */
   creditToBeApplied: number;
 }
 
-/** What an order costs. Rows, buttons and payments all show this one sum. */
+/** Adds up what an order costs. Rows, buttons and payments all use this function, so they show the same sum. */
 export function sumLedgerTotal(
   ledger: Partial<Amounts> | null | undefined,
   tip: number,

@@ -29,7 +29,7 @@ import type { PlacedOrder } from './ordering/orderingSetup';
 import { type PreparedCart, prepareCart } from './preparedCart';
 import { adjustWantedTime } from './wantedTimes';
 
-/** The order as it was placed. The cached bag is emptied with it: what is paid for can't be ordered again. */
+/** Reads the placed order, and empties the cached cart, so that the guest can't order it again. */
 export async function fetchStatePostOrder(
   client: Client,
   { orderId }: { orderId: string },
@@ -52,7 +52,7 @@ export async function fetchStatePostOrder(
   }
 }
 
-/** Gives what tells the customer of the order from now on. */
+/** Gives a function that sets up the customer's notifications about the order. */
 export function usePostOrderNotifications() {
   const { isPushSubscribed } = useOrderStatusNotificationPreferences({ requestPolicy: 'cache-first' });
   const { scheduleOrderFeedbackNotification } = useOrderFeedbackNotifications();
@@ -80,7 +80,7 @@ export function usePostOrderNotifications() {
   };
 }
 
-/** The order in the words that outside services share; money is dollars. */
+/** Describes the order with the names that the outside services share. Amounts are in dollars. */
 export function describePurchase(context: OrderingMachineContext) {
   const { cart, orderId = '' } = context;
   return {
@@ -101,7 +101,7 @@ export function describePurchase(context: OrderingMachineContext) {
   };
 }
 
-/** Gives what tells those who brought the customer here that it paid off. */
+/** Gives a function that reports the purchase to the advertising services. */
 export function usePostOrderTracking() {
   const { trackPurchase } = useSnapPixel();
   const { logPurchaseEvent } = useAppsFlyer();
@@ -130,7 +130,7 @@ export function usePostOrderTracking() {
   };
 }
 
-/** Gives what the phone remembers of its orders. */
+/** Gives a function that saves the order in this phone's own history. */
 export function usePostOrderHistory() {
   const { addToLocalOrderHistory } = useLocalOrderHistory();
   const { incrementPlacedOrdersCounter } = usePlacedOrdersCounter();

@@ -21,7 +21,7 @@ export interface BagLineItem extends CartLineItemFragment {
   product: CartLineItemFragment['product'] & Partial<BagCartEssentialDataFragment['lineItems'][number]['product']>;
 }
 
-/** What the bag reads of an order. A placed one has less of it than a cart. */
+/** The fields that the bag reads of an order. A placed order has fewer of them than a cart. */
 interface BagOrder extends Partial<Pick<Order, 'id' | 'orderType' | 'canTrackOrderStatus'>> {
   restaurant?: Partial<BagCartEssentialDataFragment['restaurant']>;
   deliveryOrderDetail?: DeliveryOrderDetailFragment | null;
@@ -42,9 +42,9 @@ export interface PreparedCart {
   orderId: string;
   /** "pickup", "delivery" or "outpost". */
   orderChannel: string;
-  /** The delivery address by its name, else the restaurant. */
+  /** The name of the delivery address or, without a delivery, of the restaurant. */
   locationName: string;
-  /** Earliest first; the first means as soon as possible. */
+  /** The times on offer, earliest first. The first one means "as soon as possible". */
   wantedTimes: readonly WantedTime[];
   dropoffLocations: readonly { value: string; label: string }[];
   restaurantId: string;
@@ -61,7 +61,7 @@ export interface PreparedCart {
   showDeliveryFeeDisclosure: boolean;
   showOutpostPriceDifferenciationDisclosure: boolean;
   showDeliveryPriceDifferenciationDisclosure: boolean;
-  /** The courier's, for this order. */
+  /** The courier's fee for this order. */
   deliveryFee: number;
   maxTipAmount: number;
 }
@@ -104,7 +104,7 @@ export function prepareCart(order: BagOrder): PreparedCart {
 
 export const emptyCart: PreparedCart = prepareCart({});
 
-/** Where a paid order is delivered; nothing unless it is a delivery. */
+/** Describes the delivery of a paid order; undefined when the order isn't a delivery. */
 export function getDeliveryParams(
   orderChannel: string,
   tip: number,

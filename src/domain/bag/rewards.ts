@@ -36,15 +36,15 @@ export async function fetchRewards(client: Client): Promise<{ rewards: BagReward
 }
 
 interface DeferredRewards {
-  /** A new number asks for the rewards; 0 asks for nothing. */
+  /** Each new number asks for the rewards once. With 0, nothing is asked. */
   request: number;
   onSuccess: (rewards: BagRewardEntry[]) => void;
   onFailure: () => void;
 }
 
 /**
- * Answers each request once, also with a list that was known before: the bag waits for it. Afterwards it tells whenever
- * the list changes.
+ * Reads the rewards. Each request is answered once, also with a list that was known before, because the bag waits for
+ * it. Afterwards `onSuccess` is called whenever the list changes.
  */
 export function useBagLoyaltyRewardsDeferred({ request, onSuccess, onFailure }: DeferredRewards): void {
   const client = useClient();
@@ -64,7 +64,7 @@ export function useBagLoyaltyRewardsDeferred({ request, onSuccess, onFailure }: 
   }, [client, request]);
 }
 
-/** Gives what puts a reward on the bag, and what takes it off again. */
+/** Gives the functions that apply a reward to the bag, and that remove it. */
 export function useRewards() {
   const client = useClient();
   const { formatMessage } = useIntl();
@@ -104,7 +104,7 @@ export function useRewards() {
   };
 }
 
-/** What the customer has earned so far. */
+/** Reads the customer's points. */
 export async function fetchLoyaltyData(client: Client): Promise<SideData> {
   const { loyaltyProfile } = await askApiToShow<BagAvailablePointsQuery>(client, BagAvailablePointsDocument);
   return {
@@ -118,7 +118,7 @@ interface LoyaltyHeader {
   isNewCustomer: boolean;
   loyaltyTitleLoggedOut: string;
   loyaltyTitleNewUser: string;
-  /** May name the "{points}". */
+  /** The text may contain "{points}". */
   loyaltyTitleRecurringUser: string;
   availablePoints: number;
 }

@@ -6,17 +6,17 @@ import type { CartLedgerFragment } from '@/order-api/documents/Cart.generated';
 
 type Amounts = Pick<CartLedgerFragment, 'subtotal' | 'discountsTotal'>;
 
-/** The largest tip that an order takes, in cents. */
+/** The largest tip that the order API accepts for an order, in cents. */
 export function getMaxTipAmount(ledger?: Partial<Amounts> | null): number {
   return Math.max(0, Math.floor((ledger?.subtotal ?? 0) - (ledger?.discountsTotal ?? 0)));
 }
 
-/** Whole cents. Whoever offers a tip and whoever works it out anew round it here. */
+/** Rounds to whole cents. All code that offers or recalculates a tip uses this, so that the amounts agree. */
 export function getRoundedValueOfPercentage(percentage: number, total: number): number {
   return Math.round((total * percentage) / 100) || 0;
 }
 
-/** What the flag offers on a channel: percentages, 0 for no tip, and `CUSTOM`. */
+/** A tip that the feature flag offers: a percentage, 0 for no tip, or `CUSTOM`. */
 export type TipValue = number | string;
 
 const CUSTOM = 'CUSTOM';
@@ -28,9 +28,9 @@ interface TippedOrder {
 }
 
 interface TippingRules {
-  /** By channel. */
+  /** The tips on offer, by order channel. */
   dynamicTips: Readonly<Record<string, unknown>>;
-  /** The restaurants where a pickup can be tipped; "all" ahead stands for every one. */
+  /** The restaurants where a guest can tip for a pickup. When the first entry is "all", that is every restaurant. */
   tippedRestaurants: readonly unknown[];
 }
 
@@ -54,7 +54,7 @@ function checkIfTippingIsOffered(order: OfferedTips): boolean {
   return orderChannel === 'pickup' && isTippedRestaurant;
 }
 
-/** The tips on offer, and the one to begin with. Where nobody can choose a tip, there is none. */
+/** Gives the tips on offer, and the preselected one. An order that can't be tipped has neither. */
 export function getTips(
   order: TippedOrder,
   { dynamicTips, tippedRestaurants }: TippingRules,
@@ -68,8 +68,8 @@ export function getTips(
 }
 
 /**
- * The tip after the bag has changed: one that was picked from the list stays the same percentage, any other stays the
- * same amount as long as the order takes it.
+ * Gives the tip after the bag has changed. A tip from the list keeps its percentage. Any other keeps its amount, as
+ * long as the order accepts it.
  */
 export function getNewTip(
   selectedTip: number,
@@ -89,13 +89,13 @@ export function getNewTip(
     : Math.min(selectedTip, maxTipAmount);
 }
 
-/** Whole cents of what a guest types as dollars; anything but an amount above 0 is no tip. */
+/** Turns the dollars that a guest types into whole cents. Anything but an amount above 0 counts as no tip. */
 export function parseTipInDollars(text: string): number {
   const cents = Math.round(Number(text) * 100);
   return Number.isFinite(cents) && cents > 0 ? cents : 0;
 }
 
-/** Whether this order can be tipped at all. */
+/** Whether the guest can tip for this order. */
 export function useTippingEnabled(order: TippedOrder & { availableTips: readonly TipValue[] }): boolean {
   const tippedRestaurants = useFeatureFlag('DEZO-1149-short-target-tipping-by-location-enabled');
   return checkIfTippingIsOffered({ ...order, tippedRestaurants });
@@ -104,7 +104,7 @@ export function useTippingEnabled(order: TippedOrder & { availableTips: readonly
 export interface TipOption {
   value: string;
   label: string;
-  /** Cents; the guest's own amount has none yet. */
+  /** The amount in cents; undefined for "custom" until the guest has typed it. */
   amount?: number;
   helperText?: string;
   accessibilityHint: string;
@@ -118,7 +118,7 @@ const messages = {
   customHint: { id: 'rv/deF', defaultMessage: 'Selects "Custom" tip option' },
 } as const;
 
-/** The tips to choose from, each with what it comes to. */
+/** Gives the tips to choose from, each with its amount. */
 export function useBagTips({
   maxTipAmount,
   availableTips,

@@ -6,7 +6,7 @@ type Product = UpsellCategoryFragment['products'][number];
 /** An extra that goes into the bag with one tap. */
 export type UpsellItem = Omit<Product, '__typename'>;
 
-/** The extras to offer, from the category that is to be offered first. */
+/** Lists the extras to offer, starting with the category that has priority. */
 export function mapUpsellItems(
   categoryUpsells: readonly UpsellCategoryFragment[] | null | undefined,
   productIdsInCart: readonly string[],
@@ -15,7 +15,7 @@ export function mapUpsellItems(
   return selectOfferable(products, productIdsInCart).map(({ __typename, ...item }) => item);
 }
 
-/** What can still be offered: in stock, and not in the bag yet. */
+/** Selects the products that are in stock and not in the bag yet. */
 export function selectOfferable<Item extends Pick<Product, 'id' | 'outOfStock'>>(
   products: readonly Item[],
   productIdsInCart: readonly string[],
@@ -29,7 +29,7 @@ interface Offer {
   maxNumberOfUpsellProducts: number;
 }
 
-/** One that goes into the bag makes room for the next. */
+/** Selects the extras to show. When one is added to the bag, the next one takes its place. */
 export function getMaxAvailableUpsellItems({ lineItems, upsellItems, maxNumberOfUpsellProducts }: Offer): UpsellItem[] {
   const productIds = lineItems.map(({ product }) => product.id);
   return selectOfferable(upsellItems, productIds).slice(0, maxNumberOfUpsellProducts);

@@ -13,7 +13,7 @@ jest.mock('expo-router', () => ({
 
 beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());
 
-it('reports why an extra was refused in the words that the guest reads', async () => {
+it('reports the reason for a refused extra in the words that the guest reads', async () => {
   const { sandbox, bag, start } = await openBag();
   await start();
   const lemonade = findProduct(sandbox.world.restaurants, 'cloudy-lemonade-101')?.product;

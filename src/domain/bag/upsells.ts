@@ -34,7 +34,7 @@ export const getCostChannel = (orderChannel: string) =>
 const getProductIds = (lineItems: readonly Pick<BagLineItem, 'product'>[]) =>
   lineItems.map(({ product }) => product.id);
 
-/** The extras for this bag. Without an answer there are none: nobody misses them. */
+/** Reads the extras for this bag. Without an answer there are none, as guests can order without them. */
 export async function fetchUpsellItems(
   client: Client,
   { restaurantId, orderChannel, lineItems }: PreparedCart,
@@ -50,7 +50,7 @@ export async function fetchUpsellItems(
 
 const HIDE_AFTER_MS = 1800;
 
-/** Gives what puts an extra into the bag as it is. A refusal gets its notice. */
+/** Gives a function that adds an extra to the bag without changes. A refusal is shown as a notice. */
 export function useAddUpsellToBag() {
   const client = useClient();
   const { formatMessage } = useIntl();
@@ -82,7 +82,7 @@ export function useAddUpsellToBag() {
       document: AddUpsellToBagDocument,
       variables: { input },
       checkIfHappened: checkIfAdded(input),
-      // Another window may have filled a bag elsewhere, which the order API would throw away.
+      // Another window may have filled a bag at another restaurant. The order API would empty that bag.
       checkIfWelcome: (bag) => !checkIfElsewhere(bag, menu),
     });
 
@@ -105,7 +105,7 @@ export function useAddUpsellToBag() {
       const addedProduct = telemetryProductFromInput(product);
       track('bag_upsell.product_added_to_bag', { quantity, product: addedProduct, placementVariation });
     }
-    // On a phone the bag itself shows it.
+    // On a phone the guest sees the extra in the bag, so no notice is needed.
     if (!currentBreakpoint.isXS) {
       const text = { id: 'qp7KjQ', defaultMessage: '{quantity}x {product_name} added to your bag!' };
       const values = { quantity, product_name: productName };
@@ -126,7 +126,7 @@ interface FullBag {
   lineItems: readonly Pick<BagLineItem, 'product'>[];
 }
 
-/** Whether the guest has waited long enough for extras. Those that come later stay away: the screen must not jump. */
+/** Whether the extras take too long to load. Late ones aren't shown, because the screen would jump. */
 export function useIsTooLate(isLoading: boolean): boolean {
   const [isTooLate, setIsTooLate] = useState(false);
   useEffect(() => {
@@ -137,7 +137,7 @@ export function useIsTooLate(isLoading: boolean): boolean {
   return isTooLate;
 }
 
-/** All categories of extras, to offer when a bag with something in it is looked at for the first time. */
+/** All categories of extras, which are offered when the guest first looks at a filled bag. */
 export function useUpsells({ orderId, restaurantId, orderChannel, lineItems }: FullBag) {
   const isFocused = useIsFocused();
   const isFull = orderId !== '' && lineItems.length > 0;

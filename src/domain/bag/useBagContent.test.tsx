@@ -19,7 +19,7 @@ function readTexts(fields?: object) {
   return result.current;
 }
 
-it('has a text for whatever the brand has not written, an empty one counting as written', () => {
+it('has a default for each text that the brand has not written; an empty text counts as written', () => {
   const own = readTexts();
   expect(own).toMatchObject({ viewMenuCta: 'Menu', postRedirectBody: '', rewardExpirationDate: undefined });
   expect(own.deliveryDisclosure).toMatch(/^Delivery has a \{minimum} minimum .* \{fee} delivery fee/);

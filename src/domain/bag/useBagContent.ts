@@ -53,14 +53,14 @@ const messages = {
   },
 };
 
-/** The brand's texts are templates: ours keep their tokens as well, for the readers to put the values in. */
+/** The brand's texts contain these tokens. Our defaults keep them, too, so that callers fill in both the same way. */
 const tokens = { minimum: '{minimum}', fee: '{fee}', current: '{current}', previous: '{previous}' };
 
 type Key = keyof typeof messages;
 
 interface OtherTexts {
   postRedirectBody: string;
-  /** For a reward, with `{expiration}` in place of the date. */
+  /** The text for a reward. Callers replace `{expiration}` by the date. */
   rewardExpirationDate: string;
   /** Replaces `deliveryDisclosure`, whose texts have no tokens. */
   deliveryDisclosureV2: string;
@@ -68,7 +68,7 @@ interface OtherTexts {
 
 export type BagContent = Record<Key | 'postRedirectBody', string> & Partial<Pick<OtherTexts, 'rewardExpirationDate'>>;
 
-/** What the bag and the checkout say: the brand's own texts, and ours for those that it has not written. */
+/** The texts of the bag and the checkout: the brand's own, and our default for each missing one. */
 export function useBagContent(): BagContent {
   const { formatMessage } = useIntl();
   const { data } = useContentfulContentTypeEntry<Record<Key, string> & OtherTexts>({ contentType: 'bag' });
@@ -94,12 +94,12 @@ interface Disclosures
     | 'deliveryMinSubtotal'
     | 'deliveryFee'
   > {
-  /** May name the "{minimum}" and the "{fee}". */
+  /** The text may contain "{minimum}" and "{fee}". */
   deliveryDisclosure: string;
   outpostDisclosure: string;
 }
 
-/** What the guest is told of prices that differ from those in the restaurant. */
+/** The text that tells the guest about prices that differ from those in the restaurant. */
 export function useBagDisclosure(bag: Disclosures): string | undefined {
   const { formatNumber } = useIntl();
   const formatPrice = (cents: number) =>

@@ -18,7 +18,7 @@ import { fetchLoyaltyData } from './rewards';
 import { getTips } from './tips';
 import { fetchUpsellItems } from './upsells';
 
-/** What a payment form has to know of the customer. */
+/** Reads the customer's details for a payment form. */
 async function fetchBagPaymentInfo(client: Client) {
   const { customerPaymentInfo: info } = await askApi<BagPaymentInfoQuery>(client, BagPaymentInfoDocument);
   return {
@@ -31,13 +31,13 @@ async function fetchBagPaymentInfo(client: Client) {
 interface Options {
   fetchPaymentMethods: () => Promise<readonly SavedCard[]>;
   fetchDefaultPaymentMethod: () => Promise<string | undefined>;
-  /** Is given what the bag need not wait for, whenever that comes. */
+  /** Is called with data for which the bag doesn't wait, as soon as it comes. */
   onSideData: (data: SideData) => void;
 }
 
 /**
- * Gives what reads all that the bag shows. Only the bag itself has to come: without it this fails, with a notice. All
- * else has a few seconds more.
+ * Gives a function that reads all data of the bag. Only the cart is required: without it, the function fails and shows
+ * a notice. All other data gets a few seconds more.
  */
 export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMethod, onSideData }: Options) {
   const client = useClient();
@@ -71,7 +71,7 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
       fetchLoyaltyData(client),
       fetchGiftCardBalance().then((giftCardBalance) => (giftCardBalance === undefined ? {} : { giftCardBalance })),
     ];
-    // What fails is left out: the bag keeps what it knows of it.
+    // A read that fails is ignored: the bag keeps the data that it has.
     return Promise.all(reads.map((read) => read.then(onSideData, noop)));
   }
 
@@ -128,11 +128,11 @@ interface OrderPlaybackConfig {
   playbackHeaderFadeDuration: number;
   playbackBodyFadeDuration: number;
   playbackTimerDuration: number;
-  /** All three together. */
+  /** These three settings are used only when all of them are there. */
   orderSubmissionDelay: number;
 }
 
-/** How long the guest can think again after "Place order", in ms. */
+/** Reads how long the guest can still cancel after "Place order", in ms. */
 export function getOrderPlaybackConfig(config: Readonly<Record<string, unknown>> = {}): OrderPlaybackConfig {
   const read = (name: string, usual: number) => {
     const value = config[name];

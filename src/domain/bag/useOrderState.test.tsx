@@ -59,7 +59,7 @@ it("changes a dish's quantity, and nothing else about it", async () => {
   expect(bag.current).toMatchObject({ isBagEmpty: true, isBagValid: false, total: 0 });
 });
 
-it('also tells of a refusal that names no field', async () => {
+it('shows a refusal that names no field', async () => {
   const { answers, setQuantity, bag } = await openFullBag();
   const refusal = {
     __typename: 'ValidationError',
@@ -74,7 +74,7 @@ it('also tells of a refusal that names no field', async () => {
 });
 
 describe('when the bag was changed in another window', () => {
-  it('leaves out what has been taken out of the dish there', async () => {
+  it('keeps out an ingredient that was removed there', async () => {
     const { sandbox, lineItem, setQuantity, bag } = await openFullBag();
     expect(await setQuantity(3)).toBe(true);
     const edit = 'mutation ($input: EditLineItemInCartInput!) { editLineItemInCart(input: $input) { __typename } }';
@@ -98,7 +98,7 @@ describe('when the bag was changed in another window', () => {
     expect(bag.current.cart.lineItems).toEqual([]);
   });
 
-  it('adds no extra that would throw away a bag from elsewhere', async () => {
+  it('adds no extra that would empty a bag from elsewhere', async () => {
     const { sandbox, bag, names } = await openFullBag();
     await sandbox.addDish('copper-kettle-102');
 
@@ -109,7 +109,7 @@ describe('when the bag was changed in another window', () => {
   });
 });
 
-it('believes a change whose answer got lost', async () => {
+it('treats a change as done when only its answer got lost', async () => {
   const { answers, answer, setQuantity, readQuantity } = await openFullBag();
   const { UpdateLineItemDocument } = jest.requireActual('./BagCart.generated');
   answers.UpdateLineItem = async (request) => {
@@ -121,11 +121,11 @@ it('believes a change whose answer got lost', async () => {
   expect(readQuantity()).toBe(2);
 });
 
-it('sends what was chosen last, although the bag is closing', async () => {
+it('sends the last choice even while the bag is closing', async () => {
   const { bag, unmount, lineItem, sandbox } = await openFullBag();
   const { changeLineItemQuantity, addUpsell } = bag.current;
 
-  // An open dialog holds this one back.
+  // An open dialog delays this one.
   act(() => bag.current.showLoyaltyInfo());
   act(() => addUpsell({ productId: 'blistered-broccoli-101', productName: 'Broccoli' }));
   unmount();
@@ -137,7 +137,7 @@ it('sends what was chosen last, although the bag is closing', async () => {
   );
 });
 
-it('says that it could not be loaded, and can be asked again', async () => {
+it('shows that it could not be loaded, and can be loaded again', async () => {
   const { answers, bag, start } = await openBag({ isFull: false });
   const { BagCart } = answers;
   answers.BagCart = new Error('offline');
@@ -150,7 +150,7 @@ it('says that it could not be loaded, and can be asked again', async () => {
   expect(bag.current).toMatchObject({ hasFailedToLoadBag: false, isBagEmpty: true });
 });
 
-it('shows and changes a bag of which a picture could not be read, but takes a bag that failed for none', async () => {
+it('shows and changes a bag without a picture that failed to load, but not a bag that failed itself', async () => {
   const { answers, answer, bag, start, sandbox } = await openBag();
   const { BagCartDocument } = jest.requireActual('./BagCart.generated');
   const path = ['cart', 'lineItems', 0, 'product', 'asset'];
@@ -171,7 +171,7 @@ it('shows and changes a bag of which a picture could not be read, but takes a ba
 });
 
 describe('for a customer', () => {
-  it('opens as soon as the API is back, although the first question is still stuck', async () => {
+  it('opens as soon as the API works again, although the first request is still stuck', async () => {
     mockIsLoggedIn = true;
     const { answers, bag, start } = await openBag({ customer: 'regular' });
     const { BagCart } = answers;
@@ -186,7 +186,7 @@ describe('for a customer', () => {
   it.each([
     ['never answers', () => new Promise<object>(() => {})],
     ['fails', new Error('offline')],
-  ])('opens although all else %s, and lets the checkout wait for that', async (_, silence) => {
+  ])('opens although all other data %s, and makes only the checkout wait', async (_, silence) => {
     jest.useFakeTimers();
     jest.spyOn(console, 'error').mockImplementation();
     mockIsLoggedIn = true;
@@ -208,7 +208,7 @@ describe('for a customer', () => {
     expect(requests.filter(({ name }) => name === 'BagCart')).toHaveLength(1);
   });
 
-  it('has its rewards after each opening, also when they are the same', async () => {
+  it('has its rewards after each opening, also when they have not changed', async () => {
     const { bag, start } = await openFullBag('regular');
     const { rewards } = bag.current;
     expect(rewards.length).toBeGreaterThan(0);
@@ -233,7 +233,7 @@ describe('for a customer', () => {
     expect(bag.current.total).toBe(total);
   });
 
-  it('says why a reward does not fit', async () => {
+  it('shows why a reward cannot be used', async () => {
     const { bag } = await openFullBag('regular');
     const reward = bag.current.rewards.find(({ name }) => name === 'Free Side');
 
@@ -249,7 +249,7 @@ describe('for a customer', () => {
   it.each([
     ['WELCOME5', 'Promo code was successfully redeemed.', undefined],
     ['NOPE', undefined, 'We have not heard back about your promo code'],
-  ])('finds out what became of the code %s when the answer got lost', async (code, notice, rewardError) => {
+  ])('finds out whether the code %s was redeemed when the answer got lost', async (code, notice, rewardError) => {
     const { bag, answers, answer } = await openFullBag('regular');
     const { ApplyPromoCodeDocument } = jest.requireActual('./BagCredits.generated');
     answers.applyPromoCode = async (request) => {
@@ -264,7 +264,7 @@ describe('for a customer', () => {
     expect(bag.current.rewardError).toEqual(rewardError && expect.stringContaining(rewardError));
   });
 
-  it('takes a code for redeemed that the API knows from the attempt without an answer', async () => {
+  it('treats a code as redeemed when the API knows it from the attempt without an answer', async () => {
     const { bag, answers, answer } = await openFullBag('regular');
     const { ApplyPromoCodeDocument } = jest.requireActual('./BagCredits.generated');
     const before = { ...answers };

@@ -25,21 +25,21 @@ import { fetchRewards, useRewards } from './rewards';
 import { useAddUpsellToBag } from './upsells';
 import { useFetchInitialData } from './useFetchInitialData';
 
-/** How the bag is paid: all that it knows of payments. */
+/** What the bag needs from the payments. */
 export interface BagPayments<PaymentState>
   extends Pick<OrderingOperations, 'submitOrder'>,
     Pick<OrderingActions, 'setFailureAlreadyShown' | 'clearLocalStorageOrderId'> {
   payment: FollowedPayment<PaymentState>;
-  /** Is given the running bag, for whoever has to tell it of a payment. */
+  /** Receives the running machine, so that the payments can send it events. */
   orderingActorRef: RefObject<OrderingActor | null>;
   fetchPaymentMethods: () => Promise<readonly SavedCard[]>;
   fetchDefaultPaymentMethod: () => Promise<string | undefined>;
-  /** The order whose payment was under way when the app was closed; empty when there is none. */
+  /** The id of the order whose payment was under way when the app was closed; empty when there is none. */
   getPendingOrderId: () => string;
 }
 
 interface Options<PaymentState> {
-  /** How long the guest can think again after "Place order", in ms. */
+  /** How long the guest can still cancel after "Place order", in ms. */
   orderSubmissionDelay: number;
   payments: BagPayments<PaymentState>;
 }

@@ -12,7 +12,7 @@ interface Polling {
   stop: () => void;
 }
 
-/** Keeps something fresh while the calling screen is in front of the guest, and nobody looks elsewhere. */
+/** Polls while the calling screen is in front and the app is active. */
 function usePollingWhileSeen(polling: Polling): void {
   const isFocused = useIsFocused();
   const isSeen = useAppState() === 'active' && isFocused;
@@ -46,13 +46,13 @@ export function useBagCartPollingControl(polling: BagCartPolling): void {
 
 interface NewsOfCart {
   readCartAgain: () => void;
-  /** Only then does the bag take in what it reads. */
+  /** The bag accepts new data only when it is at rest. */
   isAtRest: boolean;
 }
 
 /**
- * Shows whoever comes back to the bag what another window has made of it, and whoever is there what a change has made
- * of it that seemed lost.
+ * Reads the cart again when the guest comes back to the bag, as another window may have changed it, and when a change
+ * that seemed lost has come through.
  */
 export function useCartOfElsewhere({ readCartAgain, isAtRest }: NewsOfCart): void {
   const isFocused = useIsFocused();
@@ -60,7 +60,7 @@ export function useCartOfElsewhere({ readCartAgain, isAtRest }: NewsOfCart): voi
     if (isFocused) readCartAgain();
   };
   useReturn(read);
-  // Of two windows side by side, both are in front all the time.
+  // When two windows are side by side, both count as visible. So the window's focus counts, too.
   useBrowserEventListener(window, 'focus', read);
 
   const { onLateChange } = getBagQueue(useClient());

@@ -6,9 +6,9 @@ import { getStoredText, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
 import type { AvailableWantedTimeFragment } from '@/order-api/documents/Cart.generated';
 
-/** A time at which the order can be had. */
+/** A time at which the guest can have the order. */
 export interface WantedTime {
-  /** The API's own text, without a zone: it goes back as it came. */
+  /** The order API's own text, without a time zone. It is sent back unchanged. */
   time: string;
   /** Minutes to add for the time that the guest is told. */
   offset: number;
@@ -38,7 +38,7 @@ export function isWantedTimeTomorrow(wantedTime?: WantedTime): boolean {
   return date !== undefined && isTomorrow(date);
 }
 
-/** What to offer in place of a time that the restaurant refused: the next later one today, else the first other one. */
+/** Gives the replacement for a refused time: the next later time today, or else the first other one. */
 export function getNextWantedTime(wantedTimes: readonly WantedTime[], refused?: WantedTime): WantedTime | undefined {
   const others = wantedTimes.filter((one) => !checkIfSameWantedTime(one, refused));
   const refusedAt = adjustWantedTime(refused);
@@ -49,7 +49,7 @@ export function getNextWantedTime(wantedTimes: readonly WantedTime[], refused?: 
   return later ?? others[0];
 }
 
-/** Keeps the choice for as long as this order is open, also over a restart. */
+/** Keeps the chosen time while this order is open, even when the app restarts. */
 export function storeWantedTime(orderId: string, time: string): void {
   setStoredText(customerNotes.wantedTime, JSON.stringify({ orderId, time }));
 }
@@ -63,7 +63,7 @@ function readStoredTime(orderId: string): unknown {
   }
 }
 
-/** The time that was chosen for this order, if it is still offered, else the first. */
+/** Gives the time that the guest chose for this order if it is still on offer, or else the first one. */
 export function getInitialWantedTime(orderId: string, wantedTimes: readonly WantedTime[]): WantedTime | undefined {
   const time = orderId ? readStoredTime(orderId) : undefined;
   return wantedTimes.find((one) => one.time === time) ?? wantedTimes[0];

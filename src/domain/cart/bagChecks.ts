@@ -10,10 +10,10 @@ import { getCartLineItemsCount } from './cartRules';
 /** The guest's open order; null when there is none. */
 export type Bag = CartDataFragment | null;
 
-/** Whether the bag is as a change would leave it: the only way to tell when the change itself got no answer. */
+/** Tells whether the bag shows that a change has happened. Without an answer, this is the only way to know. */
 export type BagCheck = (bag: Bag, before: Bag) => boolean;
 
-/** The order API takes a slug for an id, but answers with the id. */
+/** The order API accepts a slug as an id, but answers with the id. So both are compared. */
 const countDishes = (bag: Bag, productId: string) =>
   getCartLineItemsCount(bag?.lineItems.filter(({ product: { id, slug } }) => [id, slug].includes(productId)));
 
@@ -36,11 +36,11 @@ export function checkIfRemoved({ lineItemId }: RemoveFromCartInput): BagCheck {
   return (bag) => !bag?.lineItems.some(({ id }) => id === lineItemId);
 }
 
-/** For a change that leaves a mark anywhere in the bag: its dishes, what it costs, or where it belongs. */
+/** For a change that can show anywhere in the bag: in its dishes, its price or its place. */
 export const checkIfDifferent: BagCheck = (bag, before) => describe(bag) !== describe(before);
 
 function describe(bag: Bag): string {
-  // Times on offer run out by themselves.
+  // Times on offer expire by themselves, so they say nothing about a change.
   const { availableWantedTimes: _, ...rest } = bag ?? {};
   return JSON.stringify(rest);
 }

@@ -22,7 +22,7 @@ function addition(productId: string): BagChange {
 const northPier = addition('north-pier-101');
 const broccoli = addition('blistered-broccoli-101');
 
-/** A phone with an API of its own; `ends` are those of its changes, as they come. */
+/** A phone with its own order API. `ends` lists the results of its changes, in the order in which they come. */
 function start() {
   const api = openSandboxApi();
   const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
@@ -54,7 +54,7 @@ it('makes one change after the other, and tells a refusal from a success', async
   expect(await readDishes()).toEqual(['north-pier-101', 'blistered-broccoli-101']);
 });
 
-it('asks for the bag when the answer gets lost', async () => {
+it('reads the bag when an answer got lost', async () => {
   const { run, ends, readDishes, rules, countAdds } = start();
   rules.add({ operation: 'AddLineItemToCart', fail: 'answer-lost', times: 1 });
   run(northPier);
@@ -90,7 +90,7 @@ it('shows what comes through after all, and tells the open bag and its caller', 
   expect(names()).toHaveLength(reads);
 });
 
-it('lets the next change go when one is stuck, and does not send it again once it has come through', async () => {
+it('sends the next change when one is stuck, and does not repeat that one when it has arrived late', async () => {
   const { run, ends, readDishes, rules, countAdds } = start();
   rules.add({ operation: 'AddLineItemToCart', delayMs: 30_000, times: 1 });
   run(northPier);
@@ -98,7 +98,7 @@ it('lets the next change go when one is stuck, and does not send it again once i
   expect(ends).toEqual([]);
   await pass(2);
   expect(ends).toEqual([['unknown', false]]);
-  // Only now it arrives.
+  // The change arrives only now.
   await pass(30);
   run(northPier);
   await pass(1);
@@ -110,9 +110,9 @@ it('lets the next change go when one is stuck, and does not send it again once i
   expect([countAdds(), await readDishes()]).toEqual([2, ['north-pier-101', 'north-pier-101']]);
 });
 
-it('never takes in an answer that has become too old', async () => {
+it('ignores an answer that is too old', async () => {
   const { run, readDishes, answers, answer, client, rules } = start();
-  /** What the API says now, 10 seconds later. */
+  /** The order API's current answer, delivered 10 seconds later. */
   const answerLate = (document: typeof CartDocument) => async (request: Parameters<ReturnType<typeof answer>>[0]) => {
     const old = await answer(document)(request);
     await new Promise((resolve) => setTimeout(resolve, 10_000));
@@ -145,7 +145,7 @@ it('never takes in an answer that has become too old', async () => {
   expect(await readDishes()).toHaveLength(5);
 });
 
-it('reads a bag that it does not know before it changes it, and gives up for all who wait', async () => {
+it('reads an unknown bag before the first change, and after a failure no waiting change reads it again', async () => {
   const { run, ends, rules, names } = start();
   rules.add({ operation: 'Cart', delayMs: 30_000 });
   for (const change of [northPier, broccoli]) run(change);
@@ -162,7 +162,7 @@ it('reads a bag that it does not know before it changes it, and gives up for all
   expect(ends.at(-1)).toEqual(['answered', true]);
 });
 
-it('knows what another phone did once it has looked again', async () => {
+it('notices the changes of another phone when it reads the bag again', async () => {
   const { run, ends, queue, sandbox, readDishes } = start();
   run(northPier);
   await pass(1);

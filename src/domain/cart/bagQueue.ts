@@ -7,10 +7,10 @@ import { askAnew, askInTime, askNetworkInTime, readCache } from '@/order-api/req
 
 import { type Bag, type BagCheck, checkIfDifferent } from './bagChecks';
 
-/** Neither a change nor a read holds up the next one for longer. */
+/** A change or a read can delay the next one by this time at most. */
 const PATIENCE_MS = 8_000;
 
-/** So long a change without an answer may still come through. The bag is read again after each pause. */
+/** A change without an answer may still arrive within this time. The bag is read again after each pause. */
 const LONGEST_DELAY_MS = 60_000;
 const PAUSE_MS = 5_000;
 
@@ -21,14 +21,14 @@ export interface BagChange {
   variables: object | ((bag: Bag) => object);
   /** Tells from the bag whether the change has come about when there is no answer. */
   checkIfHappened?: BagCheck;
-  /** Looks at the bag before the change is sent, and may hold it back. */
+  /** Checks the bag before the change is sent. When it gives false, the change isn't sent. */
   checkIfWelcome?: (bag: Bag) => boolean;
   /** Gets the bag when the change comes about after it has ended as "unknown". */
   onHappenedLate?: (bag: Bag) => void;
 }
 
 export interface BagChangeEnd<Data> {
-  /** "held-back" when `checkIfWelcome` said no; "unknown" when there was no answer, and the bag had to be asked for. */
+  /** "held-back" when `checkIfWelcome` gave false; "unknown" when the answer got lost, and the bag had to be read. */
   outcome: 'answered' | 'refused' | 'unknown' | 'held-back';
   /** Whether the bag has changed as asked: then the caller goes on as after a success, whatever the outcome. */
   happened: boolean;
@@ -39,22 +39,22 @@ export interface BagChangeEnd<Data> {
   before: Bag;
 }
 
-/** What a mutation answers: one member, by the name of its field. */
+/** A mutation's answer: an object with one field, which has the mutation's name. */
 type Answer = Record<string, { __typename: string } | null>;
 
 interface BagQueue {
   run: <Data extends Answer>(change: BagChange) => Promise<BagChangeEnd<Data>>;
-  /** Reads the bag again: somebody else may have changed it. */
+  /** Reads the bag again, as another window or phone may have changed it. */
   refresh: () => Promise<void>;
-  /** Calls back when the bag turns out to be another one than it seemed after a change without an answer. */
+  /** Calls back when a change without an answer turns out to have changed the bag after all. */
   onLateChange: (listener: () => void) => () => void;
-  /** Done when every change that was asked for so far is. */
+  /** Resolves when all changes that were requested so far are done. */
   whenIdle: () => Promise<void>;
 }
 
 const queues = new WeakMap<Client, BagQueue>();
 
-/** The one way by which the bag is changed: each answer tells the whole bag, and none may overtake another. */
+/** The one queue for all changes of the bag. Each answer is the whole bag, so an old one must not replace a newer. */
 export function getBagQueue(client: Client): BagQueue {
   const queue = queues.get(client) ?? createBagQueue(client);
   queues.set(client, queue);
@@ -63,7 +63,7 @@ export function getBagQueue(client: Client): BagQueue {
 
 function createBagQueue(client: Client): BagQueue {
   let lastTurn: Promise<unknown> = Promise.resolve();
-  /** How often there was a reason to ask for the bag anew, and how many of them an answer has settled. */
+  /** `doubts` counts the reasons to read the bag again; `settledDoubts` is the count at the last good answer. */
   let doubts = 0;
   let settledDoubts = -1;
   let failedReads = 0;
@@ -87,7 +87,7 @@ function createBagQueue(client: Client): BagQueue {
 
   async function readBag(): Promise<void> {
     const settling = doubts;
-    // At the start the screens ask as well, and one request will do. Later, theirs may be from before the doubt.
+    // At the start, one request can serve the screens, too. Later, theirs may be older than the doubt.
     const ask = settling > 1 ? askAnew : askNetworkInTime;
     const { error } = await ask<CartQuery>(client, CartDocument, { limitMs: PATIENCE_MS });
     if (checkIfUnanswered(error)) {
@@ -147,7 +147,7 @@ function createBagQueue(client: Client): BagQueue {
         );
         const lost = lostChange;
         lostChange = undefined;
-        // The guest was told that it failed, and tries again; but it was only late.
+        // The guest was told that this change failed, and tries again. But it has come late, so it isn't sent twice.
         if (lost?.key === request.key && lost.checkIfHappened(before)) {
           return { ...unchanged, outcome: 'unknown', happened: true };
         }

@@ -41,7 +41,7 @@ function useFollowedBag() {
 
 let start: number;
 
-/** What the outside services were told since the test began. */
+/** Reads what the outside services were told since the test began. */
 function readNews(operation: string) {
   return readSentEvents()
     .slice(start)
@@ -62,7 +62,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-it('adds, changes and removes a dish, and tells who follows the bag', async () => {
+it('adds, changes and removes a dish, and tells the outside services', async () => {
   const { bag, names } = await openBag();
   await act(() => bag.current.addLineItemToCart({ product: northPier, quantity: 2, customName: 'North Pier' }));
   expect(bag.current).toMatchObject({ lineItemsCount: 2, cartOrderType: 'pickup', isCartValid: true });
@@ -88,7 +88,7 @@ it('adds, changes and removes a dish, and tells who follows the bag', async () =
   expect(changes).toEqual(['AddLineItemToCart', 'EditLineItemInCart', 'RemoveFromCart']);
 });
 
-it('goes on as after a success when a change has come about and only its answer got lost', async () => {
+it('continues as after a success when only the answer got lost', async () => {
   const { bag, rules } = await openBag();
   for (const operation of ['AddLineItemToCart', 'EditLineItemInCart', 'RemoveFromCart']) {
     rules.add({ operation, fail: 'answer-lost' });
@@ -106,7 +106,7 @@ it('goes on as after a success when a change has come about and only its answer 
   ]);
 });
 
-it('never throws a bag from elsewhere away that the guest has not seen yet', async () => {
+it('never empties a bag from elsewhere that the guest has not seen yet', async () => {
   const { bag, sandbox, names } = await openBag();
   await sandbox.addDish('north-pier-101');
   const add = (restaurantSlug: string) =>
@@ -119,7 +119,7 @@ it('never throws a bag from elsewhere away that the guest has not seen yet', asy
   expect(names()).toContain('AddLineItemToCart');
 });
 
-it('knows what was put into the bag in the window beside this one', async () => {
+it('notices a dish that was added in another window', async () => {
   const { bag, sandbox, names } = await openBag(useFollowedBag);
   await act(() => bag.current.addLineItemToCart({ product: northPier, restaurantSlug: 'hudson-square' }));
   await sandbox.addDish('north-pier-102');
@@ -171,7 +171,7 @@ it.each([
   ],
   ['what the app does not know', { member: member('RestaurantHoursMissing') }, general, 'caution'],
   ['a lost connection', { lost: true }, general, 'caution'],
-])('says why the bag stays as it was: %s', async (_, { member, lost, ...request }: Refused, text, palette) => {
+])('shows why the bag has not changed: %s', async (_, { member, lost, ...request }: Refused, text, palette) => {
   const { bag, rules, answers } = await openBag();
   if (member) rules.add({ operation: 'AddLineItemToCart', member });
   if (lost) answers.AddLineItemToCart = new Error('Network request failed');

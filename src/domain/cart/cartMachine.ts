@@ -7,13 +7,13 @@ type CartEvent =
   | { type: 'REGISTER_CART_VIEW'; cartId: string };
 
 interface CartContext {
-  /** One entry for each that runs: several may have the same name. */
+  /** The names of the running changes. Several may have the same name. */
   pendingCartMutations: readonly CartMutationName[];
   /** How often the bag was looked at, by cart id. */
   cartViewCounts: Readonly<Record<string, number>>;
 }
 
-/** Locks whatever changes the cart, on every screen, until the last change under way has settled. */
+/** Locks all controls that change the cart, on every screen, until the last change under way is done. */
 export const cartMachine = setup({
   types: { context: {} as CartContext, events: {} as CartEvent },
   guards: {

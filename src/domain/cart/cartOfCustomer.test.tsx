@@ -43,7 +43,7 @@ function useApp() {
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 30)));
 
-it('fetches the cart of whoever holds the phone, and keeps a second delivery from being ordered', async () => {
+it('reads the cart again after a sign-in or a sign-out, and prevents a second delivery', async () => {
   jest.spyOn(console, 'info').mockImplementation();
   const { requests } = fakeOrderApi({
     getSession: sessionAnswer(false),

@@ -8,7 +8,7 @@ import type {
 
 type Amounts = Pick<CartLedgerFragment, 'subtotal' | 'tax' | 'tip' | 'feesTotal' | 'creditsTotal' | 'discountsTotal'>;
 
-/** What the order costs, in cents. */
+/** The order's total, in cents. */
 export function getCartLedgerTotal(ledger?: Partial<Amounts> | null): number {
   const { subtotal = 0, tax = 0, tip = 0, feesTotal = 0, creditsTotal = 0, discountsTotal = 0 } = ledger ?? {};
   return subtotal + tax + tip + feesTotal - creditsTotal - discountsTotal;
@@ -29,7 +29,7 @@ export function getLineItemCustomName({ customName, productName }: Names): strin
   return customName && customName !== productName ? customName : null;
 }
 
-/** What a guest changes about a dish; a list that is left out is empty. */
+/** The guest's changes to a dish. A missing list counts as empty. */
 export interface Modifications {
   additions?: readonly IngredientRecord[];
   removals?: readonly IngredientRecord[];
@@ -37,7 +37,7 @@ export interface Modifications {
   mixedDressingDetails?: readonly MixedDressingDetailInput[];
 }
 
-/** The changes in the form that the API takes. */
+/** Converts the changes into the order API's input. */
 export function getModificationsInput({
   additions = [],
   removals = [],
@@ -59,7 +59,7 @@ export function extractSubstitution({
   return { addedIngredientId, removedIngredientId };
 }
 
-/** The API takes no more than these two fields; a record that it gave has others as well. */
+/** Picks the two fields that the order API accepts. A record from its answer has more. */
 export function extractMixedDressingDetails({
   ingredientId,
   weight,
@@ -77,13 +77,13 @@ export function extractIngredientId({ ingredientId, id }: IngredientRecord): Ing
   return { ingredientId: ingredientId ?? id ?? '' };
 }
 
-/** Where a delivery goes, and who takes it there, as far as it is known. */
+/** The address of a delivery and the courier, as far as they are known. */
 export type DeliveryDetails = { [Field in keyof DeliveryOrderDetailInput]?: DeliveryOrderDetailInput[Field] | null };
 
-/** Orders know the address itself, everybody else its id. */
+/** An order contains the address itself, all other sources only its id. */
 type DeliverySource = DeliveryDetails & { address?: { id: string } | null };
 
-/** A delivery as the order API takes it; none without an address. */
+/** Converts a delivery into the order API's input; undefined without an address. */
 export function getDeliveryInput(source: DeliverySource | null | undefined): DeliveryOrderDetailInput | undefined {
   const addressId = source?.addressId || source?.address?.id;
   if (!addressId) return undefined;

@@ -12,8 +12,8 @@ it.each([
   ['for delivery', delivery, 'delivery', true],
   ['for delivery to nowhere yet', { ...delivery, deliveryOrderDetail: withoutAddress }, 'delivery', false],
   ['without a dish', { ...cartMock, lineItems: [] }, 'pickup', false],
-  ['that nobody has begun', undefined, 'pickup', false],
-])('tells how a bag %s is handed over', (_, cart, cartOrderType, isCartValid) => {
+  ['before its first dish', undefined, 'pickup', false],
+])('tells the order channel of a bag %s', (_, cart, cartOrderType, isCartValid) => {
   expect(describeCart(cart)).toMatchObject({
     cartOrderType,
     isCartValid,
@@ -27,12 +27,12 @@ it.each([
   [delivery, 1500, false],
   [delivery, 1499, true],
   [cartMock, 1499, false],
-])('measures the subtotal against what a delivery needs', (cart, subtotal, hasNotMetDeliveryMinimum) => {
+])('compares the subtotal with the minimum of a delivery', (cart, subtotal, hasNotMetDeliveryMinimum) => {
   const { deliveryDetails } = describeCart({ ...cart, ledger: { ...ledger, subtotal } });
   expect(deliveryDetails).toMatchObject({ minSubtotal: 1500, hasNotMetDeliveryMinimum });
 });
 
-it('adds up dishes and cents', () => {
+it('counts the dishes, and adds up their prices', () => {
   expect(describeCart(cartMock)).toMatchObject({ lineItemsCount: 3, total: 2399 });
   expect(describeCart(undefined)).toMatchObject({ lineItemsCount: 0, total: 0 });
 });

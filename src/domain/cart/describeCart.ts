@@ -3,7 +3,7 @@ import { getOrderType } from '@/order-api/order-status/orderStatus';
 
 import { getCartLedgerTotal, getCartLineItemsCount } from './cartRules';
 
-/** What follows from a cart; without one, from an empty bag for pickup. */
+/** Derives the cart's common values. Without a cart, they are those of an empty bag for pickup. */
 export function describeCart(cart: CartDataFragment | undefined) {
   const cartOrderType = getOrderType(cart);
   const lineItemsCount = getCartLineItemsCount(cart?.lineItems);
@@ -40,13 +40,13 @@ interface Menu {
   isDelivery: boolean;
 }
 
-/** Whether a full bag belongs to another restaurant than a menu, or reaches the guest in another way. */
+/** Whether a filled bag belongs to another restaurant than the menu, or differs from it in delivery or pickup. */
 export function checkIfElsewhere(cart: CartDataFragment | null, menu: Menu): boolean {
   if (!cart || describeCart(cart).isCartEmpty) return false;
   return cart.restaurant.slug !== menu.restaurantSlug || checkIfDelivered(cart) !== menu.isDelivery;
 }
 
-/** A delivery whose address was deleted belongs to its restaurant. */
+/** Whether the cart is delivered. When the delivery's address was deleted, the cart counts as the restaurant's. */
 export function checkIfDelivered(cart: CartDataFragment): boolean {
   const { isCartDelivery, deliveryDetails } = describeCart(cart);
   return isCartDelivery && deliveryDetails.address !== null;

@@ -27,7 +27,7 @@ import { useLogCartChangeCustomEvent } from './useLogCartChangeCustomEvent';
 interface CartProduct {
   id: string;
   name: string;
-  /** Cents. */
+  /** The price in cents. */
   cost?: number | null;
 }
 
@@ -37,11 +37,11 @@ interface AddRequest<Product> {
   modifications?: Modifications;
   deliveryDetails?: DeliveryDetails;
   customName?: string | null;
-  /** Of one dish with its changes, in cents. */
+  /** The price of one dish with its changes, in cents. */
   totalCost?: number;
   /**
-   * Of the dish's menu. The order API would throw a bag from elsewhere away; with this it stays, and `onHeldBack` is
-   * called: the menu asks whether the bag shall come along.
+   * The restaurant of the dish's menu. The order API would empty a bag from elsewhere. With this slug, the bag stays
+   * and `onHeldBack` is called; the menu then asks whether the dishes shall move.
    */
   restaurantSlug?: string;
 }

@@ -10,13 +10,13 @@ export function useCart() {
   const { shouldDisableCartControls, pendingCartMutations, cartViewCounts, executeCartMutation, registerCartView } =
     useCartMachine();
   const cart = data?.cart ?? undefined;
-  // Before the first answer the cache gives none for the cart that it doesn't know.
+  // Before the first answer, the cache gives null for a cart that it doesn't know.
   const isFetching = fetching || (stale && !cart);
 
   return {
     cart,
     ...describeCart(cart),
-    /** Also while the cart is being changed: whoever changes it waits for this to be false. */
+    /** This is also true while the cart is being changed, because callers wait for it after a change. */
     isFetchingCart: isFetching || shouldDisableCartControls,
     fetchCart: () => refetch({ requestPolicy: 'cache-and-network' }),
     pendingCartMutations,
@@ -26,7 +26,7 @@ export function useCart() {
   };
 }
 
-/** Where the bag belongs: to an address, or else to a restaurant. An empty one belongs nowhere. */
+/** The address to which the bag belongs, or else its restaurant. An empty bag has neither. */
 export function useBagIds(): { bagRestaurantSlug?: string; bagAddressId?: string } {
   const [{ data }] = useCartQuery({ requestPolicy: 'cache-only' });
   const cart = data?.cart;
@@ -35,7 +35,7 @@ export function useBagIds(): { bagRestaurantSlug?: string; bagAddressId?: string
   return bagAddressId ? { bagAddressId } : { bagRestaurantSlug: cart.restaurant.slug };
 }
 
-/** What the bars and buttons that lead to the bag show. It follows the bag alone, not what is being done to it. */
+/** The number on the buttons that lead to the bag. It changes only with the bag, not when controls are locked. */
 export function useBagCount(): { bagCount: number } {
   const [{ data }] = useCartQuery({ requestPolicy: 'cache-first' });
   return { bagCount: getCartLineItemsCount(data?.cart?.lineItems) };

@@ -15,7 +15,7 @@ export function useCartMachine() {
   };
 }
 
-/** Works the lock without being drawn again by it. */
+/** Gives the functions of the lock. The caller doesn't render again when the lock changes. */
 export function useCartControls() {
   const { cartMachineRef } = useGlobalAppState();
   return {
@@ -38,7 +38,7 @@ async function lockWhile<Result>(
   }
 }
 
-/** Runs the cart's controls for the life of the caller. */
+/** Runs the machine of the cart's controls while the caller is mounted. */
 export function useInitCartMachine(): CartMachineRef {
   return useActorRef(cartMachine);
 }

@@ -11,13 +11,13 @@ import { useCartControls } from './useCartMachine';
 type Results = Record<string, CartMutationResult | null>;
 
 interface ChangeCartOptions {
-  /** Also a refusal without a reason gets a notice. */
+  /** Whether a refusal without a reason gets a notice, too. */
   shouldTellAll?: boolean;
 }
 
 /**
- * Gives a function that has a change of the cart made in its turn. Controls are locked from the moment that it is asked
- * for, and a failure gets its notice.
+ * Gives a function that changes the cart through the queue. It locks the controls at once, and shows a notice after a
+ * failure.
  */
 export function useChangeCart(options?: ChangeCartOptions) {
   const client = useClient();
@@ -43,8 +43,8 @@ export function useChangeCart(options?: ChangeCartOptions) {
 }
 
 /**
- * Gives a function that tells the guest why the cart stays as it was. It is called with each result: of several that
- * come together, and of one that comes when its screen is gone, a screen's state would not tell.
+ * Gives a function that tells the guest why the cart hasn't changed. It is called with each result, because a screen's
+ * state would miss results that come together or after the screen has closed.
  */
 export function useCartMutationErrorNotice({ shouldTellAll = false }: ChangeCartOptions = {}) {
   const intl = useIntl();
@@ -57,7 +57,7 @@ export function useCartMutationErrorNotice({ shouldTellAll = false }: ChangeCart
   };
 }
 
-/** The member that a change of the cart is answered with: either the changed cart, or why it stays as it was. */
+/** The answer to a change of the cart: either the changed cart, or the reason for a refusal. */
 interface CartMutationResult {
   __typename: string;
   message?: string;
@@ -91,7 +91,7 @@ const otherwise = ({ message }: CartMutationResult, { formatMessage }: IntlShape
     message || formatMessage({ id: 'D2Pe50', defaultMessage: 'Something went wrong, try again in a few moments...' }),
 });
 
-/** Gives a function that tells the guest of a mutation without a result: it didn't get through, or the API failed. */
+/** Gives a function that shows a notice when a mutation has no result: it didn't arrive, or the order API failed. */
 export function useNetworkErrorNotice(): (answer: { error?: CombinedError }, text?: string) => void {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();

@@ -10,12 +10,12 @@ interface Options {
   requestPolicy?: RequestPolicy;
 }
 
-/** While one delivery is on its way to the customer, no other can be ordered: a notice leads to that order instead. */
+/** While a delivery is on its way, the customer can't order another one. A notice leads to that order instead. */
 export function useDeliveryOrderInFlight({ pause = false, requestPolicy = 'cache-and-network' }: Options = {}) {
   const router = useRouter();
   const isLoggedIn = useIsLoggedIn();
   const [{ data }] = useInFlightDeliveryOrderQuery({ requestPolicy, pause: pause || !isLoggedIn });
-  // A paused query keeps its last answer, also when the customer has gone.
+  // A paused query keeps its last answer, even after the customer has signed out.
   const inFlightDeliveryOrderId = isLoggedIn ? data?.inFlightDeliveryOrder?.id : undefined;
 
   return {

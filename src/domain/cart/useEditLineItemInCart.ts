@@ -12,9 +12,9 @@ import { useChangeCart } from './useChangeCart';
 interface EditRequest {
   product: { id: string; name: string };
   lineItemId: string;
-  /** Without it the dish keeps the one that it has in the bag by then. */
+  /** Without this, the dish keeps its current quantity. */
   quantity?: number;
-  /** All that differ from the product, not only the new ones. */
+  /** All differences from the product, not only the new ones. */
   modifications?: Modifications;
   customName?: string | null;
 }

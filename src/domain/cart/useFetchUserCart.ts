@@ -8,20 +8,20 @@ import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 import { getBagQueue } from './bagQueue';
 
 /**
- * A guest and a customer have different carts: fetches the right one whenever it is settled who holds the phone, and
- * again when the app comes back, since another phone or window may have changed it.
+ * Guests and customers have different carts. This reads the right one after each sign-in or sign-out, and again when
+ * the app comes back, since another phone or window may have changed it.
  */
 export function useFetchUserCart(): void {
   const { refresh } = getBagQueue(useClient());
   const isLoggedIn = useIsLoggedIn();
   const isLoggingIn = useIsLoggingIn();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in and a sign-out each change whose cart it is.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in and a sign-out both lead to a different cart.
   useEffect(() => {
     if (!isLoggingIn) refresh();
   }, [isLoggedIn, isLoggingIn, refresh]);
 
   useAppState({ onVisible: refresh });
-  // Of two windows side by side, both are in front all the time.
+  // When two windows are side by side, both count as visible. So the window's focus counts, too.
   useBrowserEventListener(window, 'focus', refresh);
 }

@@ -6,12 +6,12 @@ import { getCartLedgerTotal, getCartLineItemsCount } from './cartRules';
 
 interface CartChange {
   action: 'ADD' | 'REMOVE';
-  /** As the change left it. */
+  /** The cart after the change. */
   cart: CartDataFragment;
   productName: string;
 }
 
-/** Gives a function that tells the messaging service of a change, so that it can remind guests of a full bag. */
+/** Gives a function that reports a change to the messaging service, which reminds guests of a filled bag. */
 export function useLogCartChangeCustomEvent(): (change: CartChange) => void {
   const { logCustomEvent } = useBraze();
   return ({ action, cart, productName }) => {

@@ -9,7 +9,7 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 interface QuickProduct {
   id: string;
   name: string;
-  /** Cents. */
+  /** The price in cents. */
   cost?: number | null;
 }
 
@@ -17,11 +17,11 @@ interface OneClickOptions {
   restaurantSlug: string;
   deliveryDetails?: DeliveryDetailsData | null;
   onSuccess?: (selectedProduct: TelemetryProduct) => void;
-  /** The message is missing when the order API didn't answer. */
+  /** `message` is undefined when the order API didn't answer. */
   onError?: (message: string | undefined) => void;
 }
 
-/** Puts a dish into the bag as it comes. A press while the last one is being answered is ignored. */
+/** Adds a dish to the bag without changes. It ignores further presses until the order API has answered. */
 export function useOneClickAddToBag<Product extends QuickProduct>({
   restaurantSlug,
   deliveryDetails,
@@ -42,7 +42,7 @@ export function useOneClickAddToBag<Product extends QuickProduct>({
     onError: ({ message }) => onError?.(message),
   });
   const [isAddingProductToBag, setIsAddingProductToBag] = useState(false);
-  // The card is drawn as busy only after the press: of two in one frame, both would get through.
+  // The card is shown as busy only after the next render. Without this, two quick presses would both count.
   const isAdding = useRef(false);
 
   async function addProductToBag(product: Product, quantity: number): Promise<void> {

@@ -8,7 +8,7 @@ import { type SignOut, useSignOut } from './useSignOut';
 
 export type CurrentCustomer = Partial<CustomerDataFragment>;
 
-/** Stands for a guest wherever a customer is expected: it has no `id`. */
+/** Takes the customer's place when a guest uses the app. It has no `id`. */
 export const emptyCustomer: CurrentCustomer = {};
 
 const CustomerContext = createContext<(CustomerView & SignOut) | undefined>(undefined);
@@ -37,7 +37,7 @@ export function useCustomerData(): CustomerView {
   const isLoggedIn = useIsLoggedIn();
   const isFetchingCustomer = useIsLoggingIn();
   const [{ data, fetching }] = useCurrentCustomerQuery({ requestPolicy: 'cache-only' });
-  // The cache outlives the session: a guest must not see who had the phone before.
+  // The cache outlives the session. A guest must not see the previous customer's data.
   const customer = (isLoggedIn && data?.currentCustomer) || emptyCustomer;
   return { customer, isFetchingCustomer, isCustomerLoaded: Boolean(customer.id) && !fetching };
 }

@@ -1,6 +1,6 @@
 import { removeStoredText } from '@/device/storage/storage';
 
-/** Under which keys the phone notes something about a customer's orders. It goes with them. */
+/** The storage keys for notes about a customer's orders. The notes are deleted when the customer signs out. */
 export const customerNotes = {
   handover: 'previous_handover',
   orderHistory: 'local_order_history',
@@ -9,7 +9,7 @@ export const customerNotes = {
   openGiftCardOrder: 'gift-card-open-order',
 } as const;
 
-/** A payment that is under way is no such note: somebody has to see it to its end. */
+/** Deletes the notes. A payment under way isn't one of them, because the app must still follow it to its end. */
 export function forgetCustomerNotes(): void {
   for (const key of Object.values(customerNotes)) removeStoredText(key);
 }

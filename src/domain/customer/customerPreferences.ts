@@ -11,7 +11,7 @@ interface Options {
   requestPolicy?: RequestPolicy;
 }
 
-/** What the signed-in customer does not eat. */
+/** The ingredients that the signed-in customer doesn't eat. */
 export function useCustomerPreferences({ pause = false, requestPolicy = 'cache-and-network' }: Options = {}) {
   const isLoggedIn = useIsLoggedIn();
   const [{ data, fetching }] = useGetPreferencesQuery({ requestPolicy, pause: pause || !isLoggedIn });
@@ -21,7 +21,7 @@ export function useCustomerPreferences({ pause = false, requestPolicy = 'cache-a
 export function useUpdateCustomerPreferences() {
   const [{ data: lastAnswer, fetching }, updatePreferences] = useUpdatePreferencesMutation();
 
-  /** Gives the new preferences, or why they stay as they were; it never fails. */
+  /** Gives the new preferences, or the reason why they haven't changed. It never rejects. */
   async function updateCustomerPreferences(input: CustomerPreferencesInput) {
     const { data, error } = await updatePreferences({ input });
     const preferences = data?.updatePreferences;

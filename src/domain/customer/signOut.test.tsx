@@ -90,7 +90,7 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
-it.each(['by choice', 'because the session expired'])('leaves nothing of a customer who signs out %s', async (way) => {
+it.each(['by choice', 'because the session expired'])('keeps no data of a customer who signs out %s', async (way) => {
   const { api, app } = await start();
   Object.assign(api.answers, { Logout: loggedOut, LogoutCustomer: loggedOut });
 
@@ -130,7 +130,7 @@ it.each([
   expect(app.current.hasLoggedOut).toBe(false);
 });
 
-it('asks whose session it is when the answer to the sign-out gets lost', async () => {
+it('checks the session when the answer to the sign-out got lost', async () => {
   const { api, app } = await start();
   api.answers.Logout = () => {
     api.answers.getSession = sessionAnswer(false, 'old');
@@ -140,7 +140,7 @@ it('asks whose session it is when the answer to the sign-out gets lost', async (
   expect(app.current.notices).toEqual([]);
 });
 
-it('has nobody to sign out for a guest', async () => {
+it('sends no sign-out for a guest', async () => {
   const { api, app } = await start(false);
   await act(async () => expect(await app.current.signOut()).toBe(false));
   expect(api.names()).not.toContain('Logout');

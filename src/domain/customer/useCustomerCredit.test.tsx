@@ -13,7 +13,7 @@ jest.mock('@/domain/session/authState', () => ({
   useIsLoggedIn: jest.fn(() => true),
 }));
 
-it('asks for the credit each time the screen comes back, and forgets it with the customer', async () => {
+it('reads the credit again each time the screen opens, and forgets it when the customer signs out', async () => {
   const customer = { __typename: 'Customer', id: '7', availableCredit: 500, useCredit: true, credits: [] };
   const api = fakeOrderApi({ CustomerCredits: { data: { currentCustomer: customer } } });
   const { result, rerender } = renderHook(() => useCustomerCredit({ shouldRefetchOnFocus: true }), {

@@ -10,13 +10,13 @@ interface Options {
   shouldRefetchOnFocus?: boolean;
 }
 
-/** What the customer has to spend, in cents; nothing for a guest. */
+/** The customer's credit in cents; a guest has none. */
 export function useCustomerCredit({ requestPolicy = 'network-only', shouldRefetchOnFocus = false }: Options = {}) {
   const isLoggedIn = useIsLoggedIn();
   const isFocused = useIsFocused();
   const pause = !isLoggedIn || (shouldRefetchOnFocus && !isFocused);
   const [{ data, fetching, stale }, refetch] = useCustomerCreditsQuery({ requestPolicy, pause });
-  // A paused query keeps its last answer, also when the customer has gone.
+  // A paused query keeps its last answer, even after the customer has signed out.
   const customer = isLoggedIn ? data?.currentCustomer : undefined;
 
   return {
@@ -24,7 +24,7 @@ export function useCustomerCredit({ requestPolicy = 'network-only', shouldRefetc
     useCredit: customer?.useCredit ?? false,
     credits: customer?.credits ?? [],
     isLoadingCredits: fetching || stale,
-    /** Without an answer nobody knows what there is: that is not the same as nothing. */
+    /** Without an answer, the credit is unknown. That isn't the same as 0. */
     isCreditKnown: Boolean(customer),
     refetchCredits() {
       if (isLoggedIn) refetch({ requestPolicy });

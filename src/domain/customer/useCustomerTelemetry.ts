@@ -40,7 +40,7 @@ export function useCustomerTelemetry(): void {
   }, [isSettled, userId, isEmployee, track]);
 }
 
-/** Whether the address is one of the brand's own, like the support's. */
+/** Whether the email address has the brand's own domain, like the support's address. */
 function checkIfEmployee(email: string | null | undefined): boolean {
   const domain = getSupportEmail().replace(/^.*@/, '@').toLowerCase();
   return Boolean(email?.toLowerCase().endsWith(domain));

@@ -15,7 +15,7 @@ export interface SignOut {
   signOutResponseData?: LogoutMutation['logout'];
   isSigningOut: boolean;
   isSignedOut: boolean;
-  /** Ends the session at the order API and tells whether that worked; `useEndSession` has the rest of a sign-out. */
+  /** Ends the session at the order API, and tells whether that worked. `useEndSession` does the rest of a sign-out. */
   signOut: () => Promise<boolean>;
 }
 

@@ -50,7 +50,7 @@ function useDish(input: Partial<CustomizationMachineInput>) {
   };
 }
 
-/** A phone with a bag of its own, on which dishes can be opened. */
+/** A phone with its own bag, on which a test can open dishes. */
 function openKitchen() {
   const api = openSandboxApi();
   api.answers.CustomizationData = api.answer(CustomizationDataDocument);
@@ -72,7 +72,7 @@ type Dish = Awaited<ReturnType<ReturnType<typeof openKitchen>['openDish']>>;
 const id = (slug: string) => menuIngredient(slug, 'whole').ingredientId;
 const half = (slug: string) => menuIngredient(slug, 'half').ingredientId;
 
-/** Through all suggestions and the dressings into the bag. */
+/** Goes through all suggestions and the dressings, and adds the dish to the bag. */
 async function finish({ current: dish }: Dish): Promise<void> {
   await act(async () => {
     dish.endCustomization();
@@ -87,14 +87,14 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-it('puts a dish into the bag as it was put together, and only once', async () => {
+it('adds a dish to the bag with all its choices, and only once', async () => {
   const { openDish, getInputs, requests } = openKitchen();
   const dish = await openDish();
   const question = requests.find(({ name }) => name === 'CustomizationData');
   expect(question?.variables).toMatchObject({ costChannel: 'DEFAULT_COST_CHANNEL', modifierGroupVersion: 'v1' });
 
   act(() => dish.current.addIngredient(id('avocado')));
-  // Each second press comes before anything is drawn.
+  // Each second press comes before the next render.
   act(() => {
     dish.current.endCustomization();
     dish.current.endCustomization();
@@ -134,7 +134,7 @@ describe.each([
       'griddle-and-greens-106',
       [add('radish', 'edamame', 'basil', 'cherry-tomatoes')],
     ],
-  ])('a dish costs in the bag what the screen says: %s', async (_, productSlug, changes) => {
+  ])('a dish has the same price in the bag as on its screen: %s', async (_, productSlug, changes) => {
     const { openDish, sandbox } = openKitchen();
     const dish = await openDish({ productSlug, isUpsellPricingEnabled });
     act(() => {
@@ -154,7 +154,7 @@ describe.each([
   });
 });
 
-it('changes a dish of the bag, and only begins with one of a past order', async () => {
+it('changes a dish of the bag, but only starts with the choices of a past one', async () => {
   const { openDish, getInputs, sandbox } = openKitchen();
   const asked = { quantity: 3, customName: 'Lunch', additions: ingredients('avocado') };
   await sandbox.addDish('copper-kettle-101', asked);
@@ -173,7 +173,7 @@ it('changes a dish of the bag, and only begins with one of a past order', async 
   expect(getInputs('AddLineItemToCart')).toMatchObject([{ quantity: 3, customName: 'Lunch' }]);
 });
 
-it('opens no dish without all of its data, and asks anew on request', async () => {
+it('opens no dish with incomplete data, and can load it again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { answers, requests } = openKitchen();
   const { CustomizationData } = answers;
@@ -207,7 +207,7 @@ describe('a dish that has been open before', () => {
     ['CustomizationEditData', 'the network is lost', () => lost, 'failed-to-fetch'],
     ['CustomizationEditData', 'what was chosen can’t be read', withoutField('lineItem'), 'failed-to-fetch'],
     ['CustomizationEditData', 'only its description can’t be read', withoutDescription, 'ready'],
-  ])('is not shown as it was: %s, when %s', async (operation, _, spoil, state) => {
+  ])('is not shown with old data: %s, when %s', async (operation, _, spoil, state) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { openDish, sandbox, answers } = openKitchen();
     await sandbox.addDish('copper-kettle-101', { additions: ingredients('avocado') });
@@ -260,7 +260,7 @@ it('keeps the quantity that another window has given a dish meanwhile', async ()
   expect(getInputs('EditLineItemInCart')).toMatchObject([{ quantity: 3, additions: ingredients('avocado') }]);
 });
 
-it('keeps the choices when the kitchen refuses, and can be asked again', async () => {
+it('keeps the choices when the kitchen refuses the dish, and can send it again', async () => {
   const { openDish, rules } = openKitchen();
   const dish = await openDish();
   act(() => dish.current.addIngredient(id('avocado')));
@@ -275,7 +275,7 @@ it('keeps the choices when the kitchen refuses, and can be asked again', async (
   await waitFor(() => expect(onAdded).toHaveBeenCalledTimes(1));
 });
 
-it('leads nowhere when the guest has left before the dish was in the bag', async () => {
+it('opens no screen when the guest has left before the dish was in the bag', async () => {
   const { openDish, sandbox } = openKitchen();
   const dish = await openDish();
   mockIsFocused = false;
@@ -284,7 +284,7 @@ it('leads nowhere when the guest has left before the dish was in the bag', async
   expect(onAdded).not.toHaveBeenCalled();
 });
 
-it('draws only what a tap has changed', async () => {
+it('renders only the parts that a tap has changed', async () => {
   const { openDish } = openKitchen();
   const dish = await openDish();
   const getQuantity = (slug: string) => {
@@ -302,7 +302,7 @@ it('draws only what a tap has changed', async () => {
   expect(mint).toHaveBeenCalledTimes(1);
 });
 
-describe('says why a dish stays as it is', () => {
+describe('explains why a dish has not changed', () => {
   const salad = 'north-pier-101';
   test.each<[string, Change[], string]>([
     [

@@ -30,7 +30,7 @@ type TextField =
   | 'restrictionModalTitle'
   | 'restrictionModalButtonTitle';
 
-/** What the brand edits of the screens on which a dish is put together. Each field may be missing. */
+/** The brand's texts and pictures for the screens on which guests compose a dish. Each field may be missing. */
 export type CustomizationContentFields = Partial<Record<TextField, string>> & {
   dressingDetailsImage?: ContentAsset;
 };
@@ -66,7 +66,7 @@ export function useModificationGroupHelperText(): (group: HelpedGroup) => string
   };
 }
 
-/** The groups of a dish in the order in which they are shown; an experiment puts the premiums first. */
+/** The groups of a dish in display order. An experiment puts the premium ingredients first. */
 export function useSortedModifications(actor: CustomizationActor): readonly ModificationGroup[] {
   const groups = useCustomizationValue(actor, ({ modificationGroups }) => modificationGroups);
   const arePremiumsFirst = useFeatureFlag('MNU-9207-pdp-premium-top-display');

@@ -28,7 +28,7 @@ import {
 
 type Snapshot = SnapshotFrom<typeof customizationMachine>;
 
-/** Computes again only when an input is another one, so that whoever reads the result can compare it by identity. */
+/** Computes the result again only when an input has changed, so that readers can compare results by identity. */
 function remember<Inputs extends readonly unknown[], Result>(compute: (...inputs: Inputs) => Result) {
   let last: { inputs: Inputs; result: Result } | undefined;
   return (...inputs: Inputs): Result => {
@@ -41,7 +41,7 @@ function remember<Inputs extends readonly unknown[], Result>(compute: (...inputs
 const getMaxModificationLimits = (limits: ModificationLimits) =>
   Object.fromEntries(Object.entries(limits).map(([name, { maxAggregateQuantity }]) => [name, maxAggregateQuantity]));
 
-/** Everything that screens show of a dish. */
+/** Creates the function that derives all values that screens show of a dish. */
 function createValuesReader() {
   const derive = {
     activeModifications: remember(
@@ -99,7 +99,7 @@ function createValuesReader() {
       product,
       restaurant,
       restaurantSlug: context.restaurantSlug,
-      /** Only of a dish of the bag that is being changed. */
+      /** Defined only when a dish of the bag is being changed. */
       lineItemId: context.lineItemId,
       isDelivery: context.isDelivery,
       isUpsellPricingEnabled,
@@ -107,13 +107,13 @@ function createValuesReader() {
       quantity: context.quantity,
       calories: context.calories,
       netPrice: context.netPrice,
-      /** Of one dish, in cents. */
+      /** The price of one dish, in cents. */
       totalCost: context.netPrice + (product?.cost ?? 0),
 
       modifications,
-      /** In the order of the menu, with paid portions under their included twins. */
+      /** In the menu's order. Paid portions are counted with their included twins. */
       activeModifications,
-      /** By the modification's own id, as the next one. */
+      /** By the modification's own id, and so is the next map. */
       activeModificationsMap: derive.activeModificationsMap(activeModifications),
       initialModificationsMap: derive.initialModificationsMap(modifications.initial),
       allModificationsMap: context.allModificationsMap,
@@ -130,7 +130,7 @@ function createValuesReader() {
         isUpsellPricingEnabled ? product?.modifierGroups : undefined,
       ),
 
-      /** One for each portion that differs from the recipe; limits are measured otherwise. */
+      /** The number of portions that differ from the recipe. The limits count in another way. */
       modifiersCount:
         modifications.additions.length + modifications.removals.length + modifications.substitutions.length,
       maxModificationsCount,
@@ -154,7 +154,7 @@ export type CustomizationValues = ReturnType<ReturnType<typeof createValuesReade
 
 const readers = new WeakMap<CustomizationActor, (snapshot: Snapshot) => CustomizationValues>();
 
-/** All views of a dish share what was computed for one of them. */
+/** All views of a dish share one reader, so that each value is computed once. */
 export function getValuesReader(actor: CustomizationActor): (snapshot: Snapshot) => CustomizationValues {
   const reader = readers.get(actor) ?? createValuesReader();
   readers.set(actor, reader);
@@ -166,7 +166,7 @@ type GroupCounts = Pick<CustomizationValues, 'activeModificationsCountByGroups' 
 export const getMaxPortionsForGroup = ({ maxModificationsByGroups }: GroupCounts, groupName: string): number =>
   maxModificationsByGroups[groupName] ?? Number.POSITIVE_INFINITY;
 
-/** Such as 2/4; nothing for a group without a limit. */
+/** Formats a group's count, such as 2/4; undefined for a group without a limit. */
 export function getFormattedQuantity(values: GroupCounts, groupName: string): string | undefined {
   const max = values.maxModificationsByGroups[groupName];
   return max == null ? undefined : `${values.activeModificationsCountByGroups[groupName] ?? 0}/${max}`;
@@ -175,11 +175,11 @@ export function getFormattedQuantity(values: GroupCounts, groupName: string): st
 export const checkIfCanAddMoreModifications = (values: GroupCounts, groupName: string): boolean =>
   (values.activeModificationsCountByGroups[groupName] ?? 0) < (values.maxModificationsByGroups[groupName] ?? 0);
 
-/** In cents, for one portion more; nothing when there is no price to show. */
+/** The price of one more portion, in cents; undefined when there is no price to show. */
 export const getUpsellPriceForIngredient = (values: CustomizationValues, ingredientId: string): number | undefined =>
   getUpsellPrice(ingredientId, values, values.includedGroupCounts);
 
-/** The choices of an ingredient that is had in portions; nothing for any other. */
+/** The portions that a guest can choose of an ingredient; undefined when it isn't sold by portions. */
 export function getPortionOptionsForIngredient(values: CustomizationValues, ingredientId: string) {
   const modification = values.allModificationsMap.get(ingredientId);
   if (!values.isUpsellPricingEnabled || modification?.modificationGroupVariation !== 'PORTION_STEPPER')
@@ -188,7 +188,7 @@ export function getPortionOptionsForIngredient(values: CustomizationValues, ingr
   return getPortionOptions({ ingredientId, activeModifications: values.activeModifications, maxPortions }, values);
 }
 
-/** The recipe's ingredients first. */
+/** Puts the recipe's ingredients first. */
 export function sortGroupModifications<Group extends ModifierGroup>(
   { initialModificationsMap }: Pick<CustomizationValues, 'initialModificationsMap'>,
   { modifications }: Group,

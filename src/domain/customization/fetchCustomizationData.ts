@@ -20,15 +20,15 @@ export const customizationLogger = logger.extend('CUSTOMIZATION');
 const fresh = { requestPolicy: 'network-only' } as const;
 
 /**
- * Loads a dish with all that can be chosen for it, at today's prices. There is all of it, or none: what is known from
- * before may still hold an ingredient that the guest has taken out.
+ * Loads a dish with all its choices, at current prices. It doesn't use partial data: the cache may still have an
+ * ingredient that the guest has removed.
  */
 export async function fetchCustomizationData(
   client: Client,
   { productSlug, restaurantSlug, isDelivery, isUpsellPricingEnabled, ...input }: CustomizationMachineInput,
 ): Promise<CustomizationData> {
   const variables: CustomizationDataQueryVariables = {
-    // The API takes slugs for ids.
+    // The order API accepts slugs as ids.
     productId: productSlug,
     restaurantId: restaurantSlug,
     ingredientAssetVersion: input.ingredientAssetVersion,
@@ -39,7 +39,7 @@ export async function fetchCustomizationData(
   const lineItemId = input.lineItemId || input.reorderLineItemId;
 
   if (lineItemId) {
-    // The bag may have sent a change of the same dish just before it was left.
+    // The bag may still be sending a change of the same dish.
     if (input.lineItemId) await getBagQueue(client).whenIdle();
     const answer = await client.query<CustomizationEditDataQuery, CustomizationEditDataQueryVariables>(
       CustomizationEditDataDocument,
@@ -47,7 +47,7 @@ export async function fetchCustomizationData(
       fresh,
     );
     const { product, restaurant, lineItem } = answer.data ?? {};
-    // What the cache knows may have an ingredient that the guest has taken out since.
+    // Only a fresh answer counts: the cache may still have an ingredient that the guest has removed.
     const isFresh = !checkIfUnanswered(answer.error);
     if (isFresh && product && restaurant && lineItem?.__typename === 'LineItemSuccess') {
       const dish = { product, restaurant, lineItem: lineItem.lineItem };

@@ -7,7 +7,7 @@ import { IngredientKind, ModifierType } from '@/order-api/schemaTypes.generated'
 
 type SelectedModifier = Pick<CartLineItemFragment['selectedModifiers'][number], 'id' | 'modifierType'> & {
   cost?: number | null;
-  /** The modifier of the same line item whose place it takes. */
+  /** The id of the modifier that this one replaces, in the same line item. */
   parentId?: string | null;
   ingredient?: { id?: string | null; name?: string | null; kind?: string | null } | null;
 };
@@ -17,9 +17,9 @@ interface DishIngredients {
 }
 
 interface ModifierItem {
-  /** In lower case. */
+  /** The name in lower case. */
   name: string;
-  /** Cents. */
+  /** The price in cents. */
   cost: number;
   kind: IngredientKind | null;
 }
@@ -38,7 +38,7 @@ const toItem = (modifier: SelectedModifier): ModifierItem => ({
 
 const addedTypes: readonly ModifierType[] = [ModifierType.Addition, ModifierType.Substitution, ModifierType.Included];
 
-/** What a guest had put into the dish. Its own dressing and the bread are told elsewhere. */
+/** Lists the ingredients that a guest added. The dish's own dressing and the bread are listed elsewhere. */
 function getAddedFromModifiers(
   selectedModifiers: readonly SelectedModifier[],
   { ingredients }: DishIngredients,
@@ -73,7 +73,7 @@ const messages = {
 };
 
 function describeGroup(intl: IntlShape, items: readonly ModifierItem[]): string {
-  // A whole base is two halves, and no double one.
+  // A whole base consists of two halves, so it doesn't count as a double one.
   const count = items[0]?.kind === IngredientKind.Base ? 1 : items.length;
   const cents = items.reduce((total, { cost }) => total + cost, 0);
   const detailsOfOne = cents > 0 ? 'costOnly' : 'none';
@@ -105,11 +105,11 @@ function describeItems(
 interface LineItemModifiers {
   selectedModifiers?: readonly SelectedModifier[];
   product: DishIngredients;
-  /** Before what was added. Without a word, what was taken out would look as if it were in the dish. */
+  /** Whether the added ingredients get a label. Removed ones always do, or they would look like part of the dish. */
   showLabels?: boolean;
 }
 
-/** What a dish of the bag has that its recipe lacks, and the other way round: as lists, and in words. */
+/** The differences between a dish of the bag and its recipe, as lists and as text. */
 export function useLineItemModifierIngredients({
   selectedModifiers = [],
   product,
@@ -126,7 +126,7 @@ export function useLineItemModifierIngredients({
   };
 }
 
-/** The changes of a dish in the bag, in the form in which they are sent when it is changed again. */
+/** Gives the changes of a dish in the bag, in the form in which the order API takes them with the next edit. */
 export function getLineItemModifications({
   selectedModifiers,
   isCustomProduct,
@@ -141,7 +141,7 @@ export function getLineItemModifications({
   const children = known.filter(({ parentId }) => parentId && ingredientIds.has(parentId));
   const parentIds = new Set(children.map(({ parentId }) => parentId));
   const plain = known.filter((one) => !children.includes(one) && !parentIds.has(one.id));
-  // A dish that somebody built from nothing has no portion that another could replace.
+  // A dish that a guest composed from nothing has no recipe, so a substitution is an addition there.
   const isAddition = ({ modifierType: type }: { modifierType: ModifierType }) =>
     type === 'ADDITION' || type === 'INCLUDED' || (isCustomProduct && type === 'SUBSTITUTION');
 

@@ -13,7 +13,7 @@ test.each([
   [['Feta 1/3'], "We've made 1 portion of Feta included. Your order is priced at its best."],
   [['Feta 2/3', 'Corn 1/1'], "We've made 2 portions of Feta and Corn included. Your order is priced at its best."],
   [['A 1/1', 'B 1/1', 'C 1/1'], "We've made 3 ingredients included. Your order is priced at its best."],
-])('tells of what has become included: %s', (promotions, text) => {
+])('names the ingredients that have become included: %s', (promotions, text) => {
   const read = promotions.map((promotion) => {
     const [ingredientName = '', quantities = ''] = promotion.split(' ');
     const [includedQuantity = 0, totalQuantity = 0] = quantities.split('/').map(Number);
@@ -25,14 +25,14 @@ test.each([
 test.each([
   [['Avocado'], 'Main Street', 'Unfortunately, avocado is currently unavailable at the Main Street store.'],
   [['A', 'B', 'C'], undefined, 'Unfortunately, a, b and c are currently unavailable for your delivery address.'],
-])('tells of what can’t be had any more: %s', (names, locationName, text) => {
+])('names the choices that are no longer available: %s', (names, locationName, text) => {
   expect(describeDroppedIngredients(intl, names, locationName)).toBe(text);
 });
 
 type Modifiers = Parameters<typeof getLineItemModifications>[0]['selectedModifiers'];
 type ModifierType = Modifiers[number]['modifierType'];
 
-/** "ADDITION avocado PREMIUM 150", and for one that takes the place of the first: "… of 0". */
+/** Reads lines such as "ADDITION avocado PREMIUM 150". With "… of 0", the modifier replaces the first one. */
 const readModifiers = (lines: readonly string[]): Modifiers =>
   lines.map((line, index) => {
     const [type, name, kind, cost, , parent] = line.split(' ');
@@ -65,7 +65,7 @@ test.each([
   ],
   ['what came and what went', swap, 'Add brie (+$0.50)', 'Remove feta'],
   ['not as gone what came back', ['REMOVAL Brie TOPPING 0', 'SUBSTITUTION brie TOPPING 0'], 'Add brie', undefined],
-])('tells how a dish of the bag differs: %s', (_, lines, added, removed) => {
+])('describes the changes of a dish in the bag: %s', (_, lines, added, removed) => {
   const product = { ingredients: [{ name: 'Caesar', kind: 'DRESSING' }] };
   const { result } = renderHook(
     () => useLineItemModifierIngredients({ selectedModifiers: readModifiers(lines), product }),

@@ -15,7 +15,7 @@ const mockSetOptions = jest.fn();
 const mockNavigation = { getParent: () => ({ setOptions: mockSetOptions }) };
 let mockParams: { lineItemId?: string } = {};
 let mockTab = 'menu';
-/** As the router has it: its own layout, and in it the tabs below the dish. */
+/** The router's state: its own layout, and in it the tabs below the dish. */
 const mockScreens = () => ({
   routes: [{ state: { routes: [{ state: { index: 0, routes: [{ name: mockTab }] } }, { state: { index: 0 } }] } }],
 });
@@ -39,7 +39,7 @@ async function openDish() {
   return actor;
 }
 
-it('guards a changed dish, and gives the gesture back to the screens after it', async () => {
+it('asks before the guest leaves a changed dish, and enables the gesture again for the next screens', async () => {
   const actor = await openDish();
   const { result, unmount } = renderHook(() => useConfirmExitCustomization({ actor, restaurantSlug: 'pier' }), {
     wrapper: TelemetryProvider,
@@ -62,7 +62,7 @@ it('guards a changed dish, and gives the gesture back to the screens after it', 
   expect(mockSetOptions).toHaveBeenLastCalledWith({ gestureEnabled: true });
 });
 
-it('leads from a dish that a link has opened to where the dish belongs', () => {
+it('goes from a dish that a link has opened to the screen that fits the dish', () => {
   mockTab = '(home)';
   const { result, rerender } = renderHook(() => useCustomizationNavigation({ restaurantSlug: 'pier' }));
   result.current.navigateToPreviousScreen();
@@ -73,7 +73,7 @@ it('leads from a dish that a link has opened to where the dish belongs', () => {
   expect(mockRouter.dismissTo.mock.calls).toEqual([[menu], ['/bag']]);
 });
 
-it('shows the premiums first to those who take part in the experiment', async () => {
+it('shows the premium ingredients first to guests in the experiment', async () => {
   const actor = await openDish();
   const { result } = renderHook(() => useSortedModifications(actor), { wrapper: TelemetryProvider });
   expect(result.current.map(({ displayName }) => displayName)).toEqual(['Premium proteins', 'bases']);

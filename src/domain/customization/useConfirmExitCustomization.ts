@@ -15,16 +15,16 @@ interface DishStore {
 
 type Screens = ReturnType<ReturnType<typeof useNavigationContainerRef>['getRootState']>;
 
-/** Below a dish that a link has opened lies the home screen, where the guest has never been. */
+/** When a link has opened the dish, the home screen is below it, although the guest has never been there. */
 function checkIfHomeIsBelow(root: Screens): boolean {
-  // The router wraps the root layout's screens into one of its own.
+  // The router wraps the root layout's screens in its own layout.
   const [tabs, modals] = root.routes[0]?.state?.routes.slice(-2) ?? [];
   if (modals?.state?.index) return false;
   const tab = tabs?.state?.routes[tabs.state.index ?? 0]?.name;
   return !tab || tab === '(home)';
 }
 
-/** Leaves a dish for the screen below it, or for where it belongs when a link opened it first. */
+/** Gives a function that leaves a dish: to the screen below or, after a link, to the bag or the menu. */
 export function useCustomizationNavigation({ restaurantSlug, addressId }: DishStore) {
   const router = useRouter();
   const navigation = useNavigationContainerRef();
@@ -38,7 +38,7 @@ export function useCustomizationNavigation({ restaurantSlug, addressId }: DishSt
   };
 }
 
-/** Asks whoever has changed a dish before they leave it. */
+/** Asks a guest who has changed a dish for confirmation before they leave it. */
 export function useConfirmExitCustomization({ actor, ...store }: DishStore & { actor: CustomizationActor }) {
   const navigation = useNavigation();
   const { track } = useTelemetry();
@@ -51,7 +51,7 @@ export function useConfirmExitCustomization({ actor, ...store }: DishStore & { a
     if (!isGestureGuarded || !hasActiveModifications) return;
     const parent = navigation.getParent();
     parent?.setOptions({ gestureEnabled: false });
-    // The screens that come after this one are left by the same gesture.
+    // The swipe must work again on the screens that follow.
     return () => parent?.setOptions({ gestureEnabled: true });
   }, [navigation, isGestureGuarded, hasActiveModifications]);
 

@@ -44,7 +44,7 @@ const messages = {
   forDeliveryAddress: { id: '0EzUSr', defaultMessage: 'for your delivery address.' },
 };
 
-/** What got better for the guest; nothing when nothing did. */
+/** Tells the guest which ingredients have become cheaper; undefined when none has. */
 export function describeIncludedIngredients(
   { formatMessage }: IntlShape,
   promotions: readonly IngredientPromotion[],
@@ -61,7 +61,7 @@ export function describeIncludedIngredients(
   return formatMessage(messages.twoIncluded, { first, second });
 }
 
-/** Names what was chosen once and can't be had now. Without a restaurant's name, it is for a delivery address. */
+/** Names the earlier choices that aren't available now, at this restaurant or else for the delivery address. */
 export function describeDroppedIngredients(
   { formatMessage }: IntlShape,
   ingredientNames: readonly string[],
@@ -88,10 +88,10 @@ export interface CustomizationCompletion {
   quantity: number;
   modifications: SelectedModifications;
   mixedDressingDetails: readonly MixedDressingDetails[];
-  /** Of one, in cents. */
+  /** The price of one dish, in cents. */
   totalCost: number;
   customName?: string;
-  /** The dish of the bag that it replaces; without one it is new there. */
+  /** The id of the bag's dish that this one replaces. A new dish has none. */
   lineItemId?: string;
 }
 
@@ -102,7 +102,7 @@ function getCompletion({ product, productRestaurant, netPrice, ...context }: Cus
   return { ...dish, product, restaurant: productRestaurant, totalCost };
 }
 
-/** How many portions of an ingredient's group there can be: with paid extras, those of both groups. */
+/** The limit of an ingredient's group. With paid extras, it is the sum of both groups. */
 function getGroupMax(context: CustomizationMachineContext, ingredientId: string): number | undefined {
   const { allModificationsMap, extrasModificationsMap, modificationLimits, isUpsellPricingEnabled } = context;
   const modification = allModificationsMap.get(ingredientId);
@@ -115,11 +115,11 @@ function getGroupMax(context: CustomizationMachineContext, ingredientId: string)
 
 interface Handlers {
   handleCustomizationComplete: (completion: CustomizationCompletion) => void;
-  /** The recipe has ingredients that have run out. */
+  /** Is called when ingredients of the recipe are out of stock. */
   handleOutOfStockIngredients?: () => void;
 }
 
-/** What a machine that puts a dish together does outside itself: it tells guests why not, and reports what they do. */
+/** Gives the machine's external actions: they tell guests why something isn't possible, and report to telemetry. */
 export function useCustomizationExternalActions({
   handleCustomizationComplete,
   handleOutOfStockIngredients,
@@ -129,7 +129,7 @@ export function useCustomizationExternalActions({
   const { clear, push } = useNoticeBannersStackContext();
   const { track } = useTelemetry();
 
-  /** The newest notice takes the place of any other. */
+  /** A new notice replaces all others. */
   function showNotice(notice: NoticeBannerEntry): void {
     clear();
     push({ palette: 'neutral', autoHideTimeout: 3000, ...notice }, true);

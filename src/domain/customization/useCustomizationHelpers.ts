@@ -4,7 +4,7 @@ import type { DressingWeight } from '@/order-api/schemaTypes.generated';
 
 import type { CustomizationActor } from './machine/customizationMachine';
 
-/** Gives the ways to drive a dish. They keep their identity. */
+/** Gives the functions that send events to the machine. Their identity doesn't change. */
 export function useCustomizationHelpers(actor: CustomizationActor) {
   return useMemo(() => makeSenders(actor), [actor]);
 }
@@ -19,17 +19,17 @@ function makeSenders(actor: CustomizationActor) {
     continueCustomization: () => actor.send({ type: 'customization.continue' }),
     retryFetchCustomizationData: () => actor.send({ type: 'customization.retry-fetch' }),
 
-    // Three buttons complete a stage each. A second press of one must not press the next, which has come in its place.
-    /** Of the ingredients. */
+    // Each of these three buttons completes its own stage. So a double press can't complete the next stage, too.
+    /** Completes the choice of ingredients. */
     endCustomization() {
       const isAsking = matches({ ready: { mode: { customization: 'encourage-more-changes' } } });
       if (matches({ ready: { mode: 'customization' } }) && !isAsking) complete();
     },
-    /** Of the suggestion to take more. */
+    /** Completes the suggestion to choose more. */
     selectDetails() {
       if (matches({ ready: { mode: { customization: 'encourage-more-changes' } } })) complete();
     },
-    /** Of the dressings. */
+    /** Completes the choice of dressings. */
     completeCustomization() {
       if (matches({ ready: { mode: 'details' } })) complete();
     },

@@ -11,9 +11,9 @@ import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput
 import type { CustomizationCompletion } from './useCustomizationExternalActions';
 
 interface CartOfDish {
-  /** Only for a delivery, as the next two. */
+  /** This and the next two are only for a delivery. */
   addressId?: string;
-  /** Cents. */
+  /** The fee in cents. */
   deliveryFee?: number | null;
   vendor?: { name?: string | null; restaurantId?: string | null } | null;
   onAddLineItemToCart?: () => void;
@@ -22,8 +22,8 @@ interface CartOfDish {
 }
 
 /**
- * Puts a finished dish into the bag, or changes the one from which it was opened. A bag from elsewhere stays as it is:
- * like a menu, the screen asks by `useReorderIfRequired` whether it shall come along.
+ * Adds a finished dish to the bag, or changes the one from which it was opened. A bag from elsewhere isn't changed: as
+ * on the menu, `useReorderIfRequired` asks whether its dishes shall move.
  */
 export function useCustomizeCartMutations({
   addressId,
@@ -40,7 +40,7 @@ export function useCustomizeCartMutations({
   const isLocked = useRef(false);
   const hasMovedOn = useRef(false);
 
-  /** Whoever has left the dish meanwhile is doing something else by now. */
+  /** When the guest has already left the dish, the app must not change the screen. */
   const moveOn = (goToNextScreen?: () => void) => () => {
     if (!navigation.isFocused()) return;
     hasMovedOn.current = true;

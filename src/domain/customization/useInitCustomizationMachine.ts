@@ -7,12 +7,12 @@ import { customizationLogger, fetchCustomizationData } from './fetchCustomizatio
 import type { CustomizationData, CustomizationMachineInput } from './machine/customizationContext';
 import { type CustomizationActor, customizationMachine } from './machine/customizationMachine';
 
-/** What leaves the machine: notices, telemetry, and the finished dish. */
+/** The machine's external actions: notices, telemetry, and the finished dish. */
 export type CustomizationActions = NonNullable<Parameters<typeof customizationMachine.provide>[0]['actions']>;
 
 /**
- * Puts a dish together for as long as the caller is there. The input is read once: for another dish, mount the caller
- * anew.
+ * Runs the machine for one dish while the caller is mounted. The input is read only once: for another dish, mount the
+ * caller again.
  */
 export function useInitCustomizationMachine(
   input: CustomizationMachineInput,

@@ -1,25 +1,25 @@
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 
-/** A picture that a gift card can have. */
+/** A picture for gift cards that guests can choose. */
 interface GiftCardDesignFields {
   id: string;
   title: string;
   cover: ContentAsset;
-  /** A still variant, for covers that move. */
+  /** A still picture, for covers that are animated. */
   coverStatic: ContentAsset;
 }
 
 export type GiftCardDesignEntry = ContentEntry<GiftCardDesignFields>;
 
 export interface GiftCardDesign {
-  /** Says what there is to see. */
+  /** Describes the picture for screen readers. */
   title?: string;
   url: string;
   staticUrl?: string;
 }
 
-/** Nothing without a picture. */
+/** Gives undefined for a design without a picture. */
 export function readGiftCardDesign(entry?: GiftCardDesignEntry): GiftCardDesign | undefined {
   const { title, cover, coverStatic } = entry?.fields ?? {};
   const url = cover?.fields?.file?.url;
@@ -27,7 +27,7 @@ export function readGiftCardDesign(entry?: GiftCardDesignEntry): GiftCardDesign 
 }
 
 interface DesignOptions {
-  /** The design's id; without one there is nothing to look for. */
+  /** The design's id. Without it, nothing is loaded. */
   assetId?: string | null;
   pause?: boolean;
 }
@@ -42,7 +42,7 @@ export function useGiftCardData({ assetId, pause = false }: DesignOptions) {
   return { design: assetId ? readGiftCardDesign(data) : undefined, error, fetching };
 }
 
-/** What invites to give a card. */
+/** The texts and picture that invite guests to send a gift card. */
 export interface GiftCardInvitation {
   title: string;
   image: ContentAsset;
@@ -70,7 +70,7 @@ export function useGiftCards() {
 
 interface GiftCardCheckoutFields {
   screenTitle: string;
-  /** Cents, as all amounts here. */
+  /** In cents, like all amounts here. */
   amountMinAmount: number;
   amountMaxAmount: number;
   amountOptions: (number | string)[];
@@ -79,7 +79,7 @@ interface GiftCardCheckoutFields {
 
 export type GiftCardCheckoutContent = Partial<GiftCardCheckoutFields>;
 
-/** What the brand says about the checkout, and its limits. */
+/** The brand's texts and limits for the checkout. */
 export function useGiftCardCheckoutContent() {
   const { data, fetching } = useContentfulContentTypeEntry<GiftCardCheckoutFields>({
     contentType: 'giftCardCheckoutScreen',

@@ -1,6 +1,6 @@
 import { getWebsiteUrl } from '@/device/links/getWebsiteUrl';
 
-/** Opens the card to whoever has it. */
+/** Gives the link that opens the card. Anyone with the link can redeem it. */
 export function getRedemptionUrl(redemptionToken: string): string {
   return getWebsiteUrl(`/gift/redeem/${encodeURIComponent(redemptionToken)}`).href;
 }
@@ -10,7 +10,7 @@ export interface GiftCardCodes {
   giftCardRegistrationCode: string;
 }
 
-/** The two codes that a link carries in one; nothing when it was cut off or mistyped. */
+/** Reads the two codes that a link contains; undefined when the link is incomplete or mistyped. */
 export function decodeGiftCardRedemptionHash(redemptionHash: string): GiftCardCodes | undefined {
   try {
     const text = atob(redemptionHash.replaceAll('-', '+').replaceAll('_', '/'));

@@ -9,7 +9,7 @@ export const DeliveryMethods = { Email: 'EMAIL', Message: 'MESSAGE' } as const;
 type DeliveryMethod = (typeof DeliveryMethods)[keyof typeof DeliveryMethods];
 
 export interface GiftCardCheckoutFormValues {
-  /** Cents. 0 while an amount of one's own is still to be typed. */
+  /** The amount in cents; 0 until the guest has typed an amount of their own. */
   amount: number;
   amountVariation: 'standard' | 'custom';
   recipientName: string;
@@ -23,19 +23,19 @@ export interface GiftCardCheckoutFormValues {
 }
 
 export interface GiftCardCheckoutRules {
-  /** Cents. */
+  /** The amounts are in cents. */
   amount: { min: number; max: number; options: readonly number[] };
   message: { maxChars: number };
   deliveryDate: { fromDate: Date; toDate: Date };
 }
 
-/** A card can be sent from the next full hour on. */
+/** Gives the period in which a card can be sent. It starts with the next full hour. */
 export function getDeliveryWindow(now: Date, days: number): GiftCardCheckoutRules['deliveryDate'] {
   const fromDate = addHours(startOfHour(now), 1);
   return { fromDate, toDate: addDays(fromDate, days) };
 }
 
-/** The hours at which a card can be sent. Those that have passed while the form stood open are gone. */
+/** Lists the hours at which a card can be sent. Hours that have passed since the form was opened are left out. */
 export function getDeliveryHours({ fromDate, toDate }: GiftCardCheckoutRules['deliveryDate'], now: Date): Date[] {
   const hours = [];
   for (let hour = fromDate; hour <= toDate; hour = addHours(hour, 1)) if (hour > now) hours.push(hour);
@@ -52,7 +52,7 @@ export type GiftCardProblem =
   | 'recipientEmailInvalid'
   | 'deliveryDatePassed';
 
-/** What stands in the way of buying this card, by field. */
+/** Finds the reasons why this card can't be bought yet, by field. */
 export function findGiftCardProblems(
   values: GiftCardCheckoutFormValues,
   { amount: { min, max }, message: { maxChars } }: GiftCardCheckoutRules,
@@ -72,13 +72,13 @@ export function findGiftCardProblems(
   };
 }
 
-/** What the order API is told, however the card is paid. */
+/** The order API's input, for all ways of paying. */
 export type GiftCardPurchaseInput = Omit<
   CreateGiftCardPaymentIntentInput,
   'paymentMethodId' | 'shouldSetupFutureUsage' | 'senderName'
 > & { senderName: string };
 
-/** Only what counts: an address that was typed before the guest chose to hand the card on themselves stays here. */
+/** Sends only what applies. When the guest hands over the card themselves, a typed email address is left out. */
 export function describeGiftCard(assetId: string, values: GiftCardCheckoutFormValues): GiftCardPurchaseInput {
   const isAsap = values.deliveryDateOption === 'NOW';
   const isMailed = values.deliveryMethod === DeliveryMethods.Email;

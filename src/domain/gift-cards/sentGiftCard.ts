@@ -6,23 +6,23 @@ import { askAnew, LONGEST_DOUBT_MS } from '@/order-api/requests';
 import { GiftCardPurchaseHistoryDocument, type GiftCardPurchaseHistoryQuery } from './GiftCardHistory.generated';
 import type { GiftCardPurchaseInput } from './giftCardRules';
 
-/** A gift card that a saved card was to pay for, until it is known what became of it. */
+/** A gift card that was ordered with a saved card, and whose outcome isn't known yet. */
 export interface SentGiftCard extends Pick<GiftCardPurchaseInput, 'balance' | 'recipientName' | 'recipientEmail'> {
   customerId: string;
-  /** By the phone's own clock, in epoch ms. */
+  /** The time of the request by the phone's own clock, in epoch ms. */
   sentAt: number;
-  /** Those that the customer had bought before. */
+  /** The ids of the customer's earlier gift card orders. */
   orderIdsBefore: readonly string[];
 }
 
-/** It outlives the app and the session: only so a purchase is found again that went through without a word. */
+/** This note outlives the app and the session. With it, the app finds a purchase whose answer got lost. */
 const SENT_KEY = 'gift-cards-before';
 
 export const storeSentGiftCard = (sent: SentGiftCard): void => setStoredText(SENT_KEY, JSON.stringify(sent));
 
 export const forgetSentGiftCard = (): void => removeStoredText(SENT_KEY);
 
-/** It counts for nobody but the customer who has sent it. */
+/** Gives the note only to the customer who sent the card. */
 export function getSentGiftCard(customerId: string): SentGiftCard | undefined {
   try {
     const sent: SentGiftCard | null = JSON.parse(getStoredText(SENT_KEY) ?? 'null');
@@ -36,7 +36,7 @@ export function getSentGiftCard(customerId: string): SentGiftCard | undefined {
 export const checkIfGiftCardMayCome = ({ sentAt }: SentGiftCard): boolean =>
   Math.abs(Date.now() - sentAt) < LONGEST_DOUBT_MS;
 
-/** Rejects without an answer: an empty list would make every order a new one. */
+/** Rejects when there is no answer, because with an empty list every order would look new. */
 async function askForOrders(client: Client) {
   const { data, error } = await askAnew<GiftCardPurchaseHistoryQuery>(client, GiftCardPurchaseHistoryDocument);
   const orders = data?.giftCardPurchaseHistory?.giftCardOrders;
@@ -46,7 +46,7 @@ async function askForOrders(client: Client) {
 
 export const askForOrderIds = async (client: Client) => (await askForOrders(client)).map(({ id }) => id);
 
-/** The order that the sent card has become. Another new one may have been bought on another phone. */
+/** Finds the order of the sent card. Another new order may be for a card that was bought on another phone. */
 export async function findSentGiftCard(client: Client, sent: SentGiftCard): Promise<string | undefined> {
   const orders = await askForOrders(client);
   const order = orders.find(

@@ -50,10 +50,10 @@ const orderType = OrderTypeValues.GiftCardOrder;
 /** The order API charges the card before it answers. */
 const PATIENCE_MS = 30_000;
 
-/** The last order whose payment was started, until the order API has said what became of it. */
+/** The key for the last order whose payment was started. It is kept until the order API has told the outcome. */
 const OPEN_ORDER_KEY = customerNotes.openGiftCardOrder;
 
-/** Another window may have started it. */
+/** This is read anew each time, as another window may have started the payment. */
 const getOpenOrder = () => getStoredText(OPEN_ORDER_KEY) ?? '';
 
 function setOpenOrder(orderId: string): void {
@@ -108,7 +108,7 @@ async function cancelPayment(client: Client, input: { paymentIntentId: string })
   return { success: data?.cancelOrderPaymentIntent?.success ?? false };
 }
 
-/** Buys gift cards, one at a time, for as long as the checkout is open. It has to outlive each attempt's form. */
+/** Buys gift cards one at a time while the checkout is open. It outlives the form, which is new for each attempt. */
 export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   const client = useClient();
   const { formatMessage } = useIntl();
@@ -150,7 +150,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     return true;
   }
 
-  /** Waits for the card that was sent, with a word to the guest, for as long as it may still come. */
+  /** Waits for the card that was sent, as long as it may still come. Meanwhile, the checkout tells the guest. */
   async function waitForSentCard(sent: SentGiftCard): Promise<string | undefined> {
     if (!checkIfGiftCardMayCome(sent)) return undefined;
     setIsCardUnderWay(true);
@@ -159,7 +159,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     return orderId;
   }
 
-  /** Gives the order of the card that was sent, if there is one. Rejects without an answer. */
+  /** Gives the order of the card that was sent, if there is one. Rejects when the order API doesn't answer. */
   async function settleSentCard(): Promise<string | undefined> {
     const sent = getSentGiftCard(customerId);
     if (!sent) return undefined;
@@ -170,8 +170,8 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   }
 
   /**
-   * Makes sure that no earlier purchase, by whatever way it was paid, goes through beside the next one. Gives the id of a
-   * payment that has to be followed instead, empty for a card that turns out to be bought.
+   * Makes sure that an earlier purchase isn't paid in addition to the next one. Gives the id of a payment to follow
+   * instead; empty when the earlier card turns out to be bought.
    */
   async function settleEarlierPurchase(): Promise<string | undefined> {
     await waitForOtherWindow();
@@ -194,8 +194,8 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   };
 
   /**
-   * The guest has closed the vendor's sheet, so nobody has paid: the form is back at once, whatever the order API says.
-   * A payment that stays open there is settled before the next one.
+   * The guest has closed the vendor's sheet, so they haven't paid, and the form comes back at once. If the order API
+   * still has the payment as open, it is settled before the next one.
    */
   function abandonPayment(): void {
     const { paymentIntentId } = payment.paymentState ?? {};
@@ -210,7 +210,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     return false;
   }
 
-  /** A guest who closed the app before the answer came still learns what became of the card. */
+  /** A guest who closed the app before the answer came learns the outcome now. */
   const resume = useEffectEvent(async (checkIfHere: () => boolean) => {
     const sent = getSentGiftCard(customerId);
     const mayCome = sent && checkIfGiftCardMayCome(sent);
@@ -219,7 +219,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     if (orderId) succeed(orderId);
     else if (mayCome) fail('unknown');
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each customer has their own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each customer has their own gift cards
   useEffect(() => {
     let isHere = true;
     resume(() => isHere);
@@ -228,7 +228,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     };
   }, [customerId]);
 
-  /** Has the order API charge a payment method. Tells whether another screen is on its way. */
+  /** Asks the order API to charge a payment method. Tells whether the app is about to open another screen. */
   async function submitOrder(input: GiftCardPurchaseInput, paymentMethodId: string): Promise<boolean> {
     remove(SUBMIT_ERROR_ID);
     let sent: SentGiftCard;
@@ -257,7 +257,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
       { limitMs: PATIENCE_MS, doubt: { ask: askForCard, hasHappened: () => true, movesMoney: true } },
     );
     setIsCardUnderWay(false);
-    // Who is signed out is led to the account's menu, and finds the card after the next sign-in.
+    // A customer whose session has ended is led to the account's menu. After the next sign-in, they learn the outcome.
     if (error && checkIfDidAuthError(error)) return true;
     const answer = data?.submitGiftCardOrderUsingPaymentMethod;
     const reasons = { userError: answer?.__typename, systemError: getApiError(error) };
@@ -265,7 +265,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
       forgetSentGiftCard();
       return fail(answer.__typename === 'SubmitGiftCardOrderPaymentError' ? 'notBilled' : 'failed', reasons);
     }
-    // A server that broke off may have sold it before.
+    // The server may have sold the card before it failed.
     const orderId = answer?.id || found || (await findSentGiftCard(client, sent).catch(() => undefined));
     return orderId ? succeed(orderId) : fail('unknown', reasons);
   }
@@ -274,7 +274,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     payment,
     purchaseAttempt,
     lock,
-    /** A card that was sent may still be bought: the next one has to wait. */
+    /** Whether a sent card may still be bought. The next purchase has to wait. */
     isCardUnderWay,
     settleEarlierPurchase,
     followPayment,
@@ -282,7 +282,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     submitOrder: (input: GiftCardPurchaseInput, paymentMethodId: string) =>
       holdLock(lock, () => submitOrder(input, paymentMethodId)),
 
-    /** The payment is known to the app before the vendor may take it. */
+    /** Starts the payment. The app saves it before the vendor can charge the guest. */
     async createPaymentIntent(purchase: GiftCardPurchaseInput, method: ConfirmedMethod): Promise<PaymentIntent> {
       const { id, shouldSetupFutureUsage } = method;
       const variables = { input: { ...purchase, paymentMethodId: id, shouldSetupFutureUsage } };

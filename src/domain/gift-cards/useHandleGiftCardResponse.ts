@@ -9,14 +9,14 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { checkIfAwsWafChallengeError } from './awsWafToken';
 
 interface Redemption {
-  /** What the API answered to `redeemGiftCard`. */
+  /** The order API's answer to `redeemGiftCard`. */
   response?: { __typename: string } | null;
   error?: CombinedError;
-  /** Where the card was typed in. */
+  /** The screen on which the guest typed the card's code. */
   source: 'account' | 'bag';
 }
 
-/** Its id keeps the same refusal from being shown twice. */
+/** The notices' ids keep the same refusal from being shown twice. */
 const refusals = {
   UnableToRedeemGiftCardError: {
     id: 'unable-to-redeem-gift-card-error-banner',
@@ -49,7 +49,7 @@ const outcomeUnknown = {
 
 const findRefusal = (name?: string) => Object.entries(refusals).find(([typename]) => typename === name)?.[1];
 
-/** Gives a function that tells the guest what became of a gift card, and whether its value is theirs now. */
+/** Gives a function that tells the guest the outcome of a gift card, and gives whether its value was added. */
 export function useHandleGiftCardResponse() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -59,7 +59,7 @@ export function useHandleGiftCardResponse() {
     const result = response?.__typename;
     const failure = checkIfLost(error) ? outcomeUnknown : refusals.UnableToRedeemGiftCardError;
     const refusal = error ? failure : findRefusal(result);
-    // What was said of another card would hide, or keep back, what is said of this one.
+    // A notice about another card would hide this one, or keep it from being shown.
     for (const { id } of [outcomeUnknown, ...Object.values(refusals)]) if (id !== refusal?.id) remove(id);
     if (result === 'GiftCardBalance') {
       track('gift-card.redemption.success', { source });

@@ -14,7 +14,7 @@ import {
 } from './GiftCardRedemption.generated';
 import { useHandleGiftCardResponse } from './useHandleGiftCardResponse';
 
-/** Cards are checked elsewhere, which takes its time. */
+/** The order API has another service check the card, which takes time. */
 const PATIENCE_MS = 15_000;
 
 const getBalance = (data?: GiftCardInfoQuery) =>
@@ -24,11 +24,11 @@ type Balance = NonNullable<ReturnType<typeof getBalance>>;
 
 interface Outcome {
   isRedeemed: boolean;
-  /** The order API has decided about this card. */
+  /** Whether the order API has decided about this card. */
   isAnswered: boolean;
 }
 
-/** Gives what moves the value of a card to the customer's account, and tells them how it went. */
+/** Gives a function that adds a gift card's value to the customer's account, and tells them the outcome. */
 export function useRedeemGiftCard(generateAwsWafTokenRef: AwsWafTokenRef) {
   const client = useClient();
   const { track } = useTelemetry();

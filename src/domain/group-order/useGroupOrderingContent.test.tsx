@@ -22,7 +22,7 @@ const own = {
 it.each([
   [true, { ...own, entryPointCtaLabel: '' }],
   [false, own],
-])('has a text of its own for each that is missing, and asks only when switched on: %s', async (isOn, content) => {
+])('has a default for each missing text, and loads the texts only when enabled: %s', async (isOn, content) => {
   fakeOrderApi({});
   removeContentfulCache();
   const flags: Record<string, unknown> = { ...featureFlagDefaults, 'DEZO-5355-order-group-ordering-enabled': isOn };

@@ -30,13 +30,13 @@ interface Options {
 
 const noCards: GroupOrderIntroCardEntry[] = [];
 
-/** How the brand presents group orders, with texts of our own for what it leaves out. */
+/** The brand's texts about group orders, and our default for each missing one. */
 export function useGroupOrderingContent({ pause = false }: Options = {}) {
   const { formatMessage } = useIntl();
   const isEnabled = useFeatureFlag('DEZO-5355-order-group-ordering-enabled');
   const { data, fetching } = useContentfulContentTypeEntry<GroupOrderingFields>({
     contentType: 'orderGroupOrdering',
-    // The cards, and their pictures.
+    // This also loads the cards and their pictures.
     include: 2,
     pause: pause || !isEnabled,
   });

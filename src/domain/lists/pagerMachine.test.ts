@@ -42,7 +42,7 @@ it('adds page after page; the first copy of an item stays', async () => {
   expect(pager.getSnapshot().context.items[1]?.name).toBeUndefined();
 });
 
-it('asks for the same page again after a failure, and keeps what there is', async () => {
+it('reads the same page again after a failure, and keeps its items', async () => {
   const { pager, asked, load, settle } = open([new Error(), page('a', true), new Error(), page('b', false)]);
   pager.send({ type: 'START', load });
   expect(await settle()).toEqual({ ids: '', hasMore: false, hasFailed: true });
@@ -55,7 +55,7 @@ it('asks for the same page again after a failure, and keeps what there is', asyn
   expect(asked).toEqual([0, 0, 1, 1]);
 });
 
-it('drops answers to an earlier start, but no change of an item', async () => {
+it('drops answers for an earlier list, but no change of an item', async () => {
   const { pager, settle } = open([]);
   let answerLate = (_: Page<Dish>) => {};
   const late = new Promise<Page<Dish>>((resolve) => {
@@ -72,7 +72,7 @@ it('drops answers to an earlier start, but no change of an item', async () => {
   expect(pager.getSnapshot().context.items).toEqual([{ id: 'b', name: 'Lunch' }]);
 });
 
-it('reads the page again into which unread items have moved up', async () => {
+it('reads a page again when unread items have moved into it', async () => {
   const options = { checkIfGone: ({ isGone }: Dish) => isGone ?? false, pageSize: 2 };
   const { pager, asked, load, settle } = open([page('ab', true), page('bc', true), page('de', false)], options);
   pager.send({ type: 'START', load });

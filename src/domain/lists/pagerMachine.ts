@@ -6,14 +6,14 @@ export interface Page<Item> {
   hasMore: boolean;
 }
 
-/** Reads a page, counted from 0. It throws when it can't: a failure is no empty page. */
+/** Reads a page, counted from 0. It throws when that fails, because an empty page would mean the end of the list. */
 export type LoadPage<Item> = (page: number) => Promise<Page<Item>>;
 
 interface PagerContext<Item> {
   load: LoadPage<Item>;
-  /** No two have the same id. */
+  /** All ids differ. */
   items: readonly Item[];
-  /** The last one that was read. */
+  /** The number of the last page that was read. */
   page: number;
   hasMore: boolean;
   /** Whether the last request for a page failed. */
@@ -27,14 +27,14 @@ type PagerEvent<Item> =
   | { type: 'CHANGE'; id: string; changes: Partial<Item> };
 
 interface PagerOptions<Item> {
-  /** Puts the list in order; by default it stays as it came. */
+  /** Sorts the list. By default, the order API's order stays. */
   sort?: (items: readonly Item[]) => readonly Item[];
-  /** Whether an item that is still shown has left the list of the order API: the later ones moved up there. */
+  /** Whether a shown item has left the order API's list. There, all later items have moved up. */
   checkIfGone?: (item: Item) => boolean;
   pageSize?: number;
 }
 
-/** A list that grows page by page. The first copy of an item stays, whatever later pages bring. */
+/** A list that grows page by page. When an item comes again on a later page, the first copy stays. */
 export function createPagerMachine<Item extends { id: string }>({
   sort = (items) => items,
   checkIfGone = () => false,
@@ -46,7 +46,7 @@ export function createPagerMachine<Item extends { id: string }>({
     return sort([...byId.values()]);
   };
 
-  /** The next page, and before it those into which unread items have moved up. */
+  /** Gives the next page. If shown items have left the API's list, it adds the pages into which unread ones moved. */
   const getNextPages = ({ items, page }: PagerContext<Item>) => {
     const movedPages = Math.min(page + 1, Math.ceil(items.filter(checkIfGone).length / pageSize));
     return Array.from({ length: movedPages + 1 }, (_, index) => page + 1 - movedPages + index);
@@ -67,7 +67,7 @@ export function createPagerMachine<Item extends { id: string }>({
     context: { ...empty, load: async () => ({ items: [], hasMore: false }) },
     initial: 'waiting',
     on: {
-      // Whatever is on its way belongs to an earlier start: its answer is dropped.
+      // A page that is still loading belongs to the earlier list, so its answer is dropped.
       START: { target: '.starting', actions: assign(({ event }) => ({ ...empty, load: event.load })) },
       CHANGE: {
         actions: assign(({ context, event }) => ({

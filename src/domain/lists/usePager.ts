@@ -6,13 +6,13 @@ import type { createPagerMachine, LoadPage } from './pagerMachine';
 
 interface Options<Item> {
   load: LoadPage<Item>;
-  /** Tells what is listed: another source is another list. As long as it is null, nothing is read. */
+  /** Names the source of the list. When it changes, the list starts again. While it is null, nothing is read. */
   source?: string | null;
-  /** On each return to the screen the list begins anew, or else what is new on its first page joins it. */
+  /** What happens when the guest comes back: the list starts again, or new items of the first page are added. */
   onReturn?: 'restart' | 'refetch';
 }
 
-/** The list of a screen that grows page by page. */
+/** A screen's list that grows page by page. */
 export function usePager<Item extends { id: string }>(
   machine: ReturnType<typeof createPagerMachine<Item>>,
   { load, source = 'all', onReturn = 'restart' }: Options<Item>,
@@ -42,7 +42,7 @@ export function usePager<Item extends { id: string }>(
     isFetchingMore: state.matches('fetchingMore'),
     fetchInitial: start,
     fetchMore: () => send({ type: 'FETCH_MORE' }),
-    /** For what has become of an item meanwhile. */
+    /** Updates an item that has changed since it was read. */
     changeItem: (id: string, changes: Partial<Item>) => send({ type: 'CHANGE', id, changes }),
   };
 }

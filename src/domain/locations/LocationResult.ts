@@ -1,7 +1,7 @@
 import type { OrderChannel } from '@/domain/store/channelMessages';
 import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 
-/** An address to deliver to: a saved one, one of a suggestion, or one that a place stands for. */
+/** An address for a delivery: a saved one, a suggested one, or that of a place. */
 export interface DeliveryAddress {
   street: string;
   city: string;
@@ -11,32 +11,32 @@ export interface DeliveryAddress {
   latitude: number;
   longitude: number;
   formattedAddress?: string;
-  /** The house number is missing, or the street's name. */
+  /** Whether the house number or the street's name is missing. */
   isStreetIncomplete?: boolean;
   googlePlaceId?: string;
-  /** Only a saved address has one. */
+  /** The id of a saved address. */
   addressId?: string;
   name?: string;
 }
 
-/** A saved address, as the search takes it. */
+/** A saved address, in the form that the search uses. */
 export interface AddressDetails extends DeliveryAddress {
   addressId: string;
-  /** Empty when the customer has given none. */
+  /** Empty when the customer hasn't named the address. */
   name: string;
   formattedAddress: string;
 }
 
 /**
- * A place to order from: a restaurant, an outpost, or a delivery address with the restaurant that serves it. An
- * address that nobody delivers to has no `restaurantSlug`. What a place doesn't have is missing.
+ * A place to order from: a restaurant, an outpost, or a delivery address with the restaurant that serves it. Without
+ * such a restaurant, `restaurantSlug` is missing. Fields that don't apply are missing, too.
  */
 export interface LocationResult {
-  /** Of the restaurant, of the past order, or of the place that the address is at. */
+  /** The id of the restaurant, of the past order, or of the place at the address. */
   id: string;
-  /** Of the restaurant, or what the customer calls the address. */
+  /** The restaurant's name, or the customer's name for the address. */
   name: string;
-  /** A restaurant's street address; a delivery address in one line. */
+  /** A restaurant's street address, or a whole delivery address in one line. */
   address: string;
   city?: string;
   state?: string;
@@ -48,10 +48,10 @@ export interface LocationResult {
   restaurantId: string;
   restaurantSlug?: string;
   restaurantName: string;
-  /** Cents. */
+  /** The fee in cents. */
   restaurantDeliveryFee?: number;
 
-  // Restaurants and outposts
+  // The fields of restaurants and outposts
   storeHours?: string;
   acceptingOrders?: boolean;
   notAcceptingOrdersReason?: string;
@@ -65,18 +65,18 @@ export interface LocationResult {
   warningDialogTimeout?: number;
   sanitaryGradeDisplayText?: string;
   sanitaryGradeUrl?: string;
-  /** Miles from where the search was made, with two decimals. */
+  /** The distance from the search's position in miles, with two decimals. */
   distance?: string;
-  /** The past order that the place is known from. */
+  /** The id of the past order from which the app knows the place. */
   attachedOrderId?: string;
 
-  // Delivery addresses
+  // The fields of delivery addresses
   isDelivery?: boolean;
   street?: string;
-  /** No courier would find the door. */
+  /** Whether the house number or the street's name is missing. A courier couldn't find the door. */
   isStreetIncomplete?: boolean;
   country?: string;
-  /** Of the saved address; empty while it isn't saved. */
+  /** The id of the saved address; empty when it isn't saved. */
   addressId?: string;
   /** Minutes, like "25-35". */
   estimatedDeliveryTime?: string;
@@ -90,7 +90,7 @@ export interface LocationResult {
   deliveryPreference?: DeliveryPreferenceType;
 }
 
-/** What a search finds. */
+/** The results of a search. */
 export interface LocationLists {
   pickup: LocationResult[];
   outpost: LocationResult[];
@@ -104,12 +104,12 @@ export function getLocationOrderChannel({
   return isOutpost ? 'outpost' : 'pickup';
 }
 
-/** No courier would find a street alone. What the customer has saved before is known to be a door. */
+/** Whether a courier can find the door. That takes a house number; saved addresses have been checked before. */
 export function checkIfDoor({ addressId, isStreetIncomplete }: Partial<LocationResult>): boolean {
   return Boolean(addressId) || !isStreetIncomplete;
 }
 
-/** What the form for a new delivery address opens with. */
+/** Gives the values with which the form for a new delivery address opens. */
 export function getAddressForm(location: LocationResult) {
   return {
     id: location.addressId,

@@ -1,10 +1,10 @@
-/** Degrees. */
+/** In degrees. */
 export interface Position {
   latitude: number;
   longitude: number;
 }
 
-/** A rectangle on the map, by two opposite corners. Which ones depends on who made it. */
+/** A rectangle on the map, given by two opposite corners. Which corners they are depends on the code that made it. */
 export interface SearchArea {
   topLeft: Position;
   bottomRight: Position;
@@ -20,12 +20,12 @@ export interface Bounds {
   northeast: Corner;
 }
 
-/** A suggested place that was picked, once it is known where it is. */
+/** A chosen suggestion, with its position. */
 export interface SelectedPlace {
   description: string;
   lat: number;
   lng: number;
-  /** What kind of place it is, in Google's or in Radar's words. */
+  /** The types of the place, with Google's or Radar's names. */
   types: string[];
   bounds?: Bounds;
 }

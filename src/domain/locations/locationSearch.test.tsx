@@ -27,7 +27,7 @@ jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: (key: string
 
 const useScreen = () => ({ ...useLocationSearchMachine(), notices: useNoticeBannersStack() });
 
-/** The app shows no screen before it knows who is there. */
+/** The app shows no screen before it knows whether a customer is signed in. */
 function SignedIn({ children }: PropsWithChildren) {
   useSession();
   return useIsLoggedIn() && children;
@@ -91,7 +91,7 @@ it('shows suggestions of either service, and the restaurants of the channel', as
     predictionLocations: [],
   });
 
-  // What was suggested stays until the next answer, which may be that there is nothing.
+  // The old suggestions stay until the next answer, even if that one is empty.
   type();
   expect(flags()).toEqual([false, false, true]);
   await waitFor(() => expect(flags()).toEqual([true, false, true]));
@@ -106,7 +106,7 @@ it('shows suggestions of either service, and the restaurants of the channel', as
 });
 
 describe('on a screen', () => {
-  it('serves a guest without asking for orders, and says once what fails', async () => {
+  it('works for a guest without reading orders, and shows each failure once', async () => {
     const { questions, rules } = openOutsideWorld();
     const start = readSentEvents().length;
     mockParams = { orderChannel: 'in-store', category: 'bowls' };
@@ -123,7 +123,7 @@ describe('on a screen', () => {
     }
     expect(screen.current.notices).toMatchObject([{ id: 'location-search.notice_banner.search-by-area-error' }]);
 
-    // What went wrong before is old news beside what the next try finds.
+    // The notice about the failure goes when the next try succeeds.
     rules.clear();
     act(() => screen.current.helpers.searchLocationsByArea());
     await waitFor(() => expect(screen.current.flags.isLoadingLocations).toBe(false));

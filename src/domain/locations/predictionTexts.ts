@@ -4,23 +4,23 @@ import type { GooglePrediction } from '@/services/places/fetchPredictions';
 import type { DeliveryAddress } from './LocationResult';
 import type { PlacePrediction } from './machine/LocationSearchContext';
 
-/** A suggested delivery address. Radar's suggestions bring the address itself, Google's only lead to it. */
+/** A suggested delivery address. Radar's suggestions contain the address; for Google's, it takes another request. */
 export interface DeliveryAddressPrediction extends Partial<DeliveryAddress> {
   id: string;
-  /** What the customer calls the address, when it is a saved one. */
+  /** The customer's own name for a saved address. */
   name: string;
-  /** In one line, without the country. */
+  /** The address in one line, without the country. */
   address: string;
   matchedSubstrings?: GooglePrediction['matched_substrings'];
-  /** In one line, whole. */
+  /** The whole address in one line. */
   description?: string;
 }
 
-/** A suggested place as a list shows it. */
+/** A suggested place, in the form that a list shows. */
 export interface FormattedPrediction {
   id: string;
   address: string;
-  /** Only Google tells what matches the typed text. */
+  /** The parts that match the typed text. Only Google gives them. */
   matchedSubstrings?: GooglePrediction['matched_substrings'];
 }
 

@@ -15,7 +15,7 @@ interface LocationFields {
   outpostDisclosure?: string;
 }
 
-/** What the brand tells of its prices where they differ from those in the restaurants. */
+/** The brand's texts about prices that differ from those in the restaurants. */
 export function useLocationContent() {
   const { formatMessage } = useIntl();
   const { data, fetching } = useContentfulContentTypeEntry<LocationFields>({ contentType: 'location' });

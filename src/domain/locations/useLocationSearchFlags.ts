@@ -14,7 +14,7 @@ function checkIfAnyRecentOrNearby(context: LocationSearchContext): boolean {
   return recentLocations.length + nearby.length > 0;
 }
 
-/** What the views need to know of the search's state. */
+/** Derives the values that the views need from the search's state. */
 export function getLocationSearchFlags(state: LocationSearchSnapshot) {
   const { context } = state;
   const isDelivery = context.locationSearchType === 'delivery';
@@ -25,12 +25,12 @@ export function getLocationSearchFlags(state: LocationSearchSnapshot) {
     isLoadingLocations,
     isLoadingRecentAndNearbyLocations,
     isLoadingPredictions: state.hasTag('loadingDeliveryPredictions'),
-    /** A search for a typed text that failed hasn't found that there is nothing. */
+    /** Whether the search for a typed text has failed. That is not the same as no results. */
     hasFailedToLoadPredictions: state.matches(
       isDelivery ? { delivery: { searching: 'unanswered' } } : { search: { searchForPredictions: 'unanswered' } },
     ),
     isUsingSearchField: !isDelivery && state.matches({ search: 'searchForPredictions' }),
-    /** Until something was searched; when there is nothing to show, the views invite to search. */
+    /** Recent and nearby places are shown until the first search. Without any, the views show an invitation. */
     shouldRenderRecentAndNearbyLocations:
       !isDelivery &&
       !isLoadingLocations &&
@@ -42,7 +42,7 @@ export function getLocationSearchFlags(state: LocationSearchSnapshot) {
   };
 }
 
-/** What the search has found; nothing before the first one. */
+/** The results to show; undefined before the first search. */
 export function useLocationSearchVisibleLocations({
   locationSearchActorRef,
 }: {

@@ -11,7 +11,7 @@ import type { LocationSearchActorRef } from './machine/locationSearchMachine';
 import type { SearchArea } from './Position';
 
 interface Options {
-  /** What the customer pressed, for telemetry. */
+  /** The control that the customer pressed, for telemetry. */
   entryPoint?: string;
 }
 
@@ -19,7 +19,7 @@ type AddressFormValues = Partial<Pick<LocationResult, 'secondaryStreet' | 'name'
 
 const DELIVERY_TEXT_DELAY_MS = 200;
 
-/** What the views can do with the search. */
+/** The functions by which the views control the search. */
 export function useLocationSearchHelpers({
   locationSearchActorRef: search,
 }: {
@@ -27,7 +27,7 @@ export function useLocationSearchHelpers({
 }) {
   const sendDeliveryText = useDebounceFn((searchString: string, knownLocation?: LocationResult) => {
     const state = search.getSnapshot();
-    // An address that was chosen after the last key counts, not the text that led to it.
+    // When the customer has chosen an address since the last key, that address counts and the text is dropped.
     const isOvertaken = state.hasTag('resolvingAddress') || state.context.deliveryLocation !== knownLocation;
     if (!isOvertaken) search.send({ type: 'SET_DELIVERY_SEARCH_STRING', searchString });
   }, DELIVERY_TEXT_DELAY_MS);
@@ -52,7 +52,7 @@ export function useLocationSearchHelpers({
     },
     setFocusedLocationPin: (id: string) => search.send({ type: 'SET_FOCUSED_PIN_ID', id }),
 
-    /** Sends only the last text of those that follow each other closely. */
+    /** Searches once the customer pauses. Only the last text is sent. */
     searchDeliveryAddresses(searchString: string): void {
       sendDeliveryText(searchString, search.getSnapshot().context.deliveryLocation);
     },
@@ -65,7 +65,7 @@ export function useLocationSearchHelpers({
 
     navigateToSelectedLocation: ({ restaurantSlug = '' }: { restaurantSlug?: string }, options?: Options) =>
       search.send({ type: 'NAVIGATE_TO_LOCATION', restaurantSlug, entryPoint: options?.entryPoint }),
-    /** The search knows which address was chosen. */
+    /** The search itself knows the chosen address. */
     navigateToSelectedDeliveryLocation: (_location: unknown, options?: Options) =>
       search.send({ type: 'NAVIGATE_TO_DELIVERY_LOCATION', entryPoint: options?.entryPoint }),
     navigateToRecentOrNearbyLocation({ location, options }: { location: LocationResult; options?: Options }): void {

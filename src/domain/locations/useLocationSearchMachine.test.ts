@@ -53,7 +53,7 @@ it.each<[string, typeof mockCart, LocationResult, 'menu' | 'review', object]>([
   ['a bag for pickup, and an address', pickupBag, home, 'review', { ...toHome, orderId: '9001' }],
   ['a bag for delivery, and its restaurant', deliveryBag, hudsonSquare, 'review', { orderId: '9001' }],
   ['a bag for delivery, and another address', deliveryBag, { ...home, addressId: '2' }, 'review', { orderId: '9001' }],
-])('leads with %s to the right place', (_, cart, location, place, details) => {
+])('opens the right screen with %s', (_, cart, location, place, details) => {
   mockCart = cart;
   mockStep = 'idle';
   const { navigateToLocation, navigateToDeliveryLocation } = renderHook(useLocationSearchNavigation).result.current;
@@ -65,7 +65,7 @@ it.each<[string, typeof mockCart, LocationResult, 'menu' | 'review', object]>([
   expect(other).not.toHaveBeenCalled();
 });
 
-it('leaves to a reorder under way what it copies', () => {
+it('leaves the other details to a reorder that is under way', () => {
   mockCart = pickupBag;
   mockStep = 'locationSearch';
   renderHook(useLocationSearchNavigation).result.current.navigateToLocation({ activeLocation: soho });

@@ -25,9 +25,9 @@ import { useLocationSearchHelpers } from './useLocationSearchHelpers';
 import { useLocationSearchTelemetry } from './useLocationSearchTelemetry';
 
 export interface LocationSearchOptions {
-  /** In place of opening the menu of a chosen restaurant or outpost. */
+  /** Replaces the default, which opens the menu of the chosen restaurant or outpost. */
   navigateToLocation?: (context: LocationSearchContext) => void;
-  /** The same for a delivery address. */
+  /** Replaces the default, which opens the menu for the chosen delivery address. */
   navigateToDeliveryLocation?: (context: LocationSearchContext) => void;
   /** Whether the search may ask for the location permission as it opens. */
   shouldRequestLocationPermission?: boolean;
@@ -35,7 +35,7 @@ export interface LocationSearchOptions {
 
 const channels: readonly (OrderChannel | undefined)[] = ['pickup', 'delivery', 'outpost'];
 
-/** Runs a search for as long as its screen is there. It begins with the channel of the route. */
+/** Runs a search while its screen is mounted. It starts with the route's order channel. */
 export function useInitLocationSearchMachine(options: LocationSearchOptions = {}) {
   const client = useClient();
   const isLoggedIn = useIsLoggedIn();
@@ -76,7 +76,7 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
       onFocusedPinIdChangeEvent: ({ context }) => telemetry.trackFocusedLocationPinId(context),
       onSearchForPredictions() {
         telemetry.trackSearchForPredictionsAndRestaurants();
-        // It spoke of the text before.
+        // The notice was about the earlier text.
         removeNotice('predictions-and-restaurants-error');
       },
 
@@ -108,7 +108,7 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
     },
   });
 
-  // The next try makes old news of what went wrong before.
+  // When a new search starts, the notices about earlier failures go.
   const isSearching = search[0].hasTag('loadingLocations') || search[0].hasTag('loadingDeliveryPredictions');
   const clearNotices = useEffectEvent(removeNotices);
   useEffect(() => {
@@ -120,13 +120,13 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
 
 const usual: RadiusConfig = { SMALLEST: 3, SMALL: 7, MEDIUM: 15, LARGE: 40, XLARGE: 200 };
 
-/** The distances that are configured; what is missing or no number among them is as usual. */
+/** Reads the configured distances. A missing one, or one that isn't a number, gets its default. */
 export function getBaseLocationRadiusConfig(configured: object): RadiusConfig {
   const numbers = Object.entries(configured).filter(([, value]) => typeof value === 'number');
   return { ...usual, ...Object.fromEntries(numbers) };
 }
 
-/** What a location says of the reorder that goes there. */
+/** Gives a reorder's details about its destination. */
 function getReorderDetails(location: LocationResult) {
   const { restaurantId, restaurantSlug, restaurantName, isDelivery } = location;
   const details = { orderType: getLocationOrderChannel(location), restaurantId, restaurantSlug, restaurantName };
@@ -140,7 +140,7 @@ function getReorderDetails(location: LocationResult) {
   return { ...details, deliveryAddressName: location.name, deliveryOrderDetail };
 }
 
-/** Where a chosen location leads, unless the screen that runs the search has plans of its own. */
+/** Gives the functions that open a chosen location. A screen can replace them. */
 export function useLocationSearchNavigation() {
   const router = useRouter();
   const { category } = useLocalSearchParams<{ category?: string }>();
@@ -149,7 +149,7 @@ export function useLocationSearchNavigation() {
   const isReordering = useReorderState().currentStep !== 'idle';
   const { cart, isCartEmpty } = useCart();
 
-  /** Opens the menu; what belongs elsewhere must come along first. */
+  /** Opens the menu. A bag from elsewhere is moved there first. */
   function open(location: LocationResult): void {
     const details = getReorderDetails(location);
     const bagAddressId = cart?.deliveryOrderDetail?.address?.id;
@@ -169,7 +169,7 @@ export function useLocationSearchNavigation() {
     navigateToDeliveryLocation({ deliveryLocation }: Pick<LocationSearchContext, 'deliveryLocation'>): void {
       if (deliveryLocation) open(deliveryLocation);
     },
-    /** Whoever comes back, or opens the link elsewhere, finds the same channel. */
+    /** With the channel in the address, it is the same when the customer comes back or opens the link elsewhere. */
     setOrderChannelParams(orderChannel?: OrderChannel): void {
       router.setParams({ orderChannel });
     },
@@ -230,7 +230,7 @@ function useLocationSearchNotices() {
   const { formatMessage } = useIntl();
   const { push, remove } = useNoticeBannersStackContext();
   return {
-    /** Tells the customer what failed, once however often it fails. */
+    /** Tells the customer what has failed. Repeated failures are shown once. */
     showNotice(name: NoticeName): void {
       const { palette, message } = notices[name];
       push({ id: getId(name), palette, text: formatMessage(message) }, true);
@@ -242,7 +242,7 @@ function useLocationSearchNotices() {
   };
 }
 
-/** Runs a search, with all that its screen needs to follow and to drive it. */
+/** Runs a search, and gives its screen the values and functions to show and control it. */
 export function useLocationSearchMachine(options?: LocationSearchOptions) {
   const [state, , service] = useInitLocationSearchMachine(options);
   const flags = useLocationSearchFlags({ locationSearchActorRef: service });

@@ -8,12 +8,12 @@ import { formatPrediction } from './predictionTexts';
 function checkIfFetching(state: LocationSearchSnapshot): boolean {
   const checkStep = (searchForPredictions: 'debouncing' | 'searching' | 'selecting') =>
     state.matches({ search: { searchForPredictions } });
-  // While the customer types on, the suggestions for the last text stay.
+  // While the customer types on, the suggestions for the last text stay. So only the first search shows as loading.
   const isFirst = checkStep('debouncing') && state.context.predictions.length === 0;
   return isFirst || checkStep('searching') || checkStep('selecting');
 }
 
-/** What is suggested for a typed text: places, and restaurants or outposts that bear the name. */
+/** The suggestions for a typed text: places, and restaurants or outposts with a matching name. */
 export function usePredictions({ locationSearchActorRef }: { locationSearchActorRef: LocationSearchActorRef }) {
   const isRadarPickupAutocompleteEnabled = useFeatureFlag('dezo-4731-radar-pickup-autocomplete');
   const isSurfaceDistanceForPredictionEnabled = useFeatureFlag(

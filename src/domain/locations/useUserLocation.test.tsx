@@ -33,7 +33,7 @@ it('follows the guest, keeps the last position that was found, and reports each 
   jest.useRealTimers();
 });
 
-it('leaves the phone alone while it pauses', () => {
+it('does not read the position while it is paused', () => {
   jest.mocked(useTelemetry).mockReturnValue({ setCustomerProperty: jest.fn() } as never);
   jest
     .mocked(readCurrentPosition)

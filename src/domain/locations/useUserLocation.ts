@@ -7,12 +7,12 @@ import type { Position } from './Position';
 import { readCurrentPosition } from './search/readCurrentPosition';
 
 interface Options {
-  /** How often to look again, in ms. */
+  /** The interval in ms at which the position is read again. */
   pollingInterval?: number;
   pause?: boolean;
 }
 
-/** Where the guest is, once it is known, if they have permitted that before. It asks nobody. */
+/** The guest's position, if they have already given permission. This hook doesn't ask for it. */
 export function useUserLocation({ pollingInterval, pause = false }: Options = {}): { geolocation?: Position } {
   const { setCustomerProperty } = useTelemetry();
   const [geolocation, setGeolocation] = useState<Position>();
@@ -20,7 +20,7 @@ export function useUserLocation({ pollingInterval, pause = false }: Options = {}
 
   useEffect(() => {
     if (pause) return;
-    // What was known holds until a newer position is.
+    // The last position stays until there is a newer one.
     const look = () => void readCurrentPosition({ mayAsk: false }).then(setGeolocation, noop);
     look();
     if (!pollingInterval) return;

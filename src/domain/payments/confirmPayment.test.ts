@@ -61,7 +61,7 @@ it('ignores a second press, and takes the next one', async () => {
   expect(inputs.createPaymentIntent).toHaveBeenCalledTimes(2);
 });
 
-it('starts no payment after it has said that there is none', async () => {
+it('starts no payment when it has already reported a failure', async () => {
   let startLate: StartPayment | undefined;
   const { inputs, pay } = open({
     confirmStripe: async (startPayment) => {
@@ -75,7 +75,7 @@ it('starts no payment after it has said that there is none', async () => {
   expect(inputs.createPaymentIntent).not.toHaveBeenCalled();
 });
 
-it('asks the order API about a payment of which the vendor says nothing for minutes', async () => {
+it('asks the order API about a payment when the vendor has not answered for minutes', async () => {
   jest.useFakeTimers();
   const { inputs, pay } = open({
     async confirmStripe(startPayment) {
@@ -92,7 +92,7 @@ it('asks the order API about a payment of which the vendor says nothing for minu
   jest.useRealTimers();
 });
 
-it('logs no secret that the vendor quotes', async () => {
+it('logs no secret that the vendor’s text contains', async () => {
   const { inputs, pay } = open({
     confirmStripe: async () => ({ status: 'failed', message: 'No such customer: cus_123', code: 'x' }),
   });

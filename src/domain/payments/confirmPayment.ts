@@ -10,45 +10,45 @@ import {
   type SavedCard,
 } from './paymentRules';
 
-/** A payment that the order API has started. Nobody is charged before the vendor has the secret. */
+/** A payment that the order API has started. The vendor can't charge the guest before it has `clientSecret`. */
 export interface PaymentIntent {
   paymentIntentId: string;
   clientSecret: string;
 }
 
 export interface ConfirmInputs {
-  /** The order API places the order once it has the money; without it, the app submits the order itself. */
+  /** Whether the order API places the order itself when it is paid. If not, the app submits the order. */
   isAsyncPaymentsEnabled: boolean;
-  /** Cents. */
+  /** The total in cents. */
   total: number;
   paymentMethods: readonly SavedCard[];
-  /** The label of what the guest has picked in the vendor's form; empty when nothing. */
+  /** The label of the guest's choice in the vendor's form; empty without a choice. */
   selectedPaymentMethod: string;
   trackStripeUsage: (payload: { event: string; [detail: string]: unknown }) => void;
   startStripeConfirmation?: () => void;
   finishStripeConfirmation?: () => void;
   confirmStripe: (startPayment?: StartPayment) => Promise<ConfirmAnswer>;
   /**
-   * Gives the id of a payment for the same order that can't be called off any more, empty for one without an id. With
-   * none, nobody else pays for the order. Rejects when nobody can tell.
+   * Gives the id of an earlier payment for the same order that can't be canceled any more; empty for one without an id,
+   * and undefined when there is none. Rejects when that can't be found out.
    */
   settleEarlierPayment: () => Promise<string | undefined>;
   createPaymentIntent: (method: ConfirmedMethod) => Promise<PaymentIntent>;
-  /** The order is to be charged to this payment method. */
+  /** Is called when the order shall be charged to this payment method. */
   onOrderReadyForPayment: (paymentMethodId: string) => void;
-  /** The payment is under way: the order API knows the rest. */
+  /** Is called when the payment is under way. From then on, the order API knows its state. */
   onIntentConfirmed: (paymentIntentId: string) => void;
-  /** Nothing was charged. The message is the vendor's, for the guest; there is none when the app itself failed. */
+  /** Is called when nothing was charged. `message` is the vendor's text; undefined when the app itself failed. */
   onPaymentFailure: (message?: string) => void;
   onPaymentCanceled: () => void;
 }
 
 const failedInApp: ConfirmAnswer = { status: 'failed', message: '' };
 
-/** A vendor may never say how a payment ended. Guests get this long for what their bank asks of them. */
+/** The vendor may never report the end of a payment. Guests have this time for their bank's checks. */
 const PATIENCE_MS = 4 * 60_000;
 
-/** Pays for an order, by the way that fits. Each call ends in exactly one of the four callbacks. */
+/** Pays for an order with the chosen method. Each call ends in exactly one of the four callbacks. */
 export async function confirmPayment(getInputs: () => ConfirmInputs): Promise<void> {
   const { paymentMethods, selectedPaymentMethod, total, isAsyncPaymentsEnabled, ...inputs } = getInputs();
   const { trackStripeUsage } = inputs;
@@ -74,7 +74,7 @@ export async function confirmPayment(getInputs: () => ConfirmInputs): Promise<vo
   });
   const startPayment: StartPayment = async (method) => {
     if (!isOver) intent = await getInputs().createPaymentIntent(method);
-    // The guest has been told how it ended: without the secret it stays true.
+    // The guest was told that the payment failed. Without the secret, the vendor can't charge them after that.
     if (isOver || !intent) throw new Error('The payment is over.');
     timer = setTimeout(giveUp, PATIENCE_MS);
     return intent.clientSecret;
@@ -108,7 +108,7 @@ function takeAnswer(answer: ConfirmAnswer, intent: PaymentIntent | undefined, in
     const error = hideVendorSecrets(answer.message, 'A text with a secret');
     StripeLogger.logConfirmError(error);
     trackStripeUsage({ event: 'result_failed', error });
-    // The vendor may have the money and not have said so: the order API is asked before anybody pays again.
+    // The vendor may have the money in spite of the error. So the order API is asked before the guest can pay again.
     const isOpen = intent !== undefined && !answer.code;
     if (isOpen) {
       trackStripeUsage({ event: 'result_failed_with_payment_state', error });
@@ -119,13 +119,13 @@ function takeAnswer(answer: ConfirmAnswer, intent: PaymentIntent | undefined, in
   }
 }
 
-/** Counts the attempts to pay. Each gets a fresh form, which takes the number into its key. */
+/** Counts the attempts to pay. The number is part of the payment form's key, so that each attempt gets a new form. */
 export function usePurchaseAttempt() {
   const [purchaseAttempt, setPurchaseAttempt] = useState(0);
   return { purchaseAttempt, incrementPurchaseAttempt: () => setPurchaseAttempt((attempt) => attempt + 1) };
 }
 
-/** Held while an order is being paid or submitted. It has to outlive the form, which is made anew for each attempt. */
+/** Is held while an order is being paid or submitted. It outlives the payment form, which is new for each attempt. */
 export interface PaymentLock {
   holders: number;
 }
@@ -139,7 +139,7 @@ export async function holdLock<Result>(lock: PaymentLock, work: () => Promise<Re
   }
 }
 
-/** Gives what pays, by the caller's latest inputs. It stays the same function, and ignores a second press. */
+/** Gives a function that pays with the latest inputs. Its identity doesn't change, and it ignores a second press. */
 export function useStripeConfirmPayment(inputs: ConfirmInputs, givenLock?: PaymentLock) {
   const latest = useRef(inputs);
   useEffect(() => {

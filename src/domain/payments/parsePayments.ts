@@ -14,13 +14,13 @@ type Payment = Pick<OrderPayment, 'amountInCents' | 'processor' | 'type' | 'last
 
 type PaymentType = 'GIFT_CARD' | 'STIPEND' | 'CREDIT_CARD';
 
-/** Every processor that isn't listed takes cards. */
+/** All processors that aren't listed here charge cards. */
 const typesByProcessor = new Map<string, PaymentType>([
   ['PaytronixGiftCard', 'GIFT_CARD'],
   ['Stipend', 'STIPEND'],
 ]);
 
-/** The first brand that a card's type mentions counts. */
+/** The first brand that the card's type contains counts. */
 const cardIcons = [
   ['visa', 'IconCcVisa'],
   ['mastercard', 'IconCcMasterCard'],
@@ -35,7 +35,7 @@ type Refund =
   | { status: typeof RefundStatus.NONE }
   | { status: typeof RefundStatus.FULL | typeof RefundStatus.PARTIAL; refundedAmount: number };
 
-/** How one payment of an order is shown; its amounts are dollars. */
+/** One payment of an order, as the screen shows it. Amounts are in dollars. */
 export type ParsedPayment = {
   amount: number;
   type: PaymentType;

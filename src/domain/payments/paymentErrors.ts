@@ -3,7 +3,7 @@ export const PAYMENT_PREFIX = {
   SCAN_TO_PAY: 'SCAN_TO_PAY',
 } as const;
 
-/** What can go wrong with payments, gift cards and the orders they pay for. */
+/** The errors of payments, gift cards and their orders. */
 export const ERROR_CODES = {
   CREATE_ORDER_ERROR: 'CREATE_ORDER_ERROR',
   INVALID_CREDIT_CARD_ERROR: 'INVALID_CREDIT_CARD_ERROR',

@@ -15,7 +15,7 @@ import { checkIfFailureWasAlreadyShown, isOrderPaymentStatePending, setFailureAl
 const stripeLog = logger.extend('Stripe');
 const stripeErrorLog = logger.extend('Stripe Error');
 
-/** Only texts that `hideVendorSecrets` has seen belong here. */
+/** Log only texts that have gone through `hideVendorSecrets`. */
 export const StripeLogger = {
   logConfirmResult: (status: string) => stripeLog.info('Confirm Result', status),
   logCancelation: () => stripeLog.info('Cancelation'),
@@ -28,7 +28,7 @@ export const StripeLogger = {
 };
 
 interface ErrorOptions {
-  /** The vendor's own words are for the guest, such as why the bank said no. */
+  /** Whether the guest may see the vendor's own text, such as the bank's reason for a refusal. */
   canShowErrorMessage?: boolean;
 }
 
@@ -60,7 +60,7 @@ export function useNotifyStripeCancel() {
     });
 }
 
-/** Tells a guest whose session has ended how to learn the rest, when `checkIfPaying` says that they were paying. */
+/** When the session of a guest ends who is paying by `checkIfPaying`, this tells them how to learn the outcome. */
 export function useSignOutWhilePaying(checkIfPaying: () => boolean, whenScreenIsGone = async () => {}): void {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
@@ -85,7 +85,7 @@ const orderFailed: MessageDescriptor = {
   defaultMessage: 'There was an error processing your order. Please try again.',
 };
 
-/** What became of a payment that was followed and not fulfilled. */
+/** Gives the text about a payment that ended without success. */
 function getPaymentEndText(
   { paymentState }: PaymentPollingContext,
   { formatMessage }: IntlShape,
@@ -108,8 +108,8 @@ function getPaymentEndText(
 }
 
 /**
- * Gives what tells the guest, once, how a payment has ended: at once, or when they come back to the app. The given text
- * is for a failure without a reason.
+ * Gives a function that tells the guest once how a payment has ended: at once, or when they come back to the app.
+ * `failedText` is for a failure without a reason.
  */
 export function useOrderPaymentStateErrorHandler(failedText = orderFailed) {
   const intl = useIntl();

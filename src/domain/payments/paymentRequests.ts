@@ -7,7 +7,7 @@ import type { PaymentStateFieldsFragment } from './PaymentState.generated';
 import type { PaymentState } from './paymentStatePolling';
 import { getLastChange, type OrderTypeValue } from './pendingPayment';
 
-/** Longer than any answer takes on a line that still works. */
+/** On a working connection, every answer comes within this time. */
 const PATIENCE_MS = 10_000;
 
 interface PaymentStateAnswer {
@@ -19,7 +19,7 @@ interface PaidOrder {
   orderType: OrderTypeValue;
 }
 
-/** How the payment of an order stands; nothing when it has none. Rejects when there is no answer. */
+/** Reads the state of an order's payment; undefined when it has none. Rejects when there is no answer. */
 export async function askForPaymentState(
   client: Client,
   document: DocumentInput<PaymentStateAnswer>,
@@ -45,8 +45,8 @@ interface Questions {
 }
 
 /**
- * Makes sure that nothing else pays for an order before somebody pays for it. Gives the payment that can't be called
- * off: that one has to be followed instead. Rejects when nobody can tell; then nobody may pay.
+ * Cancels an earlier payment for the same order before the guest pays. If it can't be canceled, this gives that
+ * payment, and the app must follow it. Rejects when the state isn't known; then the guest must not pay.
  */
 export async function settleEarlierPayment({ ask, cancel }: Questions): Promise<PaymentState | undefined> {
   const earlier = await ask();

@@ -33,7 +33,7 @@ it.each([
   [[card('1'), card('2')], '1'],
   [[card('1'), card('2', { isDefault: true })], '2'],
   [[card('1'), unsupported], undefined],
-])('charges a saved card only if the guest can read which', (cards, id) => {
+])('charges a saved card only if the app can name it', (cards, id) => {
   expect(fallbackToSavedPaymentMethod(cards)?.id).toBe(id);
 });
 
@@ -46,7 +46,7 @@ it.each([
   expect(findPaymentMethod(checkout)).toBe(method);
 });
 
-it('keeps secrets of the vendor out of what is shown and logged', () => {
+it('hides secrets of the vendor in texts and logs', () => {
   expect(hideVendorSecrets('Your card was declined.', '-')).toBe('Your card was declined.');
   for (const secret of ['cus_1', 'ek_live_1', 'cuss_secret_1', 'pk_live_1', 'pi_1_secret_2']) {
     expect(hideVendorSecrets(`No such thing: ${secret}`, '-')).toBe('-');
@@ -82,7 +82,7 @@ it('forgets only the order that has ended', () => {
   expect(getLocalStorageOrderId()).toEqual(nothing);
 });
 
-it('reads how long payments are followed from a flag that may hold anything', () => {
+it('reads the times for following a payment from a flag with any content', () => {
   expect(
     getOrderPaymentStateConfig({ pollingInterval: '5000', expirationTolerance: 0, delayedTolerance: 'long' }),
   ).toEqual({

@@ -5,18 +5,18 @@ export type SavedCard = Pick<
   'id' | 'description' | 'nickname' | 'isDefault' | 'cardType' | 'expirationState'
 >;
 
-/** Stands for a payment method where there is nothing to pay. */
+/** Is used as the payment method when there is nothing to pay. */
 export const NO_PAYMENT_METHOD_NEEDED = 'NO_PAYMENT_METHOD_NEEDED';
 
-/** Names the part of a screen that holds the vendor's form, so that each attempt gets a fresh one. */
+/** The key of the vendor's form. It changes with each attempt, so that each one gets a new form. */
 export const getStripeKeyPrefix = (purchaseAttempt: number) => `stripe-sdk-purchase-attempt-${purchaseAttempt}`;
 
-/** The vendor takes no less than a dollar. */
+/** The vendor accepts no amount below one dollar. */
 export const getMinimumAmount = (amount: number) => (amount > 0 ? amount : 100);
 
 /**
- * The card that pays unless the guest picks something else: the default one, else the first. One that the app has no
- * name for doesn't: nobody would know what they pay with.
+ * Finds the card that pays unless the guest picks another one: the default card, or else the first. A card whose type
+ * the app can't name is left out, because the guest wouldn't know which one pays.
  */
 export function fallbackToSavedPaymentMethod<Card extends Pick<SavedCard, 'id' | 'isDefault' | 'cardType'>>(
   cards: readonly Card[],
@@ -27,22 +27,22 @@ export function fallbackToSavedPaymentMethod<Card extends Pick<SavedCard, 'id' |
 
 interface Checkout {
   total: number;
-  /** What the guest has picked in the vendor's form; empty when nothing. */
+  /** The guest's choice in the vendor's form; empty without a choice. */
   selectedPaymentMethod: string;
   paymentMethods: readonly SavedCard[];
 }
 
-/** What an order would be paid with; nothing when the guest has to pick something first. */
+/** Finds the payment method for an order; undefined when the guest has to choose one first. */
 export function findPaymentMethod({ total, selectedPaymentMethod, paymentMethods }: Checkout): string | undefined {
   const saved = fallbackToSavedPaymentMethod(paymentMethods)?.id;
   return selectedPaymentMethod || saved || (total === 0 ? NO_PAYMENT_METHOD_NEEDED : undefined);
 }
 
-/** "Visa ending in 4242" is too long for a row. */
+/** Shortens a label such as "Visa ending in 4242", which is too long for a row. */
 export const removeEndingIn = (label = '') => label.replaceAll('ending in ', '').replaceAll('ending in', '').trim();
 
-/** How the vendor's ids, keys and secrets begin. Its texts may quote them. */
+/** The prefixes of the vendor's ids, keys and secrets. The vendor's texts may quote them. */
 const vendorSecret = /cus_|cuss_|ek_live_|pk_live_|_secret_/;
 
-/** The text, unless it gives away a secret of the vendor's. */
+/** Gives the text, or the substitute when the text contains one of the vendor's secrets. */
 export const hideVendorSecrets = (text: string, substitute: string) => (vendorSecret.test(text) ? substitute : text);

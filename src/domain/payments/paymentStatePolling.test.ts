@@ -10,7 +10,7 @@ const pollingConfiguration = {
 
 type Answer = PaymentState | Error | undefined;
 
-/** Follows payments whose state is that of the latest answer given. */
+/** Follows payments. Each request for the state gets the latest answer that the test has set. */
 function start(first: Answer, canCancel = true) {
   let answer = first;
   const effects: string[] = [];
@@ -63,7 +63,7 @@ afterEach(() => jest.useRealTimers());
 
 it.each<[string, Answer, string[]]>([
   ['there is none', undefined, []],
-  ['nobody answers', new Error('offline'), []],
+  ['there is no answer', new Error('offline'), []],
   ['it was given up', { ...created, paymentStateStatus: 'Released' }, ['forgotten']],
   ['it is too old', { ...created, ...old }, ['forgotten']],
   ['it has failed', failed, ['forgotten', 'fresh form', 'told']],
@@ -77,7 +77,7 @@ it.each<[string, Answer, string[]]>([
   expect(look().isPaymentPending).toBe(false);
 });
 
-it('lets nobody go before it is known what became of their payment', async () => {
+it('keeps the guest there until the outcome of their payment is known', async () => {
   const { begin, change, effects, look, pass } = start(created);
   await begin();
   expect(look()).toMatchObject({ isPaymentPending: true, isPaymentDelayed: false });
@@ -85,11 +85,11 @@ it('lets nobody go before it is known what became of their payment', async () =>
   await pass(200_000);
   expect(look()).toMatchObject({ isPaymentPending: true, isPaymentDelayed: true });
   await pass(100_000);
-  // The record stays for the next time.
+  // The stored payment stays, so that the app can ask again later.
   expect(effects).toEqual(['fresh form', 'told']);
 });
 
-it('goes by its own clock once it follows a payment', async () => {
+it('uses the clock of the phone once it follows a payment', async () => {
   const { actor, begin, change, effects, look } = start({ ...created, ...old });
   actor.send({ type: 'CREATE_PAYMENT', params: created });
   await begin();
@@ -101,20 +101,20 @@ it('goes by its own clock once it follows a payment', async () => {
 it.each([
   [true, false, ['canceled', 'forgotten', 'fresh form']],
   [false, true, []],
-])('believes that a payment is canceled only when the order API says so: %s', async (canCancel, isPending, ends) => {
+])('treats a payment as canceled only when the order API confirms it: %s', async (canCancel, isPending, ends) => {
   const { actor, begin, effects, look, pass } = start(created, canCancel);
   await begin();
   await pass(12_000);
   actor.send({ type: 'CANCEL_PAYMENT' });
   expect(look()).toMatchObject({ isCancelingPayment: true, isPaymentPending: true, isPaymentDelayed: true });
-  // The bag gives up the payment as well, as after any that was canceled.
+  // After a cancellation, the bag also marks the payment as failed.
   actor.send({ type: 'FAIL_PAYMENT' });
   await pass();
   expect(effects).toEqual(ends);
   expect(look()).toMatchObject({ isPaymentPending: isPending, isPaymentDelayed: isPending });
 });
 
-it('asks one question at a time, and starts its count anew with each start', async () => {
+it('sends one request at a time, and starts counting again with each start', async () => {
   const { begin, fetchPaymentState, look, pass } = start(created);
   await begin();
   await pass(11_000);

@@ -6,14 +6,14 @@ import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 
 import { isOrderPaymentStatePending } from './pendingPayment';
 
-/** One payment as the order API sees it. */
+/** A payment, as the order API describes it. */
 export interface PaymentState {
   orderId?: string;
   paymentIntentId?: string;
-  /** When it last changed, in epoch ms; by the order API's clock once it has told. */
+  /** The time of the last change, in epoch ms. Once the order API has answered, it is by the order API's clock. */
   paymentStateExpiration?: number;
   paymentStateStatus?: OrderPaymentStatus;
-  /** For the guest. */
+  /** The error as text for the guest. */
   paymentStateError?: string;
 }
 
@@ -28,9 +28,9 @@ export interface PaymentPollingContext {
   orderId?: string;
   paymentState?: PaymentState;
   pollingConfiguration: PollingConfiguration;
-  /** Money may be on its way: nobody is let go until it is known what became of it. */
+  /** Whether the app follows a payment that may still charge the guest. It goes on until the outcome is known. */
   isFollowed: boolean;
-  /** When there was news of it, by the phone's own clock: the order API's may be another one. */
+  /** The time of the last change by the phone's own clock, which may differ from the order API's. */
   lastNewsAt?: number;
 }
 
@@ -41,14 +41,14 @@ type PaymentPollingEvent =
 
 /** Both ask the order API. They reject when there is no answer. */
 interface PaymentPollingRequests {
-  /** Nothing when there is no payment to follow. */
+  /** Gives undefined when there is no payment to follow. */
   fetchPaymentState: (context: PaymentPollingContext) => Promise<PaymentState | undefined>;
   cancelPayment: (payment: { paymentIntentId: string }) => Promise<{ success: boolean }>;
 }
 
 /**
- * Of a payment that is seen for the first time only the order API knows how old it is. From then on the phone's own
- * clock counts, since the two may differ.
+ * When the app first sees a payment, its age comes from the order API. From then on, the phone's own clock counts,
+ * because the two clocks may differ.
  */
 function takePaymentState({ paymentState: known, lastNewsAt }: PaymentPollingContext, paymentState?: PaymentState) {
   const { paymentIntentId, paymentStateExpiration, paymentStateStatus } = paymentState ?? {};
@@ -64,14 +64,14 @@ function checkIfThereWasNews({ lastNewsAt, pollingConfiguration }: PaymentPollin
 
 const notProvided = (name: string) => () => Promise.reject(new Error(`Please provide \`${name}\`.`));
 
-/** For the owner to replace. */
+/** The component that starts the machine replaces these actions. */
 const ofOwner = () => {};
 
 const stopped = ['#payment-state-idle', '#payment-state-delayed-idle'] as const;
 
 /**
- * Follows a payment until the order API says what became of it. It stops quietly only when nothing was under way;
- * otherwise it ends with a fulfilled payment, or with a word to the guest.
+ * Follows a payment until the order API tells its outcome. It ends with a paid order or with a notice to the guest.
+ * Only when no payment was under way, it ends without either.
  */
 export const paymentStatePollingMachine = setup({
   types: {
@@ -123,7 +123,7 @@ export const paymentStatePollingMachine = setup({
       on: {
         CANCEL_PAYMENT: [
           { guard: 'checkIfPaymentIsCancelable', target: '.canceling' },
-          // The money has moved: what remains is to hear of the order.
+          // The guest has been charged. The app still waits for the order.
           { guard: 'checkIfPaymentIsFollowed', target: '.polling' },
         ],
       },
@@ -141,7 +141,7 @@ export const paymentStatePollingMachine = setup({
                 target: 'checking',
                 actions: assign(({ context, event }) => takePaymentState(context, event.output)),
               },
-              // An order without a payment of its own was waited for, and hasn't come.
+              // The order has no payment of its own. The app has waited for the order, but it hasn't come.
               { guard: ({ context }) => context.isFollowed && !context.paymentState?.paymentIntentId, target: 'error' },
               { target: 'unanswered' },
             ],
@@ -166,12 +166,12 @@ export const paymentStatePollingMachine = setup({
             { guard: 'checkIfPaymentIsPending', target: 'waiting', actions: 'follow' },
             { guard: not('checkIfPaymentIsFollowed'), target: stopped, actions: 'clearPendingPayment' },
             { guard: 'checkIfPaymentStateReleased', target: 'error', actions: 'clearPendingPayment' },
-            // Nobody can tell what became of it. Its record stays: the app asks again when it comes back to the front.
+            // The outcome isn't known. The stored payment stays, so that the app asks again when it is reopened.
             { target: 'error' },
           ],
         },
         canceling: {
-          // Whoever asks for it also gives up the payment, or opens the bag again. The answer must not get lost by that.
+          // Callers send these events after a cancellation. They are ignored here, so that its answer isn't lost.
           on: { CANCEL_PAYMENT: {}, FAIL_PAYMENT: {}, START: {} },
           invoke: {
             src: 'cancelPayment',
@@ -219,15 +219,15 @@ type ContextAction = (context: PaymentPollingContext) => void;
 
 interface Options extends PollingConfiguration, PaymentPollingRequests {
   clearPendingPayment: ContextAction;
-  /** A payment that failed needs a fresh form. */
+  /** Is called after a failure, because the next attempt needs a new form. */
   incrementPurchaseAttempt: ContextAction;
-  /** It failed, was given up, or nobody can tell: `useOrderPaymentStateErrorHandler` has the words. */
+  /** The payment has failed or has an unknown outcome. `useOrderPaymentStateErrorHandler` has the texts. */
   onPaymentStateError: ContextAction;
   onPaymentCanceled?: ContextAction;
   onPaymentFulfilled?: ContextAction;
 }
 
-/** Follows payments for as long as the calling screen is there. */
+/** Follows payments while the calling screen is mounted. */
 export function usePaymentStatePollingMachine({
   paymentStatePollingInterval,
   paymentStateDelayedTolerance,
@@ -270,12 +270,12 @@ export function usePaymentStatePollingMachine({
   return { ...state, ...senders };
 }
 
-/** What a screen shows of it. */
+/** Derives the values that screens show. */
 export function describePolling({ context, value }: SnapshotFrom<typeof paymentStatePollingMachine>) {
   const { orderId, paymentState, isFollowed } = context;
   const isCancelingPayment = value.polling === 'canceling';
   const isPollingPayment = ['waiting', 'polling', 'checking'].includes(value.polling);
-  // While it is being canceled it may still go through.
+  // A payment that is being canceled may still go through.
   const isPaymentPending = isFollowed && paymentState !== undefined && (isPollingPayment || isCancelingPayment);
   const isCreated = paymentState?.paymentStateStatus === OrderPaymentStatus.Created;
   return {

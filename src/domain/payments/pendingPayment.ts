@@ -4,7 +4,7 @@ import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 
 import type { PollingConfiguration } from './paymentStatePolling';
 
-/** What is being paid for. */
+/** The kinds of orders that a guest can pay for. */
 export const OrderTypeValues = {
   TureenOrder: 'tureen:order',
   GiftCardOrder: 'giftcard:order',
@@ -14,14 +14,14 @@ export type OrderTypeValue = (typeof OrderTypeValues)[keyof typeof OrderTypeValu
 
 /** The order whose payment is under way, kept for an app that is closed before the payment has ended. */
 export interface PendingPayment {
-  /** Empty when there is none. */
+  /** Empty when no payment is under way. */
   orderId: string;
   orderType: OrderTypeValue;
-  /** The design whose checkout finishes a gift card. */
+  /** The id of the gift card's design. The design's checkout shows the outcome. */
   giftCardAssetId?: string;
-  /** When it got under way by the phone's own clock, in epoch ms. */
+  /** The time at which the payment started by the phone's own clock, in epoch ms. */
   storedAt?: number;
-  /** The order was sent with a saved card. It has no payment of its own: only the order itself shows. */
+  /** The order was sent with a saved card. It has no payment of its own, so only the order itself tells the outcome. */
   isSubmitted?: true;
   /** Who has sent it. Another customer may use the app next, and has nothing to wait for. */
   customerId?: string;
@@ -64,8 +64,8 @@ export function storeSubmittedOrder(orderId: string, customerId: string | undefi
 }
 
 /**
- * Whether an order that was sent with a saved card may still come. Another window may have sent it, or this one before a
- * reload. Nothing for any other order.
+ * Whether an order that was sent with a saved card may still come. Another window may have sent it, or this one before
+ * a reload. Undefined for all other orders.
  */
 export function checkIfOrderMayCome(orderId: string, customerId: string | undefined): boolean | undefined {
   const pending = getLocalStorageOrderId();
@@ -78,8 +78,8 @@ export function getLocalStorageOrderId(): PendingPayment {
 }
 
 /**
- * When an order's payment last changed, in epoch ms; nothing when nobody knows. The order API's clock may be far behind
- * the phone's, by which its news would be old at once: what the phone has noted itself counts as well.
+ * Gives the time of the payment's last change, in epoch ms; undefined when it isn't known. The order API's clock may be
+ * far behind the phone's, and its times would look too old. So the time that the phone has stored counts as well.
  */
 export function getLastChange(orderId: string, updatedAt: number): number | undefined {
   const pending = getLocalStorageOrderId();
@@ -87,7 +87,7 @@ export function getLastChange(orderId: string, updatedAt: number): number | unde
   return Math.max(updatedAt, storedAt ?? 0) || undefined;
 }
 
-/** Bag and gift cards share the record: each forgets its own order only. */
+/** The bag and the gift cards share this note. Each deletes it only for its own order. */
 export function clearLocalStorageOrderId(orderId: string | undefined): void {
   if (getLocalStorageOrderId().orderId === orderId) removeStoredText(PENDING_PAYMENT_KEY);
 }
@@ -99,7 +99,7 @@ export function useOrderPaymentStateFromLocalStorage(): PendingPayment & {
   return { ...parsePendingPayment(text), refetchOrderId };
 }
 
-/** Keeps a failure from being told twice. */
+/** Remembers a failure that the guest has seen, so that it isn't shown twice. */
 export function setFailureAlreadyShown(paymentIntentId = ''): void {
   setStoredText(LAST_FAILURE_KEY, paymentIntentId);
 }
@@ -118,7 +118,7 @@ export function getOrderPaymentStateConfig(flag: Readonly<Record<string, unknown
   };
 }
 
-/** Whether money may still be on its way. Without a time of its last change, a payment never counts as too old. */
+/** Whether a payment may still charge the guest. Without the time of its last change, it never counts as too old. */
 export function isOrderPaymentStatePending(status: string | undefined, updatedAt: number, tolerance: number): boolean {
   const isOpen = status === OrderPaymentStatus.Created || status === OrderPaymentStatus.Approved;
   return isOpen && !(updatedAt < Date.now() - tolerance);

@@ -22,7 +22,7 @@ interface Options {
 
 const noCards: readonly SavedCard[] = [];
 
-/** The customer's saved cards; none for a guest. */
+/** The customer's saved cards. A guest has none. */
 export function usePaymentMethods({ pause = false, requestPolicy = 'cache-and-network' }: Options = {}) {
   const isLoggedIn = useIsLoggedIn();
   const [{ data, fetching }] = usePaymentMethodCardsQuery({ requestPolicy, pause: pause || !isLoggedIn });
@@ -30,7 +30,7 @@ export function usePaymentMethods({ pause = false, requestPolicy = 'cache-and-ne
   return { paymentMethods, isLoadingPaymentMethods: fetching };
 }
 
-/** The saved cards, past the cache; none when they can't be read. */
+/** Reads the saved cards past the cache. When that fails, the list is empty. */
 export async function fetchPaymentMethods(client: Client): Promise<readonly SavedCard[]> {
   const { data } = await askNetworkInTime<BagPaymentMethodsQuery>(client, BagPaymentMethodsDocument);
   return data?.paymentMethodCards ?? noCards;
@@ -41,7 +41,7 @@ export async function fetchDefaultPaymentMethod(client: Client, ask = askNetwork
   return data?.paymentProfile?.defaultCardId ?? undefined;
 }
 
-/** The guest has chosen another card, and wants to know whether it is the one that usually pays by now. */
+/** Makes a card the customer's default one. Tells whether the order API has saved that. */
 export async function changeDefaultPaymentMethod(
   client: Client,
   paymentMethodId: string,
@@ -61,7 +61,7 @@ export async function changeDefaultPaymentMethod(
   return outcome;
 }
 
-/** Next time the card pays that has paid now. Nobody waits for it. */
+/** Makes the card that has just paid the default one. Callers needn't wait for this. */
 export async function setDefaultPaymentMethod(client: Client, paymentMethodId: string): Promise<void> {
   if (!paymentMethodId || paymentMethodId === NO_PAYMENT_METHOD_NEEDED) return;
   await sendOnce(client, BagSetDefaultPaymentMethodDocument, { paymentMethodId });

@@ -61,13 +61,13 @@ it.each([
   ['Fulfilled', 10, ['/bag']],
   ['Failed', 10, ['/bag']],
   ['Released', 0, []],
-])('leads to a payment that is %s since %i minutes, once', async (status, minutes, screens) => {
+])('opens the screen of a payment that is %s since %i minutes, once', async (status, minutes, screens) => {
   startPaying(minutes);
   expect(await comeBack(status, minutesAgo(minutes))).toBe(3);
   expect(mockNavigate.mock.calls.flat()).toEqual(screens);
 });
 
-it('leads to a payment that only looks old, because the clock of the phone is ahead', async () => {
+it('opens the screen of a payment that only looks old, because the clock of the phone is ahead', async () => {
   startPaying(1);
   await comeBack('Created', minutesAgo(10));
   expect(mockNavigate.mock.calls).toEqual([['/bag']]);
@@ -79,7 +79,7 @@ it('leads to the checkout of a gift card', async () => {
   expect(mockNavigate.mock.calls).toEqual([['/gift/checkout/a%2F1']]);
 });
 
-it('leads nowhere for a payment that is over by now, or whose failure was told', async () => {
+it('opens nothing for a payment that has ended, or whose failure the guest has seen', async () => {
   await comeBack('Fulfilled', minutesAgo(1), () => clearLocalStorageOrderId('9'));
   storePendingPaymentInfo('9', OrderTypeValues.TureenOrder);
   setFailureAlreadyShown('i');

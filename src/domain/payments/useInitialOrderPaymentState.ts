@@ -23,7 +23,7 @@ import {
   type PendingPayment,
 } from './pendingPayment';
 
-/** The screen on which a payment is settled. */
+/** Gives the screen that shows the outcome of a payment. */
 const getScreen = ({ orderType, giftCardAssetId = '' }: PendingPayment): Href =>
   orderType === OrderTypeValues.TureenOrder ? '/bag' : `/gift/checkout/${encodeURIComponent(giftCardAssetId)}`;
 
@@ -35,8 +35,8 @@ function checkIfThereIsNews(state: PaymentState, tolerance: number): boolean {
 }
 
 /**
- * Whoever comes back from a payment outside the app, or opens it again in the middle of one, is led to where it is
- * settled; once for each turn that it takes.
+ * When a guest comes back from paying outside the app, or starts the app during a payment, this opens the screen with
+ * the outcome. It does so once for each state of the payment.
  */
 export function useInitialOrderPaymentState(): void {
   const client = useClient();
@@ -69,18 +69,18 @@ export function useInitialOrderPaymentState(): void {
       const state = await askForPaymentState(client, OrderPaymentStateDocument, pending);
       if (state) lead(pending, state);
     } catch {
-      // The next time that the app comes to the front it asks again.
+      // When the request fails, the app asks again the next time that it comes to the front.
     }
   });
 
   useAppState({ onVisible: () => check() });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in is a reason to ask
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a sign-in, the app must ask again
   useEffect(() => {
     check();
   }, [isLoggedIn]);
 }
 
-/** Hands the address by which a payment comes back to the vendor, which waits for it. */
+/** Passes the address with which a guest comes back from a payment to the vendor's SDK, which waits for it. */
 export function useStripeDeepLink(): void {
   useEffect(() => {
     const subscription = Linking.addEventListener('url', async ({ url }) => {

@@ -31,7 +31,7 @@ it.each([
   ['SubmitPromoCodeSuccessV2', { promoCode: '', promoCodeInvalid: false, isPromoCodeApplied: false }, 1],
   ['PromoCodeAlreadyApplied', { promoCode: 'PEAS', promoCodeInvalid: true, isPromoCodeApplied: true }, 0],
   ['LoyaltyScanTokenExpired', { promoCode: 'PEAS', promoCodeInvalid: true, isPromoCodeApplied: false }, 0],
-])('takes %s for an answer', async (typename, state, successes) => {
+])('handles the answer %s', async (typename, state, successes) => {
   fakeOrderApi(answer(typename));
   const onSuccess = jest.fn();
   const start = readSentEvents().length;
@@ -63,7 +63,7 @@ describe('a code whose answer gets lost', () => {
     },
   });
   const lost = new Error('Network request failed');
-  /** Redeems the code without telling; the order API may be out of reach from then on. */
+  /** The order API redeems the code, but its answer gets lost. Afterwards, the order API may be out of reach. */
   function loseAnswer({ isOutOfReach = false } = {}) {
     const api = fakeOrderApi({
       LoyaltyInfo: profile('old'),
@@ -78,7 +78,7 @@ describe('a code whose answer gets lost', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  it('is redeemed when there is a new reward', async () => {
+  it('counts as redeemed when there is a new reward', async () => {
     loseAnswer();
     const { result: form } = renderHook(usePromoCode, { wrapper: CartProviders });
     act(() => form.current.setPromoCode('PEAS'));
@@ -91,7 +91,7 @@ describe('a code whose answer gets lost', () => {
     expect(notices.current).toEqual([expect.stringContaining('successfully redeemed')]);
   });
 
-  it('is called neither invalid nor used when nobody can tell', async () => {
+  it('is called neither invalid nor used when the outcome is unknown', async () => {
     const api = loseAnswer({ isOutOfReach: true });
     const { result: form } = renderHook(usePromoCode, { wrapper: CartProviders });
     act(() => form.current.setPromoCode('PEAS'));
@@ -106,7 +106,7 @@ describe('a code whose answer gets lost', () => {
   });
 });
 
-it('closes no screen that was opened after that of the code', async () => {
+it('does not close a screen that was opened after the one with the code', async () => {
   setWindowSize(390);
   fakeOrderApi(answer('SubmitPromoCodeSuccessV2'));
   const { result: form, unmount } = renderHook(usePromoCode, { wrapper: CartProviders });
@@ -119,7 +119,7 @@ it('closes no screen that was opened after that of the code', async () => {
   expect(mockBack).not.toHaveBeenCalled();
 });
 
-it('redeems the code of a link once it is known for whom', async () => {
+it('redeems the code of a link when the customer is known', async () => {
   mockIsLoggedIn = false;
   const { names } = fakeOrderApi(answer('PromoCodeAlreadyApplied'));
   const { result: notices, rerender } = renderHook(useScreen, { wrapper: CartProviders });
@@ -131,7 +131,7 @@ it('redeems the code of a link once it is known for whom', async () => {
   await waitFor(() => expect(notices.current).toEqual(['The promo code you entered has already been redeemed.']));
 });
 
-it('counts the credit that is good for some orders only', () => {
+it('adds up the credit that is valid only for some orders', () => {
   const credit = (creditType: 'ALL_NATIVE_STOREFRONTS' | 'ONLINE_ONLY', remainingAmount: number) => ({
     __typename: 'Credit' as const,
     id: creditType,

@@ -16,7 +16,7 @@ import { useResponsive } from '@/plinth/theme/useResponsive';
 
 import { SubmitPromoCodeDocument, type SubmitPromoCodeMutation } from './SubmitPromoCode.generated';
 
-/** What is told of codes; `entryPoint` is the address of the screen. */
+/** The telemetry of codes. `entryPoint` is the address of the screen. */
 export function usePromoCodeTelemetry() {
   const { track } = useTelemetry();
   return {
@@ -29,16 +29,16 @@ export function usePromoCodeTelemetry() {
   };
 }
 
-/** The ids of the customer's rewards; nothing when the order API doesn't tell. */
+/** Reads the ids of the customer's rewards; undefined when there is no answer. */
 async function fetchRewardIds(client: Client): Promise<string[] | undefined> {
   const { data, error } = await askAnew<LoyaltyInfoQuery>(client, LoyaltyInfoDocument);
   return error ? undefined : (data?.loyaltyProfile?.rewards ?? []).map(({ id }) => id);
 }
 
-/** The last code without an answer, with the rewards from before its first attempt. */
+/** The last code whose answer got lost, with the rewards that the customer had before the first attempt. */
 const unsettledCodes = new WeakMap<Client, { code: string; rewardIds?: string[] }>();
 
-/** Gives what redeems a code for a reward. */
+/** Gives a function that redeems a code for a reward. */
 export function useSubmitPromoCode() {
   const client = useClient();
   const [fetching, setFetching] = useState(false);
@@ -56,7 +56,7 @@ export function useSubmitPromoCode() {
         doubt: {
           ask: () => fetchRewardIds(client),
           hasHappened: (ids) => rewardIds !== undefined && ids.some((id) => !rewardIds.includes(id)),
-          // A code that is sent again counts as used before.
+          // When a lost request has redeemed the code, the order API refuses the next one as "used before".
           doubtsRefusal: true,
         },
       },
@@ -79,7 +79,7 @@ export function useSubmitPromoCode() {
   return { submitCodeResponse: { fetching }, submitCode };
 }
 
-/** A field for a code in the account, and what became of the code. */
+/** The state of the account's field for a code, and the outcome. */
 export function usePromoCode(onSuccess?: () => void) {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -134,7 +134,7 @@ export function usePromoCode(onSuccess?: () => void) {
     });
     const notice: NoticeBannerEntry = { palette: 'success', text };
     if (currentBreakpoint.isXS && isOpen.current) {
-      // There the field has a screen of its own.
+      // Here the field has its own screen, which closes. So the notice comes on the screen below.
       pushWhenGone(notice);
       router.back();
     } else {
@@ -179,7 +179,7 @@ export const promoCodeOutcomes = {
   },
 } as const;
 
-/** Redeems the code of a link, as soon as it is known for whom. */
+/** Redeems a link's code, as soon as the customer is known. */
 export function usePromoCodeDeepLink(promoCode?: string): void {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -191,7 +191,7 @@ export function usePromoCodeDeepLink(promoCode?: string): void {
 
   const redeem = useEffectEvent(async (code: string) => {
     const { isSubmitSuccess, isAlreadyApplied, isUnknown, typename } = await submitCode(code);
-    // Whoever loads the page again has redeemed it already.
+    // The code is removed from the address. Otherwise, loading the page again would redeem it again.
     if (typename) router.setParams({ promoCode: undefined });
     const failure = isAlreadyApplied ? 'already_applied' : 'failed';
     const outcome = isSubmitSuccess ? 'success' : failure;
@@ -212,7 +212,7 @@ type Credit = NonNullable<NonNullable<CustomerCreditsQuery['currentCustomer']>['
 
 const stipendTypes: readonly unknown[] = [CreditType.InStoreOnly, CreditType.OnlineOnly];
 
-/** Credit that is good for some orders only; the sum is cents. */
+/** Selects the credit that is valid only for some orders. The sum is in cents. */
 export function useStipendCredits({ credits }: { credits: readonly (Credit | null)[] }) {
   const filteredCredits = credits.flatMap((credit) =>
     credit && stipendTypes.includes(credit.creditType) ? credit : [],

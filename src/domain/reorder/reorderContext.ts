@@ -1,6 +1,6 @@
 import type { ReorderDetails } from './ReorderDetails';
 
-/** `idle` is no reorder; each other step has a screen. */
+/** `idle` means that there is no reorder. Each other step has its own screen. */
 export type ReorderStep = 'idle' | 'activeBagWarning' | 'locationSearch' | 'locationConfirmation' | 'conflictReview';
 
 export interface ReorderContext {
@@ -16,7 +16,7 @@ export interface ReorderContext {
   restaurantId: string;
   restaurantSlug: string;
   restaurantName: string;
-  /** Where the way back leads. */
+  /** The step to which the back button leads. */
   previousStep: ReorderStep | undefined;
 }
 
@@ -35,7 +35,7 @@ export const noReorder: ReorderContext = {
   previousStep: undefined,
 };
 
-/** Takes over what the event says of the reorder. The id of an order empties that of a line item, and the reverse. */
+/** Takes the event's details of the reorder. An order's id replaces that of a line item, and the reverse. */
 export function mergeDetails(context: ReorderContext, event: ReorderDetails & { type: string }): ReorderContext {
   return {
     ...context,

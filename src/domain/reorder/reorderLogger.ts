@@ -2,7 +2,7 @@ import { logger } from '@/common/logger/logger';
 
 const scope = 'Reorder';
 
-/** Silent until somebody who follows a reorder enables its scope. */
+/** Writes nothing until a developer enables its scope. */
 export const reorderLogger = logger.extend(scope);
 
 logger.disable(scope);

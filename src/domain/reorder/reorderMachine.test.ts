@@ -58,7 +58,7 @@ it.each([
   );
 });
 
-it('forgets the address when a restaurant to pick up from is found', () => {
+it('drops the address when the guest chooses a restaurant for pickup', () => {
   const details = { orderType: 'pickup', restaurantId: '2' };
   expect(run({ type: 'CHANGE_LOCATION', ...home }, { type: 'CONFLICT_REVIEW', ...details })).toMatchObject({
     ...details,

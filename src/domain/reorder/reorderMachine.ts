@@ -8,11 +8,11 @@ type DetailsEventType =
 
 type ReorderEvent =
   | (ReorderDetails & { type: DetailsEventType })
-  /** With a step it ends the reorder only there: a screen that is gone can't end the one that took its place. */
+  /** With `step`, this ends the reorder only at that step. So a closed screen can't end the step that followed it. */
   | { type: 'CANCEL_REORDER'; step?: ReorderStep }
   | { type: 'FINISH_REORDER' };
 
-/** Knows which step of a reorder is on the screen, what it copies and where to. */
+/** The state machine of a reorder: its current step, what to copy, and where to. */
 export const reorderMachine = setup({
   types: { context: {} as ReorderContext, events: {} as ReorderEvent },
   guards: {
@@ -22,7 +22,7 @@ export const reorderMachine = setup({
   actions: {
     reset: assign(noReorder),
     copyDetails: assign(({ context, event }) => mergeDetails(context, event)),
-    // Whoever goes on to another step no longer waits for the copy under way.
+    // When the guest goes on to another step, the app no longer waits for the running copy.
     setPreviousStep: assign((_, previousStep: ReorderStep | undefined) => ({ previousStep, reordering: false })),
     startCopying: assign({ reordering: true, response: undefined }),
     takeAnswer: assign(({ event }) => ({
@@ -66,7 +66,7 @@ export const reorderMachine = setup({
           target: 'conflictReview',
           actions: [
             'copyDetails',
-            // A place found in the search brings its own address, or is none that we deliver to.
+            // A place from the search comes with its own address, or isn't for delivery. So an earlier address must go.
             assign({
               deliveryAddressName: ({ event }) => event.deliveryAddressName ?? '',
               deliveryOrderDetail: ({ event }) => event.deliveryOrderDetail,

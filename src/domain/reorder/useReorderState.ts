@@ -7,7 +7,7 @@ import { noReorder, type ReorderContext, type ReorderStep } from './reorderConte
 
 interface ReorderState extends ReorderContext {
   currentStep: ReorderStep;
-  /** The details with which a screen carries on with the same reorder. */
+  /** The details that a screen passes on to the next step of the same reorder. */
   previousEvent: ReorderContext;
   hasBag: boolean;
 }

@@ -11,7 +11,7 @@ function getPayload(details: ReorderDetails) {
   return { orderId, lineItemId, restaurantId, restaurantSlug, orderType, orderTotal, reorderResult, conflictType };
 }
 
-/** Tells analytics what a guest decides on the way, and what the order API answers. */
+/** Reports the guest's decisions during a reorder, and the order API's answers. */
 export function useReorderTelemetry() {
   const { track } = useTelemetry();
   return {

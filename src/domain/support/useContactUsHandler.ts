@@ -5,7 +5,7 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { openWebPage } from '@/plinth/links/openWebPage';
 
-/** Leads to a person who can help: in the support chat where there is one, else on the contact page. */
+/** Opens the support chat where there is one, or else the contact page. */
 export function useContactUsHandler(source: string) {
   const router = useRouter();
   const { track } = useTelemetry();

@@ -2,21 +2,21 @@ import type { BagForAnalytics } from '@/services/analytics/analyticsFormats';
 
 import type { TelemetryProduct } from './telemetryFromInput';
 
-/** Something that a guest did. The feature that sends an event decides on its name and its payload. */
+/** An event that reports a guest's action. The feature that sends it chooses its name and payload. */
 export interface TelemetryEvent {
   name: string;
   payload?: object;
 }
 
-/** What is known apart from the event. */
+/** The data that doesn't come from the event. */
 export interface ProviderContext {
-  /** The identified customer's. */
+  /** The id of the identified customer. */
   userId?: string;
   setSuperProperty(name: string, value: unknown): void;
   setCustomerProperty(name: string, value: unknown): void;
 }
 
-/** What overrides and handlers read from payloads. An event may lack any of it. */
+/** The payload's fields that overrides and handlers read. Each of them may be missing. */
 interface PayloadFields extends BagForAnalytics {
   pageTitle?: string;
   pageLocation?: string;
@@ -25,10 +25,10 @@ interface PayloadFields extends BagForAnalytics {
   orderChannel?: string;
 }
 
-/** The provider's context with the payload laid over it: an event that names its own user is that user's. */
+/** The provider's context, with the payload's fields in place of its own. So an event can name its own user. */
 export type EventContext = ProviderContext & PayloadFields;
 
-/** Turns an event of the app into an outside service's own; without a result, or an event in it, nothing is sent. */
+/** Turns an event of the app into an outside service's own. If it gives no event, nothing is sent. */
 export type TelemetryEventOverride<SinkEvent = TelemetryEvent> = (input: {
   context: EventContext;
   event: TelemetryEvent;

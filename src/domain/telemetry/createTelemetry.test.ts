@@ -16,7 +16,7 @@ const providerContext = {
   setCustomerProperty: note('customer property'),
 };
 
-/** What each service got for the event, as it got it. */
+/** Gives what each service received for the event. */
 function send(event: TelemetryEvent) {
   const before = readSentEvents().length;
   fanOutEvent(event, providerContext, note('flag service'));
@@ -34,7 +34,7 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-it('hands an event on in a fixed order, whoever of them fails', () => {
+it('passes an event on in a fixed order, even when one of the receivers fails', () => {
   const fail = () => {
     throw new Error('Broken');
   };
@@ -86,13 +86,13 @@ it.each([
   ['menu.quick_add_to_bag', { selectedProduct }, 'add_to_cart', productBlock],
   ['menu.one_click_add_to_bag_submit', { selectedProduct }, 'add_to_cart', productBlock],
   ['bag.adjust_quantity', { selectedProduct }, 'add_to_cart', productBlock],
-])('tells Google Analytics of %s with %j', (name, payload, event, parameters) => {
+])('sends %s to Google Analytics with %j', (name, payload, event, parameters) => {
   const { mixpanel, google } = send({ name, payload });
   expect(mixpanel).toEqual([[name, payload]]);
   expect(google).toEqual([[event, { userId: 'c1', ...parameters }]]);
 });
 
-it('tells the flag service of its one event, without the payload', () => {
+it('sends the flag service its only event, without the payload', () => {
   const { mixpanel, google } = send({ name: 'join-or-sign-in.open-email-btn.press', payload: { from: 'menu' } });
   expect(calls).toEqual([['flag service', 'join-or-sign-in.open-email-btn.press', undefined]]);
   expect(mixpanel).toHaveLength(1);

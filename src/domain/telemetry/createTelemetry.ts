@@ -21,10 +21,10 @@ import type {
   TelemetryEventOverrides,
 } from './TelemetryEvent';
 
-/** What the telemetry provider does, step by step. */
+/** Logs the telemetry provider's steps. */
 export const telemetryLogger = logger.extend('Telemetry');
 
-/** The events alone. */
+/** Logs only the events. */
 export const telemetryEventLogger = logger.extend('TelemetryEvent');
 
 logger.disable('Telemetry');
@@ -32,7 +32,7 @@ logger.disable('Telemetry');
 logger.disable('TelemetryEvent');
 
 export interface TelemetryState {
-  /** Whether the services have started, or have had their time to. */
+  /** Whether the services have started, or their time for that is over. */
   isInitialized: boolean;
   /** The identified customer. */
   user?: CustomerRecord;
@@ -40,7 +40,7 @@ export interface TelemetryState {
 
 const longestStartInMilliseconds = 10_000;
 
-/** Tells the outside services what guests do. Its operations stay the same for its whole life and never fail. */
+/** Reports the guests' actions to the outside services. Its functions never change and never fail. */
 export function createTelemetry(trackFlagEvent: FlagService['track']) {
   const listeners = new Set<() => void>();
   let state: TelemetryState = { isInitialized: false };
@@ -129,7 +129,7 @@ export function createTelemetry(trackFlagEvent: FlagService['track']) {
 
 const orderChannels = ['pickup', 'outpost', 'delivery'];
 
-/** Every event after one that names an order channel counts for that channel. */
+/** When an event names an order channel, all later events belong to that channel. */
 const rememberOrderChannel: TelemetryEventHandler = ({ context }) => {
   const orderChannel = context.orderType || context.orderChannel;
   if (!includes(orderChannels, orderChannel)) return;
@@ -153,7 +153,7 @@ export const mixpanelEventOverrides: TelemetryEventOverrides = {};
 
 const passOn: TelemetryEventOverride = ({ event }) => ({ event });
 
-/** Hands one event to all who want it, always in this order. One of them that fails keeps it from nobody else. */
+/** Passes an event to all handlers and services, in this order. When one of them fails, the others still get it. */
 export function fanOutEvent(
   event: TelemetryEvent,
   providerContext: ProviderContext,

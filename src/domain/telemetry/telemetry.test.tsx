@@ -23,19 +23,19 @@ function readSince(start: number) {
     .map(({ operation, details }) => [operation, ...details]);
 }
 
-it('is no use without its provider', () => {
+it('throws without its provider', () => {
   jest.spyOn(console, 'error').mockImplementation();
   expect(() => renderHook(useTelemetry)).toThrow('useTelemetry must be used within a <TelemetryProvider>');
 });
 
-it('takes any payload without failing at its caller', () => {
+it('accepts any payload without an error for the caller', () => {
   const payload = { self: {} };
   payload.self = payload;
   renderTelemetry().current.track('odd', payload);
   expect(readSentEvents().at(-1)?.details).toEqual(['odd', payload]);
 });
 
-it('tells where a guest was going without what the address lets one do', () => {
+it('reports the next screen of a guest, without the secrets in its address', () => {
   renderTelemetry().current.track('join-or-sign-in.view', { referrer: '/add-gift-card?giftCardId=NjAx' });
   expect(readSentEvents().at(-1)?.details).toEqual([
     'join-or-sign-in.view',
@@ -61,7 +61,7 @@ it.each([
   ],
   [{ firstName: 'Ada', lastName: 'Berg' }, { $name: 'Ada Berg' }],
   [{ firstName: '' }, {}],
-])('tells who %j is', (user, expected) => {
+])('reports the details of the customer %j', (user, expected) => {
   const telemetry = renderTelemetry();
   const start = readSentEvents().length;
   act(() => telemetry.current.identify({ id: 'c1', ...user }));
@@ -74,7 +74,7 @@ it.each([
   });
 });
 
-it('counts events for the customer from the moment of identifying until the reset', () => {
+it('assigns events to the customer from the identification until the reset', () => {
   jest.spyOn(console, 'info').mockImplementation();
   const telemetry = renderTelemetry();
   const start = readSentEvents().length;

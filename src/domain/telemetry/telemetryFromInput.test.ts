@@ -15,13 +15,13 @@ it('describes a changed dish in dollars and by its ingredients', () => {
   });
 });
 
-it('leaves nothing undefined', () => {
+it('gives every field a value', () => {
   const product = telemetryProductFromInput({ name: 'Personalized Bowl' });
   expect(product).toMatchObject({ cost: 0, quantity: 0, customized: false, isRecommended: true });
   expect(Object.values(product)).not.toContain(undefined);
 });
 
-it('knows a suggested place by its place id', () => {
+it('uses the place id of a suggested place', () => {
   const place = { googlePlaceId: 'g1', name: 'Mill Lane', zipCode: '10001' };
   expect(telemetryLocationFromInput(place)).toEqual({ id: 'g1', name: 'Mill Lane', city: '', state: '', zip: '10001' });
 });

@@ -9,7 +9,7 @@ interface ProductInput {
   categoryId?: Text;
   name?: Text;
   calories?: number | null;
-  /** Cents. */
+  /** The price in cents. */
   cost?: number | null;
   quantity?: number | null;
   featured?: boolean | null;
@@ -25,7 +25,7 @@ function getIngredientIds(changes: Modifications['additions']): string[] {
   return changes?.map(({ ingredientId }) => ingredientId ?? '') ?? [];
 }
 
-/** A dish as events describe it: every field has a value, money is dollars. */
+/** Describes a dish for events: every field has a value, and prices are in dollars. */
 export function telemetryProductFromInput(
   product: ProductInput,
   modifications?: Modifications | null,
@@ -75,7 +75,7 @@ interface LocationInput {
   zipCode?: Text;
 }
 
-/** A restaurant, or a place that search suggests and that has no id of its own yet, as events describe it. */
+/** Describes a location for events. It is a restaurant, or a suggested place that has no id of its own yet. */
 export function telemetryLocationFromInput(location: LocationInput) {
   return {
     id: location.id || location.googlePlaceId || '',

@@ -22,14 +22,14 @@ const wanted = [
 
 let start = 0;
 
-/** What the services were told since the last look, without the properties that follow from it. */
+/** Gives what the services were told since the last call, without the derived properties. */
 function readNews() {
   const news = readSentEvents().slice(start);
   start += news.length;
   return news.filter(({ operation }) => wanted.includes(operation)).map((e) => [e.service, e.operation, ...e.details]);
 }
 
-it('starts the services for a guest and follows who signs in and out', async () => {
+it('starts the services for a guest, and tells them about each sign-in and sign-out', async () => {
   const { result, rerender, unmount } = renderHook(use3rdPartyIntegrations, {
     wrapper: ({ children }) => (
       <TelemetryProvider>

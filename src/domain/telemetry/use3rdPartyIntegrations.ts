@@ -1,4 +1,4 @@
-// biome-ignore-all lint/correctness/useHookAtTopLevel: the rule does not take a name with a digit for a hook's.
+// biome-ignore-all lint/correctness/useHookAtTopLevel: the rule doesn't recognize a hook with a digit in its name.
 
 import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
 
@@ -14,15 +14,15 @@ import { useTelemetry } from './telemetry';
 const { RADAR_SDK_KEY = '' } = getEnvVars();
 
 interface Session {
-  /** None for a guest. */
+  /** Undefined for a guest. */
   customer?: CustomerRecord;
   isLoggingIn: boolean;
   isLoggedIn: boolean;
 }
 
 /**
- * Starts the outside services that follow what guests do, and tells them who the customer is. The app waits for none
- * of them. The order of the effects is the order of the start.
+ * Starts the outside analytics services and tells them who the customer is. The app doesn't wait for them. They start
+ * in the order of the effects.
  */
 export function use3rdPartyIntegrations({ customer, isLoggingIn, isLoggedIn }: Session): { isRadarReady: boolean } {
   const { initialize, identify, reset } = useTelemetry();
@@ -36,7 +36,7 @@ export function use3rdPartyIntegrations({ customer, isLoggingIn, isLoggedIn }: S
     [id, trackingUuid, firstName, lastName, email, phoneNumber],
   );
 
-  // The screens report that they are shown before the effects here run: only a layout effect comes first.
+  // The screens report their first view before this component's effects run. Only a layout effect runs earlier.
   const startAnalytics = useEffectEvent(() => {
     if (!isLoggedIn) mixpanel.startAsGuest();
   });

@@ -30,7 +30,7 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-it('reaches the service only while its flag is on', async () => {
+it('sends data to the service only while its flag is on', async () => {
   for (const isEnabled of [false, true]) {
     setEnabled(isEnabled);
     const start = readSentEvents().length;
@@ -45,7 +45,7 @@ it('reaches the service only while its flag is on', async () => {
   }
 });
 
-it('reports where the installation came from, and names the customer once they allow it', async () => {
+it('reports the source of the installation, and the customer’s id when they allow it', async () => {
   setEnabled(true);
   const { rerender } = renderHook(({ consent }) => useAppsFlyerInitialization(consent, 't1'), {
     wrapper: Providers,
@@ -58,7 +58,7 @@ it('reports where the installation came from, and names the customer once they a
   expect(told()).toContain('setCustomerUserId t1');
 });
 
-it('tells its caller about a failure, and nobody else', async () => {
+it('rejects after a failure, without a log entry or a notice', async () => {
   setEnabled(true);
   const error = new Error('Unreachable');
   jest.spyOn(appsFlyerClient, 'start').mockRejectedValue(error);

@@ -8,10 +8,10 @@ import { appsFlyerClient, appsFlyerConfig, disabledAppsFlyerClient } from '@/ser
 
 import { useTelemetry } from './telemetry';
 
-/** Starts the attribution of installations. It learns who the customer is only from those who allow tracking. */
+/** Starts the service that attributes installations to ads. It gets the customer's id only if they allow tracking. */
 export function useAppsFlyerInitialization(trackingConsent?: string, trackingUuid?: string | null): void {
   const { initializeAppsFlyer, setCustomerUserId } = useAppsFlyer();
-  // A failure is in the log already, and nothing in the app depends on this service.
+  // A failure is already logged, and no other part of the app needs this service.
   const start = useEffectEvent(() => initializeAppsFlyer().catch(noop));
   const tellCustomer = useEffectEvent((id: string) => setCustomerUserId(id));
 
@@ -29,7 +29,7 @@ type OnAnswer = (answer: unknown) => void;
 interface AppsFlyerPurchase {
   orderId: string;
   bagCount: number;
-  /** Dollars. */
+  /** The value in dollars. */
   orderValue: number;
   /** Joined by commas. */
   productIds: string;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { NotFoundContent, notFoundContent } from '@/ui/not-found/NotFoundParts';
 
-/** In place of what could not be read: that must not look as if there were nothing. */
+/** Is shown when data couldn't be read, because an empty page would look as if there were none. */
 export function AccountFailure({ retryLabel, onRetry }: { retryLabel?: string; onRetry: () => void }) {
   const { formatMessage } = useIntl();
   return (

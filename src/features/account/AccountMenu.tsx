@@ -21,7 +21,7 @@ import { AccountPrimaryMenu, type AccountScreenId } from './AccountPrimaryMenu';
 import { AccountMenuCrashOptions } from './developing/AccountMenuCrashOptions';
 import { DebugMenuTrigger } from './developing/DebugMenuTrigger';
 
-/** Where a customer finds everything about themselves, and a guest the way to sign in. */
+/** The account's menu. A guest can sign in here. */
 export function AccountMenu({ screen }: { screen?: AccountScreenId }) {
   const { isXS } = useResponsive().currentBreakpoint;
   const links = useA11ySelector(A11Y_SELECTORS.ACCOUNT.LINKS);

@@ -42,8 +42,8 @@ function useSignOutOfApp(): () => Promise<void> {
 }
 
 /**
- * Signs the customer out, at the identity provider too: in its own pages, or unseen in a frame of the dialog. Whoever has
- * left the page by then has no dialog, and is signed out of the app alone.
+ * Signs the customer out of the app and at the identity provider: on the provider's own pages, or in a hidden frame of
+ * the dialog. If the customer has left the page by then, there is no dialog, and they are signed out of the app only.
  */
 export function useSignOutEverywhere() {
   const { isSigningOut } = useCustomer();
@@ -87,10 +87,10 @@ const source = { uri: getAzureAuthEmbeddedFrameLogoutUrl() };
 
 const allowedHosts = [config.tenantHost];
 
-/** A page that stays silent any longer has failed. */
+/** If the provider's page gives no sign within this time, the sign-out there has failed. */
 const LONGEST_SIGN_OUT_MS = 15_000;
 
-/** The provider's page that ends its session. The app's ends only after it, or the next sign-in would ask nobody. */
+/** Ends the identity provider's session before the app's. Otherwise, the next sign-in would ask for no password. */
 function SignOutFrame({ closeModal }: Pick<EmbeddedModalProps, 'closeModal'>) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -149,6 +149,6 @@ function readMessageType(data: string): unknown {
 
 const styles = StyleSheet.create({
   box: { minHeight: 160 },
-  // A page without any height would not load everywhere.
+  // Some browsers don't load a frame without any height.
   unseen: { height: 1, opacity: 0 },
 });

@@ -18,7 +18,7 @@ import { type AccountScreenId, accountPages } from './AccountPrimaryMenu';
 type AccountScreenContainerProps = PropsWithChildren<{
   screen: AccountScreenId;
   testID?: string;
-  /** On phones, lets the content reach the edges. */
+  /** On phones, removes the margins, so that the content reaches the screen's edges. */
   removeSpacing?: boolean;
   dataSet?: A11ySelectorResult['props']['dataSet'];
 }>;
@@ -64,7 +64,7 @@ function AccountPage({ screen, testID, removeSpacing, dataSet, children }: Accou
   );
 }
 
-/** A part of a page, below the others. */
+/** A section of a page. */
 export function AccountScreenSection({ style, ...props }: ViewProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   return (
@@ -75,7 +75,7 @@ export function AccountScreenSection({ style, ...props }: ViewProps) {
 type TitleProps = { title: string; testID?: string };
 
 type AccountScreenTitleProps = TitleProps & {
-  /** "COMPACT" where the menu beside the page says the same already: then only phones show it. */
+  /** With "COMPACT", only phones show the title, because on wider screens the menu beside the page already shows it. */
   visibility?: 'ALWAYS' | 'COMPACT';
 };
 
@@ -102,7 +102,7 @@ export function AccountScreenSectionTitle({ title, testID }: TitleProps) {
   );
 }
 
-/** On wider screens, a frame around what belongs together. */
+/** A group of related content. On wider screens, it has a frame. */
 export function AccountScreenBorderedSection({ style, ...props }: ViewProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   return <View testID="account.bordered-section" {...props} style={[!isXS && styles.frame, style]} />;
@@ -126,7 +126,7 @@ export function SkeletonLoadingContentLG(props: SkeletonProps) {
   return <LoadingPlaceholder palette="quinoa" rowHeight={128} style={styles.row} {...props} />;
 }
 
-/** The favorites while they load. */
+/** The placeholder while the favorites load. */
 export function AccountFavoritesLoading() {
   const { formatMessage } = useIntl();
   return (
@@ -142,7 +142,7 @@ export function AccountFavoritesLoading() {
   );
 }
 
-/** The ways to pay while they load. */
+/** The placeholder while the payment methods load. */
 export function AccountPaymentGiftCardLoading() {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;

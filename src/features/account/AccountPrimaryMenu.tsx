@@ -14,7 +14,7 @@ import { OPACITY, theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 import { linkKeyProps } from '@/plinth/theme/keyProps';
 
-/** The account's pages, by the names under which the menu marks the open one. */
+/** The account's pages. The menu marks the open one by these names. */
 export const accountPages = {
   profile: {
     label: { id: 'account.menu.info', defaultMessage: 'Account info' },
@@ -72,11 +72,11 @@ export const accountPages = {
 export type AccountScreenId = keyof typeof accountPages;
 
 type AccountPrimaryMenuProps = Pick<VStackProps, 'gap' | 'hasDivider' | 'dividerColor'> & {
-  /** Of the open page, which is marked. */
+  /** The id of the open page, which the menu marks. */
   screenId?: AccountScreenId;
 };
 
-/** The ways to the account's pages. */
+/** The links to the account's pages. */
 export function AccountPrimaryMenu({ screenId, ...stack }: AccountPrimaryMenuProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -155,7 +155,7 @@ function AccountMenuLink({ href, active = false, label, testID, iconName }: Menu
 
 type AccountMenuPrimaryItemProps = PropsWithChildren<MenuItemProps & Pick<PressableProps, 'disabled' | 'onPress'>>;
 
-/** Looks like the links, and does something. */
+/** Looks like the menu's links, but calls a function. */
 export function AccountMenuPrimaryItem({
   label,
   iconName,
@@ -209,7 +209,7 @@ const styles = StyleSheet.create({
   faint: { opacity: 0.4 },
 });
 
-/** In one piece, as links want it. */
+/** The router's links accept only one plain style object. */
 const row = StyleSheet.flatten([styles.row, focusRing]);
 
 const fading = webOnlyStyles({ transition: theme.transitions.presets.opacity });

@@ -9,7 +9,7 @@ import { PageWrapper } from '@/ui/page/PageWrapper';
 import { AccountMenu } from './AccountMenu';
 import { ProfileScreen } from './profile/ProfileScreen';
 
-/** What the account's tab opens with: the menu, or where there is room for it beside a page, the first of them. */
+/** The first screen of the account tab: on phones the menu, and on wider screens the first page beside the menu. */
 export function AccountScreen() {
   const { isXS } = useResponsive().currentBreakpoint;
   const isLoggedIn = useIsLoggedIn();

@@ -9,17 +9,17 @@ import { StripeCustomerSheet } from '@/ui/payments/StripeCustomerSheet';
 import { SignedOutViewContent } from '@/ui/signed-out/AccountSignedOutMessage';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
-/** The customer's saved cards, over the page that led here. */
+/** The customer's saved cards, above the page from which they were opened. */
 export function PaymentAndGiftCardsScreen() {
   return <SavedCards fallback="/account" />;
 }
 
-/** The same for those who are about to pay in a restaurant. */
+/** The saved cards for customers who are about to pay in a restaurant. */
 export function PaymentsScreen() {
   return <SavedCards fallback="/scan-at-checkout" />;
 }
 
-/** A link may have opened the cards with nothing below them. */
+/** When a link has opened the cards, there is no screen below, so closing leads to `fallback`. */
 function SavedCards({ fallback }: { fallback: Href }) {
   const router = useRouter();
   // A tab keeps this page after it is left. The vendor's sheet would open over the next one.
@@ -27,7 +27,7 @@ function SavedCards({ fallback }: { fallback: Href }) {
   const close = () => (router.canGoBack() ? router.back() : router.dismissTo(fallback));
   return (
     <SignedInOnly signedOutView={Invitation}>
-      {/* The sheet lies elsewhere; an empty screen would count as one that still loads. */}
+      {/* The vendor's sheet is elsewhere. Without this view, the screen would be empty and count as loading. */}
       <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
         <StripeCustomerSheet visible={isFocused} onClose={close} />
       </View>
@@ -35,7 +35,7 @@ function SavedCards({ fallback }: { fallback: Href }) {
   );
 }
 
-/** It lies over another page, like the cards themselves. */
+/** The invitation to sign in lies over another page, like the cards themselves. */
 function Invitation({ redirectTo }: { redirectTo?: string }) {
   const { formatMessage } = useIntl();
   const close = useNavigateBack();

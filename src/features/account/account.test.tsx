@@ -67,7 +67,7 @@ const press = async (role: string, name: string) => {
   await act(async () => fireEvent.click(control));
 };
 
-/** Posts what the identity provider's page would, which nobody sees. */
+/** Posts a message as the identity provider's page does in the hidden frame. */
 async function say(type: string) {
   const frame = document.querySelector<HTMLIFrameElement>('#azure-auth-sign-out-frame');
   const message = { data: JSON.stringify({ type }), origin: 'http://localhost:4001', source: frame?.contentWindow };
@@ -94,7 +94,7 @@ it('asks a guest to sign in before a page of the account', async () => {
   expect(screen.getByText('["/join-or-sign-in",{"redirect":"/account/orders"}]')).toBeTruthy();
 });
 
-it('leads a customer to their pages, and to none that is switched off', async () => {
+it('shows a customer all pages except those that are disabled', async () => {
   await open('/account/menu');
   await screen.findByText('Ann');
   const names = screen.getAllByRole('link').map(({ ariaLabel, textContent }) => ariaLabel ?? textContent);

@@ -28,7 +28,7 @@ import { Modal } from '@/ui/modal/Modal';
 import { AddressForm } from './form/AddressForm';
 import { addressIcons } from './location-rows/Location';
 
-/** Where the customer has their orders delivered. */
+/** The customer's saved addresses. */
 export function AddressesScreen() {
   const { formatMessage } = useIntl();
   const { addresses = [] } = useCustomer().customer;
@@ -41,7 +41,7 @@ export function AddressesScreen() {
   useEffect(() => {
     if (editedId) lastEditedId.current = editedId;
   }, [editedId]);
-  /** A dialog gives the focus back to the row that opened it, but that goes with its address. */
+  /** The focus returns to the row that opened the dialog. If its address was deleted, the last row gets the focus. */
   const returnFocus = () => {
     if (!addresses.some(({ id }) => id === lastEditedId.current)) focusOnElement(addRow);
   };
@@ -75,7 +75,7 @@ interface AddressListProps {
   onSelectAdd: () => void;
 }
 
-/** The saved addresses, and the way to one more. */
+/** The list of saved addresses, with a row to add one. */
 export function AddressList({ items, addRow, onSelectItem, onSelectAdd }: AddressListProps) {
   const { formatMessage } = useIntl();
   const addLabel = formatMessage({ id: 'addressesAddNew', defaultMessage: 'Add new address' });
@@ -117,14 +117,14 @@ export function AddressList({ items, addRow, onSelectItem, onSelectAdd }: Addres
   );
 }
 
-/** In up to three lines, without those that would be empty. */
+/** Describes an address in up to three lines. Empty lines are left out. */
 export function describePlace({ street, secondaryStreet, city, state, zipCode }: AddressFragment): string {
   const region = [state, zipCode].filter(Boolean).join(' ');
   const town = [city, region].filter(Boolean).join(', ');
   return [street, secondaryStreet, town].filter(Boolean).join('\n');
 }
 
-/** Lets an address be edited, after a warning if the bag is to go there. */
+/** Lets the customer edit an address. If the bag is to be delivered there, a warning comes first. */
 function useActiveBagWarning(edit: (addressId: string) => void) {
   const { cart, isCartEmpty } = useCart();
   const [activeBagWarning, setActiveBagWarning] = useState('');
@@ -187,7 +187,7 @@ function ActiveBagWarning({ visible, onClose, onConfirm }: ActiveBagWarningProps
 interface AddressModalProps {
   visible: boolean;
   onRequestClose: () => void;
-  /** Runs once it is out of sight. */
+  /** Is called when the dialog's closing animation has ended. */
   onDismissed?: () => void;
 }
 
@@ -203,7 +203,7 @@ export function AddressAddModal({ visible, onRequestClose }: AddressModalProps) 
   );
 }
 
-/** A saved address, to be changed or removed. */
+/** The dialog in which a customer edits or deletes a saved address. */
 export function AddressEditModal({
   addressId,
   visible,

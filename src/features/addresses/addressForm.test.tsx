@@ -49,7 +49,7 @@ const home: AddressFragment = {
 };
 const added = { __typename: 'AddAddressSuccess', address: { ...home, id: '7' } };
 
-/** What Google knows of a place, or most of it. */
+/** Google's answer about a place, without the component `missing`. */
 function lookUp({ placeId }: GeoDataQuery, missing = ''): { results: GeocodingResult[] } {
   const answer = JSON.stringify(geocode(new URLSearchParams({ place_id: placeId })));
   return JSON.parse(answer.replace(`["${missing}"]`, '[]'));
@@ -122,7 +122,7 @@ function EditPage() {
   );
 }
 
-it('saves an address once, also when nobody can tell for a while whether it is saved', async () => {
+it('saves an address once, even when it is unknown for a while whether it is saved', async () => {
   jest.mocked(useIsRadarUsed).mockReturnValue(false);
   const api = fakeOrderApi({ addAddress: new Error('Lost'), currentCustomer: new Error('Lost') });
   await renderInApp(<AddressPage />);
@@ -239,7 +239,7 @@ describe('a saved address', () => {
     fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
   const updated = { data: { updateAddress: { __typename: 'UpdateAddressSuccess', address: home } } };
 
-  it('can be saved once something has changed, but not while a new address is only typed', async () => {
+  it('can be saved once something has changed, but not while the customer is still typing a new address', async () => {
     const api = fakeOrderApi({ updateAddress: updated });
     await renderInApp(<EditPage />);
     await settle();
@@ -289,7 +289,7 @@ describe('a saved address', () => {
     expect(getSent(api)).toMatchObject({ street: '5 Tinker St', googlePlaceId: 'place-5-tinker-st' });
   });
 
-  it('offers the suggestions again when the place can’t be looked up', async () => {
+  it('offers the suggestions again when the details of the place cannot be read', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     jest.mocked(fetchGeoData).mockRejectedValue(new Error('Lost'));
     fakeOrderApi({});
@@ -325,7 +325,7 @@ describe('a saved address', () => {
   it.each([
     [false, [['addresses.view'], ['addresses.remove']]],
     [true, [['addresses.view']]],
-  ])('stays when the API keeps it (Radar: %s)', async (isRadarUsed, events) => {
+  ])('stays when the API refuses to delete it (Radar: %s)', async (isRadarUsed, events) => {
     jest.mocked(useIsRadarUsed).mockReturnValue(isRadarUsed);
     fakeOrderApi({
       deleteAddress: { data: { deleteAddress: { __typename: 'DeleteAddressSuccess', success: false } } },
@@ -363,7 +363,7 @@ it('can save an address that was named before, but never saved', async () => {
   expect(canSave()).toBe(true);
 });
 
-/** The new address is listed while its dialog still fades. */
+/** The new address is in the list while its dialog is still fading out. */
 function FadingForm() {
   const [addresses, setAddresses] = useState([home]);
   return (

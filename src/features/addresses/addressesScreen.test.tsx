@@ -35,7 +35,7 @@ it.each([
   expect(describePlace({ ...home, ...changes })).toBe(lines);
 });
 
-it('warns before the address of the bag is changed, and fetches the bag once it is gone', async () => {
+it('warns before the address of the bag is changed, and reads the bag after the address was deleted', async () => {
   setWindowSize(390);
   const fetchCart = jest.fn();
   const cart = { deliveryOrderDetail: { address: { id: '1' } } };
@@ -61,7 +61,7 @@ it('warns before the address of the bag is changed, and fetches the bag once it 
   expect(readTrackedEvents().filter(([name]) => name === 'addresses.active_bag')).toHaveLength(1);
 });
 
-it('looks whether an address is gone when nobody answers', async () => {
+it('checks whether an address was deleted when there is no answer', async () => {
   setWindowSize(390);
   jest.mocked(useCart).mockReturnValue({ isCartEmpty: true } as never);
   const hold = (...addresses: object[]) => ({ data: { currentCustomer: { ...ann, addresses } } });

@@ -33,7 +33,7 @@ interface BagContentProps {
   closeBag: () => void;
 }
 
-/** The bag itself: what is in it, and how, when and where it is handed over. */
+/** The bag's content: the dishes, and how, when and where the guest gets the order. */
 export function BagContent({ orderState, closeBag }: BagContentProps) {
   const isFocused = useIsFocused();
   const { isKeyboardOpen } = useKeyboardListener();
@@ -53,7 +53,7 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
     (isSubmittingOrder && !orderState.isShowingOrderPlayback);
   const isPaymentInFlight = orderState.isPaymentPending || orderState.isPaymentDelayed || orderState.isPaymentFulfilled;
   const isFull = orderState.isBagValid && !isBusy;
-  // Under a sheet nothing can be pressed anyway. The button stays as it is, so that the focus comes back to it.
+  // While a sheet covers the bag, the button isn't disabled, so that the focus can come back to it.
   const areActionsAllowed = !orderState.isPerformingBagAction && !orderState.isLineItemQuantityChangePending;
 
   const addUpsellToBag: AddUpsell = ({ product, quantity = 1 }) =>
@@ -64,13 +64,13 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
       placementVariation: orderState.placementVariation,
     });
 
-  // Whoever comes back to pay has seen the bag before.
+  // A guest who comes back from the checkout has already seen the bag, so the extras aren't offered first any more.
   if (isShowingModal && upsells.shouldRenderCategoryUpsells) upsells.hideCategoryUpsells();
   const shouldOfferExtrasFirst =
     mayOfferExtrasFirst && upsells.shouldRenderCategoryUpsells && !isBusy && !isPaymentInFlight;
   if (shouldOfferExtrasFirst) {
     return (
-      // A page of its own: the next one takes the focus over.
+      // The extras have their own key, so that the next page takes the focus.
       <FocusScope key="extras" enabled={isFocused} style={styles.scope}>
         <CategoryUpsells
           categories={upsells.categoryUpsells}
@@ -115,7 +115,7 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
 
 const MINIMUM_NOTICE_ID = 'bag.delivery-minimum';
 
-/** Gives what "Continue to checkout" does: it leads to the sheet, to the sign-in, or tells what is missing. */
+/** Gives the function of "Continue to checkout". It opens the sheet or the sign-in, or names what is missing. */
 function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: BagApi): () => void {
   const router = useRouter();
   const { formatMessage } = useIntl();
@@ -126,8 +126,8 @@ function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: Bag
 
   const minimum = cart.orderChannel === 'delivery' ? cart.deliveryMinSubtotal : 0;
   const missing = cart.ledger ? minimum - cart.ledger.subtotal : 0;
-  // It names the amount.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it goes with each change of the amount
+  // The notice names the missing amount.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the notice must go when the amount changes
   useEffect(() => () => remove(MINIMUM_NOTICE_ID), [missing, remove]);
 
   return () => {
@@ -148,7 +148,7 @@ function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: Bag
   };
 }
 
-/** Says what the guest is waiting for. A payment that takes too long can be given up. */
+/** Tells the guest what they are waiting for. They can cancel a payment that takes too long. */
 function Wait({ orderState, isPaymentInFlight }: { orderState: BagApi; isPaymentInFlight: boolean }) {
   const texts = useBagContent();
   const isPollingEnabled = useFeatureFlag('DEZO-4828-order-payment-state-polling-enabled');

@@ -5,7 +5,7 @@ import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { BagBar, BagChannelAndLocationInfo } from './BagHeader';
 
-it('keeps its short form from screen readers until that shows, and names the channel before the place', async () => {
+it('hides its short form from screen readers until it is visible, and names the channel before the place', async () => {
   fakeOrderApi({});
   const place = { orderChannel: 'pickup', locationName: 'Gramercy' };
   const requests = { requestChannelOrLocationChange: jest.fn(), requestDeliveryPreferencesChange: jest.fn() };

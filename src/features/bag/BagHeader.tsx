@@ -20,21 +20,21 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { getTimeParts } from './wantedTimeTexts';
 
 interface BagBarProps {
-  /** How far the bag is scrolled beneath it. */
+  /** The bag's scroll position. */
   scrollOffsetSV?: SharedValue<number>;
-  /** The way to the menu, on the left. */
+  /** The button to the menu, on the left. */
   menuCta?: ReactNode;
-  /** Stands below the title. */
+  /** The content below the title. */
   children?: ReactNode;
-  /** Nobody may leave while it is missing. */
+  /** Closes the bag. Without this, there is no close button. */
   onClose?: () => void;
 }
 
-/** The bar at the top of the bag, whatever that shows: there is always a way out, unless money is on its way. */
+/** The bar at the top of all the bag's pages. It has a close button, except while a payment is under way. */
 export function BagBar({ scrollOffsetSV, menuCta, children, onClose }: BagBarProps) {
   const { formatMessage } = useIntl();
   return (
-    // The bar itself is see-through at first: what scrolls beneath would mix with its words.
+    // The bar itself is transparent at first, so this ground keeps the scrolled content from showing behind its text.
     <View style={styles.ground}>
       <CustomNavigationHeader.Container
         palette="cream"
@@ -61,11 +61,11 @@ export function BagBar({ scrollOffsetSV, menuCta, children, onClose }: BagBarPro
   );
 }
 
-/** In px: the sentence goes under the bar between these. */
+/** The scroll positions in px between which the sentence disappears under the bar. */
 const SENTENCE_LEAVES = [40, 100] as const;
 const INFO_HEIGHT = 24;
 
-/** Comes when the sentence that says the same has scrolled away. Until then a screen reader doesn't meet it either. */
+/** The short sentence for the bar. Until the long one has scrolled away, it is hidden from screen readers, too. */
 function ScrolledInfo({ scrollOffsetSV, children }: Pick<BagBarProps, 'scrollOffsetSV' | 'children'>) {
   const [isShown, setIsShown] = useState(false);
   useAnimatedReaction(
@@ -108,14 +108,14 @@ export function BagViewMenuCta({ cta, a11yLabel, isDisabled, onPress }: BagViewM
 
 interface BagHeaderLinkProps {
   children: ReactNode;
-  /** Leaves it out of the keyboard's way round: the same link comes again below. */
+  /** Keeps the keyboard's focus off this link, because the same link comes again below. */
   nonFocusable?: boolean;
   accessibilityRole?: 'button' | 'link';
   accessibilityLabel: string;
   onPress: () => void;
 }
 
-/** A word of a sentence that can be changed. */
+/** A word of the sentence that the guest can press to change it. */
 export function BagHeaderLink({
   children,
   nonFocusable = false,
@@ -127,7 +127,7 @@ export function BagHeaderLink({
     <Text
       accessibilityRole={getInlineRole(accessibilityRole)}
       accessibilityLabel={accessibilityLabel}
-      // With an address a browser lets it be pressed by keyboard.
+      // In a browser, only a link with an address can be pressed by keyboard.
       {...webOnlyProps({ href: '#', ...(nonFocusable && { tabIndex: -1 }) })}
       onPress={(event) => {
         event.preventDefault();
@@ -220,14 +220,14 @@ interface BagHeaderSentenceProps extends Place {
   requestTimeChange: () => void;
 }
 
-/** Above so many letters, a place's name takes smaller type; on small phones sooner. */
+/** A place's name with more letters than this gets a smaller font. On small phones, the limit is lower. */
 const LONG_NAME = 24;
 const LONG_NAME_ON_SMALL_PHONE = 12;
 
-/** In px. */
+/** The width in px. */
 const SMALL_PHONE = 390;
 
-/** "Pickup at 12:40PM from Hudson Square": how, when and where, each word to be changed by a press. */
+/** The sentence "Pickup at 12:40PM from Hudson Square". Each part can be pressed to change it. */
 export function BagHeaderSentence({ wantedTime, requestTimeChange, ...place }: BagHeaderSentenceProps) {
   const intl = useIntl();
   const { formatMessage } = intl;

@@ -8,7 +8,7 @@ import { TextFieldWithBackground } from '@/plinth/fields';
 import { theme } from '@/plinth/theme';
 
 interface BagPromoFieldProps {
-  /** A new list means that the code has done its work. */
+  /** When this list changes, the code was redeemed, and the field is cleared. */
   rewards: readonly unknown[];
   isLoading: boolean;
   isDisabled: boolean;
@@ -58,7 +58,7 @@ export function BagPromoField({ rewards, isLoading, isDisabled, onPress }: BagPr
   );
 }
 
-/** The part of the bag where it gets cheaper. */
+/** The frame around the bag's rewards and the field for a code. */
 export function BagPromoRewardsContainer({ children }: { children: ReactNode }) {
   const { props } = useA11ySelector('bag.rewards.container');
   return (

@@ -25,7 +25,7 @@ import { StripeElementsProvider } from '@/ui/payments/paymentElement';
 import { BagContent } from './BagContent';
 import { BagAnimatedDialog } from './checkout/BagAnimatedDialog';
 
-/** The bag, and over it the sheet in which it is paid. */
+/** The bag, with the sheet for the checkout above it. */
 export function BagScreen() {
   const { formatMessage } = useIntl();
   const isLoggedIn = useIsLoggedIn();
@@ -35,14 +35,14 @@ export function BagScreen() {
   const orderState = useOrderState({ orderSubmissionDelay, payments });
   const { cart, isFetchingInitialData, isShowingUpsellInterstitial } = orderState;
 
-  // The way to the menu asks the cache whether a delivery is under way.
+  // The button to the menu reads from the cache whether a delivery is on its way. This fills the cache.
   useDeliveryOrderInFlight();
   useWantedTimePollingControl(orderState);
   useBagCartPollingControl(orderState);
   useCartOfElsewhere(orderState);
   const start = useEffectEvent(orderState.startOrdering);
   useFocusEffect(
-    // The hook starts again whenever it gets another function.
+    // The hook runs again whenever the function changes, so it must stay the same.
     useCallback(() => start(), []),
   );
   const closeBag = useCloseBag(orderState);
@@ -67,7 +67,7 @@ export function BagScreen() {
             isPollingEnabled={orderState.isPaymentStatePollingEnabled}
           >
             <BagAnimatedDialog
-              // A failed payment leaves nothing behind for the next one, nor does a form that began without a customer.
+              // After a failed payment the form starts anew, and also when the customer's data has only now loaded.
               key={`${getStripeKeyPrefix(orderState.purchaseAttempt)}-${orderState.isReadyToPay}`}
               orderState={orderState}
               payments={payments}
@@ -85,7 +85,7 @@ interface Occupation {
   isShowingModal: boolean;
 }
 
-/** Gives what closes the bag. While an order is being placed there is no way out, not even by the system's own. */
+/** Gives a function that closes the bag. While an order is being placed, not even the system's back button does. */
 function useCloseBag({ isSubmittingOrder, isPostOrder, isShowingModal }: Occupation): () => void {
   const navigateBack = useNavigateBack();
   const navigation = useNavigation();
@@ -93,10 +93,10 @@ function useCloseBag({ isSubmittingOrder, isPostOrder, isShowingModal }: Occupat
   const { navigatePostOrder } = useNavigatePostOrder();
   const [isDone, setIsDone] = useState(false);
 
-  // Some payments go on at another page, and a reload loses nothing: the browser need not ask. It has to come first.
+  // A reload loses nothing, so the browser mustn't ask the guest. This listener must run before all others.
   useBrowserEventListener(window, 'beforeunload', (event) => event.stopImmediatePropagation(), { capture: true });
   usePreventRemove(isSubmittingOrder && !isDone, ({ data }) => {
-    // Once the order is placed, the bag leaves by itself.
+    // When the order is placed, the app itself leaves the bag.
     if (isPostOrder && data.action.type === 'POP_TO') setIsDone(true);
   });
   const leave = useEffectEvent(navigatePostOrder);
@@ -104,7 +104,7 @@ function useCloseBag({ isSubmittingOrder, isPostOrder, isShowingModal }: Occupat
     if (isDone) leave();
   }, [isDone]);
 
-  // A swipe would close the bag together with the sheet over it.
+  // While the sheet is open, a swipe would close the bag, too. So the gesture is disabled.
   useEffect(() => {
     if (!isShowingModal) return;
     const parent = navigation.getParent();

@@ -24,7 +24,7 @@ export function BagEmptyState({ onViewMenu }: { onViewMenu: () => void }) {
   );
 }
 
-/** The bag could not be read: it may well be full. Whoever comes back, or online, need not ask for it again. */
+/** Is shown when the bag couldn't be read. The app tries again when the guest comes back or is online again. */
 export function BagLoadFailure({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
   useReturn(onRetry);
@@ -47,7 +47,7 @@ export function BagLoadFailure({ onRetry }: { onRetry: () => void }) {
 interface BagLoadingStateProps {
   title?: string;
   body?: string;
-  /** The way out of a wait that takes too long. */
+  /** The label of the button that cancels a long wait. */
   cta?: string;
   isLoading: boolean;
   onPress: () => void;
@@ -80,7 +80,7 @@ export function BagLoadingState({ title, body, cta, isLoading, onPress }: BagLoa
   );
 }
 
-/** Lies over the bag while that changes. One may scroll on beneath it. */
+/** A veil over the bag while the bag is changing. The guest can still scroll below it. */
 export function BagLoadingOpacity({ isLoading }: { isLoading: boolean }) {
   return <FadeView show={isLoading} style={styles.veil} />;
 }

@@ -41,7 +41,7 @@ interface BagWarningProps {
   accessibilityLabel: string;
   closeAccessibilityLabel: string;
   onClose: () => void;
-  /** Does more than to close. */
+  /** Is called in addition to closing the warning. */
   onPress?: () => void;
 }
 
@@ -126,7 +126,7 @@ const rewardMessages = {
 
 interface BagRewardWarningProps {
   message: string;
-  /** The reward is for a dish that the menu has. */
+  /** Whether the reward needs a dish that isn't in the bag. */
   isRewardMissingSku: boolean;
   onClose: () => void;
   onViewMenu: () => void;
@@ -148,7 +148,7 @@ export function BagRewardWarning({ message, isRewardMissingSku, onClose, onViewM
 }
 
 interface BagTimeslotUnavailableWarningProps {
-  /** Names the "{current}" and the "{previous}" time. */
+  /** The text may contain "{current}" and "{previous}" for the two times. */
   message: string;
   wantedTime?: WantedTime;
   previousWantedTime?: WantedTime;

@@ -27,7 +27,7 @@ interface FullBagProps {
   addUpsellToBag: AddUpsell;
 }
 
-/** What is in the bag, and how, when and where it is handed over. */
+/** The page of a bag with dishes: its content, and how, when and where the guest gets the order. */
 export function FullBag({ orderState, closeBag, addUpsellToBag }: FullBagProps) {
   const texts = useBagContent();
   const navigateToMenu = useNavigateToMenu();
@@ -144,7 +144,7 @@ interface BagDropoffLocationPickerProps {
   changeDropoffLocation: (id: string) => void;
 }
 
-/** Where in the building the order is left. */
+/** The field for the place in the building where the courier leaves the order. */
 function BagDropoffLocationPicker({
   selectedDropoffLocationId,
   dropoffLocations,
@@ -168,7 +168,7 @@ function BagDropoffLocationPicker({
   );
 }
 
-/** Tells of prices that differ from those in the restaurant. */
+/** The text about prices that differ from those in the restaurant. */
 function BagDisclosure({ disclosure }: { disclosure: string }) {
   return (
     <View style={styles.disclosure}>

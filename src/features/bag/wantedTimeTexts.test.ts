@@ -1,6 +1,6 @@
 import { findTimeOption, getTime, getTimeOptions, getTimeParts } from './wantedTimeTexts';
 
-// A Wednesday.
+// This is a Wednesday.
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 4, 11, 50) }));
 afterEach(() => jest.useRealTimers());
 
@@ -10,10 +10,10 @@ const at = (time: string, offset = 0) => ({ time, offset });
 it.each([
   ['2026-03-04 12:05:00 -0500', 0, { state: 'today', time: '12:05PM' }],
   ['2026-03-04 00:00:00 -0500', 0, { state: 'today', time: '12:00AM' }],
-  // The courier takes it past midnight.
+  // The courier's time moves the delivery past midnight.
   ['2026-03-04 23:50:00 -0500', 20, { state: 'future', time: '12:10AM', day: 'Thu' }],
   ['', 0, { state: 'invalid' }],
-])('says of %j and %i minutes: %j', (time, offset, parts) => {
+])('describes %j and %i minutes as %j', (time, offset, parts) => {
   expect(getTimeParts(at(time, offset))).toEqual(parts);
 });
 
@@ -38,7 +38,7 @@ it('tells the days apart by their dates, not by their weekdays', () => {
   expect(new Set(options.map(({ day }) => day)).size).toBe(5);
 });
 
-it('stands at a time that is offered, whatever has run out', () => {
+it('selects a time that is on offer, whichever has expired', () => {
   const options = getTimeOptions(
     [at('2026-03-04 12:15:00'), at('2026-03-05 11:00:00'), at('2026-03-05 11:15:00')],
     names,
@@ -55,6 +55,6 @@ it.each([
   ['delivery', [12, 31], '12:35-12:45PM'],
   ['delivery', [12, 35], '12:35-12:45PM'],
   ['delivery', [11, 53], '11:55-12:05PM'],
-] as const)('reviews a %s at %j as %s', (orderChannel, [hours, minutes], text) => {
+] as const)('shows the time of a %s at %j as %s', (orderChannel, [hours, minutes], text) => {
   expect(getTime(new Date(2026, 2, 4, hours, minutes), orderChannel)).toBe(text);
 });

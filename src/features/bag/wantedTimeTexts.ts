@@ -20,7 +20,7 @@ export const formatWantedTime = (wantedTime?: WantedTime): string => {
   return date ? format(date, TIME) : '';
 };
 
-/** What the review of an order says: a time, or for a delivery the window in which it comes. */
+/** Gives the time for the order's review. For a delivery, it is a period. */
 export function getTime(date: Date, orderChannel: string): string {
   if (orderChannel !== 'delivery') return format(date, TIME);
   const { startDate, endDate } = getStartAndEndDates(date);
@@ -31,7 +31,7 @@ export interface TimeOption {
   /** The API's own text. */
   value: string;
   label: string;
-  /** Tells the days apart. The first time of today is a day of its own. */
+  /** The option's day, as a key. "As soon as possible" has its own key. */
   day: string;
   dayLabel: string;
 }
@@ -41,7 +41,7 @@ interface DayNames {
   today: string;
 }
 
-/** The times on offer, each with its day. From a week on, a weekday's name alone would be taken for the next one. */
+/** Lists the times with their days. From one week on, a day needs its date, as its name alone means this week's. */
 export function getTimeOptions(wantedTimes: readonly WantedTime[], names: DayNames): TimeOption[] {
   return wantedTimes.flatMap((wantedTime, index) => {
     const date = adjustWantedTime(wantedTime);
@@ -57,7 +57,7 @@ export function getTimeOptions(wantedTimes: readonly WantedTime[], names: DayNam
   });
 }
 
-/** The option that the picker stands at. One that is no longer offered gives way to its day's first, or to the first. */
+/** Finds the picker's selected option. One that is gone is replaced by the first of its day, or of all. */
 export function findTimeOption(
   options: readonly TimeOption[],
   chosen?: Partial<Pick<TimeOption, 'value' | 'day'>>,

@@ -24,36 +24,36 @@ import { CustomizationDetailsView } from './details/CustomizationDetailsView';
 export interface CustomizationProps {
   restaurantSlug: string;
   productSlug: string;
-  /** Only for a delivery, as the next two. */
+  /** This and the next two are only for a delivery. */
   addressId?: string;
-  /** Cents. */
+  /** The fee in cents. */
   deliveryFee?: number | null;
   vendor?: { name?: string | null; restaurantId?: string | null } | null;
   /** The dish of the bag that is being changed. */
   lineItemId?: string;
-  /** A dish of a past order, with whose choices the new one begins. */
+  /** The id of a dish from a past order. The new dish starts with its choices. */
   reorderLineItemId?: string;
-  /** What the customer called that dish. */
+  /** The customer's own name for that dish. */
   customName?: string;
   onAddLineItemToCart?: () => void;
   onEditLineItemInCart?: () => void;
 }
 
-/** After so many the dish is given up. */
+/** After this number of failures, the app stops trying to load the dish. */
 const MAX_ATTEMPTS = 5;
 
-/** What both stages of a dish are given. */
+/** The props of both pages of a dish. */
 export interface CustomizationViewProps {
   actor: CustomizationActor;
   content: ReturnType<typeof useCustomizationContent>;
   addressId?: string;
-  /** The dish goes into the bag. */
+  /** Whether the dish is being added to the bag. */
   shouldDisableControls: boolean;
   isOutOfStockModalOpen: boolean;
   closeOutOfStockModal: () => void;
 }
 
-/** Puts one dish together. For another one, mount it anew. */
+/** The screen on which a guest composes one dish. For another dish, mount it again. */
 export function Customization({ onAddLineItemToCart, onEditLineItemInCart, ...dish }: CustomizationProps) {
   const { restaurantSlug, productSlug, addressId, deliveryFee, vendor, lineItemId, reorderLineItemId } = dish;
   const content = useCustomizationContent();

@@ -20,7 +20,7 @@ import { CustomizationConfirmExitModal } from './modals/CustomizationConfirmExit
 import { CustomizationModals } from './modals/CustomizationModals';
 import { SelectedIngredientsList } from './selection/SelectedIngredientsList';
 
-/** Where a guest chooses what is in the dish. */
+/** The page on which the guest chooses the dish's ingredients. */
 export function CustomizationCustomizeView(props: CustomizationViewProps) {
   const { actor, addressId, content, shouldDisableControls, isOutOfStockModalOpen, closeOutOfStockModal } = props;
   const { formatMessage } = useIntl();
@@ -38,7 +38,7 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
   const exit = useConfirmExitCustomization({ actor, restaurantSlug, addressId });
   useBackWithinScreen(exit.showConfirmExitModal, exit.hasActiveModifications);
   const [activeTabId, setActiveTabId] = useState<string>(CUSTOMIZATIONS_TABS.ADD_INGREDIENTS);
-  // A new one for each request, so that the same group can be asked for again.
+  // Each request is a new object, so that the guest can jump to the same group again.
   const [target, setTarget] = useState<{ groupId: string }>();
 
   const showGroup = (groupId: string) => {

@@ -13,12 +13,12 @@ import { useKnownDishesQuery } from './KnownDish.generated';
 
 interface DishAddress {
   productSlug: string;
-  /** For a delivery it follows from the address. */
+  /** For a delivery, the address determines the restaurant. */
   restaurantSlug?: string;
   addressId?: string;
 }
 
-/** The dish that is on its way. A guest who comes from a menu sees its name and price at once. */
+/** The placeholder while the dish loads. It shows the name and the price if a menu has loaded them. */
 export function CustomizationLoading(dish: DishAddress) {
   const known = useKnownDish(dish);
   if (!known) {
@@ -40,7 +40,7 @@ export function CustomizationLoading(dish: DishAddress) {
   );
 }
 
-/** The cards where they will be. */
+/** The placeholders for the ingredients' cards. */
 function GridPlaceholder() {
   const { match, currentBreakpoint } = useResponsive();
   const paddingHorizontal = useContainerSpacing();
@@ -65,7 +65,7 @@ function GridPlaceholder() {
 
 const light = { bgColor: theme.colors.CREAM, fgColor: theme.colors.WHITE };
 
-/** What a menu has told of the dish. Nothing is asked for it. */
+/** Reads the dish's details that a menu has loaded. It sends no request. */
 function useKnownDish({ productSlug, restaurantSlug = '', addressId }: DishAddress) {
   const isDelivery = Boolean(addressId);
   const [{ data }] = useKnownDishesQuery({
@@ -73,7 +73,7 @@ function useKnownDish({ productSlug, restaurantSlug = '', addressId }: DishAddre
       restaurantId: restaurantSlug,
       input: { addressId },
       isDelivery,
-      // As the menus ask for it.
+      // This must be the menus' own value, as it is part of the cache's key.
       costChannel: isDelivery ? CostChannel.DeliveryCostChannel : undefined,
     },
     requestPolicy: 'cache-only',

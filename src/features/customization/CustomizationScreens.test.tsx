@@ -18,7 +18,7 @@ const getRestaurant = (slug: string) => ({
   },
 });
 
-it('asks for a dish where the address is delivered from today', async () => {
+it('loads a dish from the restaurant that delivers to the address today', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const api = fakeOrderApi({ getSession: sessionAnswer(false), CustomizationDeliveryRestaurant: getRestaurant('old') });
   const routes = { index: () => null, 'delivery/[addressId]/[productSlug]': CustomizationDeliveryScreen };
@@ -33,7 +33,7 @@ it('asks for a dish where the address is delivered from today', async () => {
   await waitFor(() => expect(getRestaurants().at(-1)).toBe('new'));
 });
 
-it('keeps the address of a dish in the bag while the API is out of reach', async () => {
+it('keeps the address of a dish in the bag while the API cannot be reached', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   fakeOrderApi({ getSession: sessionAnswer(false) });
   const routes = {

@@ -38,7 +38,7 @@ export function CustomizationDeliveryEditScreen() {
   return <EditedDish {...useLocalSearchParams<DishOfBag & { addressId: string }>()} />;
 }
 
-/** Wide screens may suggest something more before the bag. */
+/** On wide screens, a screen with extras may come before the bag. */
 function useGoOnAfterAdding(referrer: string): () => void {
   const router = useRouter();
   const isUpsellScreenEnabled = useIsUpsellScreenEnabled();
@@ -56,11 +56,11 @@ function EditedDish(dish: EditedDishProps) {
   const { lineItemId, restaurantSlug, addressId } = dish;
   const [{ data, error, fetching, stale }] = useCartQuery();
   const isInBag = data?.cart?.lineItems.some(({ id }) => id === lineItemId) ?? false;
-  // What was found once stays: the bag's answer to the change may name the dish anew before this screen has gone.
+  // The id is kept, because after the change the order API may give the dish a new id, before this screen has closed.
   const [openedId, setOpenedId] = useState<string>();
   if (isInBag && openedId !== lineItemId) setOpenedId(lineItemId);
 
-  // A bag that can't be read says nothing about the dish, which then says itself whether it is there.
+  // When the bag can't be read, the dish is loaded anyway. That shows whether it still exists.
   if (isInBag || error || openedId === lineItemId) {
     return <Dish {...dish} onEditLineItemInCart={() => router.dismissTo('/bag')} />;
   }
@@ -71,7 +71,7 @@ function EditedDish(dish: EditedDishProps) {
 
 type DishProps = Omit<CustomizationProps, 'restaurantSlug'> & { restaurantSlug?: string };
 
-/** A dish is put together from its address on: with another one begins another dish. */
+/** Opens the dish of the screen's address. With another address, another dish starts anew. */
 function Dish({ restaurantSlug, ...dish }: DishProps) {
   const { productSlug, addressId, lineItemId, reorderLineItemId } = dish;
   const key = [restaurantSlug, addressId, productSlug, lineItemId, reorderLineItemId].join('/');
@@ -86,12 +86,12 @@ function DeliveryCustomization(dish: Omit<CustomizationProps, 'restaurantSlug'> 
     variables: { input: { addressId: dish.addressId } },
     requestPolicy: 'cache-and-network',
   });
-  // Whoever adds a dish reads from the cache whether the customer has a delivery on its way.
+  // When a dish is added, the app reads from the cache whether a delivery is on its way. This fills the cache.
   useDeliveryOrderInFlight();
 
   const answer = data?.locationByAddress;
   const newest = answer?.__typename === 'Location' ? answer : undefined;
-  // From then on the dish stays with its restaurant, whatever is heard while the guest chooses.
+  // The first fresh answer stays, so that the restaurant doesn't change while the guest chooses.
   const [confirmed, setConfirmed] = useState<typeof newest>();
   if (newest && !confirmed && !fetching && !stale) setConfirmed(newest);
   const location = confirmed ?? newest;

@@ -1,6 +1,6 @@
 import { getCloudinaryUrl } from '@/plinth/images';
 
-/** The width in which all pictures of ingredients are asked for, so that each is loaded once. */
+/** All pictures of ingredients are requested with this width, so that each is loaded only once. */
 export const INGREDIENT_CARD_IMAGE_WIDTH = 230;
 
 export function getIngredientPicture(url?: string | null): string | undefined {

@@ -4,7 +4,7 @@ import type { GiftCardDesign } from '@/domain/gift-cards/giftCardContent';
 import { AspectRatioImage, getContentfulImageUrl } from '@/plinth/images';
 import { theme } from '@/plinth/theme';
 
-/** What a gift card looks like, in the width that is asked of the content service. */
+/** The picture of a gift card. `width` is the size that the content service sends. */
 export function GiftCardPicture({ design, width }: { design: GiftCardDesign; width: number }) {
   const { url, staticUrl, title } = design;
   return (

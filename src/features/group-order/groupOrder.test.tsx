@@ -31,7 +31,7 @@ function Layout() {
   );
 }
 
-/** Hands back what the real search would. */
+/** Calls back like the real search, with a fixed place. */
 function Search() {
   const router = useRouter();
   const choose = (params: Record<string, string>) => () =>
@@ -80,7 +80,7 @@ const type = async (label: string, value: string) => {
 const getAsked = (operation: string) =>
   world.questions.flatMap(({ name, variables }) => (name === operation ? variables : []));
 
-it('creates the order where it was chosen last, under the names that were typed before', async () => {
+it('creates the order at the last chosen place, with the names that the host typed before', async () => {
   await renderRoutes(routes, '/group-ordering/create');
   await type('Group order name', 'Lunch');
   expect((await getButton('Send invites')).getAttribute('aria-disabled')).toBe('true');
@@ -100,7 +100,7 @@ it('creates the order where it was chosen last, under the names that were typed 
 it.each([
   ['a refusal', ' ', undefined],
   ['a lost connection', 'Lunch', 'error'],
-] as const)('keeps what was typed after %s', async (_, name, fail) => {
+] as const)('keeps the typed names after %s', async (_, name, fail) => {
   world.rules.add({ operation: 'GroupOrderCreateOrder', fail });
   await renderRoutes(routes, '/group-ordering/create?restaurantId=101');
   await type('Group order name', name);
@@ -110,7 +110,7 @@ it.each([
   expect((await getButton('Send invites')).getAttribute('aria-disabled')).not.toBe('true');
 });
 
-it('invites to the order whose answer was lost', async () => {
+it('opens the invitation to an order whose answer got lost', async () => {
   world.rules.add({ operation: 'GroupOrderCreateOrder', fail: 'answer-lost' });
   await renderRoutes(routes, '/group-ordering/create?restaurantId=101');
   await type('Group order name', 'Lunch');
@@ -133,7 +133,7 @@ it.each<[string, () => Promise<void>]>([
       await press('Send invites');
     },
   ],
-])('invites to the one order that came late when its host %s', async (_, goOn) => {
+])('opens the invitation to the only order, which came late, when its host %s', async (_, goOn) => {
   world.rules.add({ operation: 'GroupOrderCreateOrder', fail: 'network' });
   await renderRoutes(routes, '/');
   await act(async () => router.push('/group-ordering/create?restaurantId=101'));
@@ -185,7 +185,7 @@ it.each([
   await screen.findByText(`At /join-or-sign-in ${parameters}`);
 });
 
-/** Somebody else's order, for which the guest has the code. */
+/** Creates another customer's order, and gives its code for the guest. */
 async function invite(): Promise<string> {
   const { sandbox } = world;
   const host = Object.assign(Object.create(sandbox) as typeof sandbox, { csrf: newCsrfToken() });
@@ -206,7 +206,7 @@ it('opens the menu of the order whose invitation was closed before the answer', 
   await screen.findByText('At /lantern-building/menu {"restaurantSlug":"lantern-building"}');
 });
 
-it.each([undefined, 'answer-lost'] as const)('takes the guest into the order, and to its menu: %s', async (fail) => {
+it.each([undefined, 'answer-lost'] as const)('lets the guest join the order, and opens its menu: %s', async (fail) => {
   world.rules.add({ operation: 'GroupOrderJoin', fail });
   await renderRoutes(routes, `/g/${await invite()}`);
   await screen.findByText("Ada's Lunch");
@@ -225,14 +225,14 @@ it.each([
   ['an unknown code', undefined, 'There is no group order behind this link.'],
   ['a closed order', { member: locked }, 'This group order is no longer accepting guests.'],
   ['a lost connection', { fail: 'error' }, 'This group order invitation is unavailable.'],
-] as const)('says why nobody can join: %s', async (_, rule, reason) => {
+] as const)('explains why the guest cannot join: %s', async (_, rule, reason) => {
   if (rule) world.rules.add({ operation: 'GroupOrderJoinPreview', ...rule });
   await renderRoutes(routes, '/g/NONE');
   await screen.findByText(reason);
   await getButton('Go back');
 });
 
-it('shows a delivery, which nobody can join yet', async () => {
+it('shows a delivery, which guests cannot join yet', async () => {
   const place = { name: 'Hudson Square', address: '', city: '', state: '', zipCode: '', slug: 'hudson-square' };
   const member = {
     __typename: 'MultipartyOrderPreviewSuccess',

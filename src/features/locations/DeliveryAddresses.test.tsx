@@ -15,7 +15,7 @@ afterEach(() => jest.useRealTimers());
 it.each([
   [390, 'Close'],
   [1024, 'Try a new address'],
-])('where nobody delivers, only pickup or another address leads on in a window %i wide', async (width, startOver) => {
+])('offers pickup or another address when no restaurant delivers, %i wide', async (width, startOver) => {
   setWindowSize(width);
   fakeOrderApi({});
   const { search } = startLocationSearch({

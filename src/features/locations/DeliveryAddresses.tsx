@@ -25,7 +25,7 @@ interface SearchProps {
   locationSearchActorRef: LocationSearchActorRef;
 }
 
-/** The addresses that the customer has saved. */
+/** The customer's saved addresses. */
 export function SavedAddresses(props: SearchProps) {
   const { addresses = [] } = useCustomer().customer;
   const { setDeliveryCustomerAddress } = useLocationSearchHelpers(props);
@@ -44,7 +44,7 @@ export function SavedAddresses(props: SearchProps) {
   );
 }
 
-/** The addresses that a typed text may mean. Radar's come whole, Google's are looked up by their ids. */
+/** The suggestions for a typed address. Radar's contain the whole address; Google's are looked up by their ids. */
 export function PredictedAddresses(props: SearchProps) {
   const isRadarUsed = useIsRadarUsed();
   const addresses = useSelector(props.locationSearchActorRef, ({ context }) => context.deliveryAddressPredictions);
@@ -58,11 +58,11 @@ export function PredictedAddresses(props: SearchProps) {
 
 interface LocationSearchPredictionAddressesListProps {
   addresses: readonly DeliveryAddressPrediction[];
-  /** With the id of the suggested place. */
+  /** Is called with the id of the suggested place. */
   onPress: (id: string) => void;
 }
 
-/** Google's suggestions, with what was typed marked in them. */
+/** Google's suggestions, with the matching parts highlighted. */
 export function LocationSearchPredictionAddressesList({
   addresses,
   onPress,
@@ -82,7 +82,7 @@ export function LocationSearchPredictionAddressesList({
   );
 }
 
-/** Nobody delivers to the address: the customer tries another, or picks the order up. */
+/** Is shown when no restaurant delivers to the address. The customer can try another address or choose pickup. */
 export function LocationSearchDeliveryResultWithoutNearbyStore(props: SearchProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const address = useSelector(props.locationSearchActorRef, ({ context }) => context.deliveryLocation?.address);
@@ -116,7 +116,7 @@ interface NoStoreProps {
   onOrderPickup: () => void;
 }
 
-/** Only its two buttons lead on: without another address there is nothing to go back to. */
+/** The same on phones. The customer leaves it only with its two buttons. */
 export function LocationSearchDeliveryResultWithoutNearbyStoreXS({
   address,
   onStartOver,
@@ -171,6 +171,6 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: theme.spacing[4], padding: theme.spacing[4] },
   picture: { width: 200, height: 200 },
   text: { textAlign: 'center' },
-  // The labels fit the panel in one line.
+  // With this padding, the labels fit into one line.
   button: { paddingHorizontal: theme.spacing[3] },
 });

@@ -9,7 +9,7 @@ import { LocationSearchMap } from './LocationSearchMap';
 jest.mock('./LocationSearchMap', () => ({ LocationSearchMap: jest.fn() }));
 jest.mock('@/ui/error/useLogError', () => ({ useLogError: () => jest.fn() }));
 
-it('leaves the rest of the search in use when the map breaks', async () => {
+it('keeps the rest of the search working when the map fails', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.mocked(LocationSearchMap).mockImplementation(() => {
     throw new Error('No graphics');

@@ -6,7 +6,7 @@ import { ErrorBoundary } from '@/ui/error/ErrorBoundary';
 
 import { LocationSearchMap } from './LocationSearchMap';
 
-/** Whoever knows what to type has begun by then. */
+/** If the customer doesn't start typing within this time, the map loads. */
 const CALM_MS = 400;
 
 const checkIfTyping = (state: LocationSearchSnapshot) =>
@@ -17,11 +17,11 @@ const NoMap = () => null;
 
 interface LateMapProps {
   locationSearchActorRef: LocationSearchActorRef;
-  /** Whether there is anything of the map to be seen yet. */
+  /** Whether some of the map would be visible. */
   isWanted: boolean;
 }
 
-/** The map loads when it is first drawn, which holds up all else for a moment: the customer may finish typing first. */
+/** Loads the map late. Its first render blocks the app for a moment, so the customer can finish typing first. */
 export function LateMap({ isWanted, locationSearchActorRef }: LateMapProps) {
   const isTyping = useSelector(locationSearchActorRef, checkIfTyping);
   const [isCalm, setIsCalm] = useState(false);
@@ -35,7 +35,7 @@ export function LateMap({ isWanted, locationSearchActorRef }: LateMapProps) {
   return (
     isWanted &&
     isCalm && (
-      // One can search and order without a map.
+      // Without the map, the customer can still search and order.
       <ErrorBoundary FallbackComponent={NoMap}>
         <LocationSearchMap locationSearchActorRef={locationSearchActorRef} />
       </ErrorBoundary>
@@ -43,10 +43,10 @@ export function LateMap({ isWanted, locationSearchActorRef }: LateMapProps) {
   );
 }
 
-/** Counts a list in that lies over the map, or out again. Only phones have such lists. */
+/** Is called with 1 when a list covers the map, and with -1 when it no longer does. Only phones have such lists. */
 export const MapCoverContext = createContext<((change: 1 | -1) => void) | undefined>(undefined);
 
-/** For a list that can fill a phone's screen: while it does, nobody reaches the map below it. */
+/** For lists that can fill a phone's screen. Meanwhile, keyboard and screen reader users can't reach the map below. */
 export function useMapCover(isCovering = true): void {
   const count = use(MapCoverContext);
   useLayoutEffect(() => {
@@ -56,13 +56,13 @@ export function useMapCover(isCovering = true): void {
   }, [count, isCovering]);
 }
 
-/** Follows how many lists lie over the map. It is worth drawing only once it is to be seen. */
+/** Counts the lists that cover the map. The map is rendered only when some of it is visible. */
 export function useCoverableMap() {
   const [covers, setCovers] = useState<number>();
   const [isWanted, setIsWanted] = useState(false);
   if (covers === 0 && !isWanted) setIsWanted(true);
 
-  // The lists have reported by then: theirs run before their parent's.
+  // The lists have already called `change`, because children's effects run before their parent's.
   useLayoutEffect(() => setCovers((count = 0) => count), []);
 
   return {

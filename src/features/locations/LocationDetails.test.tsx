@@ -59,7 +59,7 @@ it.each<[string, Partial<LocationResult>, string, string, boolean]>([
     'Schedule for later',
     false,
   ],
-])('tells of %s', async (_, changes, facts, label, isDisabled) => {
+])('shows the details of %s', async (_, changes, facts, label, isDisabled) => {
   const dialog = await open(changes);
   expect(dialog.getByRole('heading').parentElement?.textContent).toBe(facts);
   expect(dialog.getByRole('button', { name: label }).getAttribute('aria-disabled') === 'true').toBe(isDisabled);
@@ -71,7 +71,7 @@ it('closes before it hands the location on', async () => {
   expect(calls).toEqual([['close'], ['Soho', { entryPoint: 'details' }]]);
 });
 
-it('leads to the town that the street is in', async () => {
+it('uses the full address with its town for other apps', async () => {
   jest.mocked(setStringAsync).mockResolvedValue(true);
   await open({ phone: '2125550141' });
   await press('Call');
@@ -86,7 +86,7 @@ it('leads to the town that the street is in', async () => {
   expect(screen.getAllByText('Address copied to your clipboard')).toHaveLength(1);
 });
 
-it('shows a map in place of the ways there where there is room', async () => {
+it('shows a map instead of the buttons on wider screens', async () => {
   const dialog = await open({ lat: 42.7, lng: -73.69 }, 1024);
   expect(await dialog.findByRole('button', { name: 'ground', hidden: true })).toBeTruthy();
   expect(dialog.queryByRole('button', { name: 'Directions' })).toBeNull();

@@ -42,7 +42,7 @@ const messages = {
   addressCopied: { id: 'Z+/+4A', defaultMessage: 'Address copied to your clipboard' },
 } as const;
 
-/** What a location's card says of it, too. */
+/** The texts for a location's details and for its card. */
 export const locationMessages = {
   estimate: { id: 'bhNz9F', defaultMessage: '{estimate} minutes' },
   closed: { id: 'GLSvgq', defaultMessage: 'Closed' },
@@ -57,7 +57,7 @@ interface LocationResultCardDetailsModalProps {
   onOrderNowBtnPress: (location: LocationResult, options: { entryPoint: string }) => void;
 }
 
-/** All that is known of a location: with the ways to reach it on a phone, and else with a map beside it. */
+/** The dialog with a location's details. On phones it has buttons for directions and calls; on wider screens, a map. */
 export function LocationResultCardDetailsModal({
   visible,
   location,
@@ -68,7 +68,7 @@ export function LocationResultCardDetailsModal({
 }: LocationResultCardDetailsModalProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
-  // A dialog would stay above the screen that follows.
+  // Without this, the dialog would stay above the next screen.
   const isFocused = useIsFocused();
 
   const order = () => {
@@ -113,7 +113,7 @@ export function LocationResultCardDetailsModal({
 
 const MAX_WIDTH = 1024;
 
-/** Where the location is. Its address says the same to those who don't see it. */
+/** A map with the location. It is hidden from screen readers, which read the address. */
 function LocationDetailsMap({ location }: { location: LocationResult }) {
   const { lat = Number.NaN, lng = Number.NaN, isDelivery } = location;
   const pins = generateMapPinsForLocations(
@@ -135,7 +135,7 @@ interface LocationDetailsOrderButtonProps {
   onPress: () => void;
 }
 
-/** A closed restaurant takes no orders; a delivery can be ordered for later. */
+/** The button that starts an order. A closed restaurant takes none, but a delivery can be ordered for later. */
 function LocationDetailsOrderButton({
   location: { isDelivery, isClosed, acceptingOrders = true },
   isLoading,
@@ -152,12 +152,12 @@ function LocationDetailsOrderButton({
   );
 }
 
-/** "New York, NY 10013", or nothing when a part of it is not known. The address of a delivery ends with it already. */
+/** Gives "New York, NY 10013"; undefined when a part is missing. A delivery's address already contains it. */
 export function getCityLine({ isDelivery, city, state, zipCode }: LocationResult): string | undefined {
   return !isDelivery && city && state && zipCode ? formatGoogleAddress({ city, state, zipCode }) : undefined;
 }
 
-/** What the details dialog tells of a location. */
+/** The location's details in the dialog. */
 export function LocationDetails({ location }: { location: LocationResult }) {
   const { name, address, isDelivery, isOutpost, imageUrl, estimatedDeliveryTime: estimate } = location;
   const { acceptingOrders = true, notAcceptingOrdersReason, sanitaryGradeUrl, sanitaryGradeDisplayText } = location;
@@ -254,16 +254,16 @@ export function LocationResultCardCTAs({ location }: { location: LocationResult 
   );
 }
 
-/** Calls a number that may lack its country. It is one of the US then, wherever the phone is. */
+/** Gives the link to call a number. Without a country code it is a US number, wherever the phone is. */
 export function getPhoneLink(phone: string): string {
   const digits = phone.replace(/\D/g, '');
-  // No area code begins with a 1: in front of one, it is the country's.
+  // No US area code begins with 1, so a leading 1 is the country code.
   return phone.trim().startsWith('+') ? `tel:+${digits}` : `tel:+1${digits.replace(/^1/, '')}`;
 }
 
 type Props = Omit<LocationResultsCardCTAButtonProps, 'onPress'> & { href: string };
 
-/** Leads to another app, such as the phone's dialer. */
+/** A button that opens another app, such as the phone's dialer. */
 export function LocationResultsCardCTALink({ href, ...props }: Props) {
   return <LocationResultsCardCTAButton {...props} onPress={() => tryToOpenUrl(href)} />;
 }
@@ -284,7 +284,7 @@ export function LocationResultsCardCTAButton({ label, iconName, onPress }: Locat
 
 const RIDE_REQUEST_PAGE = 'https://m.uber.com/ul';
 
-/** Asks for a ride from where the customer is. Nothing for a location whose place is not known. */
+/** Gives the link to order a ride from the customer's position; undefined when the location's position isn't known. */
 export function getRideRequestLink(location: LocationResult): string | undefined {
   const { address, lat, lng } = location;
   if (!address || lat === undefined || lng === undefined) return undefined;
@@ -301,7 +301,7 @@ export function getRideRequestLink(location: LocationResult): string | undefined
 
 type Address = Pick<LocationResult, 'isDelivery' | 'address' | 'city' | 'state' | 'zipCode'>;
 
-/** In one line, for other apps: a restaurant's street alone could be one in any town. */
+/** Gives the address in one line, for other apps. They need the city, too. */
 export function getFullAddress({ isDelivery, address, city, state, zipCode }: Address): string {
   return isDelivery ? address : formatGoogleAddress({ street: address, city, state, zipCode });
 }

@@ -14,12 +14,12 @@ import { FeeDisclosure } from './LocationResultCardFeeDisclosure';
 interface LocationResultCardContentV2Props {
   locationName: string;
   locationOrderChannel: OrderChannel;
-  /** With the distance ahead, when that is shown. */
+  /** The address. When the distance is shown, it comes first. */
   address: string;
   addressDetails?: string;
   /** Minutes, like "25-35". */
   estimatedDeliveryTime?: string;
-  /** What the prices differ by. */
+  /** The text about prices that differ from those in the restaurant. */
   feeDisclosure?: string;
   withLocationOrderChannel?: boolean;
   shouldDisplayClosedNotice?: boolean;
@@ -30,7 +30,7 @@ function Line(props: BodyTextProps) {
   return <BodyText sizeMatch={['14']} numberOfLines={1} {...props} />;
 }
 
-/** What a result card tells of its location. */
+/** The location's details on a result card. */
 export function LocationResultCardContentV2({
   locationName,
   locationOrderChannel,
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   information: { flex: 1 },
   wideInformation: { width: '90%' },
   channel: { color: theme.colors.SPINACH },
-  // The clipped box would cut off what hangs below the last line.
+  // The text's box cuts off letters such as "g" in the last line without this space.
   name: { paddingBottom: theme.spacing[1], color: theme.colors.KALE },
   address: { color: theme.colors.CHARCOAL },
   closed: { color: theme.colors.CAUTION },

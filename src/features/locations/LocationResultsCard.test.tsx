@@ -61,7 +61,7 @@ it.each<[string, Case, string, string]>([
   ],
   ['to no unknown place', { location: { lat: 0, lng: -74 } }, 'Soho', 'Soho1 Main St'],
   ['only when distances are shown', { location: milesAway(2), areDistancesShown: false }, 'Soho', 'Soho1 Main St'],
-])('tells the distance %s', async (_, given, name, text) => {
+])('shows the distance %s', async (_, given, name, text) => {
   await open(given);
   expect(getCard().getAttribute('aria-label')).toBe(`Location result for ${name}`);
   expect(getCard().textContent).toBe(text);
@@ -79,7 +79,7 @@ it.each<[string, Partial<LocationResult>, string]>([
     { ...home, name: 'home', estimatedDeliveryTime: '25-35', acceptingOrders: false },
     'Home2 Elm St, Troy, NY 1218025-35 minutes',
   ],
-])('tells of %s', async (_, location, text) => {
+])('shows the details of %s', async (_, location, text) => {
   await open({ location, context: { currentPosition: undefined } });
   expect(getCard().textContent).toBe(text);
 });

@@ -41,12 +41,12 @@ const messages = {
 interface LocationResultsCardProps {
   locationSearchActorRef: LocationSearchActorRef;
   location: LocationResult;
-  /** What its prices differ by. */
+  /** The text about prices that differ from those in the restaurant. */
   feeDisclosure?: string;
   shouldShowLocationOrderChannel?: boolean;
-  /** On wider screens a delivery has a button of its own. */
+  /** Hides the button that a delivery has on wider screens. */
   withoutOrderNowBtn?: boolean;
-  /** The location is being opened. */
+  /** Whether the location is being opened. */
   isLoading?: boolean;
   isDisabled?: boolean;
   onPress: (location: LocationResult, options: { entryPoint: string }) => void;
@@ -54,7 +54,7 @@ interface LocationResultsCardProps {
   onUmount?: (id: string) => void;
 }
 
-/** One location that was found. A press opens it; one that is far away asks first. */
+/** The card of a found location. A press opens its menu; for a location far away, a question comes first. */
 export function LocationResultsCard({
   locationSearchActorRef,
   location,
@@ -68,7 +68,7 @@ export function LocationResultsCard({
   onUmount,
 }: LocationResultsCardProps) {
   const { id, address, isDelivery, acceptingOrders = true } = location;
-  // Not every delivery address has a name.
+  // Some delivery addresses have no name.
   const name = location.name || address;
   const { formatMessage } = useIntl();
   const { match, minWidth } = useResponsive();
@@ -97,13 +97,13 @@ export function LocationResultsCard({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={formatMessage(miles ? messages.labelWithDistance : messages.label, label)}
-        // The label hides what is on the card: a browser reads it as the button's description, a phone as its hint.
+        // The label hides the card's text from screen readers. So browsers get it as a description, phones as a hint.
         accessibilityHint={[address, cityLine, isClosed && formatMessage(locationMessages.closed)]
           .filter(Boolean)
           .join(', ')}
         {...webOnlyProps({ 'aria-describedby': contentId })}
         aria-busy={isLoading}
-        // A browser would take the focus away from a disabled button: one that is busy only takes no presses.
+        // A browser would take the focus from a disabled button. So a busy one stays enabled and ignores presses.
         disabled={isDisabled}
         onPress={isIdle ? press : undefined}
         style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [
@@ -133,7 +133,7 @@ export function LocationResultsCard({
         accessibilityLabel={formatMessage(messages.details, { name })}
         disabled={!isIdle}
         onPress={() => setAreDetailsOpen(true)}
-        // The sign that the location is being opened takes its place.
+        // While the location is being opened, the loading sign replaces this.
         style={[styles.info, isLoading && styles.hidden]}
       />
       {minWidth.isSM && isDelivery && !withoutOrderNowBtn && (
@@ -169,7 +169,7 @@ const LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL = [
   LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_SM,
 ] as const;
 
-/** In place of a card while the results load. */
+/** The placeholder for a card while the results load. */
 export function LocationResultCardLoading() {
   const { match } = useResponsive();
   return (
@@ -179,7 +179,7 @@ export function LocationResultCardLoading() {
   );
 }
 
-/** From the customer, or else from the place they searched. Nothing while distances are not shown. */
+/** The distance from the customer, or else from the searched place; undefined while distances aren't shown. */
 function useDistanceInMiles(search: LocationSearchActorRef, { lat, lng }: LocationResult): number | undefined {
   const isShown = useFeatureFlag('DEZO-4064-surface-prediction-distance-on-location-cards-enabled');
   const origin = useSelector(search, ({ context }) => context.currentPosition ?? context.baseLocation);
@@ -187,13 +187,13 @@ function useDistanceInMiles(search: LocationSearchActorRef, { lat, lng }: Locati
   return getDistanceInMiles(origin, { latitude: lat, longitude: lng });
 }
 
-/** The location that the customer comes from while a reorder is under way. */
+/** The location that the customer has chosen for a reorder. */
 export interface InteractedLocation {
   interactedLocationRestaurantSlug?: string;
   interactedLocationDeliveryAddressId?: string;
 }
 
-/** A chosen location can take a moment to open, such as while a bag moves there: its card is busy, the others wait. */
+/** A location can take a moment to open. Meanwhile its card is shown as busy, and the others are disabled. */
 export function getCardActivity(
   { isDelivery, addressId, restaurantSlug }: LocationResult,
   { interactedLocationRestaurantSlug, interactedLocationDeliveryAddressId }: InteractedLocation,
@@ -205,7 +205,7 @@ export function getCardActivity(
   return { isLoading: isAnyChosen && isChosen, isDisabled: isAnyChosen && !isChosen };
 }
 
-/** Tells what a location's prices differ by, if they do. One reading of the texts serves a whole list. */
+/** Gives a function that tells how a location's prices differ. A whole list can share one call of this hook. */
 export function useLocationResultsFeeDisclosure() {
   const { isFetchingContent, deliveryDisclosure, outpostDisclosure } = useLocationContent();
   return (location: LocationResult): string | undefined => {
@@ -218,13 +218,13 @@ export function useLocationResultsFeeDisclosure() {
 
 interface LocationResultCardDistanceModalProps {
   isVisible: boolean;
-  /** What the place is called. */
+  /** The name of the location. */
   location: string;
   onRequestClose: () => void;
   onContinue: () => void;
 }
 
-/** Asks before a menu opens whose restaurant the customer would hardly go to. */
+/** Asks for confirmation before it opens the menu of a restaurant that is far away. */
 export function LocationResultCardDistanceModal({
   isVisible,
   location,

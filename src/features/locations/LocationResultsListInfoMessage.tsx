@@ -14,7 +14,7 @@ interface LocationResultsListInfoMessageProps {
   illustrationAriaLabel?: string;
 }
 
-/** A hint, or that nothing was found. On a phone a banner leaves the map in view. */
+/** A hint, or the message that nothing was found. On phones it is a banner, so that the map stays visible. */
 export function LocationResultsListInfoMessage(props: LocationResultsListInfoMessageProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   if (isXS) return <LocationResultsListInfoMessageXS title={props.title} text={props.text} />;
@@ -23,7 +23,7 @@ export function LocationResultsListInfoMessage(props: LocationResultsListInfoMes
 
 const BANNER_ID = 'location-result-info-message';
 
-/** A banner of the map's own: it stays as long as the message holds, and whatever else is to be said lies over it. */
+/** Shows the message as a notice while it applies. Other notices lie above it. */
 export function LocationResultsListInfoMessageXS({ title = '', text = '' }: { title?: string; text?: string }) {
   const look = { targetId: BANNER_ID, palette: 'neutral', withCloseBtn: false } as const;
   usePermanentNoticeBanner(useIsFocused(), `${title} ${text}`.trim(), BANNER_ID, look);

@@ -44,7 +44,7 @@ const getNames = () =>
     .map((card) => card.textContent?.replace('1 Main St', ''));
 const press = (name: RegExp) => act(async () => fireEvent.click(screen.getAllByRole('button', { name })[0] as Element));
 
-it('is one card on a phone, that of the pressed pin, until all are wanted', async () => {
+it('is one card on a phone, that of the pressed pin, until the customer opens the list', async () => {
   readTrackedEvents();
   const { search } = await open({ locations: found, focusedLocationId: 'elsewhere' });
   expect(getNames()).toEqual(['A']);
@@ -61,12 +61,12 @@ it.each<[string, Partial<LocationSearchContext>]>([
   ['a single result', { locationSearchType: 'outpost', locations: found }],
   ['a delivery', { locationSearchType: 'delivery', deliveryLocation: home }],
   ['nothing', {}],
-])('has no more to show than %s', async (_, context) => {
+])('has no button for more cards with %s', async (_, context) => {
   await open(context);
   expect(screen.queryByRole('button', { name: 'Show all locations' })).toBeNull();
 });
 
-it('makes room for suggestions whenever the customer types', async () => {
+it('closes for the suggestions whenever the customer types', async () => {
   fakeOrderApi({});
   setWindowSize(390);
   const { search, answer } = startLocationSearch({
@@ -120,7 +120,7 @@ it.each<[string, Partial<LocationSearchContext>, ResultsVariation, object]>([
   expect(readEvents()).toEqual([event]);
 });
 
-it('waits for the location that is being opened', async () => {
+it('is locked while a location is being opened', async () => {
   const interacted = { interactedLocationRestaurantSlug: 'b', width: 1024 };
   const { readEvents } = await open({ locations: found }, 'standard', interacted);
   const [a, b] = screen.getAllByRole('button', { name: /^Location result/ });

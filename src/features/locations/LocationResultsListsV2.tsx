@@ -19,16 +19,16 @@ import { LocationResultCardLoading, LocationResultsCard } from './LocationResult
 import { type LocationResultsListsProps, noLocations, useLocationCards } from './useLocationCards';
 import { useLocationResultsScrolling } from './useLocationResultsScrolling';
 
-/** What the search found: over the map on a phone, beside it on wider screens. */
+/** The search's results: over the map on phones, beside the map on wider screens. */
 export const LocationResultsListsV2 = { XS: LocationResultsListsV2XS, SM: LocationResultsListsV2Locations };
 
 interface LocationResultsListsV2XSProps extends LocationResultsListsProps {
   isExpandedByDefault?: boolean;
-  /** Keeps the collapsed card clear of the system's bar. */
+  /** Whether the collapsed card keeps its distance from the system's bar. */
   withSafeAreaInsets?: boolean;
 }
 
-/** On a phone the list hides the map, or is down to one card at its bottom. */
+/** The results on phones. The list covers the map, or is collapsed to one card at the bottom. */
 export function LocationResultsListsV2XS({
   isExpandedByDefault = false,
   withSafeAreaInsets = false,
@@ -73,7 +73,7 @@ export function LocationResultsListsV2XS({
   );
 }
 
-/** As many as fill a screen: they are there at once, the others right after. */
+/** The number of cards that fill a screen. They are rendered at once, the others right afterwards. */
 const FIRST_CARDS = 8;
 
 const messages = {
@@ -82,11 +82,11 @@ const messages = {
 } as const;
 
 interface LocationResultsListsV2LocationsProps extends LocationResultsListsProps {
-  /** Adds a button that leads to the map. */
+  /** With this, there is a button that shows the map. */
   onViewMapPress?: () => void;
 }
 
-/** All cards, scrolled to the one whose pin the customer presses on the map. */
+/** The list of all cards. When the customer presses a pin on the map, it scrolls to that location's card. */
 export function LocationResultsListsV2Locations({ onViewMapPress, ...props }: LocationResultsListsV2LocationsProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -100,7 +100,7 @@ export function LocationResultsListsV2Locations({ onViewMapPress, ...props }: Lo
     return (
       <View style={[styles.loading, isXS && styles.belowHeader]}>
         {Array.from({ length: channel === 'delivery' ? 1 : 5 }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: placeholders have nothing but their place
+          // biome-ignore lint/suspicious/noArrayIndexKey: placeholders have only their position
           <LocationResultCardLoading key={index} />
         ))}
       </View>
@@ -143,7 +143,7 @@ export function LocationResultsListsV2Locations({ onViewMapPress, ...props }: Lo
   );
 }
 
-/** Holds the lists: over a phone's map, which stays in reach wherever no list is drawn, or else beside the map. */
+/** The frame around the lists: over the map on phones, beside it otherwise. Touches beside a list reach the map. */
 export function LocationResultsListsContainer({ children }: { children: ReactNode }) {
   const { isXS } = useResponsive().currentBreakpoint;
   if (isXS) return <View style={styles.overMap}>{children}</View>;
@@ -157,7 +157,7 @@ export function LocationResultsListsContainer({ children }: { children: ReactNod
   );
 }
 
-/** Stands over the right end of the list's first row. */
+/** The button to the map, at the right of the list's first row. */
 export function LocationResultsListsV2ViewMap({ onPress }: { onPress: () => void }) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -177,7 +177,7 @@ export function LocationResultsListsV2ViewMap({ onPress }: { onPress: () => void
   );
 }
 
-/** Cards below each other, with a header that a phone has also without a heading. */
+/** A group of cards. On phones it has a header even without a heading. */
 export function LocationResultsListsV2Group({ heading, children }: { heading?: string; children: ReactNode }) {
   const { isXS } = useResponsive().currentBreakpoint;
   return (
@@ -262,7 +262,7 @@ const styles = StyleSheet.create({
   button: { ...theme.elevations[4], alignSelf: 'flex-end', backgroundColor: theme.colors.APP_BACKGROUND },
 
   loading: { padding: theme.spacing[4] },
-  // Where the cards will be, below the button to the map.
+  // The placeholders start below the button to the map, where the cards will be.
   belowHeader: { paddingTop: theme.spacing[4] + GROUP_HEADER_HEIGHT },
   area: { flex: 1 },
   content: { gap: theme.spacing[10], padding: theme.spacing[4] },

@@ -22,14 +22,14 @@ import { LocationSearchContent, type LocationSearchContentProps } from './Locati
 
 type LocationSearchProps = LocationSearchOptions & Omit<LocationSearchContentProps, 'locationSearchActorRef'>;
 
-/** The search for a place to order from, on a screen of its own or in a dialog that needs a place. */
+/** The search for a place to order from. It can be a screen, or part of a dialog. */
 export function LocationSearch({
   navigateToLocation,
   navigateToDeliveryLocation,
   shouldRequestLocationPermission,
   ...contentProps
 }: LocationSearchProps) {
-  // Opening an address's menu looks this order up in the cache.
+  // When an address's menu opens, the app reads from the cache whether a delivery is on its way. This fills the cache.
   useDeliveryOrderInFlight();
   const isRadarPickupAutocompleteEnabled = useFeatureFlag('dezo-4731-radar-pickup-autocomplete');
   useTrackEffect('location.search.view', { isRadarPickupAutocompleteEnabled });
@@ -66,7 +66,7 @@ export function LocationSearch({
 
 interface LocationWarningModalProps extends Pick<LocationWarningContentProps, 'onClose' | 'onConfirm'> {
   locations: readonly LocationResult[];
-  /** Of the location that warns. */
+  /** The slug of the location that has a warning. */
   restaurantSlug?: string;
 }
 
@@ -107,7 +107,7 @@ const warningMessages = {
   confirm: { id: 'ia+XzO', defaultMessage: 'Yes, I am' },
 } as const;
 
-/** What the customer should know of a location, in the words of its own record. */
+/** The warning's text, which comes with the location's data. */
 export function LocationWarningContent({
   locationWarningTitle,
   locationWarningDescription,
@@ -158,7 +158,7 @@ interface CompleteAddressFormModalProps extends Pick<CompleteAddressFormProps, '
   onRequestClose: () => void;
 }
 
-/** Saves a found delivery address: its menu opens by the saved one. */
+/** Saves a found delivery address, because only a saved address has a menu. */
 export function CompleteAddressFormModal({
   address,
   isVisible,
@@ -198,7 +198,7 @@ function CompleteAddressForm(props: CompleteAddressFormProps) {
   );
 }
 
-/** No more than the room above the form's first label. */
+/** This is the space above the form's first label. A larger fade would cover the label. */
 const FADE_HEIGHT = theme.spacing[2];
 
 function CompleteAddressFormHeader({ onGoBack }: { onGoBack: () => void }) {

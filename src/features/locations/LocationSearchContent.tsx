@@ -17,17 +17,17 @@ import { LocationSearchResults } from './LocationSearchResults';
 
 export interface LocationSearchContentProps extends InteractedLocation {
   locationSearchActorRef: LocationSearchActorRef;
-  /** Whether a dialog holds the search. */
+  /** Whether the search is part of a dialog. */
   isInsideModal?: boolean;
-  /** Of the arrow at a phone's top, in place of going back. */
+  /** Is called by the back button on phones, instead of going back. */
   onBack?: () => void;
-  /** On wider screens, adds a title with a way to close the search. */
+  /** Whether there is a title with a close button, on wider screens. */
   withNavHeader?: boolean;
-  /** Of that title's button, in place of going back. */
+  /** Is called by that close button, instead of going back. */
   onNavClose?: () => void;
 }
 
-/** All that one sees of a search. What was found lies over the map on a phone, and beside it on wider screens. */
+/** The search's whole content. The results are over the map on phones, and beside it on wider screens. */
 export function LocationSearchContent({
   locationSearchActorRef,
   isInsideModal,
@@ -43,7 +43,7 @@ export function LocationSearchContent({
   const search = { locationSearchActorRef };
   const controls = useKeptInView();
 
-  // The search has a header of its own, whatever screen it is on.
+  // The search has its own header, so the screen's header is hidden.
   useLayoutEffect(() => {
     navigation.setOptions({ headerShown: false, ...(!isXS && { headerTitle: '' }) });
   }, [navigation, isXS]);
@@ -85,11 +85,11 @@ export function LocationSearchContent({
 
 interface LocationSearchHeaderProps {
   locationSearchActorRef: LocationSearchActorRef;
-  /** Where the arrow leads, if not to the screen below. */
+  /** Is called by the back button, instead of going back. */
   onBack?: () => void;
 }
 
-/** The bar at the top of a phone's search. */
+/** The bar at the top of the search on phones. */
 export function LocationSearchHeader({ locationSearchActorRef, onBack }: LocationSearchHeaderProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -114,7 +114,7 @@ export function LocationSearchHeader({ locationSearchActorRef, onBack }: Locatio
   );
 }
 
-/** Names a search inside a dialog, and closes it. */
+/** The title of a search in a dialog, with a close button. */
 function LocationSearchNavHeader({ onClose }: { onClose?: () => void }) {
   const { formatMessage } = useIntl();
   const goBack = useNavigateBack();
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
 
-  // The map stands on the left, but whoever goes by keyboard or screen reader comes to the search first.
+  // The map is on the left, but the search comes first in the focus order, for keyboard and screen reader users.
   widePage: { flexDirection: 'row-reverse' },
   panel: { width: PANEL_WIDTH, borderLeftWidth: 1, borderLeftColor: theme.colors.OPACITY.DARK_KALE.DARK },
   controls: { gap: theme.spacing[3], paddingHorizontal: theme.spacing[4] },

@@ -28,7 +28,7 @@ async function open(context: Partial<LocationSearchContext>) {
   return { search, readEvents: () => send.mock.calls.splice(0).map(([event]) => event) };
 }
 
-it('searches restaurants with every key, and shows what is near once the text is cleared', async () => {
+it('searches restaurants with every key, and shows nearby places when the text is cleared', async () => {
   const { readEvents } = await open({});
   type('B');
   type('Bo');
@@ -42,7 +42,7 @@ it('searches restaurants with every key, and shows what is near once the text is
   expect(getField().value).toBe('');
 });
 
-it('searches an address when typing pauses, and keeps the newest text whatever the search says meanwhile', async () => {
+it('searches an address when the customer pauses, and keeps the newest text whatever the search sends meanwhile', async () => {
   const { search, readEvents } = await open({ locationSearchType: 'delivery', deliverySearchString: '9 Elm' });
   type('4');
   act(() => search.send({ type: 'SET_DELIVERY_SEARCH_STRING', searchString: '' }));
@@ -72,7 +72,7 @@ it('has a field for each kind of search', async () => {
   for (const chip of screen.getAllByRole('radio')) expect(chip.getAttribute('aria-disabled')).toBe('true');
 });
 
-it('changes to delivery at once, while it is still looked up where to', async () => {
+it('changes to delivery at once, while the default address is still loading', async () => {
   const { search } = await open({ locationSearchType: 'pickup' });
   await press('radio', /^Delivery/);
   expect(search.getSnapshot().matches({ delivery: { searching: 'findingDefault' } })).toBe(true);

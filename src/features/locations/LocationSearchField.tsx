@@ -29,7 +29,7 @@ interface SearchProps {
   locationSearchActorRef: LocationSearchActorRef;
 }
 
-/** Asks for the address to deliver to, or for what a restaurant or an outpost is called or near to. */
+/** The search field: for the delivery address, or for the name or surroundings of a restaurant or an outpost. */
 export function LocationSearchFieldForSearchType({ locationSearchActorRef: search }: SearchProps) {
   const { formatMessage } = useIntl();
   const isDelivery = useSelector(search, ({ context }) => context.locationSearchType === 'delivery');
@@ -40,7 +40,7 @@ export function LocationSearchFieldForSearchType({ locationSearchActorRef: searc
     locationSearchActorRef: search,
   });
 
-  // Each has a field of its own: what was typed into one must not stay in the other.
+  // The two fields have different keys, so that the text of one doesn't stay in the other.
   return isDelivery ? (
     <LocationSearchField
       key="delivery"
@@ -66,10 +66,10 @@ export function LocationSearchFieldForSearchType({ locationSearchActorRef: searc
   );
 }
 
-/** A little longer than the search waits for a pause in typing. */
+/** This is a little longer than the search's own delay after typing. */
 const PAUSE_MS = 250;
 
-/** The search hears of a typed address only when typing pauses: until then, what it knows is out of date. */
+/** The search gets a typed address only when the customer pauses. Until then, the field keeps the newer text itself. */
 function useTypedAddress(knownText: string) {
   const [typedText, setTypedText] = useState<string>();
   const forget = useDebounceFn(() => setTypedText(undefined), PAUSE_MS);
@@ -87,9 +87,9 @@ type InputProps = Pick<TextFieldProps, 'enterKeyHint' | 'dataDetectorTypes' | 's
 interface LocationSearchFieldProps extends InputProps {
   value: string;
   placeholder: string;
-  /** Also told of the empty text when the field is cleared. */
+  /** Is also called with an empty text when the customer clears the field. */
   onChangeText: (text: string) => void;
-  /** After the field was cleared. */
+  /** Is called after the customer has cleared the field. */
   onClear?: () => void;
   isDisabled?: boolean;
 }
@@ -98,7 +98,7 @@ export function LocationSearchField({ isDisabled = false, style, ...props }: Loc
   const { formatMessage } = useIntl();
   const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.SEARCH_FIELD);
 
-  // The choice is made: the keyboard would cover what is found.
+  // The customer has made a choice, and the keyboard would cover the results.
   useEffect(() => {
     if (isDisabled) Keyboard.dismiss();
   }, [isDisabled]);
@@ -127,16 +127,16 @@ const channels: readonly OrderChannel[] = ['pickup', 'delivery', 'outpost'];
 
 const NARROW_WINDOW = 375;
 
-/** The bar's buttons leave the chips less room than they need there. */
+/** In a narrower window, the buttons of the bar leave too little space for the chips. */
 const NARROWEST_WINDOW = 350;
 
 const LARGEST_TEXT = 1.2;
 
-/** Chooses how the order reaches the customer, and so what is searched. */
+/** The choice between pickup, delivery and outpost. It decides what is searched. */
 export function LocationSearchTypePicker(props: SearchProps) {
   const { formatMessage } = useIntl();
   const { width, fontScale } = useWindowDimensions();
-  // Larger texts leave as little room as a narrower window does.
+  // Larger fonts leave less space, like a narrower window.
   const room = width / Math.min(fontScale, LARGEST_TEXT);
   const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.ORDER_CHANNEL_PICKER.CONTAINER);
   const current = useSelector(props.locationSearchActorRef, ({ context }) => context.locationSearchType);
@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
   input: { minHeight: 42 },
   menu: { justifyContent: 'center' },
   narrowChip: { paddingHorizontal: theme.spacing[3] },
-  // Leaves some room to the buttons at both sides.
+  // These values leave some space for the buttons at both sides.
   narrowestMenu: { gap: theme.spacing[1] },
   narrowestChip: { paddingHorizontal: 6 },
 });

@@ -52,7 +52,7 @@ it.each<[string, Partial<LocationSearchContext>, string[]]>([
   expect(readButtons()).toEqual(buttons);
 });
 
-it('tells the search what the guest does on the map', async () => {
+it('passes the actions of the guest on the map to the search', async () => {
   const readEvents = await open({ locationSearchType: 'pickup', locations });
   await press('move');
   await press('Search area');

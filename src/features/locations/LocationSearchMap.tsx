@@ -21,13 +21,13 @@ import type { CalloutPlace } from '@/services/maps/MapView';
 import type { MapWithControlsProps } from '@/ui/map/MapWithControls';
 import { NamedMap } from '@/ui/map/NamedMap';
 
-/** Buttons lie over the upper and the right edge; on a phone, the lists lie over the lower one. */
+/** The space that the pins keep free: buttons cover the upper and right edge, and a phone's lists the lower one. */
 const EDGES = [
   { top: 100, right: 85, bottom: 220, left: 50 },
   { top: 110, right: 95 },
 ] as const;
 
-/** What was found, on a map. What the customer does there becomes part of the search. */
+/** The search's results on a map. When the customer moves the map or presses a pin, the search gets that. */
 export function LocationSearchMap({ locationSearchActorRef }: { locationSearchActorRef: LocationSearchActorRef }) {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
@@ -72,7 +72,7 @@ export function LocationSearchMap({ locationSearchActorRef }: { locationSearchAc
       {isFocused && (
         <LocationsMap
           {...searchedRegion}
-          // Until the answer is there, little is left to be framed.
+          // The camera stays until the new results are there, because few pins are left meanwhile.
           isCameraHeld={isLoadingLocations}
           pins={pins}
           customerPositionPin={customerPin}
@@ -103,7 +103,7 @@ interface MapPlaces {
   selectedPredictionLocation?: Position & { name: string };
 }
 
-/** A pin goes by the id of its location. */
+/** Makes a location's pin. The pin's id is that of the location. */
 function toPin(location: LocationResult, isMinimized = false): MapPin {
   const { id, name, lat, lng, address, restaurantSlug, acceptingOrders, isOutpost } = location;
   return {
@@ -121,7 +121,7 @@ function toPin(location: LocationResult, isMinimized = false): MapPin {
   };
 }
 
-/** What the map shows on each channel. The restaurants are of no interest to who looks for an outpost. */
+/** Gives the pins for the current channel. For outposts, the restaurants' pins are left out. */
 export function generateMapPinsForLocations({
   locationSearchType,
   locations,
@@ -141,16 +141,16 @@ export function generateMapPinsForLocations({
   return [{ id: 'selected-prediction-location', name, lat, lng, isSelectedLocation: true }, ...pins];
 }
 
-/** From a single position, one sees the neighborhood around it. */
+/** For a single position, the map shows its neighborhood. */
 const NEIGHBORHOOD_ZOOM = 14;
 
 interface SearchedRegion {
   region: MapRegion;
-  /** Whether the pins decide what the map shows, as soon as there are any. */
+  /** Whether the map moves so that all pins are visible. */
   isAutoFitBoundsEnabled: boolean;
 }
 
-/** What the map shows of a search. */
+/** Gives the map's region for the current search. */
 function useMapRegion(locationSearchActorRef: LocationSearchActorRef): SearchedRegion {
   const { match } = useResponsive();
   const { locationSearchType, selectedSearchArea, currentPosition } = useSelector(
@@ -169,7 +169,7 @@ function useMapRegion(locationSearchActorRef: LocationSearchActorRef): SearchedR
 interface LocationsMapProps extends Omit<MapWithControlsProps, 'publishableKey' | 'disableGeolocateUserBtn'> {
   isLoadingMapLocations: boolean;
   isSearchAreaBtnEnabled: boolean;
-  /** Without it, there is no button to search the shown area. */
+  /** With this, there is a button that searches the shown area. */
   onSearchAreaPress?: () => void;
 }
 
@@ -205,7 +205,7 @@ interface LocationsMapSearchAreaProps {
   onPress: () => void;
 }
 
-/** Searches what the map shows. It lies over the map's upper edge, which stays free to be moved around it. */
+/** The button that searches the map's area. It lies over the map's upper edge. Beside it, the map can be moved. */
 export function LocationsMapSearchArea({ isLoading, disabled, onPress }: LocationsMapSearchAreaProps) {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();

@@ -42,7 +42,7 @@ const press = (role: string, name: RegExp) => act(async () => fireEvent.click(sc
 const getLabels = (role: string) =>
   screen.queryAllByRole(role).map((element) => element.getAttribute('aria-label') ?? element.textContent);
 
-it('offers places and restaurants by turns', async () => {
+it('offers places and restaurants in two tabs', async () => {
   const readEvents = await open({ predictions: [troy], predictionLocations: restaurants });
   expect(getLabels('tab')).toEqual(['Locations (1)', 'OT Restaurants (1)']);
   await press('tab', /^OT/);
@@ -57,7 +57,7 @@ it('offers places and restaurants by turns', async () => {
     ['location.search_prediction.location-press', { restaurantName: 'Soho' }],
     ['location.search_prediction.press', { predictionAddress: 'Troy, NY, USA' }],
   ]);
-  // What is being turned into results can't be chosen again.
+  // The customer can't choose a second suggestion while the first one is being searched.
   expect(getLabels('button')).toEqual([]);
 });
 
@@ -69,13 +69,13 @@ it.each<[string, Partial<LocationSearchContext>, string[]]>([
   expect([getLabels('tab'), getLabels('button')]).toEqual([[], labels]);
 });
 
-it('says that nothing was found', async () => {
+it('tells when nothing was found', async () => {
   await open({ predictionLocations: nothing });
   expect(screen.getByRole('img', { name: 'No results' })).toBeTruthy();
   expect(screen.getByText("Oh no! We couldn't find any locations.")).toBeTruthy();
 });
 
-it('marks in an address what was typed, as it stands', async () => {
+it('highlights the typed text in an address', async () => {
   const onPress = jest.fn();
   const address = 'Elm St. (E), St. (E) Stop';
   const found = { id: 'p2', name: 'work', address, matchedSubstrings: [{ offset: 4, length: 7 }] };
@@ -85,7 +85,7 @@ it('marks in an address what was typed, as it stands', async () => {
   expect(onPress).toHaveBeenCalledWith('p2');
 });
 
-it('shows a phone one banner for a hint, and takes it along when its screen is left', async () => {
+it('shows one banner with a hint on a phone, and removes it when the guest leaves the screen', async () => {
   const hint = <LocationResultsListInfoMessage text="Enter an address" illustration="" />;
   await draw(
     <>

@@ -40,7 +40,7 @@ interface PredictionsProps extends InteractedLocation {
   locationSearchActorRef: LocationSearchActorRef;
 }
 
-/** What the customer may mean by what they type: places to search around, and restaurants. */
+/** The suggestions for the typed text: places to search around, and restaurants. */
 export function LocationSearchPredictionsList(props: PredictionsProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const { hasNoPredictions, isFetchingPredictions } = usePredictions(props);
@@ -77,7 +77,7 @@ function NoPredictions() {
   );
 }
 
-/** The suggested places and restaurants, one of the two at a time. */
+/** The suggested places and restaurants, in two tabs. */
 function PredictionTabs(props: PredictionsProps) {
   const { formattedPredictions, predictionLocations } = usePredictions(props);
   const predictionsCount = formattedPredictions.length;
@@ -105,7 +105,7 @@ function PredictionTabs(props: PredictionsProps) {
   );
 }
 
-/** The places that a typed text may mean: a press searches around one. */
+/** The suggested places. A press searches around the place. */
 function PredictedPlaces(props: PredictionsProps) {
   const { track } = useTelemetry();
   const { formattedPredictions, selectPrediction } = usePredictions(props);
@@ -130,7 +130,7 @@ interface LocationPredictionProps {
   onPress: () => void;
 }
 
-/** A place to search around. */
+/** A row with a suggested place. */
 export function LocationPrediction({
   prediction: { address, matchedSubstrings = [] },
   onPress,
@@ -161,7 +161,7 @@ interface Counts {
   locationsCount: number;
 }
 
-/** Places come first. Where only one kind was found, there is nothing to choose and no bar. */
+/** The tabs of the suggestions. Places come first. When there is only one kind, there are no tabs. */
 export function useLocationSearchPredictionsTabs({ predictionsCount, locationsCount }: Counts) {
   const { formatMessage } = useIntl();
   const { places, restaurants } = predictionTabs;
@@ -182,7 +182,7 @@ export function useLocationSearchPredictionsTabs({ predictionsCount, locationsCo
   };
 }
 
-/** The restaurants or outposts that bear a typed name: a press opens one. */
+/** The restaurants or outposts with a matching name. A press opens one. */
 function PredictedRestaurants(props: PredictionsProps) {
   const { track } = useTelemetry();
   const { predictionLocations, isFetchingPredictions } = usePredictions(props);
@@ -213,7 +213,7 @@ function PredictedRestaurants(props: PredictionsProps) {
   );
 }
 
-/** A list that gives way to its placeholder while it loads anew, and fades out at its top once it is scrolled. */
+/** A list that shows a placeholder while it loads again. After scrolling, it fades out at the top. */
 function PredictionsScrollView({ isLoading, children }: { isLoading: boolean; children: ReactNode }) {
   const scrollView = useAnimatedRef<ScrollViewInstance>();
   const scrollOffset = useScrollOffset(scrollView);
@@ -222,7 +222,7 @@ function PredictionsScrollView({ isLoading, children }: { isLoading: boolean; ch
   const fadeStyle = useAnimatedStyle(() => ({
     opacity: interpolate(scrollOffset.get(), [0, FULL_FADE_OFFSET], [0, 1], Extrapolation.CLAMP),
   }));
-  // Nobody should press what they can't see.
+  // While the placeholder covers the list, keyboard and screen reader users must not reach it.
   const hiddenProps = useInaccessibleElement(isLoading);
 
   return (
@@ -231,7 +231,7 @@ function PredictionsScrollView({ isLoading, children }: { isLoading: boolean; ch
         ref={scrollView}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
-        // The keyboard covers half of what is offered.
+        // The keyboard covers half of the list, so it closes when the customer scrolls.
         keyboardDismissMode="on-drag"
         contentContainerStyle={styles.content}
       >

@@ -17,7 +17,7 @@ it.each([
   ['suggestions that are replaced', { text: '48 P', predictionsCount: 5, isLoadingPredictions: true }, 'predictions'],
   ['the first suggestions on their way', { text: '48 ', isLoadingPredictions: true }, 'results'],
   ['a search that failed', { text: '48 ', hasFailedToLoadPredictions: true }, 'results'],
-  ['an address that nobody knows', { text: '48 ' }, 'no-predictions'],
+  ['an unknown address', { text: '48 ' }, 'no-predictions'],
   ['an address being looked up', { text: '48 ', predictionsCount: 5, isLoadingLocations: true }, 'results'],
   ['an address with its restaurant', { savedAddressesCount: 4, deliveryLocation: served }, 'results'],
   ['one without a zip code', { deliveryLocation: { ...served, zipCode: '' } }, 'invalid-address'],

@@ -26,11 +26,11 @@ interface SearchProps {
 }
 
 interface LocationSearchResultsProps extends SearchProps, InteractedLocation {
-  /** Keeps what lies at the bottom of a phone's screen clear of the system's bar. */
+  /** Whether the content at the bottom keeps its distance from the system's bar on phones. */
   withSafeAreaInsets?: boolean;
 }
 
-/** What the search has come to: lists, suggestions, or a word on what to do. */
+/** The search's current content: results, suggestions, or a hint. */
 export function LocationSearchResults({ withSafeAreaInsets, ...props }: LocationSearchResultsProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -88,7 +88,7 @@ interface Hint {
   text?: MessageDescriptor;
 }
 
-/** Where there is nothing to choose from, the search says what to do. */
+/** The hints that are shown when there is nothing to choose from. */
 const hints: Record<HintName, Hint> = {
   'start-locations': {
     illustration: IllusLocation,
@@ -146,18 +146,18 @@ const countLocations = (locations: LocationSearchSnapshot['context']['locations'
   locations && locations.pickup.length + locations.outpost.length;
 
 interface LocationsSearch {
-  /** The customer has typed something that means places or restaurants, or nothing at all. */
+  /** Whether the search is in the state of suggestions. There may be none for the text. */
   shouldRenderPredictions: boolean;
   isLoadingLocations: boolean;
   isLoadingRecentAndNearbyLocations: boolean;
   shouldRenderRecentAndNearbyLocations: boolean;
-  /** A banner says what went wrong. */
+  /** Whether the request has failed. A notice tells the customer. */
   hasFailedToLoadPredictions: boolean;
-  /** On all channels; nothing before the first search. */
+  /** The number of results on all channels; undefined before the first search. */
   foundCount: number | undefined;
 }
 
-/** What the search for restaurants and outposts has come to. What was typed counts more than what is near. */
+/** Chooses the content for restaurants and outposts. Suggestions for a typed text come before nearby places. */
 export function chooseLocationsOutcome(search: LocationsSearch) {
   if (search.shouldRenderPredictions) return 'suggestions';
   if (search.isLoadingLocations) return 'results';
@@ -174,7 +174,7 @@ interface DeliverySearch {
   deliveryLocation?: Pick<LocationResult, 'zipCode' | 'restaurantSlug' | 'isStreetIncomplete' | 'addressId'>;
   isLoadingLocations: boolean;
   isLoadingPredictions: boolean;
-  /** Nobody knows then whether there is an address for the text. */
+  /** Whether the request has failed. Then the app can't tell whether there is an address for the text. */
   hasFailedToLoadPredictions: boolean;
 }
 
@@ -185,10 +185,10 @@ type DeliveryOutcome =
   | 'start'
   | 'invalid-address'
   | 'no-store'
-  /** Also an empty area, while the first suggestions are on their way. */
+  /** Also covers the empty list while the first suggestions load. */
   | 'results';
 
-/** What the search for a delivery address has come to. The first that applies counts. */
+/** Chooses the content for the search by delivery address. The first case that applies counts. */
 export function chooseDeliveryOutcome(search: DeliverySearch): DeliveryOutcome {
   const { deliveryLocation } = search;
   if (!search.isLoadingLocations && !deliveryLocation) {

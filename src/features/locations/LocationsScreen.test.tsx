@@ -37,7 +37,7 @@ async function open({ variant = 'disabled', width = 390, reorder = {} } = {}) {
   readTrackedEvents();
   await renderInApp(<LocationsScreen />);
 }
-/** What the search was opened with. */
+/** Reads the options with which the search was opened. */
 const readSearch = () => JSON.parse(screen.getByRole('status').textContent ?? '');
 
 it('asks for notifications and the location first, and takes a no for an answer', async () => {

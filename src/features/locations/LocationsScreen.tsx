@@ -22,7 +22,7 @@ const beforePush = { variants: ['B'] };
 
 const beforeLocation = { variants: ['B', 'C'] };
 
-/** Where the customer chooses a place to order from. */
+/** The screen on which the customer chooses a place to order from. */
 export function LocationsScreen() {
   const variant = useFeatureFlag('DEZO-5256-geofencing-primer-variant');
   useTrackEffect('location.view', { variant });

@@ -7,7 +7,7 @@ import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHe
 
 import { getCardActivity, type InteractedLocation, useLocationResultsFeeDisclosure } from './LocationResultsCard';
 
-/** The results of a search, or what is shown until there is one. */
+/** Either the results of a search, or the places that are shown before the first one. */
 export type ResultsVariation = 'standard' | 'recent-and-nearby';
 
 export interface LocationResultsListsProps extends InteractedLocation {
@@ -15,7 +15,7 @@ export interface LocationResultsListsProps extends InteractedLocation {
   variation: ResultsVariation;
 }
 
-/** The locations that a list shows, and what the card of each needs. A press opens its menu. */
+/** Gives the locations of a list, with the props of each card. A press on a card opens its menu. */
 export function useLocationCards({
   locationSearchActorRef,
   variation,
@@ -45,7 +45,7 @@ export function useLocationCards({
       ...getCardActivity(location, interactedLocation),
       location,
       feeDisclosure: getFeeDisclosure(location),
-      // Whether a past delivery's restaurant is open now is not known.
+      // For a past delivery, the app doesn't know whether the restaurant is open now.
       withoutOrderNowBtn: !isResult,
       onPress: open,
     }),
@@ -64,9 +64,9 @@ const pickLocations = ({ context }: LocationSearchSnapshot) => ({
 export const noLocations: readonly LocationResult[] = [];
 
 interface ListedLocations {
-  /** Of any channel. */
+  /** The recent places of all channels. */
   recent: readonly LocationResult[];
-  /** Of the channel: found by the search or, until there is one, near the customer. */
+  /** The current channel's places: the search's results or, before the first search, those near the customer. */
   found: readonly LocationResult[];
 }
 

@@ -7,7 +7,7 @@ import { useLocationResultsScrolling } from './useLocationResultsScrolling';
 
 jest.mock('@/device/measuring/measureLayoutPosition');
 
-/** A card's view, which stands for its place in the list. */
+/** A card's view. `y` is its position in the list. */
 const cardAt = (y: number) => ({ current: { y } as unknown as HostInstance });
 
 function open() {
@@ -44,14 +44,14 @@ it('brings the card of the chosen pin into view, as soon as it is there', async 
   await choose('gramercy');
   expect(readOffsets()).toEqual([0]);
   await act(async () => list.setListItemScrollPosition(cardAt(500), 'gramercy'));
-  // From now on the customer scrolls: a card that grows pulls nothing back.
+  // From now on the customer scrolls, and a card that grows must not move the list back.
   await act(async () => list.setListItemScrollPosition(cardAt(520), 'gramercy'));
   expect(readOffsets()).toEqual([500]);
   await choose();
   expect(readOffsets()).toEqual([0]);
 });
 
-it('goes nowhere for a card that is gone by the time it is measured, or no longer wanted', async () => {
+it('does not scroll to a card that is gone when it is measured, or that is no longer chosen', async () => {
   const { list, choose, readOffsets } = open();
   list.setListItemScrollPosition(cardAt(300), 'soho');
   list.setListItemScrollPosition(cardAt(500), 'gramercy');

@@ -4,10 +4,10 @@ import type { HostInstance, ScrollViewInstance } from 'react-native';
 import { measureLayoutPosition } from '@/device/measuring/measureLayoutPosition';
 import { useReduceMotionStatus } from '@/plinth/loading';
 
-/** Brings the card of the map's highlighted pin into view. The cards tell when they are laid out and when they go. */
+/** Scrolls to the card of the map's highlighted pin. The cards report when they are laid out and removed. */
 export function useLocationResultsScrolling(activePinLocationId: string | undefined) {
   const listScrollViewRef = useRef<ScrollViewInstance>(null);
-  // Kept beside what is drawn: a card that comes or goes draws nothing anew.
+  // The scroller keeps its own state outside React, so that no card's arrival causes a render.
   const [{ scrollTo, ...handlers }] = useState(() => makeListScroller(listScrollViewRef));
   const isStill = useReduceMotionStatus() === 'enabled';
   const scrollToCard = useEffectEvent((id: string | undefined) => scrollTo(id, !isStill));
@@ -19,7 +19,7 @@ export function useLocationResultsScrolling(activePinLocationId: string | undefi
 
 type Card = RefObject<HostInstance | null>;
 
-/** Takes a list to its cards. Where one lies is measured on the way there: until then the cards above it may change. */
+/** Scrolls a list to its cards. A card is measured only then, because the cards above it may still change. */
 function makeListScroller(list: RefObject<ScrollViewInstance | null>) {
   const cards = new Map<string, Card>();
   let aim: { id: string; isAnimated: boolean } | undefined;
@@ -30,14 +30,14 @@ function makeListScroller(list: RefObject<ScrollViewInstance | null>) {
     const card = cards.get(current.id);
     if (!card?.current) return;
     const position = await measureLayoutPosition(list, card);
-    // Meanwhile the card may have gone, or the customer may want another.
+    // During the measurement, the card may have been removed, or the customer may have chosen another one.
     if (!position || aim !== current || cards.get(current.id) !== card) return;
     aim = undefined;
     list.current?.scrollTo({ y: position.y, animated: current.isAnimated });
   }
 
   return {
-    /** Starts at the top, and stays there for as long as no such card is in the list. */
+    /** Goes to the top first, and then to the card as soon as it is in the list. */
     scrollTo(id: string | undefined, isAnimated: boolean): void {
       aim = id === undefined ? undefined : { id, isAnimated };
       list.current?.scrollTo({ y: 0, animated: false });

@@ -42,7 +42,7 @@ function MockSearch({ onBack }: { onBack?: () => void }) {
 }
 jest.mock('@/features/locations/LocationSearch', () => ({ LocationSearch: MockSearch }));
 
-// It never loads, which keeps nobody from the buttons beside it.
+// The map never loads here, and the buttons beside it must still work.
 const endlessMap = new Promise<never>(() => {});
 const MockMap = () => use(endlessMap);
 jest.mock('@/ui/map/NamedMap', () => ({ NamedMap: () => <MockMap /> }));
@@ -60,7 +60,7 @@ function Layout() {
   const pathname = usePathname();
   useSession();
   useFetchUserCart();
-  // As the shell does: a reorder ends with the screen of its step.
+  // The app's shell does the same: a reorder ends when the screen of its step closes.
   useEffect(() => {
     const step = steps[pathname];
     return () => void (step && reorderMachineRef.send({ type: 'CANCEL_REORDER', step }));
@@ -112,16 +112,16 @@ const routes = {
 
 let world: ReturnType<typeof openOutsideWorld>;
 
-/** What a guest presses, or what happens to them. */
+/** The name of a button that the guest presses, or a function that changes the situation. */
 type Move = string | (() => unknown);
 const back = () => act(async () => router.back());
 const setRule = (rule: object) => () => world.rules.add({ operation: 'reorderOrder', ...rule });
 const loseNetwork = setRule({ fail: 'network' });
 const findNetwork = setRule({});
 const refuse = setRule({ member: { __typename: 'ReorderConflict', isNothingAvailable: true, conflicts: [] } });
-/** Some of its buttons are like those of the question before it. */
+/** Waits for the review's own text, because some of its buttons are also on the screen before. */
 const seeReview = () => screen.findByText(/^Oops/);
-/** The question whether to order anew has its answer. */
+/** The guest has already answered the first question, so the back button must not lead to it. */
 const seeNoWayBack = async () => {
   await screen.findByText('Confirm pickup location');
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
@@ -144,7 +144,7 @@ const waitForAnswer = async () => {
   await waitFor(() => expect(readTrackedEvents().map(([name]) => name)).toContain('reorder.conflict_review'));
 };
 
-/** By role and label, for which jsdom needs a fraction of the time that it takes to compute names. */
+/** Searches by role and label, because jsdom is very slow at computing names. */
 function findButton(name: string): HTMLElement {
   const buttons = screen.getAllByRole('button');
   const button = buttons.find(({ ariaLabel, textContent }) => (ariaLabel ?? textContent) === name);
@@ -163,7 +163,7 @@ async function go(...moves: Move[]): Promise<void> {
   }
 }
 
-/** With a full bag from Hudson Square. */
+/** Opens the app with a filled bag from Hudson Square. */
 async function open(path: string): Promise<void> {
   world = openOutsideWorld({ signedInAs: 'regular' });
   await world.sandbox.addDish('north-pier-101');
@@ -207,7 +207,7 @@ it.each<[string, string, Move[], string]>([
   ['the search without network', 'fort-greene', [search, loseNetwork, 'Gramercy', 'Return home'], '/'],
   ['a closed restaurant by going back', 'jamaica-plain', [review, seeReview, back], bagMenu],
   ['a closed restaurant by closing it', 'jamaica-plain', [review, seeReview, 'Close'], bagMenu],
-])('a guest who leaves %s has the bag as it was', async (_, restaurantSlug, moves, path) => {
+])('the bag of a guest who leaves %s does not change', async (_, restaurantSlug, moves, path) => {
   await open(`/${restaurantSlug}/menu`);
   await go(...moves);
   await expectPath(path);
@@ -287,7 +287,7 @@ it('never shows the answer of one restaurant for another', async () => {
   );
 });
 
-it('stays a delivery on the way back from the search', async () => {
+it('stays a delivery when the guest goes back from the search', async () => {
   await open('/delivery/2002/menu');
   await go(refuse, review, 'Change location', 'Back to the conflicts');
   await waitFor(() => expect(getReorders()).toHaveLength(2));
@@ -296,7 +296,7 @@ it('stays a delivery on the way back from the search', async () => {
   expect(second).toEqual(first);
 });
 
-it('sends no second courier, and keeps the bag where it is', async () => {
+it('orders no second delivery, and does not move the bag', async () => {
   await open('/');
   const member = { __typename: 'Order', id: '60024', restaurant: {}, ledger: {} };
   world.rules.add({ operation: 'InFlightDeliveryOrder', member });

@@ -1,4 +1,4 @@
-/** What the steps of a reorder say. */
+/** The texts of the reorder's steps. */
 export const reorderMessages = {
   homeNavigation: { id: 'homeNavigation', defaultMessage: 'open home page' },
   reorderBack: { id: 'reorderConfirmLocationBack', defaultMessage: 'Back' },

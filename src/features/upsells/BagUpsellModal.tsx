@@ -23,7 +23,7 @@ interface BagUpsellModalProps {
   children: ReactNode;
 }
 
-/** Offers extras on the way from the bag to the checkout. */
+/** The dialog that offers extras between the bag and the checkout. */
 export function BagUpsellModal({ isModalVisible, onCancel, children }: BagUpsellModalProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -63,7 +63,7 @@ export function BagUpsellModal({ isModalVisible, onCancel, children }: BagUpsell
 
 type BagUpsellProductGridProps = BagUpsellsProps & { isContinueDisabled?: boolean; onContinue: () => void };
 
-/** What the dialog holds on wider screens. */
+/** The dialog's content on wider screens. */
 export function BagUpsellProductGrid({
   upsellProducts,
   isContinueDisabled = false,

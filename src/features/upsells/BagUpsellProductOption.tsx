@@ -12,7 +12,7 @@ import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 
-/** What an extra costs where the guest is ordering. */
+/** Gives an extra's price for the current order channel. */
 export function useUpsellPrice({ channelCost, cost }: Pick<UpsellItem, 'channelCost' | 'cost'>): string {
   return useFormatPrice()(channelCost ?? cost);
 }
@@ -33,7 +33,7 @@ interface BagUpsellProductOptionProps {
   isAddingToCart: boolean;
   isDisabled?: boolean;
   addUpsellToBag: AddUpsellToBag;
-  /** Is told when the guest begins to choose how many, and when that is over. */
+  /** Is called when the extra's stepper opens or closes. */
   updateOpenSteppers: (productId: string, isOpen: boolean) => void;
 }
 
@@ -50,7 +50,7 @@ export function BagUpsellProductOption({
   const { track } = useTelemetry();
   const inset = useResponsive().match([theme.spacing[1], theme.spacing[2]]);
   const price = useUpsellPrice(product);
-  // Once it is in the bag, it is offered no more.
+  // When the extra is in the bag, its card disappears. The focus then goes to another control.
   const option = useReturnedFocus();
   const { id, name, imageUrl } = product;
   const { width, picture, stepper, lines } = sizes[size];
@@ -110,7 +110,7 @@ export function BagUpsellProductOption({
             isLoading={isAddingToCart}
             isDisabled={isDisabled}
             accessibilityLabel={formatMessage({ id: '1NxKBA', defaultMessage: 'Add {product_name} to bag' }, values)}
-            // The stepper covers it, but the keyboard's focus is still here.
+            // The stepper covers this button, but the keyboard's focus is still on it.
             onPress={isStepperShown ? increaseQuantity : openStepper}
           />
           <QuantityStepperV2.FloatingContainer size="sm" isShown={isStepperShown}>

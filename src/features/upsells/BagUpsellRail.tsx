@@ -15,14 +15,14 @@ import { type AddUpsellToBag, BagUpsellProductOption } from './BagUpsellProductO
 export interface BagUpsellsProps
   extends Pick<BagApi, 'startChangingLineItemQuantity' | 'stopChangingLineItemQuantity'> {
   upsellProducts: readonly UpsellItem[];
-  /** Everything in the bag that is being changed, dishes too. */
+  /** The ids of everything in the bag that is changing, including dishes. */
   upsellIdsBeingAdded: readonly string[];
   isAddingUpsellToBag?: boolean;
   isDisabled?: boolean;
   addUpsellToBag: AddUpsellToBag;
 }
 
-/** What all options of the bag have in common: while one is being chosen or added, the others wait. */
+/** Gives the props that all extras share. While one is being chosen or added, the others are disabled. */
 export function getOptionProps(
   { id }: UpsellItem,
   {
@@ -49,7 +49,7 @@ type BagUpsellRailProps = BagUpsellsProps & {
   withoutBorder?: boolean;
 };
 
-/** A few extras in a row, in the bag itself. */
+/** A row with a few extras, inside the bag. */
 export function BagUpsellRail({
   upsellProducts,
   withoutHeader = false,
@@ -90,7 +90,7 @@ export function BagUpsellRail({
 
 const SCROLL_PAUSE = 500;
 
-/** Reports a scrolling once, when it has come to rest. */
+/** Reports the scrolling once, when it has stopped. */
 function useScrollTracking(): () => void {
   const { track } = useTelemetry();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -102,7 +102,7 @@ function useScrollTracking(): () => void {
 }
 
 const styles = StyleSheet.create({
-  // The bag keeps this much free at its sides.
+  // These margins cancel the bag's own side margins.
   rail: {
     marginHorizontal: -theme.spacing[4],
     paddingHorizontal: theme.spacing[4],

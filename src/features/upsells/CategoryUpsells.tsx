@@ -26,7 +26,7 @@ type Product = Category['products'][number];
 interface CategoryUpsellsProps {
   categories: readonly Category[];
   upsellIdsBeingAdded: readonly string[];
-  /** The bag takes one at a time: until it is done, the others wait. */
+  /** Whether an extra is being added. The bag adds only one at a time, so the others are disabled. */
   isAddingUpsellToBag?: boolean;
   addUpsellToBag: (request: { product: Product }) => void;
   onClose: () => void;
@@ -34,7 +34,7 @@ interface CategoryUpsellsProps {
   isFetchingCart?: boolean;
 }
 
-/** Offers the small things of the menu before the guest sees a new bag. */
+/** Offers the menu's small extras before the guest sees a new bag. */
 export function CategoryUpsells({
   categories,
   upsellIdsBeingAdded,
@@ -138,7 +138,7 @@ function UpsellProduct({ product, isAddingUpsell, isBusy, onPress }: UpsellProdu
   const { formatMessage } = useIntl();
   const { name, imageUrl, outOfStock } = product;
   const isLoading = isAddingUpsell && !outOfStock;
-  // Once it is in the bag, it is offered no more.
+  // When the extra is in the bag, its row disappears. The focus then goes to another control.
   const row = useReturnedFocus();
   return (
     <View ref={row} testID="upsell-product.container" style={styles.product}>
@@ -164,7 +164,7 @@ function UpsellProduct({ product, isAddingUpsell, isBusy, onPress }: UpsellProdu
         height={40}
         isLoading={isLoading}
         disabled={outOfStock}
-        // A button that is disabled would lose the keyboard's focus.
+        // The button is only marked as disabled, because a disabled one would lose the keyboard's focus.
         ariaDisabled={isBusy && !isLoading}
         accessibilityLabel={formatMessage(
           { id: '0mXwFH', defaultMessage: 'Add 1 {product_name} to your bag' },
@@ -180,7 +180,7 @@ const { spacing } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.CREAM },
-  // The header itself is see-through at first.
+  // The header itself is transparent at first.
   headerGround: { backgroundColor: theme.colors.CREAM },
   content: { flexGrow: 1 },
   categories: { ...ownLevels, padding: spacing[4] },

@@ -77,7 +77,7 @@ export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
   );
 }
 
-/** The cart doesn't tell them. The dish is asked for by itself: a second read of the cart could undo a change of it. */
+/** The cart has no calories. This reads only the dish, because another read of the cart could undo a change. */
 function useDishCalories({ id }: Pick<CartLineItem, 'id'>): number | undefined {
   const [{ data }] = useAddedDishCaloriesQuery({ variables: { input: { id } } });
   return data?.lineItem?.__typename === 'LineItemSuccess' ? data.lineItem.lineItem.calories : undefined;
@@ -86,7 +86,7 @@ function useDishCalories({ id }: Pick<CartLineItem, 'id'>): number | undefined {
 interface UpsellLineItemImageProps {
   imageUrl?: string;
   lineItemName: string;
-  /** For a dish without a picture. */
+  /** The picture for a dish that has none. */
   defaultImage?: ComponentProps<typeof FallbackImage>['defaultImage'];
 }
 

@@ -19,17 +19,17 @@ interface UpsellProductOptionProps {
   product: UpsellItem;
   size: 'lg' | 'md';
   withBorder: boolean;
-  /** In the list, from 0. */
+  /** The position in the list, starting with 0. */
   position: number;
   deliveryDetail?: DeliveryOrderDetailFragment | null;
   onAddToBag: () => void;
-  /** Is told when the guest begins to choose how many, and when that is over. */
+  /** Is called when the extra's stepper opens or closes. */
   updateOpenSteppers: (productId: string, isOpen: boolean) => void;
 }
 
 const pictureSizes = { lg: 124, md: 100 } as const;
 
-/** An extra in a row of its own, with a stepper that puts it into the bag at once. */
+/** A row with an extra. Its stepper adds the extra to the bag at once. */
 export function UpsellProductOption({
   product,
   size,
@@ -42,7 +42,7 @@ export function UpsellProductOption({
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const price = useUpsellPrice(product);
-  // Once it is in the bag, it is offered no more.
+  // When the extra is in the bag, its row disappears. The focus then goes to another control.
   const row = useReturnedFocus();
   const { addLineItemToCart, fetching } = useAddLineItemToCart<UpsellItem>({
     onSuccess({ product: added, quantity: count }) {
@@ -83,7 +83,7 @@ export function UpsellProductOption({
           size="md"
           isLoading={fetching}
           accessibilityLabel={formatMessage({ id: 'UIna2x', defaultMessage: 'Add {product_name} to bag' }, values)}
-          // The stepper covers it, but the keyboard's focus is still here.
+          // The stepper covers this button, but the keyboard's focus is still on it.
           onPress={isStepperShown ? increaseQuantity : showStepper}
         />
         <QuantityStepperV2.FloatingContainer size="lg" isShown={isStepperShown}>

@@ -17,7 +17,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { type CartLineItem, UpsellLineItemCard } from './UpsellLineItemCard';
 import { UpsellProductOption } from './UpsellProductOption';
 
-/** Offers a few extras on wide screens, between a dish and the bag. Whoever has no use for it goes on to the bag. */
+/** Offers a few extras on wide screens, after a dish was added. If there is nothing to offer, the bag opens at once. */
 export function UpsellScreen() {
   const { cart, cartOrderType, isFetchingCart } = useCart();
   const isEnabled = useIsUpsellScreenEnabled();
@@ -36,10 +36,10 @@ interface UpsellDialogProps extends Pick<ReturnType<typeof useUpsellsV2>, 'upsel
   referrer: string;
 }
 
-/** In ms: first what has happened, then what may come. */
+/** The delays in ms: the added dish appears first, then the extras. */
 const ANIMATION_DELAYS = { ITEM_CONFIRMATION: 700, UPSELL_OPTIONS: 1300 };
 
-/** Up to this many extras are shown large. */
+/** With more extras than this, their cards are smaller. */
 const LARGE_PRODUCT_SIZE_THRESHOLD = 6;
 
 function UpsellDialog({ cart, upsellProducts, referrer }: UpsellDialogProps) {
@@ -134,7 +134,7 @@ function UpsellDialog({ cart, upsellProducts, referrer }: UpsellDialogProps) {
   );
 }
 
-/** Isn't there for anybody until its time has come. */
+/** Renders its content only after the delay, so that screen readers don't meet it earlier either. */
 function Revealed({ delay, children }: { delay: number; children: ReactNode }) {
   const [isShown, setIsShown] = useState(false);
   useEffect(() => {
@@ -179,7 +179,7 @@ function useUpsellHeading(): string {
 
 const DYNAMIC_BAG_LABEL_TIMER = 1000;
 
-/** The way to the bag tells for a moment that something has come into it. */
+/** Gives the bag button's label. After an addition, it confirms that for a moment. */
 function useDynamicBagButtonLabel() {
   const { formatMessage } = useIntl();
   const [lastAddition, setLastAddition] = useState<object>();

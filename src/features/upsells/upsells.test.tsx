@@ -82,7 +82,7 @@ it.each([
     'The bag',
     [],
   ],
-])('%s, and counts only those who see it', async (_, width, flags, text, events) => {
+])('%s, and reports only views of the extras', async (_, width, flags, text, events) => {
   setWindowSize(width);
   setFlags(flags);
   const { sandbox, answers, answer } = openSandboxApi();

@@ -34,7 +34,7 @@ it.each([
   ['another port', 'https://sign-in.example:8443', false],
   ['a host that only looks alike', 'https://identity.example.evil.example', false],
   ['a page without an origin', 'null', false],
-])('hears %s only if it may talk with the app', (_, origin, isHeard) => {
+])('accepts messages from %s only if its origin is trusted', (_, origin, isHeard) => {
   const { onMessage, post } = setUp({ allowedHosts: ['identity.example'] });
   post(origin);
   expect(onMessage.mock.calls).toEqual(isHeard ? [[{ nativeEvent: { data: '{"type":"LOG_IN"}', url: origin } }]] : []);
@@ -46,7 +46,7 @@ it('does not hear other windows, whatever their origin', () => {
   expect(onMessage).not.toHaveBeenCalled();
 });
 
-it('posts to its own page, or to the allowed one that spoke last', () => {
+it('posts to its own page, or to the trusted one that spoke last', () => {
   const { handle, postToPage, post } = setUp({ allowedHosts: ['identity.example'] });
   handle.current?.postMessage('hello');
   expect(postToPage).toHaveBeenLastCalledWith('hello', 'https://sign-in.example');
@@ -56,7 +56,7 @@ it('posts to its own page, or to the allowed one that spoke last', () => {
   expect(postToPage).toHaveBeenLastCalledWith('hello', 'https://identity.example');
 });
 
-it('neither loads nor trusts anything without an address', () => {
+it('neither loads nor trusts a page without an address', () => {
   const { onMessage, handle, postToPage, post } = setUp({ source: { uri: '' } });
   expect(screen.getByTitle('Sign in').hasAttribute('src')).toBe(false);
   post(window.origin);

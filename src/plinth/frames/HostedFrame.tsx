@@ -7,7 +7,7 @@ import { getOrigin, getTrustedOrigins } from './getTrustedOrigins';
 import type { HostedFrameProps } from './HostedFrameProps';
 import { makeMessageScript } from './makeMessageScript';
 
-/** A page from elsewhere inside the app. */
+/** Shows an outside page inside the app. */
 export function HostedFrame({
   ref,
   frameId,
@@ -37,12 +37,12 @@ export function HostedFrame({
         accessibilityLabel={title}
         source={source}
         scrollEnabled={scrolling !== 'no'}
-        // Without a handler, pages find no way to post at all.
+        // Without this handler, pages can't post messages at all.
         onMessage={({ nativeEvent }) => {
           const origin = getOrigin(nativeEvent.url);
           if (origin && trustedOrigins.includes(origin)) onMessage?.({ nativeEvent });
         }}
-        // What shows instead of a page that does not come is up to the screen.
+        // The screen itself decides what to show when a page can't be loaded.
         renderError={() => <View style={styles.blank} />}
         style={style}
       />

@@ -6,7 +6,7 @@ import { useKeptInView } from '../notices/noticeRoom';
 import { getTrustedOrigins } from './getTrustedOrigins';
 import type { HostedFrameProps } from './HostedFrameProps';
 
-/** A page from elsewhere inside the app. */
+/** Shows an outside page inside the app. */
 export function HostedFrame({
   ref,
   frameId,
@@ -22,7 +22,7 @@ export function HostedFrame({
   const frame = useRef<HTMLIFrameElement>(null);
   const container = useKeptInView(true, { isOnlyEnds: true });
   const trustedOrigins = getTrustedOrigins(source.uri, allowedHosts);
-  /** Pages lead on to others: the one that spoke last is there now. */
+  /** The origin of the page that spoke last. A page may lead to another one, so that is the current page. */
   const speaker = useRef<string>(undefined);
 
   const handleMessage = useEffectEvent(({ source: poster, origin, data }: MessageEvent<unknown>) => {
@@ -49,7 +49,7 @@ export function HostedFrame({
         ref: frame,
         id: frameId,
         title,
-        // An empty address would load the app into itself.
+        // With an empty address, the frame would load the app itself.
         src: source.uri || undefined,
         scrolling,
         'aria-hidden': frameHeight === 0 || undefined,

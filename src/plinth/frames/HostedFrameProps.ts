@@ -2,12 +2,12 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type HostedFrameHandle = {
-  /** Reaches the page as a message, if it is one that may talk with the app. */
+  /** Sends a message to the page, if its origin is trusted. */
   postMessage: (text: string) => void;
 };
 
 export type HostedFrameMessageEvent = {
-  /** The address is that of the page that posted the text. */
+  /** `url` is the address of the page that posted the text. */
   nativeEvent: { data: string; url: string };
 };
 
@@ -16,15 +16,15 @@ export type HostedFrameProps = {
   frameId: string;
   source: { uri: string };
   frameHeight: number | '100%';
-  /** Hosts beside that of `source` whose pages may talk with the app, such as one that the page leads to. */
+  /** Additional hosts whose pages may exchange messages with the app, such as one to which the page leads. */
   allowedHosts?: readonly string[];
-  /** Called for the texts that those pages post, and for nobody else's. */
+  /** Is called only for messages from these trusted pages. */
   onMessage?: (event: HostedFrameMessageEvent) => void;
-  /** What a screen reader calls the frame. */
+  /** The frame's name for screen readers. */
   title?: string;
-  /** Of the page's area. */
+  /** The style of the page's area. */
   style?: StyleProp<ViewStyle>;
-  /** Of the view around it. */
+  /** The style of the view around it. */
   containerStyle?: StyleProp<ViewStyle>;
   scrolling?: 'yes' | 'no' | 'auto';
   scalesPageToFit?: boolean;

@@ -1,9 +1,9 @@
-/** The origin of an address; nothing for one that has none. */
+/** Gives the origin of an address; undefined when it has none. */
 export function getOrigin(address: string): string | undefined {
   return /^https?:/i.test(address) && URL.canParse(address) ? new URL(address).origin : undefined;
 }
 
-/** Whose pages may talk with the app: those beside `source` come under its scheme, so that no open line joins in. */
+/** Gives the origins whose pages may talk with the app. All use the scheme of `source`, so none is unencrypted. */
 export function getTrustedOrigins(source: string, allowedHosts: readonly string[] = []): string[] {
   const origin = getOrigin(source);
   if (!origin) return [];

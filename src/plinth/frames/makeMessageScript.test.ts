@@ -3,7 +3,7 @@ import { makeMessageScript } from './makeMessageScript';
 it.each([
   [[window.origin], ['{"type":"OPEN","note":"it\'s `fine`"}']],
   [['https://sign-in.example'], []],
-])('gives a text to a page of %j only', (trustedOrigins, expected) => {
+])('posts a text only to a page of %j', (trustedOrigins, expected) => {
   const heard: unknown[] = [];
   const listen = ({ data }: MessageEvent) => heard.push(data);
   window.addEventListener('message', listen);

@@ -32,14 +32,14 @@ it.each([
   [72, scrolled, '0'],
   [120, scrolled, '0.5'],
   [300, scrolled, '1'],
-])('follows the content at an offset of %s', (offset, colors, titleOpacity) => {
+])('changes with the content at an offset of %s', (offset, colors, titleOpacity) => {
   const scrollOffsetSV = offset === undefined ? undefined : makeMutable(offset);
   const { header, content } = readLooks({ scrollOffsetSV, topInset: 24 });
   expect([header.backgroundColor, header.borderBottomColor]).toEqual(colors);
   expect(content.opacity).toBe(titleOpacity);
 });
 
-it('stays as it is without a transition', () => {
+it('does not change without a transition', () => {
   const { header } = readLooks({ transition: null, scrollOffsetSV: makeMutable(300) });
   expect([header.backgroundColor, header.borderBottomWidth]).toEqual(['rgb(248, 247, 240)', '0px']);
 });
@@ -48,7 +48,7 @@ it.each([
   [['top'], '48px', '131px'],
   [[], '0px', '72px'],
   [null, '0px', '72px'],
-] as const)('keeps clear of a notch at the edges %j', (safeAreaEdges, paddingTop, minHeight) => {
+] as const)('keeps its distance from a notch at the edges %j', (safeAreaEdges, paddingTop, minHeight) => {
   expect(readLooks({ safeAreaEdges, topInset: 59 }).header).toMatchObject({ paddingTop, minHeight });
 });
 
@@ -62,6 +62,6 @@ it.each([
   ['left', { paddingLeft: 96, paddingRight: 16 }],
   ['right', { paddingLeft: 16, paddingRight: 96 }],
   ['left-and-right', { paddingLeft: 96, paddingRight: 96 }],
-] as const)('keeps room for buttons: %s', (reservedSpace, padding) => {
+] as const)('keeps space for buttons: %s', (reservedSpace, padding) => {
   expect(getRowPadding(64, reservedSpace)).toEqual(padding);
 });

@@ -11,7 +11,7 @@ import { useInsets } from './useInsets';
 
 type ItemProps = { children?: ReactNode };
 
-/** Pins its children to one side, over the row and as high as it. */
+/** Places its children at one side, over the full height of the row. */
 function Template({ position, children }: ItemProps & { position?: 'left' | 'right' }) {
   return <View style={[styles.item, position === 'right' ? styles.right : styles.left]}>{children}</View>;
 }
@@ -52,11 +52,11 @@ export const CustomNavigationHeader = {
 
 export type CustomNavigationHeaderContentProps = ViewProps & {
   scrollOffsetSV?: SharedValue<number>;
-  /** Fades in as the content's own heading leaves; null for what is always there. */
+  /** With "opacity", the content appears when the page's own heading scrolls away. With null, it is always visible. */
   transition?: 'opacity' | null;
 };
 
-/** What stands between the buttons. */
+/** The content between the header's buttons. */
 export function CustomNavigationHeaderContent({
   scrollOffsetSV,
   transition = 'opacity',
@@ -67,7 +67,7 @@ export function CustomNavigationHeaderContent({
   return <Animated.View {...props} style={[transition === 'opacity' ? fade : styles.content, style]} />;
 }
 
-/** Fades a title in once the content's own heading has gone under the header. */
+/** Shows a title when the page's own heading has scrolled below the header. */
 export function useOpacityAnimation({ scrollOffsetSV }: { scrollOffsetSV?: SharedValue<number> }) {
   const headerHeight = CUSTOM_NAVIGATION_HEADER_HEIGHT + useInsets().top;
   const amountNeededToShowHeader = headerHeight * 1.5;
@@ -79,7 +79,7 @@ export function useOpacityAnimation({ scrollOffsetSV }: { scrollOffsetSV?: Share
 
 export type CustomNavigationHeaderTextProps = BodyTextProps & {
   textAlignment?: 'center' | 'left' | 'right';
-  /** Looks like a link, for titles that can be pressed. */
+  /** Whether it looks like a link, for titles that can be pressed. */
   isLink?: boolean;
 };
 

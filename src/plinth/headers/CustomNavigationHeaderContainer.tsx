@@ -26,7 +26,7 @@ type SafeAreaEdges = readonly ('top' | 'right' | 'left')[] | null;
 type ColorRange = readonly [atRest: string, scrolled: string];
 
 type HeaderColors = {
-  /** The ground of a header that doesn't follow the scrolling. */
+  /** The background of a header that doesn't change when the content scrolls. */
   still: string;
   background: ColorRange;
   border: ColorRange;
@@ -66,11 +66,11 @@ export type CustomNavigationHeaderContainerProps = {
   /** The width kept free for each button, in px. */
   buttonSize?: number;
   buttonsReservedSpace?: ButtonsReservedSpace;
-  /** How far the content below is scrolled. Without it the header stays as it is at rest. */
+  /** The content's scroll position. Without it, the header doesn't change. */
   scrollOffsetSV?: SharedValue<number>;
-  /** What fades in as the content scrolls; null for a header that stays as it is. */
+  /** The part of the header that appears when the content scrolls. With null, the header doesn't change. */
   transition?: 'background-and-border' | 'gradient' | null;
-  /** Of the "gradient" transition: a faint shadow, unless it is given other colours. */
+  /** The colors of the "gradient" transition. The default is a faint shadow. */
   gradientColors?: GradientColors;
   /** By default touches on the header's empty parts reach what lies under it. */
   pointerEvents?: ViewStyle['pointerEvents'];
@@ -173,7 +173,7 @@ type GradientColors = readonly [top: string, bottom: string];
 
 type CustomNavigationHeaderGradientProps = GradientAnimation & { gradientColors: GradientColors };
 
-/** Hangs below the header, over the content. */
+/** A gradient directly below the header, over the content. */
 export function CustomNavigationHeaderGradient({
   gradientColors: [top, bottom],
   ...animation
@@ -183,7 +183,7 @@ export function CustomNavigationHeaderGradient({
 }
 
 type GradientAnimation = {
-  /** The header's own height, 0 until it is laid out. */
+  /** The header's height; 0 before its layout is known. */
   containerHeightSV: SharedValue<number>;
   scrollOffsetSV?: SharedValue<number>;
 };

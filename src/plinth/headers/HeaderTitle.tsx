@@ -4,7 +4,7 @@ import type { ColorValue } from 'react-native';
 import { BodyText } from '../text/texts';
 import { useResponsive } from '../theme/useResponsive';
 
-/** What the buttons on both sides of a navigation header take. */
+/** The width of the buttons on both sides of a navigation header. */
 const BUTTONS_WIDTH = 130;
 
 export type HeaderTitleProps = { children: ReactNode; tintColor?: ColorValue };

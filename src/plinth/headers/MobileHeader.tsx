@@ -7,7 +7,7 @@ export type MobileHeaderProps = {
   title?: string;
   subtitle?: string;
   testID?: string;
-  /** By default the block's test id with ".title" or ".subtitle", if it was given one. */
+  /** The default is the block's `testID` with ".title" or ".subtitle". */
   titleTestID?: string;
   subtitleTestID?: string;
   style?: StyleProp<ViewStyle>;

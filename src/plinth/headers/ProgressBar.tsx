@@ -17,7 +17,7 @@ export type ProgressBarProps = Pick<ProgressBarNodeProps, 'maxFontSizeMultiplier
   nodes: readonly ProgressNode[];
 };
 
-/** The stages of an order. Only the line has room in the layout: leave some below it for the labels. */
+/** The stages of an order. The layout counts only the line, so leave some space below for the labels. */
 export function ProgressBar({ nodes, ...props }: ProgressBarProps) {
   return (
     <View testID="ot-progress-bar" style={styles.bar}>

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { RunningLine } from './RunningLine';
 
-/** Gives every element a width, and tells those who ask for it. */
+/** Gives every element a width, and reports it to all observers. */
 class LayoutObserver {
   report: (entries: object[]) => void;
   constructor(report: LayoutObserver['report']) {
@@ -30,9 +30,9 @@ const drawLine = (paused: boolean) => (
   </RunningLine>
 );
 
-it('runs round after round, and goes on from where it was paused', async () => {
+it('moves in endless rounds, and continues where it was paused', async () => {
   const { container, rerender } = render(drawLine(false));
-  /** To the nearest 10 px: frames don't fall on whole seconds. */
+  /** Rounds to 10 px, because the animation's frames don't come at exact seconds. */
   const readOffset = async (seconds: number) => {
     await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
     return Math.round(Number(/translateX\((.*?)px/.exec(container.innerHTML)?.[1]) / 10) * 10;

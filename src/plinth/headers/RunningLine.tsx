@@ -21,7 +21,7 @@ export type RunningLineProps = {
   paused?: boolean;
 };
 
-/** Moves its content sideways without end; a second copy follows the first, so that the line never breaks off. */
+/** Moves its content sideways without end. A second copy follows the first, so that there is no gap. */
 export function RunningLine({ children, speed = 60, gap = SIZES[4], paused = false }: RunningLineProps) {
   const [width, setWidth] = useState(0);
   const translateX = useSharedValue(0);
@@ -32,7 +32,7 @@ export function RunningLine({ children, speed = 60, gap = SIZES[4], paused = fal
     const totalWidth = width + 2 * gap;
     const runOver = (distance: number) =>
       withTiming(-totalWidth, { duration: (distance / speed) * 1000, easing: Easing.linear });
-    // The copies look the same: nobody sees the jump back from the second to the first.
+    // Both copies look the same, so the jump from the second to the first isn't visible.
     const jumpBack = withTiming(0, { duration: 0 });
     const distanceLeft = Math.max(0, totalWidth + translateX.get());
     translateX.set(withSequence(runOver(distanceLeft), jumpBack, withRepeat(runOver(totalWidth), -1)));
@@ -59,6 +59,6 @@ export function RunningLine({ children, speed = 60, gap = SIZES[4], paused = fal
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
-  // As wide as its content, however narrow the frame is.
+  // The row is as wide as its content, even in a narrower frame.
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', flexShrink: 0 },
 });

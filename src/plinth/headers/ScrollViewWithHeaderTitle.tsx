@@ -8,7 +8,7 @@ import { HeaderTitle, type HeaderTitleProps } from './HeaderTitle';
 
 export type ScrollViewWithHeaderTitleProps = ComponentProps<typeof ScrollView>;
 
-/** The content's own heading goes under the header between these offsets, in px. */
+/** The scroll positions in px between which the page's own heading disappears below the header. */
 const HEADING_LEAVES = [24, 64];
 
 /** Shows the screen's `title` in the navigation header once the content has scrolled under it. */
@@ -26,7 +26,7 @@ export function ScrollViewWithHeaderTitle({ ref, style, ...props }: ScrollViewWi
   useLayoutEffect(() => {
     navigation.setOptions({
       headerTitle: (title: HeaderTitleProps) => (
-        // The heading that it stands for is still in the content.
+        // Screen readers already read the heading in the content.
         <Animated.View aria-hidden style={titleStyle}>
           <HeaderTitle {...title} />
         </Animated.View>
@@ -42,7 +42,7 @@ export function ScrollViewWithHeaderTitle({ ref, style, ...props }: ScrollViewWi
   );
 }
 
-/** The line between a navigation header and the content that goes under it. The style makes it visible. */
+/** The line between a navigation header and the content below. `style` controls its opacity. */
 export function HeaderShadow({ style }: Pick<ComponentProps<typeof Animated.View>, 'style'>) {
   return <Animated.View style={[styles.line, style]} />;
 }

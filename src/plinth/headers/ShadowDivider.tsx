@@ -4,22 +4,22 @@ import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 
 export type ShadowDividerProps = {
-  /** Where it fades to. */
+  /** The direction in which it fades out. */
   orientation?: 'down' | 'up';
   height?: number;
   color?: string;
-  /** Moves the strip down, in px; what leaves its place is cut off. */
+  /** Moves the strip down, in px. The part outside its place is cut off. */
   offset?: number;
 };
 
-/** The colour with next to nothing left of it. */
+/** Gives the same color with almost no opacity. */
 function getFaintColor(color: string): string {
   const argb = Number(processColor(color));
   const [red, green, blue] = [16, 8, 0].map((shift) => (argb >> shift) & 255);
   return `rgba(${red}, ${green}, ${blue}, 0.05)`;
 }
 
-/** Lets content fade out under a fixed bar instead of being cut off. */
+/** A gradient at the edge of a fixed bar, below which content fades out. */
 export function ShadowDivider({
   orientation = 'down',
   height = SIZES[3],

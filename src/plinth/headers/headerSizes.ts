@@ -1,6 +1,6 @@
 import { SIZES } from '../theme/sizes';
 
-/** The least height of a header without its safe area, and how far one scrolls until it has changed its look. */
+/** The header's minimum height without its safe area. After scrolling by this distance, its transition is complete. */
 export const CUSTOM_NAVIGATION_HEADER_HEIGHT = SIZES[18];
 export const CUSTOM_NAVIGATION_HEADER_HORIZONTAL_PADDING = SIZES[4];
 export const CUSTOM_NAVIGATION_HEADER_CONTENT_HORIZONTAL_PADDING = SIZES[4];

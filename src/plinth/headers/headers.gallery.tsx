@@ -27,7 +27,7 @@ const stages = [
 
 type ScreenProps = { isDark?: boolean; renderHeader: (scrollOffsetSV: SharedValue<number>) => ReactNode };
 
-/** A small screen with a header that follows its scrolling. */
+/** A small screen whose header changes when the content scrolls. */
 function Screen({ isDark, renderHeader }: ScreenProps) {
   const scrollView = useAnimatedRef<Animated.ScrollView>();
   const scrollOffsetSV = useScrollOffset(scrollView);

@@ -8,7 +8,7 @@ it.each([
   [{}, ['ot-mobile-header']],
   [{ testID: 'credits' }, ['credits', 'credits.title', 'credits.subtitle']],
   [{ testID: 'credits', titleTestID: 'heading' }, ['credits', 'heading', 'credits.subtitle']],
-])('names the parts of a mobile header given %j', (ids, expected) => {
+])('sets the test ids of a mobile header with %j', (ids, expected) => {
   const { container } = render(<MobileHeader title="Credits" subtitle="Taken off your next order" {...ids} />);
   const elements = container.querySelectorAll('[data-testid]');
   expect(Array.from(elements, (element) => element.getAttribute('data-testid'))).toEqual(expected);
@@ -24,7 +24,7 @@ it('marks the completed steps with the picture, if there is one', () => {
   expect(screen.getByTestId('ot-progress-bar-node-received').contains(picture)).toBe(true);
 });
 
-it('fades a shadow to next to nothing of its own colour', () => {
+it('fades a shadow to a nearly transparent tone of its own color', () => {
   const { container } = render(<ShadowDivider orientation="up" color="#f8f7f0" />);
   expect(container.innerHTML).toContain('linear-gradient(to top, #f8f7f0, rgba(248, 247, 240, 0.05))');
 });

@@ -1,2 +1,2 @@
-/** A window of its own needs one, or gestures don't work in it. */
+/** Gestures in a separate window work only with their own root view. */
 export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler';

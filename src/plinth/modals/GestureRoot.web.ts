@@ -1,2 +1,2 @@
-/** In a browser gestures work everywhere. */
+/** In a browser, gestures work without a root view. */
 export { View as GestureRoot } from 'react-native';

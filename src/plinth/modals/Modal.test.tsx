@@ -35,7 +35,7 @@ async function open(name: string) {
 const press = (key: string, options = {}) =>
   act(async () => fireEvent.keyDown(document.activeElement ?? document.body, { key, ...options }));
 
-it('keeps the focus inside and the page out of reach, and gives both back', async () => {
+it('keeps the focus inside and the page unreachable, and restores both when it closes', async () => {
   const { container } = render(<Example name="Bag" />);
   await open('Bag');
   expect(document.activeElement).toBe(getDialog('Bag'));
@@ -53,7 +53,7 @@ it('keeps the focus inside and the page out of reach, and gives both back', asyn
   expect(container.inert).toBe(false);
 });
 
-it('closes the uppermost dialog only', async () => {
+it('closes only the uppermost dialog', async () => {
   render(
     <Example name="Bag">
       <Example name="Warning" />
@@ -68,14 +68,14 @@ it('closes the uppermost dialog only', async () => {
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
-it('asks to be closed once for a press on its backdrop', () => {
+it('asks its caller once to close it after a press on the backdrop', () => {
   const onRequestClose = jest.fn();
   render(<Modal visible backdropAccessibilityLabel="Dismiss dialog" onRequestClose={onRequestClose} />);
   fireEvent.click(screen.getByRole('button', { name: 'Dismiss dialog' }));
   expect(onRequestClose).toHaveBeenCalledTimes(1);
 });
 
-it('offers no way out that does nothing', () => {
+it('has no backdrop button and no close button without a handler', () => {
   render(<Modal visible />);
   expect(screen.getByRole('dialog')).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
@@ -91,7 +91,7 @@ it.each([
   ['the one above it', ['bag'], true, 'bag'],
   ['the one below it', ['warning'], true, 'warning'],
   ['every one', [], false, 'none'],
-])('leaves the right dialog active after %s has gone', (_, remaining, wasHidden, active) => {
+])('activates the right dialog when %s has closed', (_, remaining, wasHidden, active) => {
   const draw = (ids: string[], hasHidden: boolean) => (
     <ModalProvider>
       <ActiveModalName />
@@ -106,7 +106,7 @@ it.each([
   expect(screen.getByTestId('active').textContent).toBe(active);
 });
 
-it('draws nothing again but itself when it opens', async () => {
+it('renders only itself when it opens', async () => {
   const handleDrawing = jest.fn();
   render(
     <ModalProvider>
@@ -129,6 +129,6 @@ it.each([
   ['a full one on a phone', { isXS: true, size: 'full' }, { isSheet: false, windowType: 'slide' }],
   ['one without a backdrop', { isXS: true, transparent: true }, { isSheet: false, windowType: 'slide' }],
   ['a still one', { isXS: true, animationType: 'none' }, { isSheet: false, windowType: 'none' }],
-] as const)('chooses how %s moves', (_, choice, expected) => {
+] as const)('chooses the animation of %s', (_, choice, expected) => {
   expect(chooseAnimation({ size: 'small', transparent: false, ...choice })).toEqual(expected);
 });

@@ -29,17 +29,17 @@ export type ModalProps = Omit<ModalWindowProps, 'visible' | 'animationType' | 'o
   Omit<ModalContainerProps, keyof ViewProps | 'isModalShown' | 'isAnimated'> &
   ModalLifecycleCallbacks & {
     visible: boolean;
-    /** Names it in the modal context. */
+    /** The dialog's id in the modal context. */
     id?: string;
     palette?: ModalPalette;
     animationType?: ModalAnimationType;
     backdropOpacity?: number;
     backdropAccessibilityLabel?: string;
-    /** Leaves out the backdrop. */
+    /** Removes the backdrop. */
     transparent?: boolean;
     withSafeAreaView?: boolean;
     contentContainerStyle?: StyleProp<ViewStyle>;
-    /** Lies over the whole window, the dialog included. */
+    /** Content over the whole window, including the dialog. */
     overlay?: ReactNode;
   };
 
@@ -148,7 +148,7 @@ export function chooseAnimation({ size, transparent, isXS, animationType }: Choi
   return { isSheet, windowType: isSheet ? 'fade' : requestedType };
 }
 
-/** Fills the window and puts the dialog at the bottom of a phone, in the middle of a wider screen. */
+/** Fills the window, and places the dialog: at the bottom on phones, in the middle on wider screens. */
 export function ModalWrapper({ style, ...props }: ViewProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   return <GestureRoot {...props} style={[styles.wrapper, isXS ? styles.bottom : styles.middle, style]} />;
@@ -158,7 +158,7 @@ export type ModalCloseBtnProps = Omit<IconLinkProps, 'name' | 'palette'> & { pal
 
 const colors = { ...modalIconColors, muted: COLORS.CHARCOAL };
 
-/** A close button in a row of its own. */
+/** A close button with its own row. */
 export function ModalCloseBtn({ palette = 'primary', style, ...props }: ModalCloseBtnProps) {
   const { match } = useResponsive();
   return (
@@ -178,13 +178,13 @@ export function ModalCloseBtn({ palette = 'primary', style, ...props }: ModalClo
 export type ModalContentProps = ViewProps & {
   ref?: Ref<HostInstance>;
   palette?: ModalPalette;
-  /** Fills its container to the edges, without corners or shadow. */
+  /** Whether it fills its whole container, without round corners and shadow. */
   shouldFitToFill?: boolean;
   /** Keeps the content clear of the system's bar at the bottom. */
   withSafeAreaView?: boolean;
 };
 
-/** The panel of a dialog. */
+/** A dialog's panel. */
 export function ModalContent({
   palette = 'primary',
   shouldFitToFill = false,

@@ -9,7 +9,7 @@ const departure = { duration: SLIDE_OUT_TIME, easing: Easing.in(Easing.exp) };
 
 export function ModalAnimatedContent({ isModalShown, isAnimated, style, ...props }: ModalAnimatedContentProps) {
   const { height } = useWindowDimensions();
-  /** 1 is below the screen. */
+  /** At 1, the sheet is below the screen; at 0, it is in place. */
   const distance = useSharedValue(1);
 
   useEffect(() => {

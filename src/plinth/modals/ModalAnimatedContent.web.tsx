@@ -7,11 +7,11 @@ import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { type ModalAnimatedContentProps, SLIDE_IN_TIME, SLIDE_OUT_TIME } from './ModalAnimatedContentProps';
 
 const BELOW = 'translateY(100vh)';
-// Exponential.
+// Both curves are exponential.
 const arrival = { duration: SLIDE_IN_TIME, easing: 'cubic-bezier(0.16, 1, 0.3, 1)' };
 const departure = { duration: SLIDE_OUT_TIME, easing: 'cubic-bezier(0.7, 0, 0.84, 0)' };
 
-/** The browser moves it by itself: many first screens have a dialog, and do without the animation library. */
+/** The browser itself moves the sheet. Many first screens have a dialog, and so needn't load the animation library. */
 export function ModalAnimatedContent({ isModalShown, isAnimated, style, ...props }: ModalAnimatedContentProps) {
   const view = useRef<HostInstance>(null);
   const motion = useRef<Animation>(undefined);
@@ -20,7 +20,7 @@ export function ModalAnimatedContent({ isModalShown, isAnimated, style, ...props
   useLayoutEffect(() => {
     const element: unknown = view.current;
     if (!isMoving || !(isModalShown || motion.current) || !(element instanceof Element)) return;
-    // Turning round goes on from where it is.
+    // When the direction changes, the new animation starts at the current position.
     const here = motion.current?.playState === 'running' ? getComputedStyle(element).transform : undefined;
     motion.current?.cancel();
     motion.current = isModalShown

@@ -2,7 +2,7 @@ import type { ViewProps } from 'react-native';
 
 export type ModalAnimatedContentProps = ViewProps & {
   isModalShown: boolean;
-  /** Comes up from below the screen and goes down there again. */
+  /** Whether the dialog slides in from below the screen and out again. */
   isAnimated: boolean;
 };
 

@@ -9,12 +9,12 @@ import { useResponsive } from '../theme/useResponsive';
 import { Z_INDEX } from '../theme/zIndex';
 
 export type ModalBackdropProps = Pick<ComponentProps<typeof Pressable>, 'onPress' | 'testID'> & {
-  /** Between 0 and 1. */
+  /** A number between 0 and 1. */
   opacity?: number;
   backdropAccessibilityLabel?: string;
 };
 
-/** Dims the screen under a dialog; a press on it closes the dialog. Without anything to do it is no control. */
+/** Dims the screen below a dialog. A press on it closes the dialog. Without `onPress`, it isn't a button. */
 export function ModalBackdrop({
   opacity = 0.64,
   backdropAccessibilityLabel = 'dismiss dialog',

@@ -17,7 +17,7 @@ export type ModalContainerProps = ViewProps & {
   isAnimated?: boolean;
 };
 
-/** Gives the dialog its place and the room that it may take. */
+/** Sets a dialog's position and maximum size. */
 export function ModalContainer({
   size = 'small',
   fitHeight = false,

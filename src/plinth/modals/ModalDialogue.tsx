@@ -17,14 +17,14 @@ export type ModalDialogueProps = ModalProps & {
   body?: string;
   tag?: string;
   imageSrc?: ModalImageProps['imageUrl'];
-  /** For content that does not end with a `Modal.Footer`. */
+  /** Adds space at the end, for content without a `Modal.Footer`. */
   withBottomPadding?: boolean;
-  /** It needs `onRequestClose` too. */
+  /** Shows a close button. This needs `onRequestClose`, too. */
   withCloseBtn?: boolean;
   children?: ReactNode;
 };
 
-/** A short message or question, with the buttons that the caller adds. */
+/** A short message or question. The caller adds the buttons. */
 export function ModalDialogue({
   size = 'medium',
   headline,

@@ -13,7 +13,7 @@ it.each([
   [390, 10, 14],
   [390, 0, 24],
   [1024, 34, 24],
-])('in a window %i px wide with an inset of %i px the last row keeps %i px below it', (width, bottom, expected) => {
+])('with a width of %i and an inset of %i, the last row has %i px below it', (width, bottom, expected) => {
   setWindowSize(width);
   const wrapper = ({ children }: PropsWithChildren) => (
     <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom, left: 0 }}>{children}</SafeAreaInsetsContext>
@@ -22,7 +22,7 @@ it.each([
   expect(result.current).toEqual({ paddingBottom: expected });
 });
 
-it('has a header with a close button, and a back button only where there is a way back', () => {
+it('has a header with a close button, and a back button only with a handler', () => {
   const onGoBack = jest.fn();
   const { rerender } = render(<ModalHeader accessibilityLabel="Close dialog" />);
   expect(screen.getAllByRole('button')).toHaveLength(1);

@@ -15,7 +15,7 @@ import { useModalBottomSpacingStyle } from './useModalBottomSpacingStyle';
 
 export type ModalFooterProps = ViewProps & { withoutTopBorder?: boolean };
 
-/** The last row of a dialog, for its buttons. */
+/** A dialog's last row, for its buttons. */
 export function ModalFooter({ withoutTopBorder = false, style, ...props }: ModalFooterProps) {
   const { match } = useResponsive();
   const bottomSpacing = useModalBottomSpacingStyle();
@@ -28,10 +28,10 @@ export function ModalFooter({ withoutTopBorder = false, style, ...props }: Modal
 
 export type ModalHeaderProps = DisplayTextProps & {
   palette?: ModalPalette;
-  /** Of the close button, and of the back arrow. */
+  /** The label of the close button. The back button gets it, too. */
   accessibilityLabel?: string;
   onClose?: () => void;
-  /** Shows a back arrow. */
+  /** With this, there is a back button. */
   onGoBack?: () => void;
 };
 
@@ -39,7 +39,7 @@ function HeaderButton(props: Pick<IconLinkProps, 'name' | 'color' | 'accessibili
   return <IconLink {...props} width={SIZES[6]} height={SIZES[6]} style={styles.button} />;
 }
 
-/** A bar with the title of a dialog and the button that closes it. */
+/** A bar with a dialog's title and close button. */
 export function ModalHeader({
   palette = 'primary',
   accessibilityLabel,
@@ -80,7 +80,7 @@ export function ModalImage({ imageUrl, style, ...props }: ModalImageProps) {
   return <Image contentFit="contain" {...props} source={imageUrl} style={[styles.image, style]} />;
 }
 
-/** Keeps its content as far from the dialog's edges as all other parts. */
+/** A row with the same side padding as all other parts of a dialog. */
 export function ModalRow({ style, ...props }: ViewProps & { ref?: Ref<HostInstance> }) {
   const { match } = useResponsive();
   return <View {...props} style={[{ paddingHorizontal: match([SIZES[4], SIZES[6]]) }, style]} />;

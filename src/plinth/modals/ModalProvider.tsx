@@ -1,9 +1,9 @@
 import { createContext, type PropsWithChildren, use, useEffect, useState } from 'react';
 
-/** Knows which dialogs are on the screen, for what has to make room for them. */
+/** Keeps a list of the open dialogs, for components that must react to them. */
 export function ModalProvider({ children }: PropsWithChildren) {
   const [modals, setModals] = useState<readonly ActiveModal[]>([]);
-  // One and the same for the provider's whole life.
+  // These functions stay the same while the provider is mounted.
   const [operations] = useState<ModalOperations>(() => ({
     setActiveModal: (modal) => setModals((others) => [...others, modal]),
     resetActiveModal: (modal) => setModals((others) => (modal ? others.filter((other) => other !== modal) : [])),
@@ -23,27 +23,27 @@ type ActiveModal = { id?: string };
 
 type ModalOperations = {
   setActiveModal: (modal: ActiveModal) => void;
-  /** Forgets the given dialog; the one that lies below it, if any, is active again. Without one it forgets them all. */
+  /** Removes the given dialog from the list; the one below is active again. Without an argument, it removes all. */
   resetActiveModal: (modal?: ActiveModal) => void;
 };
 
 export type ModalContextValue = ModalOperations & {
-  /** The uppermost one. */
+  /** The uppermost dialog. */
   activeModal?: ActiveModal;
   hasActiveModal: boolean;
 };
 
 export const ModalContext = createContext<ModalContextValue | undefined>(undefined);
 
-/** Apart from the rest, so that no dialog is drawn again because another one opens. */
+/** The functions have their own context, so that a dialog doesn't render again when another one opens. */
 const ModalOperationsContext = createContext<ModalOperations | undefined>(undefined);
 
-/** What is known of the dialogs on the screen; nothing outside of a `ModalProvider`. */
+/** Gives the open dialogs; undefined outside a `ModalProvider`. */
 export function useModalContext(): ModalContextValue | undefined {
   return use(ModalContext);
 }
 
-/** Tells the modal context of a dialog while that is on the screen. */
+/** Adds a dialog to the modal context while it is on the screen. */
 export function useActiveModalRecord(isOnScreen: boolean, id?: string): void {
   const operations = use(ModalOperationsContext);
   useEffect(() => {

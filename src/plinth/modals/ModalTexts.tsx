@@ -13,7 +13,7 @@ import { type ModalPalette, modalTextColors } from './modalLook';
 
 export type ModalBodyTextProps = BodyTextProps & { palette?: ModalPalette };
 
-/** A `style` takes the place of the part's own, the room below included. */
+/** `style` replaces the default style completely, including the space below. */
 export function ModalBodyText({ palette = 'primary', style, ...props }: ModalBodyTextProps) {
   const { match } = useResponsive();
   const color = modalTextColors[palette];

@@ -7,7 +7,7 @@ import { useLinger } from './useLinger';
 
 /** A window of the system over the whole screen. The system keeps the focus inside and hides what lies below. */
 export function ModalWindow({ visible, presentationStyle, ...props }: ModalWindowProps) {
-  // The system's own sheets have a ground.
+  // The system's own sheets already have a background.
   const isSheet = Platform.OS === 'ios' && !['overFullScreen', undefined].includes(presentationStyle ?? undefined);
   return (
     <PhoneWindow
@@ -17,7 +17,7 @@ export function ModalWindow({ visible, presentationStyle, ...props }: ModalWindo
       supportedOrientations={['landscape', 'portrait']}
       presentationStyle={presentationStyle}
       {...props}
-      // Android takes the content away together with the window: the sheet slides out first.
+      // Android removes the content together with the window. So the window stays until the sheet has slid out.
       visible={useLinger(visible, SLIDE_OUT_TIME)}
     />
   );

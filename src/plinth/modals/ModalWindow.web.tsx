@@ -24,7 +24,7 @@ function WindowFrame({ visible, onRequestClose, onShow, onDismiss, ...props }: F
   useHeldFocus(frame, visible);
   useCloseRequest(frame, visible, onRequestClose);
 
-  // It is there as long as the fading view keeps it.
+  // This component is mounted exactly as long as the fading view shows it.
   const reportShown = useEffectEvent(onShow);
   const reportGone = useEffectEvent(onDismiss);
   useEffect(() => {

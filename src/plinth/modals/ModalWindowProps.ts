@@ -6,9 +6,9 @@ import type { ModalAnimationType } from './useModalMachineIntegration';
 export type ModalWindowProps = Omit<ComponentProps<typeof PlatformModal>, 'transparent' | 'onRequestClose' | 'ref'> & {
   visible: boolean;
   animationType: ModalAnimationType;
-  /** For a press on the backdrop, the system's back action and Escape. */
+  /** Is called for a press on the backdrop, for the system's back action and for Escape. */
   onRequestClose?: () => void;
   onShow: () => void;
-  /** Not every platform reports it. */
+  /** Some platforms don't call this. */
   onDismiss: () => void;
 };

@@ -6,7 +6,7 @@ import type { OverlayProps } from './OverlayProps';
 import { PhoneWindow } from './PhoneWindow';
 import { useLinger } from './useLinger';
 
-/** A layer over the whole window, dialogs included, for what floats beside a control: a tooltip or a list. */
+/** A layer over the whole window, dialogs included, for content beside a control: a tooltip or a list. */
 export function Overlay({ show = true, dismiss, children }: OverlayProps) {
   return (
     <PhoneWindow
@@ -16,7 +16,7 @@ export function Overlay({ show = true, dismiss, children }: OverlayProps) {
       visible={useLinger(show, TRANSITIONS.short)}
       onRequestClose={dismiss}
     >
-      {/* A screen reader finds nothing to press here: its gesture for going back is the way out. */}
+      {/* A screen reader has no button here, so its gesture for going back closes the layer. */}
       <View onAccessibilityEscape={dismiss} style={StyleSheet.absoluteFill}>
         <OverlayBackdrop onPress={dismiss} />
         {children}

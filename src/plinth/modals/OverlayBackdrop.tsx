@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-/** It also covers the control that opened the layer: pressing that closes the layer and does not open it again. */
+/** The backdrop also covers the control that opened the layer. A press there closes it, and doesn't open it again. */
 export function OverlayBackdrop({ onPress }: { onPress: () => void }) {
   return <Pressable accessible={false} aria-hidden tabIndex={-1} onPress={onPress} style={styles.backdrop} />;
 }

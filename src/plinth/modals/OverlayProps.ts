@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 
 export type OverlayProps = {
   show?: boolean;
-  /** Called for a press anywhere but on the content, for the system's back action and for Escape. */
+  /** Is called for a press outside the content, for the system's back action and for Escape. */
   dismiss: () => void;
-  /** What floats: place it with `AutomaticallyPlacedView`. */
+  /** The floating content. Place it with `AutomaticallyPlacedView`. */
   children: ReactNode;
 };

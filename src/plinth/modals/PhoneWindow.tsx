@@ -37,18 +37,18 @@ export function PhoneWindow({ visible = true, onShow, children, ...props }: Comp
 }
 
 type Turn = {
-  /** The window is up, for as long as it likes. */
+  /** Is called when the window is open. From then on, its turn has no time limit. */
   keep: () => void;
   end: () => void;
 };
 
-/** In ms: what the system takes at most to show a window. That of a covered screen doesn't come, and holds up nobody. */
+/** The time in ms that a window has to open. Over a covered screen none opens, and the others must not wait. */
 const OPENING_TIME = 1000;
 
-/** In ms: what the system takes to remove a window. It doesn't say when one has gone together with its component. */
+/** The time in ms that the system needs to remove a window. It doesn't report the end if the component is gone. */
 const LEAVING_TIME = 700;
 
-/** For the windows over one screen, or over one window. */
+/** Manages the turns of the windows over one screen or over one window. */
 function startLine() {
   let line: readonly (() => void)[] = [];
   const leave = (turn: () => void) => {

@@ -65,7 +65,7 @@ type RouteDialogProps = {
   dialogMaxWidth?: DimensionValue;
   dialogMaxHeight?: DimensionValue;
   offset?: ModalOffset;
-  /** Without colours of its own. */
+  /** Whether it has no background. */
   transparent?: boolean;
   disableAnimation?: boolean;
   backdropAccessibilityLabel?: string;

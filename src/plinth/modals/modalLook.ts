@@ -4,10 +4,10 @@ import { webOnlyProps } from '@/device/platform/platform';
 
 import { COLORS } from '../theme/colors';
 
-/** A browser knows buttons, but none that are pictures. */
+/** The role "imagebutton" doesn't exist in browsers, so they get "button". */
 export const imageButtonRole = { accessibilityRole: 'imagebutton', ...webOnlyProps({ role: 'button' }) } as const;
 
-/** The ground of a dialog. */
+/** A dialog's background, by palette. */
 const grounds = {
   primary: COLORS.APP_BACKGROUND,
   neutral: COLORS.APP_BACKGROUND,
@@ -23,7 +23,7 @@ type Colors = Readonly<Partial<Record<ModalPalette | 'muted', string>>>;
 
 export const modalGrounds: Colors = grounds;
 
-/** Texts keep their colour on the other grounds: who chooses a dark one of those colours the texts too. */
+/** Only this palette sets the texts' color. With the other dark ones, the caller must set it. */
 export const modalTextColors: Colors = { secondary: COLORS.WHITE };
 
 export const modalIconColors: Colors = { ...modalTextColors, neutral: COLORS.BLACK };
@@ -42,10 +42,10 @@ export const MODAL_MAX_HEIGHT = 672;
 
 export type ModalSize = 'small' | 'medium' | 'large' | 'full' | 'drawer';
 
-/** On a phone, the room above a sheet would outweigh a vertical padding. */
+/** On phones, a sheet's `paddingTop` would override `paddingVertical`, so both are reset. */
 const unpadded = { paddingVertical: 0, paddingTop: 0 } as const;
 
-/** The drawer stands at the right edge; the others in the middle. */
+/** A drawer is at the right edge; all other dialogs are in the middle. */
 export const ModalSizesStyles: Readonly<Record<ModalSize, ViewStyle>> = {
   small: { width: MODAL_SIZE_SMALL, maxHeight: MODAL_MAX_HEIGHT },
   medium: { width: MODAL_SIZE_MEDIUM, maxHeight: MODAL_MAX_HEIGHT },
@@ -61,10 +61,10 @@ export const ModalSizesStyles: Readonly<Record<ModalSize, ViewStyle>> = {
   },
 };
 
-/** Such as "10%". */
+/** A percentage such as "10%". */
 export type ModalOffset = `${number}%`;
 
-/** What is left of the window in either direction. */
+/** Gives the part of the window that remains beside the offset. */
 export function getOffsetSize(offset: ModalOffset): `${number}%` {
   return `${100 - Number.parseInt(offset, 10)}%`;
 }

@@ -36,7 +36,7 @@ function Example({ label, children }: Opener) {
 
 function Dialog({ onRequestClose, ...props }: ModalProps) {
   const { palette } = props;
-  // On these grounds the colours are the caller's affair.
+  // With these palettes, the caller must set the text's color.
   const light = palette === 'forest' || palette === 'dark-kale' ? { color: COLORS.CREAM } : undefined;
   return (
     <Modal accessibilityLabel="An ingredient is out" {...props} onRequestClose={onRequestClose}>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Goes off some ms later than `isOn`, so that what leaves is seen leaving. */
+/** Follows `isOn`, but turns false only after `time` in ms. So a closing animation stays visible. */
 export function useLinger(isOn: boolean, time: number): boolean {
   const [isUp, setIsUp] = useState(isOn);
   if (isOn && !isUp) setIsUp(true);

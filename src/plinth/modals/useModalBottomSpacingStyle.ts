@@ -5,7 +5,7 @@ import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { useStyle } from '../theme/useStyle';
 
-/** Room below the last row of a dialog. On a phone the panel's own room for the system's bar is part of it. */
+/** Gives the space below a dialog's last row. On phones, it includes the panel's own space for the system's bar. */
 export function useModalBottomSpacingStyle(): ViewStyle {
   const { isXS } = useResponsive().currentBreakpoint;
   const { bottom } = useInsets();

@@ -8,15 +8,15 @@ type ModalEvent = { type: 'open' | 'close' | 'windowShown' | 'windowDismissed' }
 const doNothing = () => {};
 
 /**
- * The life of a dialog beside that of its window. Whoever counts openings gets "shown" and "dismissed" once each and in
- * this order, also when the dialog is closed while it opens: its window goes up first, which is the only way that a
- * phone can take it down again.
+ * The states of a dialog and its window. Each opening reports "shown" and "dismissed" once, in this order, also when
+ * the dialog is closed while it opens. In that case its window still opens first, because a phone can't remove it
+ * otherwise.
  */
 const modalMachine = setup({
   types: { context: {} as { isWanted: boolean }, events: {} as ModalEvent },
   actions: { onShowing: doNothing, onShown: doNothing, onDismissing: doNothing, onDismissed: doNothing },
   guards: { isWanted: ({ context }) => context.isWanted },
-  /** By then a window that says nothing is up or gone. */
+  /** Some windows never report. After this time, the window is open or closed in any case. */
   delays: { silence: 1000 },
 }).createMachine({
   context: { isWanted: false },
@@ -50,23 +50,23 @@ export type ModalAnimationType = 'slide' | 'fade' | 'none';
 
 export type ModalLifecycleCallbacks = {
   onShowing?: () => void;
-  /** The dialog is on the screen. */
+  /** Is called when the dialog is on the screen. */
   onShown?: () => void;
   onDismissing?: () => void;
-  /** The dialog has gone: the moment to navigate. */
+  /** Is called when the dialog has disappeared. Only now the app can open another screen. */
   onDismissed?: () => void;
 };
 
 type ModalLifecycleOptions = ModalLifecycleCallbacks & {
   visible: boolean;
-  /** How the window itself comes and goes. */
+  /** The window's own animation. */
   animationType: ModalAnimationType;
 };
 
-/** Android's windows never say that they have gone: a sheet has slid out by then, and the window has faded. */
+/** Android's windows don't report that they have closed. After these times, their animation is over. */
 const ANDROID_LEAVING_TIME = { none: 100, fade: 300, slide: 300 };
 
-/** Follows a dialog from its opening to its end. The window reports to the helpers when it is up and when it has gone. */
+/** Follows a dialog from opening to closing. Its window calls the returned functions when it has opened or closed. */
 export function useModalMachineIntegration({
   visible,
   animationType,

@@ -26,7 +26,7 @@ export const sizeStyles = {
 } as const;
 
 export type AlertContainerProps = ComponentProps<typeof View> & {
-  /** Without one the box has no ground. */
+  /** Without a palette, the box has no background. */
   palette?: keyof typeof paletteStyles;
   size?: keyof typeof sizeStyles;
 };

@@ -4,8 +4,8 @@ import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { ENTRANCE_CURVE, ENTRANCE_DURATION, type EntranceViewProps } from './EntranceViewProps';
 
 /**
- * Moves into its place once, on the UI thread. It waits at its start until it is known whether the person wants less
- * motion, and is in place at once if so.
+ * Moves into its place once, on the UI thread. First it waits until the app knows whether the guest wants less motion.
+ * If so, it doesn't move.
  */
 export function EntranceView({
   from,

@@ -4,7 +4,7 @@ import { type HostInstance, View } from 'react-native';
 import { useReduceMotionStatus } from '../motion/useReduceMotionStatus';
 import { ENTRANCE_CURVE, ENTRANCE_DURATION, type EntranceViewProps } from './EntranceViewProps';
 
-/** The browser moves it by itself: banners are on every page, and do without the animation library. */
+/** The browser itself moves the view. All pages have banners, and so needn't load the animation library. */
 export function EntranceView({
   from: { opacity, transform },
   duration = ENTRANCE_DURATION,

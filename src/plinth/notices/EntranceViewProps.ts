@@ -3,18 +3,18 @@ import type { HostInstance, ViewProps } from 'react-native';
 
 export type EntranceViewProps = ViewProps & {
   ref?: RefObject<HostInstance | null>;
-  /** In what the view differs at first from how its style has it. */
+  /** The start of the animation, where it differs from the view's own style. */
   from: {
     opacity?: number;
-    /** As CSS has it, such as `translateY(200px)`. */
+    /** A CSS value such as `translateY(200px)`. */
     transform?: string;
   };
-  /** In ms. */
+  /** The duration in ms. */
   duration?: number;
-  /** The control points of the way. */
+  /** The control points of the animation's curve. */
   curve?: readonly [number, number, number, number];
 };
 
-/** Quadratic, in and out. */
+/** This curve is quadratic, in and out. */
 export const ENTRANCE_CURVE = [0.455, 0.03, 0.515, 0.955] as const;
 export const ENTRANCE_DURATION = 300;

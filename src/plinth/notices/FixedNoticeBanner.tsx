@@ -8,7 +8,7 @@ export type FixedNoticeBannerProps = Pick<NoticeBannerStripProps, 'text' | 'high
   palette?: NoticeBannerPalette;
 };
 
-/** A banner that is part of its screen: it neither comes nor goes. */
+/** A banner that is a fixed part of its screen. */
 export function FixedNoticeBanner({ palette, ...props }: FixedNoticeBannerProps) {
   return (
     <NoticeBannerStrip

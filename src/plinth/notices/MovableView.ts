@@ -5,5 +5,5 @@ import Animated from 'react-native-reanimated';
 export type MovableViewProps = Omit<ComponentProps<typeof Animated.View>, 'pointerEvents'> &
   Pick<ViewProps, 'pointerEvents'>;
 
-/** A view that glides to where its style puts it, if that has `transitionProperty` and its kin, with times as text. */
+/** A view that moves smoothly to a new position. Its style needs `transitionProperty` and the like, with text times. */
 export const MovableView = Animated.View;

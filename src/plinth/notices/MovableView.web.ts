@@ -1,2 +1,2 @@
-/** The browser knows transitions by itself: pages with nothing but banners do without the animation library. */
+/** Browsers have transitions of their own, so pages with banners needn't load the animation library. */
 export { View as MovableView } from 'react-native';

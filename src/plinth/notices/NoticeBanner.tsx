@@ -13,20 +13,20 @@ import { type NoticeBannerPalette, noticeBannerPalettes } from './noticeBannerSt
 
 export type NoticeBannerProps = Omit<NoticeBannerStripProps, 'ref' | 'testID' | 'isReadOut' | 'children'> & {
   palette?: NoticeBannerPalette;
-  /** Without it the banner stays until it is closed. */
+  /** Without this, the banner stays until the guest closes it. */
   autoHideTimeout?: AutoHideTimeout;
   /** In ms, how long another view has shown it: it has come in and was read out, and has only the rest of its time. */
   seenFor?: number;
   /** Called when the banner has gone, by its button or by itself. */
   onClose?: () => void;
   withCloseBtn?: boolean;
-  /** Moves the screen reader to the close button. */
+  /** Whether the screen reader's focus moves to the close button. */
   autoFocusCloseBtn?: boolean;
   closeBtnAccessibilityLabel?: string;
   closeBtnAccessibilityHint?: string;
 };
 
-/** A message that comes in, is read out and goes again. Once closed it stays so: to show it again, mount another. */
+/** A message that appears, is read out and disappears. To show a closed one again, mount a new one. */
 export function NoticeBanner({
   palette = 'neutral',
   text,
@@ -100,12 +100,12 @@ export function NoticeBanner({
   );
 }
 
-/** "auto" gives time to read the text. */
+/** With "auto", the banner stays long enough to read the text. */
 type AutoHideTimeout = 'auto' | 'never' | number;
 
 const DELAY_WITHOUT_TEXT = 3000;
 
-/** In how many ms a banner goes by itself, if it does. */
+/** Gives the time in ms after which the banner disappears; undefined when it stays. */
 function getHideDelay(timeout: AutoHideTimeout | undefined, text: string | undefined): number | undefined {
   if (timeout === 'auto') return text ? calculateEstimatedReadingTimeInMs(text) : DELAY_WITHOUT_TEXT;
   return timeout === 'never' ? undefined : timeout;
@@ -113,7 +113,7 @@ function getHideDelay(timeout: AutoHideTimeout | undefined, text: string | undef
 
 const MS_PER_MINUTE = 60_000;
 
-/** To notice the text and to find its beginning. */
+/** The additional time in ms that a guest needs to notice the text. */
 const EXTRA_TIME = 2000;
 
 export function calculateEstimatedReadingTimeInMs(text: string, wordsPerMinute = 120): number {

@@ -11,13 +11,13 @@ export type NoticeBannerStripProps = {
   isReadOut?: boolean;
   /** The parts of the text that are drawn bold. */
   highlights?: readonly string[];
-  /** Stands ahead of the text and may be as wide as the banner. */
+  /** Comes before the text, and may be as wide as the banner. */
   ContentComponent?: ComponentType;
   padding?: NoticeBannerPadding;
   ref?: Ref<HostInstance>;
   testID?: string;
   style?: StyleProp<ViewStyle>;
-  /** What follows the text. */
+  /** The content after the text. */
   children?: ReactNode;
 };
 

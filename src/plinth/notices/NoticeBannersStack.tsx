@@ -17,7 +17,7 @@ import {
 import { NOTICE_BANNER_PADDING, type NoticeBannerPadding } from './noticeBannerStyles';
 
 export type NoticeBannersStackProps = Omit<NoticeBannersStackWrapperProps, 'children'> & {
-  /** Shows the banners that were pushed for this target; without one, those that have none. */
+  /** Shows only the banners with this target. Without it, those without a target are shown. */
   targetId?: string;
   bannerPadding?: NoticeBannerPadding;
 };
@@ -73,7 +73,7 @@ export function NoticeBannersStack({
 
 export type NoticeBannersStackWrapperProps = MovableViewProps;
 
-/** By default touches go through it and all that it holds. */
+/** By default, touches go through this view and all its content. */
 export function NoticeBannersStackWrapper({ pointerEvents = 'none', style, ...props }: NoticeBannersStackWrapperProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   return <MovableView {...props} style={[styles.stack, touches[pointerEvents], isXS && styles.fromBelow, style]} />;

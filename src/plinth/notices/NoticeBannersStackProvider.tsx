@@ -12,7 +12,7 @@ import {
 import type { NoticeBannerProps } from './NoticeBanner';
 
 export type NoticeBannerEntry = NoticeBannerProps & {
-  /** To take the banner off again, and to push it only once. One is made when none is given. */
+  /** The id by which the banner can be removed, or pushed only once. The default is a new one. */
   id?: string;
   /** The stack view that shows the banner; by default the one over all screens. */
   targetId?: string;
@@ -21,21 +21,21 @@ export type NoticeBannerEntry = NoticeBannerProps & {
 export type NoticeBannersStackContextValue = {
   /** With `preventDuplicates`, nothing happens while a banner with the same id is on the stack. */
   push: (entry: NoticeBannerEntry, preventDuplicates?: boolean) => void;
-  /** Takes the newest banner off, whichever stack view it is meant for. */
+  /** Removes the newest banner, whatever its target is. */
   pop: () => void;
   remove: (id: NoticeBannerEntry['id']) => void;
   clear: () => void;
   enable: () => void;
-  /** Drops later pushes. What is on the stack stays. */
+  /** Ignores all later pushes. Banners that are already on the stack stay. */
   disable: () => void;
 };
 
-/** Apart from the stack, so that a banner draws nothing again but the view that shows it. */
+/** The functions have their own context, so that only the view with the banners renders again. */
 const OperationsContext = createContext<NoticeBannersStackContextValue | null>(null);
 
 const StackContext = createContext<readonly NoticeBannerEntry[]>([]);
 
-/** Adds and removes banners: the same functions for the nearest provider's whole life. */
+/** Gives the functions that add and remove banners. They stay the same while the nearest provider is mounted. */
 export function useNoticeBannersStackContext(): NoticeBannersStackContextValue {
   const operations = use(OperationsContext);
   if (!operations) {
@@ -44,14 +44,14 @@ export function useNoticeBannersStackContext(): NoticeBannersStackContextValue {
   return operations;
 }
 
-/** The banners of the nearest provider, the newest first. Whoever reads them is drawn again with each. */
+/** Gives the banners of the nearest provider, newest first. The caller renders again with each change. */
 export function useNoticeBannersStack(): readonly NoticeBannerEntry[] {
   return use(StackContext);
 }
 
 /**
- * Gives a function for what there is to tell on the next screen: the banner shows once this one has gone. Dialogs take
- * all banners with them when they are left.
+ * Gives a function that shows a banner on the next screen, when the current one has closed. Without this, a closing
+ * dialog would remove the banner, too.
  */
 export function usePushWhenGone(): (entry: NoticeBannerEntry) => void {
   const { push } = useNoticeBannersStackContext();
@@ -70,13 +70,13 @@ export function usePushWhenGone(): (entry: NoticeBannerEntry) => void {
   };
 }
 
-/** The views over all screens, by whose banners they show; the newest is last. */
+/** The mounted overlays of each provider; the newest is last. */
 const overlays = new Map<NoticeBannersStackContextValue, readonly object[]>();
 const overlayListeners = new Set<() => void>();
 
 /**
- * Whether a view over all screens is the one that shows the banners. Dialogs have their own, which lies above that of
- * the screen: a banner is seen, read out and counted down once.
+ * Whether this overlay is the one that shows the banners. A dialog has its own, which lies above the screen's. So each
+ * banner is shown, read out and timed only once.
  */
 export function useIsFrontOverlay(): boolean {
   const owner = useNoticeBannersStackContext();
@@ -102,7 +102,7 @@ function subscribeToOverlays(listener: () => void): () => void {
 }
 
 export type NoticeBannersStackProviderProps = {
-  /** What is on the stack at first, the newest ahead. */
+  /** The first content of the stack, newest first. */
   initialBanners?: readonly NoticeBannerEntry[];
   children?: ReactNode;
 };

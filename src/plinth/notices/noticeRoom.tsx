@@ -19,35 +19,35 @@ import { SIZES } from '../theme/sizes';
 type ViewRef = RefObject<HostInstance | null>;
 
 type Manner = {
-  /** Between it and a notice, in px. */
+  /** The distance to a notice, in px. */
   margin?: number;
-  /** Only its first and its last line have to stay in view: there, pages from elsewhere have their controls. */
+  /** Whether notices may cover the middle. An outside page has its controls at the top and bottom. */
   isOnlyEnds?: boolean;
 };
 
-/** A part of the screen that has to stay in view and in reach. */
+/** A part of the screen that notices must not cover. */
 type Frame = Manner & {
   view: ViewRef;
-  /** Whether its screen is the one that is open. */
+  /** Tells whether its screen is the open one. */
   checkIsOpen: () => boolean;
-  /** The dialogs that it lies in. */
+  /** The dialogs that contain it. */
   layers: readonly Dialog[];
   dialog?: Dialog;
 };
 
 type Dialog = {
-  /** The screen has nothing else that can be reached. */
+  /** Whether nothing else on the screen can be reached. */
   coversAll: boolean;
 };
 
-/** They cost nothing until there is a notice: only then they are measured. */
+/** These parts are measured only while there is a notice. */
 const frames = new Set<Frame>();
 
 const LayersContext = createContext<readonly Dialog[]>([]);
 
 /**
- * For the view of what has to stay in reach, such as a header or a floating button: notices stand beside it. Gives the
- * view its ref, unless it has one already.
+ * Keeps notices from covering a view, such as a header or a floating button. Gives the ref for the view, unless the
+ * caller passes one.
  */
 export function useKeptInView(isOn = true, manner?: Manner, ref?: ViewRef): ViewRef {
   const ownRef = useRef<HostInstance>(null);
@@ -79,7 +79,7 @@ type DialogFrameProps = PropsWithChildren<
   }
 >;
 
-/** Goes around what a dialog holds: notices stand beside the dialog if they can, and may lie on what it covers. */
+/** Wraps a dialog's content. Notices are placed beside the dialog if possible, and may cover the content below it. */
 export function DialogFrame({ view, isUp, coversAll = true, children }: DialogFrameProps) {
   const outerLayers = use(LayersContext);
   const [dialog] = useState<Dialog>({ coversAll });
@@ -91,26 +91,26 @@ export function DialogFrame({ view, isUp, coversAll = true, children }: DialogFr
 type Edge = 'top' | 'bottom';
 
 export type NoticePlace = {
-  /** From the edge, in px. */
+  /** The distance from the edge, in px. */
   offset: number;
-  /** From the right, in px. */
+  /** The distance from the right, in px. */
   right: number;
 };
 
-/** In px: a notice that stands to the left of a dialog has at least that. */
+/** The smallest width in px of a notice to the left of a dialog. */
 const NARROWEST_NOTICE = 300;
 
 /** The height of a header or of a row with buttons, in px. */
 const LINE_HEIGHT = SIZES[20];
 
-/** Finds the place nearest to the edge that hides nothing of what has to stay in view. */
+/** Finds the place nearest to the edge at which a notice covers none of these parts. */
 export function findNoticePlace(edge: Edge, area: WindowMeasurement, height: number): NoticePlace {
   const areaEnd = area.y + area.height;
   const keyboard = edge === 'bottom' ? Math.max(0, areaEnd - getKeyboardTop()) : 0;
 
   const getSpans = ({ view, margin = 0, isOnlyEnds }: Frame) => {
     const place = measureElementInWindow(view);
-    // A layer for floating buttons may have none.
+    // A layer for floating buttons may be empty.
     if (!place?.height || !view.current?.childElementCount) return [];
     const start = (edge === 'top' ? place.y - area.y : areaEnd - place.y - place.height) - margin;
     const end = start + place.height + 2 * margin;
@@ -120,7 +120,7 @@ export function findNoticePlace(edge: Edge, area: WindowMeasurement, height: num
       { start: end - LINE_HEIGHT, end },
     ];
   };
-  /** On a low screen, what is farthest from the edge may have to be hidden. */
+  /** On a low screen there may be no such place. Then the notice covers the part that is farthest from the edge. */
   const passBy = (obstacles: readonly Frame[]) => {
     let offset = keyboard;
     let isFree = true;
@@ -134,9 +134,9 @@ export function findNoticePlace(edge: Edge, area: WindowMeasurement, height: num
 
   const ofScreen = [...frames].filter(({ checkIsOpen }) => checkIsOpen());
   const dialogs = ofScreen.map(({ dialog }) => dialog);
-  // A closed sheet may keep what it holds.
+  // A closed sheet may keep its content mounted.
   const open = ofScreen.filter(({ layers }) => layers.every((layer) => dialogs.includes(layer)));
-  // The inner ones are drawn first, and may have come first.
+  // The innermost open dialog counts. The list's order isn't enough, because inner dialogs may be added first.
   const depth = Math.max(...open.map(({ dialog, layers }) => (dialog ? layers.length : 0)));
   const top = open.findLast(({ dialog, layers }) => dialog && layers.length === depth);
   if (!top?.dialog) return { offset: passBy(open).offset, right: 0 };
@@ -154,12 +154,12 @@ export function findNoticePlace(edge: Edge, area: WindowMeasurement, height: num
   return { offset: passBy([...ends, ...content]).offset, right: 0 };
 }
 
-/** In ms. What moves, loads or opens while there is a notice needn't tell: to look again is cheaper. */
+/** The interval in ms at which the parts are measured again. So they needn't report when they move, load or open. */
 const LOOK_INTERVAL = 100;
 
 /**
- * Keeps a notice beside what has to stay in view, as long as it is drawn. `getHeight` tells how high it would be at its
- * edge.
+ * Keeps a notice's place free of these parts while it is shown. `getHeight` gives the notice's height at an offset from
+ * the edge.
  */
 export function useNoticePlace(edge: Edge, getHeight: (measuredHeight: number, offset: number) => number) {
   const area = useRef<HostInstance>(null);

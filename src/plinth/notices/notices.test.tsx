@@ -102,7 +102,7 @@ it('keeps the banners of a provider within another apart', () => {
   expect(() => render(<Screen />)).toThrow('must be used within a <NoticeBannersStackProvider>');
 });
 
-it('shows the newest banner for its own time, and the ones before it afresh', async () => {
+it('shows the newest banner for its own time, and then the older ones with their full time', async () => {
   const { rerender } = render(page);
   act(() => banners.push({ text: 'Three words here' }));
   await wait(3000);
@@ -120,7 +120,7 @@ it('shows the newest banner for its own time, and the ones before it afresh', as
   expect([getShown(), getTexts()]).toEqual([undefined, ['Elsewhere']]);
 });
 
-it('takes a closed banner off before it tells so, and shows what is then pushed under the same id', () => {
+it('removes a closed banner before it calls back, and shows a new one with the same id', () => {
   render(page);
   const onClose = jest.fn(() => banners.push({ id: 'card', text: 'Still declined' }, true));
   act(() => banners.push({ id: 'card', text: 'Card declined', autoHideTimeout: 'never', onClose }));
@@ -129,7 +129,7 @@ it('takes a closed banner off before it tells so, and shows what is then pushed 
   expect(getShown()).toBe('Still declined');
 });
 
-it('reads a message out', () => {
+it('has screen readers read a message out', () => {
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   render(page);
   act(() => banners.push({ text: 'Payment failed', palette: 'caution' }));
@@ -165,7 +165,7 @@ function Checkout() {
   );
 }
 
-it('draws who only pushes banners no second time', () => {
+it('does not render components again that only push banners', () => {
   const handleDrawing = jest.fn();
   render(
     <NoticeBannersStackProvider>

@@ -1,7 +1,7 @@
 import { createListener, createRecorder, silenceFailures } from '@/services/outside/listeningServices';
 import type { CustomerRecord } from '@/services/outside/personalData';
 
-/** Loads the pixel. Nothing waits for it. */
+/** Loads the pixel's script. Callers needn't wait for it. */
 export const addSnapPixelScript: () => Promise<void> = createRecorder('Snap')('loadScript');
 
 interface AddedProduct {
@@ -19,7 +19,7 @@ interface Purchase {
 }
 
 interface SnapPixel {
-  /** Starts anew with this person, or with nobody. */
+  /** Starts again with this customer; without one, for a guest. */
   init(user?: Omit<CustomerRecord, 'id' | 'trackingUuid'>): Promise<void>;
   trackPageView(page: { description: string }): Promise<void>;
   trackViewContent(product: { productId: string; productName: string }): Promise<void>;

@@ -16,7 +16,7 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-it('reports a purchase with who bought, and logs it without', async () => {
+it('reports a purchase with the buyer, but keeps the buyer out of the log', async () => {
   const customer = { email: 'ada@ostrel.example', phoneNumber: '555-0100', firstName: 'Ada', lastName: 'Berg' };
   const address = { street: '1 Mill Lane', city: 'Lund', state: 'NY', zipCode: '10001', country: 'US' };
   const personal = formatCustomerPersonalInfo({ customer, ...address });
@@ -31,7 +31,7 @@ it('reports a purchase with who bought, and logs it without', async () => {
   expect(info.mock.calls).toEqual([['[GoogleAnalytics]', 'track({"event":"purchase","transaction_id":"o1"})']]);
 });
 
-it('says of each Mixpanel call whether it is meant to reach the company, and names no guest', () => {
+it('logs for each Mixpanel call whether it reaches the company, and names no guest', () => {
   logger.enable('Mixpanel');
   mixpanel.track('bag.view', { entryPoint: 'menu' });
   jest.mocked(getEnvVars).mockReturnValue({ MIXPANEL_PROJECT_TOKEN: 'project' });
@@ -46,7 +46,7 @@ it('says of each Mixpanel call whether it is meant to reach the company, and nam
   ]);
 });
 
-it('sums up a bag, and says nothing about products that it was not given', () => {
+it('describes a bag, and leaves out products that it did not get', () => {
   const products = [{ id: 'p1', name: 'Kale', cost: 12.5, quantity: 2 }, { id: 'p2' }];
   expect(formatBagForAnalytics({ products, orderValue: 25, orderType: 'pickup' })).toMatchObject({
     currency: 'USD',

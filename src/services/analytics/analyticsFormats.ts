@@ -13,7 +13,7 @@ export interface BagForAnalytics {
   orderType?: string;
 }
 
-/** A bag in the words of Google Analytics. Amounts stay in the unit that the caller gives. */
+/** Describes a bag with Google Analytics' names. Amounts keep the caller's unit. */
 export function formatBagForAnalytics({ products, orderValue, orderType }: BagForAnalytics) {
   const items = products?.map(({ id, name, cost, quantity }, index) => ({
     index,
@@ -46,8 +46,8 @@ interface CustomerForAnalytics {
 }
 
 /**
- * Who bought, in the words of Google Analytics, which wants the same values in three places: as one record, under
- * names of their own, and at the top.
+ * Describes a buyer for Google Analytics. It needs the same values three times: as one record, under other names, and
+ * at the top level.
  */
 export function formatCustomerPersonalInfo({ customer, zipCode, ...address }: CustomerForAnalytics) {
   const data = {

@@ -7,7 +7,7 @@ interface GoogleAnalyticsClient {
   resetAnalyticsData(): Promise<void>;
 }
 
-/** One event: `event` is its name, every other member a parameter. */
+/** An event. `event` is its name; all other fields are parameters. */
 export interface GoogleAnalyticsEvent {
   event: string;
   [parameter: string]: unknown;
@@ -20,7 +20,7 @@ const client: GoogleAnalyticsClient = silenceFailures(
 );
 
 export const googleAnalytics = {
-  /** The service starts by itself. */
+  /** The service starts without a call. */
   async initialize(): Promise<void> {},
   track({ event, ...parameters }: GoogleAnalyticsEvent): Promise<void> {
     googleAnalyticsLogger.info(`track(${describeForLog({ event, ...parameters })})`);

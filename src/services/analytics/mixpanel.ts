@@ -62,19 +62,19 @@ function openLate(token: string): MixpanelClient {
   };
 }
 
-/** Without a project, and inside the development client, nothing may reach the company: "skip" marks those calls. */
+/** Without a token, or in the development client, no call reaches the company. The log marks those with "skip". */
 function log(line: string): void {
   const isSkipped = !getEnvVars().MIXPANEL_PROJECT_TOKEN || checkIfInDevelopmentClient();
   mixpanelLogger.info(isSkipped ? `skip ${line}` : line);
 }
 
-/** The analytics service that hears of every event. None of this ever fails. */
+/** The analytics service that gets every event. Its functions never fail. */
 export const mixpanel = {
   initialize(): Promise<void> {
     log('initialize()');
     return client.start();
   },
-  /** A session can end while the app is closed: what a guest does from now on is not that customer's. */
+  /** A session may have ended while the app was closed. The guest's events must not count for that customer. */
   startAsGuest(): Promise<void> {
     log('startAsGuest()');
     return client.startAsGuest();
@@ -101,7 +101,7 @@ export const mixpanel = {
   },
 };
 
-/** For what must reach analytics without the telemetry provider, such as a crash above it. */
+/** For events that can't go through the telemetry provider, such as a crash above it. */
 export function useMixpanel(): typeof mixpanel {
   return mixpanel;
 }

@@ -14,7 +14,7 @@ interface Content {
 const ask = jest.fn();
 const answer = (status: number) => ({ status }) as Response;
 
-/** What reached the company, one list for each request. */
+/** Reads the events that reached the company, with one list for each request. */
 const readRequests = () =>
   ask.mock.calls.map(([url, { body }]): [string, Content[]] => [
     new URL(url).pathname,
@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('counts what a guest did for the customer who then signs in, and nothing of whoever comes next', async () => {
+it('assigns the events of a guest to the customer who then signs in, but not to the next one', async () => {
   const client = openMixpanel('project');
   client.registerSuperProperties({ platform: 'android' });
   client.setUserProperties({ fontScale: 2 });
@@ -80,7 +80,7 @@ it.each([
   await jest.advanceTimersByTimeAsync(59_000);
   expect(ask).toHaveBeenCalledTimes(1);
 
-  // The next run of the app finds them.
+  // The next run of the app finds these events.
   let finish = () => {};
   ask.mockReturnValueOnce(new Promise((resolve) => (finish = () => resolve(answer(200)))));
   jest.clearAllTimers();

@@ -9,14 +9,14 @@ import type { MixpanelClient } from './mixpanel';
 
 type Properties = Readonly<Record<string, unknown>>;
 
-/** Whom the events are counted for. It outlives the run of the app. */
+/** The identity that events count for. It is kept when the app closes. */
 interface Identity {
   deviceId: string;
-  /** Of the customer who is signed in. */
+  /** The id of the signed-in customer. */
   userId?: string;
-  /** They go along with every event. */
+  /** The properties that are sent with every event. */
   superProperties: Properties;
-  /** A guest has no profile: these wait for the sign-in. */
+  /** The properties that wait for a sign-in, because a guest has no profile. */
   heldProperties: Properties;
 }
 
@@ -35,7 +35,7 @@ export function openMixpanel(token: string): MixpanelClient {
   const outbox = createOutbox<Report>('mixpanel-reports', async (batch) => {
     for (const endpoint of ['/track', '/engage'] as const) {
       const contents = batch.filter((report) => report.endpoint === endpoint).map(({ content }) => content);
-      // Browsers would ask the company beforehand whether it takes JSON.
+      // This format needs no preflight request, which browsers would send for JSON.
       const body = `data=${encodeURIComponent(JSON.stringify(contents))}`;
       if (contents.length > 0) await post(host + endpoint, 'application/x-www-form-urlencoded', body);
     }
@@ -87,7 +87,7 @@ export function openMixpanel(token: string): MixpanelClient {
     },
     async track(name: string, payload?: object, time = Date.now()) {
       const { deviceId, userId, superProperties } = readIdentity();
-      // By this the company notices an event that reaches it twice.
+      // With this id, the company recognizes an event that arrives twice.
       const id = randomUUID();
       const properties = {
         ...superProperties,

@@ -2,17 +2,17 @@ import { createListener, silenceFailures } from '@/services/outside/listeningSer
 
 interface Meal {
   eatenAt: Date;
-  /** By its id a dish that is written again replaces itself. */
+  /** When a dish is written again, the same id replaces the old entry. */
   dishes: readonly { id: string; name: string; calories?: number | null }[];
 }
 
-/** What a phone notes down about the health of its owner. */
+/** The health data that a phone keeps for its owner. */
 interface HealthRecords {
   isAvailable(): boolean;
   writeMeal(meal: Meal): Promise<void>;
 }
 
-/** Only iPhones keep them, and give them to a native module that is still to be built. */
+/** Only iPhones have health records. The native module for them isn't built yet. */
 export const healthRecords: HealthRecords = {
   isAvailable: () => false,
   ...silenceFailures(createListener('Health records', ['writeMeal'])),

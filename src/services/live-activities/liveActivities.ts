@@ -4,12 +4,12 @@ export interface LiveActivity {
   orderId: string;
   orderChannel: string;
   locationName: string;
-  /** With the phone's offset. */
+  /** The time with the phone's offset. */
   wantedTime: string;
   brandIconUrl?: string;
 }
 
-/** Cards of the phone's own, on which an order can be followed without the app. */
+/** The phone's own cards, on which a guest can follow an order without opening the app. */
 interface LiveActivities {
   getStatus(): 'available' | 'disabled' | 'not-supported';
   start(activity: LiveActivity): Promise<void>;
@@ -17,7 +17,7 @@ interface LiveActivities {
   cancelAll(): Promise<void>;
 }
 
-/** Only iPhones have them, in an app extension that is still to be built. */
+/** Only iPhones have live activities. The app extension for them isn't built yet. */
 export const liveActivities: LiveActivities = {
   getStatus: () => 'not-supported',
   ...silenceFailures(createListener('Live activities', ['start', 'cancel', 'cancelAll'])),

@@ -22,7 +22,7 @@ export interface SessionReplayOptions {
 }
 
 export const SessionReplay = {
-  /** Replays hide what guests type into sensitive fields, unless the caller says otherwise. */
+  /** Replays hide the guests' input in sensitive fields, unless the caller sets another level. */
   enable(options: SessionReplayOptions): Promise<void> {
     return datadog.enableSessionReplay({
       textAndInputPrivacyLevel: TextAndInputPrivacyLevel.MASK_SENSITIVE_INPUTS,

@@ -10,7 +10,7 @@ import type { Datadog, DatadogConfiguration } from './datadog';
 
 type HandleError = (error: unknown, isFatal?: boolean) => void;
 
-/** React Native's own: all errors that nothing catches pass through it. */
+/** React Native's global object, which gets all uncaught errors. */
 declare const ErrorUtils: { getGlobalHandler(): HandleError; setGlobalHandler(handler: HandleError): void };
 
 interface Line {
@@ -20,7 +20,7 @@ interface Line {
   message: string;
 }
 
-/** The host that takes what apps send: one for each region. */
+/** Gives the host that receives the apps' reports. Each region has its own. */
 function getIntake(site = 'datadoghq.com'): string {
   const names = site.split('.');
   const ending = names.pop();
@@ -58,7 +58,7 @@ export function connectDatadog(): Omit<Datadog, 'enableSessionReplay'> {
       configuration = given;
       const handleAsBefore = ErrorUtils.getGlobalHandler();
       ErrorUtils.setGlobalHandler((error, isFatal) => {
-        // After a fatal error the app is gone before a request could leave. The report is stored, for the next start.
+        // After a fatal error, the app closes before it could send a request. So the next start sends the report.
         attempt('Reporting an error', () => reportUncaught(error, isFatal));
         handleAsBefore(error, isFatal);
       });

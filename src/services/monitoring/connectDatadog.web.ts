@@ -5,10 +5,10 @@ import { hideSecrets } from '@/common/text/hideSecrets';
 
 import type { Datadog } from './datadog';
 
-/** The first screen's own scripts and pictures come first. */
+/** The delay in ms that lets the first screen's own scripts and pictures load first. */
 const HEAD_START_MS = 3000;
 
-/** Browsers have the company's own package. It is large: calls wait until it is there, and only an error hurries it. */
+/** Browsers use the company's own package. It is large, so it loads late, or at once after an error. Calls wait. */
 export function connectDatadog(): Omit<Datadog, 'enableSessionReplay'> {
   let isInView = false;
   let load: () => void = noop;
@@ -25,15 +25,15 @@ export function connectDatadog(): Omit<Datadog, 'enableSessionReplay'> {
 
   async function reportError(error: unknown, context?: object): Promise<void> {
     load();
-    // The package sends nothing that happens outside of a view.
+    // The package sends nothing without a view, so this starts one.
     if (!isInView) startView(hideSecrets(window.location.pathname)).catch(noop);
     (await opened).addError(error, context);
   }
 
-  /** Until the package listens itself. */
+  /** Reports uncaught errors until the package itself does. */
   function reportUncaught(event: ErrorEvent | PromiseRejectionEvent): void {
     const error = 'reason' in event ? event.reason : event.error;
-    // What failed here would come back as the next error.
+    // If this failed with an uncaught error, it would be called again for that one.
     if (error) reportError(error).catch(noop);
   }
 
@@ -60,7 +60,7 @@ export function connectDatadog(): Omit<Datadog, 'enableSessionReplay'> {
       (await opened).addAction(name, context);
     },
     startView: (_key, name) => startView(name),
-    // A view ends with the next one, and pauses with the page.
+    // The package itself ends a view when the next one starts, and pauses it with the page.
     async stopView() {},
   };
 }

@@ -17,19 +17,19 @@ export interface DatadogConfiguration {
 
 export interface DatadogOptions {
   /**
-   * Browsers trace requests to addresses that begin so through to the server. They send headers along that the server
-   * has to allow, or the requests fail.
+   * Browsers trace requests to addresses with these beginnings. The requests then have additional headers, and fail if
+   * the server doesn't allow those.
    */
   firstPartyHosts?: readonly string[];
   sessionSampleRate: number;
   resourceTraceSampleRate: number;
 }
 
-/** Watches how the app does: errors, actions and views of real sessions. */
+/** The monitoring of errors, actions and views in real sessions. */
 export interface Datadog {
   init(configuration: DatadogConfiguration, options: DatadogOptions): Promise<void>;
   enableSessionReplay(options: SessionReplayOptions): Promise<void>;
-  /** An empty id is a guest's. */
+  /** The id is empty for a guest. */
   setUser(id: string, isEmployee: boolean): Promise<void>;
   logError(message: string, context?: object): Promise<void>;
   addAction(name: string, context?: object): Promise<void>;
@@ -49,7 +49,7 @@ const listener: Datadog = createListener('Datadog', [
 
 const { DD_RUM_APPLICATION_ID, DD_RUM_CLIENT_TOKEN } = getEnvVars();
 
-// A replay would show addresses and allergies, and the app asks nobody for consent yet: that part stays unconnected.
+// Replays stay disconnected: they would show addresses and allergies, and the app doesn't ask guests for consent yet.
 const client = silenceFailures<Datadog>(
   DD_RUM_APPLICATION_ID && DD_RUM_CLIENT_TOKEN
     ? { ...connectDatadog(), enableSessionReplay: listener.enableSessionReplay }

@@ -6,10 +6,10 @@ import { SessionReplay } from './SessionReplay';
 
 const settings = getEnvVars();
 
-// An empty text would stand for every address.
+// An empty text would match every address.
 const firstPartyHosts = settings.DD_FIRST_PARTY_HOSTS?.split(',').filter(Boolean);
 
-/** Starts the monitoring. The app neither waits for it nor hears when it fails. */
+/** Starts the monitoring. The app doesn't wait for it, and a failure has no effect. */
 export async function initDatadog(): Promise<void> {
   await datadog.init(
     {

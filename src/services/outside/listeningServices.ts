@@ -7,7 +7,7 @@ export function checkIfMayInvent(): boolean {
   return !getEnvVars().MIXPANEL_PROJECT_TOKEN;
 }
 
-/** Makes the operations of a stand-in for a service that only listens: each call can be read in the sent events. */
+/** Makes the functions of a stand-in for a service that only receives data. Each call is recorded. */
 export function createRecorder(service: string) {
   return (operation: string) =>
     async (...details: unknown[]): Promise<void> =>
@@ -16,7 +16,7 @@ export function createRecorder(service: string) {
 
 type Listen = ReturnType<ReturnType<typeof createRecorder>>;
 
-/** Plays a service that only listens and never answers. */
+/** Makes a stand-in for a service that only receives data. */
 export function createListener<Operation extends string>(service: string, operations: readonly Operation[]) {
   const record = createRecorder(service);
   return Object.fromEntries(operations.map((name) => [name, record(name)])) as Record<Operation, Listen>;
@@ -24,7 +24,7 @@ export function createListener<Operation extends string>(service: string, operat
 
 type Operations<Service> = Record<keyof Service, (...details: never[]) => Promise<void>>;
 
-/** The same service, whose failures end here: one that only listens has nothing to tell that a guest should notice. */
+/** Wraps a service so that its functions never fail. Guests don't need to know about its failures. */
 export function silenceFailures<Service extends Operations<Service>>(service: Service): Service {
   const silent = Object.entries<(...details: never[]) => Promise<void>>(service).map(([name, operation]) => [
     name,
@@ -32,7 +32,7 @@ export function silenceFailures<Service extends Operations<Service>>(service: Se
       try {
         await operation(...details);
       } catch {
-        // The guest's order matters, the report about it does not.
+        // The guest's order is more important than a report about it.
       }
     },
   ]);

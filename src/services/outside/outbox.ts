@@ -1,6 +1,6 @@
 import { getStoredText, removeStoredText, setStoredText, storage } from '@/device/storage/storage';
 
-/** What follows soon goes along. */
+/** Reports that follow within this time are sent together. */
 const GATHERING_MS = 1000;
 const RETRY_MS = 60_000;
 const LARGEST_BATCH = 50;

@@ -1,9 +1,9 @@
 type Text = string | null | undefined;
 
-/** What outside services may learn about a signed-in customer; of a guest nothing is set. */
+/** The data about a signed-in customer that outside services may get. For a guest, it is empty. */
 export interface CustomerRecord {
   id?: Text;
-  /** By this id all of them know the customer, so that their data can be put together. */
+  /** All services know the customer by this id, so that their data can be combined. */
   trackingUuid?: Text;
   firstName?: Text;
   lastName?: Text;
@@ -34,12 +34,12 @@ const personalFields = new Set([
   'enhanced_conversion_data',
 ]);
 
-/** Whether a field of this name says who a guest is or where they are: such values are sent, never written to a log. */
+/** Whether a field of this name identifies or locates a guest. Such values are sent, but never logged. */
 function checkIfPersonal(fieldName: string): boolean {
   return personalFields.has(fieldName.replace(/^dlv_/, ''));
 }
 
-/** A name is mostly a dish's. Beside an e-mail address it is a person's, beside a zip code perhaps their home's. */
+/** Whether "name" is that of a person or their home. Beside an email address or a zip code, it isn't that of a dish. */
 function checkIfNameOfPerson(fieldName: string, record: object): boolean {
   return fieldName === 'name' && ('email' in record || 'zip' in record);
 }
@@ -53,12 +53,12 @@ export function describeForLog(value: unknown): string {
   try {
     return JSON.stringify(value, leaveOutPersonal) ?? '';
   } catch {
-    // A record that holds itself, for one. No log line is worth an error at the caller.
+    // This happens, for example, when a record contains itself. The caller must not fail because of a log line.
     return '[unreadable]';
   }
 }
 
-/** The property's name and its value as JSON; of a personal one only the name. */
+/** Gives a property's name and its value as JSON. A personal value is left out. */
 export function describePropertyForLog(name: string, value: unknown): string {
   return `${name}, ${checkIfPersonal(name) ? '…' : describeForLog(value)}`;
 }

@@ -3,20 +3,20 @@ import { getEnvVars } from '@/common/settings/getEnvVars';
 
 const getOrderApiUrl = () => getEnvVars().GRAPHQL_ENDPOINT || 'http://localhost:4001';
 
-/** Whether the order API is the sandbox's. A real one must not be asked for what only the sandbox has. */
+/** Whether the app uses the sandbox's order API. A real one doesn't have the sandbox's other addresses. */
 export function checkIfBesideSandbox(): boolean {
   return new URL(getOrderApiUrl()).hostname === 'localhost';
 }
 
-/** An address of the sandbox, which stands beside its order API and plays the services that have no key. */
+/** Gives an address of the sandbox. It has the same host as its order API, and plays the services that have no key. */
 export function getSandboxUrl(path: string): URL {
   const url = new URL(path, getOrderApiUrl());
-  // A phone can't reach the developer's machine as "localhost".
+  // On a phone, "localhost" isn't the developer's machine.
   if (url.hostname === 'localhost' && checkIfInLocalDevelopmentMode()) url.hostname = getLocalDevelopmentHost();
   return url;
 }
 
-/** Nobody waits longer for an outside service: what depends on it goes on without. */
+/** A request to an outside service fails after this time. The app then goes on without its answer. */
 const PATIENCE_MS = 10_000;
 
 /** Reads what an outside service answers over HTTP. Fails when it refuses, can't be reached or takes too long. */
@@ -26,10 +26,10 @@ export async function fetchJson<Answer>(url: URL, headers?: Record<string, strin
   return response.json();
 }
 
-/** Browsers let a page that closes finish no more than this. */
+/** When a page closes, browsers finish only requests up to this size. */
 const LARGEST_FAREWELL = 30_000;
 
-/** Tells an outside service something. Fails when another try may help: it can't be reached, or can't cope just now. */
+/** Sends data to an outside service. Fails only when another try may help: it can't be reached or is overloaded. */
 export async function post(url: string, contentType: string, body: string): Promise<void> {
   const { status } = await fetch(url, {
     method: 'POST',
@@ -41,7 +41,7 @@ export async function post(url: string, contentType: string, body: string): Prom
   if (status >= 500 || status === 429 || status === 408) throw new Error(`${url} answered with ${status}`);
 }
 
-/** Waits for an outside service, but never longer than this. That it failed or was too slow is no news to the waiting. */
+/** Waits for an outside service, but no longer than this time. It never rejects, not even when the service fails. */
 export function settleWithin(milliseconds: number, work: Promise<unknown>): Promise<void> {
   return new Promise((resolve) => {
     const timer = setTimeout(resolve, milliseconds);

@@ -15,7 +15,7 @@ it('keeps the last events readable, also from the console', () => {
   expect(globalThis.__telemetry?.readSentEvents()).toEqual(events);
 });
 
-it('writes one short line for each event, without who the guest is or where they are', () => {
+it('logs one short line for each event, without data that identifies or locates the guest', () => {
   const info = jest.spyOn(console, 'info').mockImplementation();
   logger.enable('Sent');
   const customer = { name: 'Ada Berg', email: 'ada@ostrel.example', phoneNumber: '555-0100' };
@@ -29,7 +29,7 @@ it('writes one short line for each event, without who the guest is or where they
   expect(info.mock.calls[1]?.[1]).toHaveLength(300);
 });
 
-it('keeps and shows nothing in a build for guests', () => {
+it('keeps and shows no events in a build for guests', () => {
   jest.replaceProperty(globalThis as unknown as { __DEV__: boolean }, '__DEV__', false);
   jest.isolateModules(() => {
     jest.doMock('@/common/settings/getEnvVars', () => ({ getEnvVars: () => ({ MIXPANEL_PROJECT_TOKEN: 'token' }) }));

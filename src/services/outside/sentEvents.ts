@@ -3,7 +3,7 @@ import { getEnvVars } from '@/common/settings/getEnvVars';
 
 import { describeForLog } from './personalData';
 
-/** One call of an outside service, as a stand-in took it. */
+/** A call to an outside service, as its stand-in recorded it. */
 interface SentEvent {
   service: string;
   operation: string;
@@ -14,12 +14,12 @@ const mostKept = 500;
 const longestLine = 300;
 
 const log = logger.extend('Sent');
-// A test reads the events; in its output the lines would only hide the failures.
+// In tests, these log lines would only hide the failures.
 if (process.env.NODE_ENV === 'test') logger.disable('Sent');
 
 const events: SentEvent[] = [];
 
-/** Only builds for guests carry the analytics project's token: what guests do there is kept from whoever looks. */
+/** Only builds for guests have this token. There, the events can't be read in the console. */
 const isReadable = __DEV__ || !getEnvVars().MIXPANEL_PROJECT_TOKEN;
 
 export function recordSentEvent(event: SentEvent): void {
@@ -29,7 +29,7 @@ export function recordSentEvent(event: SentEvent): void {
   log.info(`${event.service} ${event.operation} ${describeForLog(event.details)}`.slice(0, longestLine));
 }
 
-/** What the stand-ins were told last, oldest first. */
+/** Gives the last recorded calls, oldest first. */
 export function readSentEvents(): readonly SentEvent[] {
   return [...events];
 }

@@ -2,61 +2,61 @@ import type { ComponentType, Ref } from 'react';
 
 import type { IconName } from '@/plinth/icons/allIcons';
 
-/** What the guest pays with, as the vendor's form reports it. */
+/** The guest's payment method, as the vendor's form reports it. */
 export interface PaymentChoice {
   type: 'card' | 'apple_pay' | 'google_pay' | 'cashapp';
-  /** Such as "Visa ending in 4242". */
+  /** A text such as "Visa ending in 4242". */
   label: string;
   /** PNG data in base64, where the vendor brings its own picture. */
   image?: string;
-  /** One of the app's icons instead. */
+  /** One of the app's icons, when there is no picture. */
   icon?: IconName;
 }
 
 export interface ConfirmedMethod {
   id: string;
   type: string;
-  /** The guest wants to find the card again next time. */
+  /** Whether the guest wants to save the card. */
   shouldSetupFutureUsage: boolean;
 }
 
-/** Has the order API start the payment, and gives the secret by which the vendor may take it. */
+/** Has the order API start the payment. Gives the secret with which the vendor can charge the guest. */
 export type StartPayment = (method: ConfirmedMethod) => Promise<string>;
 
 export type ConfirmAnswer =
   | { status: 'completed'; paymentMethodId: string }
   | { status: 'canceled' }
-  /** Only with a code was it refused for certain. Without one, money may be on its way. */
+  /** The payment was certainly refused only if there is a `code`. Without one, the guest may still be charged. */
   | { status: 'failed'; message: string; code?: string };
 
 export interface PaymentFormHandle {
   /**
-   * Takes the payment. The vendor may stay silent: its caller gives up at some time. It rejects only when `startPayment`
-   * does.
-   * Without `startPayment` it names the payment method, for the order API to charge.
+   * Confirms the payment. The vendor may never answer, so the caller needs a time limit. It rejects only when
+   * `startPayment` does.
+   * Without `startPayment`, it gives the payment method, which the order API then charges.
    */
   confirm: (startPayment?: StartPayment) => Promise<ConfirmAnswer>;
-  /** Whether the form shows another way to pay than the guest has chosen so far, such as a card that is being typed. */
+  /** Whether the form shows a method that the guest hasn't confirmed yet, such as a card that they are typing. */
   checkIfChoosing: () => boolean;
 }
 
-/** Who pays, how much, and where a payment comes back to that has left the app. */
+/** The payer, the amount, and the address to which a guest returns after paying outside the app. */
 export interface PaymentFormSettings {
-  /** Cents. */
+  /** The amount in cents. */
   amount: number;
   stripeCustomerId: string;
-  /** Opens the customer's saved cards to the vendor's form. */
+  /** Gives the vendor's form access to the customer's saved cards. */
   stripeCustomerKey: string;
   sessionId: string;
   /** A path of the app. */
   returnPath: string;
-  /** The order API tells later whether the money has come, so ways to pay that take longer are welcome. */
+  /** Whether the app can follow a payment at the order API. Then the form also offers methods that take longer. */
   isPollingEnabled: boolean;
 }
 
 export interface PaymentFormProps extends PaymentFormSettings {
   ref: Ref<PaymentFormHandle>;
-  /** On each choice, the same one again included; nothing when the choice is no longer possible. */
+  /** Is called for each choice, even for the same one again; with undefined when the choice is no longer possible. */
   onChoose: (choice: PaymentChoice | undefined) => void;
   onError: (message: string) => void;
   onUpdatingTotal: (isUpdating: boolean) => void;
@@ -71,17 +71,17 @@ export interface SavedCardsProps {
   customerId: string;
   setupIntentSecret: string;
   customerSessionClientSecret: string;
-  /** Closed, with the payment method that was chosen last, if any. */
+  /** Is called when the sheet has closed, with the last chosen payment method, if there is one. */
   onResult: (paymentMethodId?: string) => void;
 }
 
 /** A payment vendor. Card numbers and secrets stay inside it. */
 export interface PaymentVendor {
-  /** Makes the vendor's own code ready. None of the parts below works before. */
+  /** Prepares the vendor's own code. The parts below need this first. */
   start?: () => Promise<void>;
   PaymentForm: ComponentType<PaymentFormProps>;
   WalletButton: ComponentType<WalletButtonProps>;
   SavedCards: ComponentType<SavedCardsProps>;
-  /** Takes an address by which a payment outside the app has come back to it. */
+  /** Handles the address with which a guest returns to the app after paying outside it. */
   takeReturnUrl: (url: string) => Promise<void>;
 }

@@ -2,7 +2,7 @@ import { getEnvVars } from '@/common/settings/getEnvVars';
 
 import type { PaymentVendor } from './PaymentVendor';
 
-/** Brings what takes payments, which no other screen needs. In a file of its own, so that a test can hand out another. */
+/** Loads the payment vendor's code, which no other screen needs. It has its own file, so that a test can replace it. */
 export async function loadPaymentVendor(): Promise<PaymentVendor> {
   const { paymentVendor } = getEnvVars().STRIPE_PUBLIC_KEY
     ? await import('./stripe/stripeVendor')

@@ -1,3 +1,3 @@
-/** Whether a payment has come back to the app by this address, from a page outside of it. */
+/** Whether a guest has returned to the app with this address, after paying on an outside page. */
 export const checkIfPaymentReturn = (url: string): boolean =>
   /[?&](payment_intent|setup_intent|redirect_status)=/.test(url);

@@ -6,13 +6,13 @@ import { getSandboxUrl } from '@/services/outside/requests';
 /** The page on which guests talk with the support. Its company runs it; without a key, the sandbox does. */
 export const chatPageUrl = getEnvVars().SIERRA_EMBEDDED_CHATBOT_URL || getSandboxUrl('/chat/').href;
 
-/** What the page tells of itself; one text may tell several things. */
+/** The messages from the page. One text may contain several. */
 interface ChatPageNews {
   log?: unknown;
   error?: unknown;
-  /** It wants to know who is there. */
+  /** The page asks for the customer's data. */
   ready?: unknown;
-  /** It can be opened. */
+  /** The page can be opened. */
   loaded?: unknown;
   opened?: unknown;
   closed?: unknown;
@@ -30,7 +30,7 @@ export function readChatPageNews(text: string): ChatPageNews {
 
 interface Visitor {
   customerId?: string;
-  /** A secret: whoever has it can speak for the customer. */
+  /** A secret: with this token, a stranger could speak for the customer. */
   authToken?: string;
 }
 
@@ -40,7 +40,7 @@ export const chatPageOrders = {
   open: () => JSON.stringify({ type: 'OPEN' }),
 };
 
-/** The page knows a conversation again by its cookie. */
+/** Deletes the cookie by which the page recognizes a conversation. */
 export function forgetConversation(): Promise<void> {
   return deleteCookie('sierra-chat-session', chatPageUrl);
 }

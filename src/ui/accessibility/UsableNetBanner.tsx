@@ -1,4 +1,4 @@
-/** The place of the accessibility service's banner, above all screens. Without the service it takes no room. */
+/** The place for an accessibility service's banner, above all screens. There is no such service yet, so it is empty. */
 export function UsableNetBanner() {
   return null;
 }

@@ -3,7 +3,7 @@ import { useResponsive } from '@/plinth/theme';
 
 import { useCustomerNameQuery } from './CustomerName.generated';
 
-/** The customer's first name; an empty line as long as it isn't known. */
+/** The customer's first name. It is an empty line until the name is known. */
 export function AccountCustomerName() {
   const { match } = useResponsive();
   const [{ data }] = useCustomerNameQuery();

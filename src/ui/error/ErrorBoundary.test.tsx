@@ -38,7 +38,7 @@ afterEach(() => jest.restoreAllMocks());
 
 it.each([
   ['a known customer', async () => 'c7', new Error('Bang'), 'c7'],
-  ['nobody knows whom', () => Promise.reject(new Error('No storage')), 'Bang', undefined],
+  ['an unknown customer', () => Promise.reject(new Error('No storage')), 'Bang', undefined],
 ])('reports a crash of %s, above all providers', async (_, findUser, thrown, userId) => {
   jest.mocked(getUserId).mockImplementation(findUser);
   const logError = jest.spyOn(datadog, 'logError');

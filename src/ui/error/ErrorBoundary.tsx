@@ -14,7 +14,7 @@ type ErrorCatcherProps = PropsWithChildren<{
 
 type State = { caught?: { error: unknown } };
 
-/** Catches what its children throw while they are drawn. Only a class can. */
+/** Catches errors that its children throw while they render. React allows this only for class components. */
 class ErrorCatcher extends Component<ErrorCatcherProps, State> {
   override state: State = {};
 
@@ -34,7 +34,7 @@ class ErrorCatcher extends Component<ErrorCatcherProps, State> {
 
 type Props = Partial<ComponentProps<typeof ErrorCatcher>>;
 
-/** Shows that the app can't go on, instead of a blank screen, and reports why. */
+/** Catches a crash, reports it, and shows an error page instead of a blank screen. */
 export function ErrorBoundary(props: Props) {
   const logError = useLogError();
   const handleCrash: Props['onError'] = (error, info) => {

@@ -12,7 +12,7 @@ import { theme } from '@/plinth/theme';
 
 import { Main } from '../page/PageWrapper';
 
-/** Says that the app can't go on. It may stand outside all providers, that of the messages included. */
+/** Tells the guest that the app has crashed. It may be rendered outside all providers, including that for messages. */
 export function ErrorFallback(_: { error?: unknown }) {
   const [isRestarting, setIsRestarting] = useState(false);
 

@@ -9,7 +9,7 @@ import { getUserId } from './getUserId';
 jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
 
 beforeEach(async () => {
-  // In tests the cache stores nothing, unless it doesn't know that it is in one.
+  // The cache isn't stored in tests, so this pretends not to be in one.
   jest.replaceProperty(process.env, 'NODE_ENV', 'development');
   await clearOfflineStorage();
 });
@@ -18,7 +18,7 @@ afterEach(() => jest.restoreAllMocks());
 it.each([
   ['a customer', ann, ann.id],
   ['a guest', null, undefined],
-])('remembers %s without asking the order API', async (_, currentCustomer, id) => {
+])('reads %s without asking the order API', async (_, currentCustomer, id) => {
   const api = fakeOrderApi({ currentCustomer: { data: { currentCustomer } } });
   const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
   await client.query(CurrentCustomerDocument, {});

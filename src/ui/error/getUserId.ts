@@ -2,8 +2,8 @@ import { createClient } from '@/order-api/createClient';
 import { CurrentCustomerDocument } from '@/order-api/documents/CurrentCustomer.generated';
 
 /**
- * Who is signed in, as the device remembers it. For use above all providers, once the app has given up: from then on
- * the app's own client stores nothing any more.
+ * Reads from the device who is signed in. It is for a crash above all providers, because the app's own client no longer
+ * stores anything then.
  */
 export async function getUserId(): Promise<string | undefined> {
   const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });

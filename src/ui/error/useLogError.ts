@@ -13,9 +13,9 @@ export function useLogError() {
 
   return async (thrown: unknown, info: ErrorInfo): Promise<void> => {
     const { name, message, stack } = thrown instanceof Error ? thrown : new Error(String(thrown));
-    // One service that is slow or can't be reached must not keep it from the other.
+    // This isn't awaited yet: a slow or unreachable service must not delay the report to the other one.
     const tracked = track('app.error-boundary.crash', { error: message, stack, info });
-    // Not knowing who it happened to is no reason to keep it quiet.
+    // The crash is reported even when the customer isn't known.
     const userId = await getUserId().catch(noop);
     await datadog.logError('App crash', { name, message, stack, info, userId, platform: Platform.OS });
     await tracked;

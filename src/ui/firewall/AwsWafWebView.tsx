@@ -12,7 +12,7 @@ import { getSandboxUrl } from '@/services/outside/requests';
 
 const { AWS_WAF_CHALLENGE_URL = getSandboxUrl('/firewall/challenge.js').href } = getEnvVars();
 
-/** The firewall knows the order API's own site. */
+/** The firewall accepts only pages of the order API's own site. */
 const BASE_URL = /^https?:\/\/[^/]+/i.exec(getEnvVars().GRAPHQL_ENDPOINT ?? '')?.[0] ?? getSandboxUrl('/').origin;
 
 const page = {
@@ -44,7 +44,7 @@ const page = {
 </html>`,
 };
 
-/** In ms. The order API decides about a request that has no token. */
+/** The time in ms to wait for a token. Without one, the order API decides about the request. */
 const PATIENCE = 3000;
 
 interface Message {
@@ -62,7 +62,7 @@ function readMessage(data: string): Message {
   }
 }
 
-/** A page that nobody sees: it gets the tokens with which the firewall lets guarded requests pass. */
+/** A hidden page that gets the tokens with which requests pass the firewall. */
 export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenRef: AwsWafTokenRef }) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();

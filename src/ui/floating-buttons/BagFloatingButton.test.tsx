@@ -22,7 +22,7 @@ it.each([
   ['a phone', 390, 12, 'View bag9+'],
   ['a phone with an empty bag', 390, 0, undefined],
   ['a wider screen', 720, 2, undefined],
-])('leads to the bag from %s', async (_, width, bagCount, text) => {
+])('opens the bag from %s', async (_, width, bagCount, text) => {
   fakeOrderApi({});
   setWindowSize(width);
   jest.mocked(useBagCount).mockReturnValue({ bagCount });

@@ -7,7 +7,7 @@ import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { theme, useResponsive } from '@/plinth/theme';
 import { useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
 
-/** Floats the way on above the bottom of the bag, where a thumb reaches it. */
+/** The bag's main button. It floats at the bottom, where a thumb can reach it. */
 export function BagFloatingCtas({ children }: { children: ReactNode }) {
   const { floatingBottomBarStyle } = useFloatingBottomBarSpacing();
   const { match } = useResponsive();
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   },
   cta: { flex: 1 },
   button: { ...theme.elevations[6], paddingHorizontal: theme.spacing[4] },
-  // It lies over the content, which must not shine through.
+  // The button lies over the content, which must not be visible through it.
   disabled: { backgroundColor: theme.colors.LIGHT },
 });

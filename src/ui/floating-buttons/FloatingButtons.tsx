@@ -16,7 +16,7 @@ export const FloatingButtons = {
   Container: FloatingButtonsContainer,
 };
 
-/** Floats above what scrolls beneath it. */
+/** A button that floats above the scrolling content. */
 export function FloatingButton({ style, ...props }: ButtonProps) {
   return <Button palette="lime" {...props} style={[theme.elevations[12], style]} />;
 }
@@ -29,13 +29,13 @@ const anchors = {
 
 type Props = PropsWithChildren<{ anchor?: keyof typeof anchors; style?: StyleProp<ViewStyle> }>;
 
-/** Holds floating buttons at the bottom of the screen. Touches beside them reach what lies beneath. */
+/** The place for floating buttons at the bottom of the screen. Touches beside them reach the content below. */
 export function FloatingButtonsContainer({ anchor = 'right', style, ...props }: Props) {
   const layer = useKeptInView();
   return <View ref={layer} {...props} style={[styles.layer, style, anchors[anchor]]} />;
 }
 
-/** How far above the screen's edge a bar floats, clear of the system's own bar. */
+/** Gives a floating bar's distance from the screen's lower edge, which leaves space for the system's own bar. */
 export function useFloatingBottomBarSpacing() {
   const { bottom } = useInsets();
   const floatingBottomBarSpacing = Math.max(bottom, theme.spacing[4]) + theme.spacing[4];
@@ -43,13 +43,13 @@ export function useFloatingBottomBarSpacing() {
 }
 
 type BagFloatingButtonProps = {
-  /** Without its text, the button is a round one. */
+  /** Whether the button has a text. Without it, the button is round. */
   showMessage?: boolean;
-  /** Runs before the bag opens. */
+  /** Is called before the bag opens. */
   onPress?: () => void;
 };
 
-/** The way to the bag where no navigation bar shows it, as long as there is something in it. */
+/** The button that opens the bag, for screens without a navigation bar. An empty bag has none. */
 export function BagFloatingButton({ showMessage = true, onPress }: BagFloatingButtonProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();

@@ -4,14 +4,14 @@ import { useIntl } from 'react-intl';
 import { HeaderButton, HeaderRow } from './HeaderItems';
 
 type Props = {
-  /** Where the button leads when nothing lies below the screen, as after a link from outside. */
+  /** The screen that the button opens when there is none below, for example after a link from outside. */
   fallbackHref?: Href;
-  /** In place of leaving the screen. */
+  /** Is called instead of leaving the screen. */
   onPress?: () => void;
   accessibilityLabel?: string;
 };
 
-/** The way back, as headers show it. */
+/** The back button of a header. */
 export function DefaultHeaderLeft({ fallbackHref = '/', onPress, accessibilityLabel }: Props) {
   const { formatMessage } = useIntl();
   const router = useRouter();

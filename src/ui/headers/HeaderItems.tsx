@@ -4,7 +4,7 @@ import { webOnlyStyles } from '@/device/platform/platform';
 import { IconLink, type IconLinkProps, type IconName } from '@/plinth/icons';
 import { theme } from '@/plinth/theme';
 
-/** One button of a header: what an icon button takes, with a key that is its own in the row. */
+/** A header's button: an icon button's props, with a key that differs from the others in the row. */
 export type HeaderItem = Omit<IconLinkProps, 'name'> & { key: string; icon: IconName };
 
 type Props = { items: readonly HeaderItem[]; tintColor?: string };
@@ -22,8 +22,8 @@ export function HeaderRow(props: ViewProps) {
   return <View {...props} style={[styles.row, offEdges]} />;
 }
 
-// A phone's own header keeps them off the edges of the screen by itself.
+// On phones, the system's header already keeps this distance from the screen's edges.
 const offEdges = webOnlyStyles({ marginInline: theme.spacing[4] });
 
-// The gap leaves each button the room that a thumb needs.
+// With this gap, each button has enough space for a thumb.
 const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[2] } });

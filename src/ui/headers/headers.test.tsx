@@ -38,7 +38,7 @@ beforeEach(() => {
 const click = (name: string) =>
   act(async () => fireEvent.click(screen.getAllByRole('button', { name }).at(-1) as Element));
 
-it('goes back, or else to the way out that it was given', async () => {
+it('goes back, or to the given fallback when there is no screen below', async () => {
   await renderRoutes(routes, '/');
   await click('Open');
   expect(window.location.pathname).toBe('/bag');

@@ -7,7 +7,7 @@ import { noop } from '@/common/functions/functions';
 /** Takes the title of the screen in front when only the screen itself knows it. */
 export const ScreenTitleContext = createContext<(title: string | undefined) => void>(noop);
 
-/** What screens are called, in the app and, as document titles, in a browser's tab. */
+/** The screens' titles, which also appear in the browser's tabs. */
 export const TITLES = defineMessages({
   joinOrSignInCustomDocumentTitle: {
     id: '1PLD4q',
@@ -84,7 +84,7 @@ export function useRouteTitles(): RouteTitles {
   return Object.fromEntries(titles);
 }
 
-/** Names a screen whose title depends on what it shows. */
+/** Sets the title of a screen whose title depends on its content. */
 export function useCustomScreenTitle(title: string): void {
   const navigation = useNavigation();
   const isFocused = useIsFocused();

@@ -16,13 +16,13 @@ export const DEFAULT_SCREEN_OPTIONS = {
   contentStyle: CONTENT_WITH_BG_COLOR_STYLES,
 } as const satisfies NativeStackNavigationOptions;
 
-/** For `headerLeft`: the way back with no settings, whatever the header has to say. */
+/** The default back button, for the screens' `headerLeft` option. */
 export const defaultHeaderLeft = () => <DefaultHeaderLeft />;
 
-/** An empty text would be a heading without a name, and without anything in its place iOS shows the screen's title. */
+/** An empty text would be a heading without a name. With nothing at all, iOS would show the screen's title. */
 const renderNoTitle = () => <View />;
 
-/** A header without a text: a screen that has one sets `headerTitle` itself. */
+/** The options for a header without a title. A screen with a title sets `headerTitle` itself. */
 export const SCREEN_HEADER_OPTIONS = {
   headerShadowVisible: false,
   headerTintColor: theme.colors.GREEN_1,
@@ -34,5 +34,5 @@ export const SCREEN_HEADER_OPTIONS = {
   headerLeft: defaultHeaderLeft,
 } as const satisfies NativeStackNavigationOptions;
 
-/** For tabs that show their one screen without a navigator of their own. */
+/** The style for tabs with a single screen and no navigator of their own. */
 export const SLOT_CONTAINER_STYLES = StyleSheet.create({ container: { flex: 1, backgroundColor: APP_BACKGROUND } });

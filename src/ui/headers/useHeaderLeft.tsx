@@ -2,9 +2,9 @@ import { useCallback } from 'react';
 
 import { type HeaderItem, HeaderItems, HeaderRow } from './HeaderItems';
 
-/** Gives what a screen sets as the `headerLeft` of its options. */
+/** Gives the value for a screen's `headerLeft` option. */
 export function useHeaderLeft({ items }: Pick<HeaderLeftProps, 'items'>) {
-  // By hand, because the compiler leaves alone a hook that calls no other hook: screens set it whenever it changes.
+  // Without `useCallback`, screens would set the option at each render: the compiler skips hooks without other hooks.
   return useCallback(() => <HeaderLeft items={items} />, [items]);
 }
 

@@ -4,16 +4,16 @@ import { useResponsive } from '@/plinth/theme';
 
 import { HeaderButton, type HeaderItem, HeaderItems, HeaderRow } from './HeaderItems';
 
-/** Gives what a screen sets as the `headerRight` of its options. */
+/** Gives the value for a screen's `headerRight` option. */
 export function useHeaderRight({ items }: Pick<HeaderRightProps, 'items'>) {
-  // By hand, because the compiler leaves alone a hook that calls no other hook: screens set it whenever it changes.
+  // Without `useCallback`, screens would set the option at each render: the compiler skips hooks without other hooks.
   return useCallback(() => <HeaderRight items={items} />, [items]);
 }
 
 export type HeaderRightProps = {
-  /** The first stands furthest to the right. */
+  /** The buttons. The first one is furthest to the right. */
   items?: readonly HeaderItem[];
-  /** Ends the row on phones. Wider screens are closed in other ways. */
+  /** A close button at the end of the row on phones. Wider screens are closed in other ways. */
   close?: { onPress: () => void; accessibilityLabel: string; accessibilityHint?: string; testID?: string };
   tintColor?: string;
   testID?: string;
@@ -26,7 +26,7 @@ export function HeaderRight({ items = [], close, tintColor, testID }: HeaderRigh
 
   return (
     <HeaderRow testID={testID}>
-      {/* Turned round here, not by the style, so that a keyboard and a screen reader follow what is seen. */}
+      {/* The order is reversed here and not by the style, so that keyboards and screen readers follow it. */}
       <HeaderItems items={[...items].reverse()} tintColor={tintColor} />
       {closeButton && (
         <HeaderButton

@@ -6,7 +6,7 @@ import { NAVBAR_HEADER_HEIGHT, TAB_BAR_HEIGHT } from '../navbar/barHeights';
 
 type Props = Omit<ComponentProps<typeof BrandAnimation>, 'topOffset' | 'bottomOffset'>;
 
-/** A screen that loads. With `withNavbarOffset` the mark is in the middle of what the app's own bars leave free. */
+/** The loading screen. With `withNavbarOffset`, the animation is centered between the app's own bars. */
 export function LoadingAnimation(props: Props) {
   return <BrandAnimation {...props} topOffset={NAVBAR_HEADER_HEIGHT} bottomOffset={TAB_BAR_HEIGHT} />;
 }

@@ -28,7 +28,7 @@ async function open(props: Partial<MapWithControlsProps> = {}) {
   await screen.findByRole('button', { name: 'Market' });
 }
 
-it('comes closer and goes farther, a level at a time', async () => {
+it('zooms in and out by one level', async () => {
   await open();
   await press('Zoom in');
   await press('Zoom out');
@@ -42,7 +42,7 @@ const flight = { center: [-74.1, 40.7], zoom: 14 };
 it.each([
   ['flies to the guest', 'granted', async () => position, [flight], 0],
   ['asks for the permission that was refused', 'denied', async () => position, [], 1],
-  ['stays when nobody knows where the guest is', 'granted', () => Promise.reject(new Error('Lost')), [], 0],
+  ['stays when the position of the guest is unknown', 'granted', () => Promise.reject(new Error('Lost')), [], 0],
 ] as const)('%s', async (_, status, read, moves, alerts) => {
   request.mockResolvedValue({ status, canAskAgain: false });
   jest.mocked(readCurrentPosition).mockImplementation(read);
@@ -52,7 +52,7 @@ it.each([
   expect(alert).toHaveBeenCalledTimes(alerts);
 });
 
-it('leaves it to the screen where to look for the guest', async () => {
+it('lets the screen replace the search for the position', async () => {
   const find = jest.fn().mockReturnValueOnce(undefined).mockResolvedValueOnce({ coords: position });
   await open({ onGeolocateUserBtnPress: find });
   await press(locate);

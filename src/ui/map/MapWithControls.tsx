@@ -16,7 +16,7 @@ interface FoundPosition {
 
 export interface MapWithControlsProps extends Omit<MapViewProps, 'cameraRefNative' | 'mapRefNative'> {
   disableGeolocateUserBtn?: boolean;
-  /** In place of looking where the guest is. The map flies to the position that it gives, if any. */
+  /** Replaces the default search for the guest's position. The map moves to the position that this gives. */
   onGeolocateUserBtnPress?: () => Promise<FoundPosition | undefined> | FoundPosition | undefined;
   onZoomInPress?: () => void;
   onZoomOutPress?: () => void;
@@ -24,10 +24,10 @@ export interface MapWithControlsProps extends Omit<MapViewProps, 'cameraRefNativ
 
 const ZOOM_MS = 240;
 
-/** Near enough to see the streets around a position. */
+/** At this zoom, the streets around a position are visible. */
 const POSITION_ZOOM = 14;
 
-/** A map with buttons to find oneself and to come closer. It fills its parent. */
+/** A map with buttons to find the guest's position and to zoom. It fills its parent. */
 export function MapWithControls({
   disableGeolocateUserBtn,
   onGeolocateUserBtnPress,
@@ -58,7 +58,7 @@ export function MapWithControls({
       const zoom = Math.max((await mapRef.current?.getZoom()) ?? 0, POSITION_ZOOM);
       cameraRef.current?.flyTo({ center: [longitude, latitude], zoom });
     } catch {
-      // Without a position, the map stays where it is.
+      // Without a position, the map doesn't move.
     }
   };
 

@@ -8,14 +8,14 @@ import { useUniqueNativeID } from '@/plinth/theme';
 import { MapWithControls, type MapWithControlsProps } from './MapWithControls';
 
 interface NamedMapProps extends Omit<MapWithControlsProps, 'publishableKey'> {
-  /** Says to a screen reader what the map is for. */
+  /** Describes the map for screen readers. */
   label: string;
   viewProps?: ViewProps;
-  /** Lies over the map. */
+  /** The content over the map. */
   children?: ReactNode;
 }
 
-/** The map as a screen shows it: under a name that is heard, not seen. */
+/** A map with a name for screen readers, which isn't visible. */
 export function NamedMap({ label, viewProps, children, ...map }: NamedMapProps) {
   const labelId = useUniqueNativeID('map');
   return (

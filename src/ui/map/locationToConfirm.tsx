@@ -39,7 +39,7 @@ interface ShownAddress {
 
 type DeliveryLocationCardProps = Pick<LocationCardProps, 'imageUrl'> & { address: ShownAddress };
 
-/** The address of a delivery, as its guest is asked whether it is the right one. */
+/** A delivery's address, which the guest is asked to confirm. */
 export function DeliveryLocationCard({ address, imageUrl }: DeliveryLocationCardProps) {
   const { id, name, street, secondaryStreet, city, state, zipCode } = address;
   return (
@@ -52,7 +52,7 @@ export function DeliveryLocationCard({ address, imageUrl }: DeliveryLocationCard
   );
 }
 
-/** The same for a restaurant or an outpost. */
+/** A restaurant or an outpost, which the guest is asked to confirm. */
 export function RestaurantLocationCard({ restaurant }: { restaurant: ShownRestaurant }) {
   const { id, slug, name, address, city, state, zipCode, isOutpost } = restaurant;
   return (
@@ -68,11 +68,11 @@ export function RestaurantLocationCard({ restaurant }: { restaurant: ShownRestau
   );
 }
 
-/** Where that place is. */
+/** A map with the place that the guest is asked to confirm. */
 export function LocationToConfirmMap({ pin }: { pin: MapPin }) {
   const { formatMessage } = useIntl();
   return (
-    // Until the map's style sheet is there, React hides all that this surrounds.
+    // React hides the content of this boundary until the map's style sheet has loaded.
     <Suspense fallback={<LoadingDots />}>
       <NamedMap
         label={formatMessage({ id: 'E8tCrA', defaultMessage: 'Interactive map' })}
@@ -84,7 +84,7 @@ export function LocationToConfirmMap({ pin }: { pin: MapPin }) {
   );
 }
 
-/** The address that a delivery goes to, once its position is known; until then, and for all else, the restaurant. */
+/** Gives the pin of a delivery's address, if its position is known, and otherwise that of the restaurant. */
 export function getPinToConfirm(restaurant: ShownRestaurant, address?: ShownAddress): MapPin {
   const { isAcceptingOrders: acceptingOrders, isOutpost } = restaurant;
   if (address?.latitude && address.longitude) {

@@ -8,7 +8,7 @@ import { readTrackedEvents } from '../testing/readTrackedEvents';
 import { renderInApp } from '../testing/renderInApp';
 import { Modal } from './Modal';
 
-/** What happened by the time that the caller was told to close, and how many banners were left then. */
+/** The handlers that were called, each with the number of banners at that moment. */
 let closings: unknown[][];
 
 function Example() {
@@ -44,7 +44,7 @@ beforeEach(() => {
 it.each([
   ['Dismiss dialog', [['modal.close']]],
   ['Close dialog', []],
-])('takes all banners away when closed by "%s"', async (name, events) => {
+])('removes all banners when closed by "%s"', async (name, events) => {
   await renderInApp(<Example />);
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Save' })));
   expect(document.querySelector('output')?.textContent).toBe('2');

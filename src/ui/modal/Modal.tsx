@@ -26,7 +26,7 @@ function AppModal({ onRequestClose, children, ...props }: ModalProps) {
       backdropAccessibilityLabel={formatMessage({ id: '/ZHqwo', defaultMessage: 'Dismiss dialog' })}
       {...props}
       onRequestClose={close}
-      // A dialog is a window of its own: it would cover the banners of the screen.
+      // A dialog is a separate window, which would cover the screen's banners. So it has its own overlay.
       overlay={<NoticeBannersOverlay />}
     >
       {children}

@@ -7,7 +7,7 @@ import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { TransparentModal } from './TransparentModal';
 
-it('reports that the guest closes it before anything else happens', async () => {
+it('reports that the guest closes it before it calls the handler', async () => {
   fakeOrderApi({});
   setWindowSize(1024);
   const events: unknown[] = [];

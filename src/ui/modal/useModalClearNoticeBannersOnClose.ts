@@ -1,6 +1,6 @@
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-/** Makes a close handler that first takes all notice banners away: what they say ends with the dialog. */
+/** Gives a close handler that first removes all notice banners, because they are about the dialog. */
 export function useModalClearNoticeBannersOnClose(onClose?: () => void): () => void {
   const { clear } = useNoticeBannersStackContext();
   return () => {

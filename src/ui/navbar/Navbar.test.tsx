@@ -43,7 +43,7 @@ it.each([
   ['Order', ['order.jump_nav'], '/locations'],
   ['Bag', ['bag.jump_nav'], '/bag'],
   ['Account', ['account.jump_nav'], '/account/menu'],
-])('jumps to %s, and lets only the bar of the screen on top be read', async (item, event, path) => {
+])('opens %s, and shows screen readers only the bar of the uppermost screen', async (item, event, path) => {
   await renderRoutes(routes, '/');
   await act(async () => fireEvent.click(screen.getByRole('button', { name: `Header | ${item}` })));
   expect(readTrackedEvents()).toEqual([event]);

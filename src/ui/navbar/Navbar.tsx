@@ -9,7 +9,7 @@ import { useBagCount } from '../../domain/cart/useCart';
 import { useInaccessibleElement } from '../accessibility/useInaccessibleElement';
 import { Navbar as Parts } from './kit/Navbar';
 
-/** The header of the screens from SM up. Screens that lie over each other have one each: only the uppermost counts. */
+/** The header of all screens from SM up. When screens lie over each other, only the uppermost header is active. */
 export function Navbar() {
   const router = useRouter();
   const dismissModals = useDismissModals();

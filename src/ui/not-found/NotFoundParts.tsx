@@ -25,7 +25,7 @@ export type NotFoundViewProps = {
   description?: string;
   btnLabel?: string;
   withoutCta?: boolean;
-  /** In place of going home. */
+  /** Replaces the default, which opens the home screen. */
   onBtnPress?: () => void;
   onMount?: () => void;
 };

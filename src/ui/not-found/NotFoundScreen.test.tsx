@@ -34,7 +34,7 @@ const routes = {
 
 const nothingText = 'Oops! Nothing to see here.';
 
-/** Everything that was ever on the screen, if only between two others. */
+/** Records everything that was on the screen, even for a moment. */
 function watchScreen() {
   const texts: (string | null)[] = [];
   const observer = new MutationObserver((changes) => {
@@ -55,7 +55,7 @@ it.each([
   ['/location?channel=pickup', '/locations'],
   ['/challenges', '/rewards'],
   ['/account/profile', '/account/info'],
-])('leads from %s to %s without a word', async (from, to) => {
+])('redirects from %s to %s without a message', async (from, to) => {
   const api = fakeOrderApi({});
   const texts = watchScreen();
   await renderRoutes(routes, from);
@@ -64,7 +64,7 @@ it.each([
   expect(api.names()).not.toContain('MenuRedirect');
 });
 
-it('leads from the slug of a restaurant to its menu, and shows nothing but that it loads until then', async () => {
+it('redirects from the slug of a restaurant to its menu, and shows only the loading screen until then', async () => {
   let answer = (_: object) => {};
   const api = fakeOrderApi({ MenuRedirect: () => new Promise((resolve) => (answer = resolve)) });
   const texts = watchScreen();
@@ -81,7 +81,7 @@ it.each([
   ['/nonsense', { data: { restaurant: null } }],
   ['/soho', new Error('Network request failed')],
   ['/no/such/page', new Error('Nobody asks')],
-])('says that there is nothing at %s, and leads home', async (path, answer) => {
+])('shows that there is nothing at %s, and leads home', async (path, answer) => {
   fakeOrderApi({ MenuRedirect: answer });
   await renderRoutes(routes, path);
   expect((await screen.findByRole('heading')).textContent).toBe(nothingText);

@@ -9,7 +9,7 @@ import { useMenuRedirectQuery } from './MenuRedirect.generated';
 import { NotFoundView } from './NotFoundView';
 import { usePermanentRedirects } from './usePermanentRedirects';
 
-/** Gets every address that no route knows. Some lead on all the same. */
+/** Handles every address without a route. Some of them have a redirect. */
 export function NotFoundScreen() {
   const pathname = usePathname();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -21,18 +21,18 @@ export function NotFoundScreen() {
 
   const hasMoved = usePermanentRedirects();
   const mayBeMenu = useMenuRedirect(hasMoved, { restaurantSlug });
-  // Its mark is where that of the starting app was, and where that of a tab will be.
+  // The animation is at the same place as in the starting app and in the loading tab.
   return hasMoved || mayBeMenu ? <LoadingAnimation withNavbarOffset={isXS} /> : <NotFoundView />;
 }
 
-/** A path of one segment may name a restaurant. */
+/** A path with one segment may be a restaurant's slug. */
 function getRestaurantSlug(pathname: string): string | undefined {
   return /^\/?([^/]+)$/.exec(pathname)?.[1];
 }
 
 /**
- * Leads on to the menu of the restaurant with this slug, if there is one. True until it is known that there is none:
- * a restaurant that was found still needs a moment until its menu is open.
+ * Opens the menu of the restaurant with this slug, if there is one. Gives true until the app knows that there is none,
+ * and also while a found restaurant's menu is opening.
  */
 export function useMenuRedirect(pause: boolean, { restaurantSlug = '' }: { restaurantSlug?: string }): boolean {
   const router = useRouter();

@@ -18,7 +18,7 @@ import {
 import { usePermanentRedirects } from './usePermanentRedirects';
 
 type Props = NotFoundViewProps & {
-  /** Set on XS, unless said otherwise. */
+  /** The default is true on XS. */
   withoutFooter?: boolean;
 };
 
@@ -34,7 +34,7 @@ function WholeNotFoundView({ withoutFooter, onMount, ...content }: Props) {
   );
 }
 
-/** A page that has nothing to show. Its parts are there for pages that say so in their own way. */
+/** The page for an address that doesn't exist. Its parts are for pages with other texts. */
 export const NotFoundView = Object.assign(WholeNotFoundView, {
   Wrapper: NotFoundViewWrapper,
   Image: NotFoundViewImage,

@@ -6,7 +6,7 @@ import { theme } from '@/plinth/theme';
 import { Main } from '../page/PageWrapper';
 import { NotFoundContent, type NotFoundViewProps, notFoundContent } from './NotFoundParts';
 
-/** The same without a page around it: it neither scrolls nor leads on from old addresses. It calls each new `onMount`. */
+/** The same content without a page around it. It doesn't scroll or redirect, and calls each new `onMount`. */
 export function NotFoundViewV2({ onMount, ...content }: NotFoundViewProps) {
   useEffect(() => {
     onMount?.();

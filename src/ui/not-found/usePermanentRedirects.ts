@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useNavigationReset } from '@/domain/navigation/navigationReset';
 
-/** A tab and, where it isn't the tab's first, the screen inside: both by their route names. */
+/** The route names of a tab and of the screen in it. `screen` is missing for the tab's first one. */
 type RedirectTarget = { tab: string; screen?: string };
 
-/** Addresses that the website once had, and that are still in mails, search engines and bookmarks. */
+/** Addresses of the old website. They still exist in emails, search engines and bookmarks. */
 export const permanentRedirects: Readonly<Record<string, RedirectTarget>> = {
   '/location': { tab: '(menu)', screen: 'locations/index' },
   '/menu': { tab: 'account', screen: 'menu/index' },
@@ -21,7 +21,7 @@ export const permanentRedirects: Readonly<Record<string, RedirectTarget>> = {
   '/account-dietary-restrictions': { tab: 'account', screen: 'dietary-restrictions/index' },
 };
 
-/** Leads on from an address that has moved, and tells whether this is one. Nothing else stays open. */
+/** Redirects an old address, and tells whether this is one. All other screens close. */
 export function usePermanentRedirects(): boolean {
   const pathname = usePathname();
   const isFocused = useIsFocused();
@@ -35,7 +35,7 @@ export function usePermanentRedirects(): boolean {
 
   useEffect(() => {
     if (!isFocused || !target) return;
-    // The navigator around a screen that the app opens with takes orders only once all effects have run.
+    // When the app starts on this screen, its navigator accepts commands only after all effects have run.
     const timer = setTimeout(() => redirect(target));
     return () => clearTimeout(timer);
   }, [isFocused, target]);

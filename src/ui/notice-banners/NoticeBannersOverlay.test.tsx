@@ -16,7 +16,7 @@ import { NoticeBannersOverlay } from './NoticeBannersOverlay';
 const NOTICE_HEIGHT = 70;
 let windowWidth: number;
 
-/** jsdom lays nothing out. What is named after its box has that; of the rest, only the overlay fills the window. */
+/** jsdom computes no layout. Elements named after their box get that one; otherwise only the overlay has a size. */
 beforeEach(() => {
   fakeOrderApi({});
   jest.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {

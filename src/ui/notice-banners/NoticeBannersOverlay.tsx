@@ -19,12 +19,12 @@ export function NoticeBannersOverlay() {
   return isFront && hasNotice && <Notices />;
 }
 
-/** At the bottom on XS, else at the top, beside what has to stay in view. */
+/** The notices: at the bottom on XS, and otherwise at the top. They don't cover headers, buttons and fields. */
 function Notices() {
   const { top, bottom } = useSafeAreaInsets();
   const { isXS } = useResponsive().currentBreakpoint;
   const isMotionWanted = useReduceMotionStatus() === 'disabled';
-  // Only at the very edge it needs room for the system's bar.
+  // The notice needs space for the system's bar only directly at the screen's edge.
   const getHeight = (height: number, offset: number) => (isXS && offset > 0 ? height + bottom : height);
   const { area, notice, place } = useNoticePlace(isXS ? 'bottom' : 'top', getHeight);
   const { offset = 0, right = 0, hasMoved = false } = place ?? {};

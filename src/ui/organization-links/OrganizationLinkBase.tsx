@@ -6,7 +6,7 @@ import { Image } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
 import { theme, usePressableState } from '@/plinth/theme';
 
-/** A link to a page of the company, with the picture that goes with it. */
+/** A link to one of the company's pages, with an icon. */
 export function OrganizationLinkBase({ link: { label, url, icon } }: { link: LinkEntry }) {
   const text = useRef<HostInstance>(null);
   const { isHovered } = usePressableState(text);

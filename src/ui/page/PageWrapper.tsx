@@ -10,18 +10,18 @@ import {
 
 export type PageWrapperProps = Omit<KeyboardAvoiderScrollViewProps, 'ExistingScrollView'> & {
   safeAreaEdges?: SafeAreaEdges;
-  /** The screen's title goes into the header once the page's own heading has scrolled away. */
+  /** Whether the screen's title appears in the header when the page's own heading has scrolled away. */
   withHeaderTitle?: boolean;
   withoutFooter?: boolean;
 };
 
-/** It needs the animation library, which the first pages do without. */
+/** This component needs the animation library, so it loads later. The first pages don't use it. */
 const ScrollViewWithHeaderTitle = lazy(async () => {
   const { ScrollViewWithHeaderTitle: component } = await import('@/plinth/headers');
   return { default: component };
 });
 
-/** A page that scrolls, keeps its fields clear of the keyboard and is at least as high as the screen. */
+/** A scrolling page, which is at least as high as the screen. The keyboard doesn't cover its fields. */
 export function PageWrapper({
   children,
   contentContainerStyle,
@@ -55,7 +55,7 @@ type SafeAreaProps = PropsWithChildren<{ edges?: SafeAreaEdges; style?: StylePro
 
 const allEdges: readonly Edge[] = ['top', 'right', 'bottom', 'left'];
 
-/** Above and below, most pages have a bar that keeps clear of the device's own. */
+/** Most pages have bars above and below, which already leave space for the device's own. */
 const sideEdges: readonly Edge[] = ['right', 'left'];
 
 /** Keeps its content clear of notches and system bars. */
@@ -63,7 +63,7 @@ export function PageWrapperSafeAreaView({ edges = sideEdges, style, ...props }: 
   return <SafeAreaView {...props} edges={edges === 'all' ? allEdges : edges} style={[styles.area, style]} />;
 }
 
-/** What a page is about: screen readers jump here, past the bars around it. */
+/** A page's main content. Screen readers can jump here, past the bars around it. */
 export function Main(props: ViewProps) {
   return <View role="main" {...props} />;
 }

@@ -32,7 +32,7 @@ function openSheet() {
 
 const fill = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
-/** The vendor does the work, and its answer never arrives. */
+/** The vendor carries out these calls, but its answers get lost. */
 function loseAnswers(...calls: string[]) {
   const { fetch } = globalThis;
   globalThis.fetch = async (address, init) => {
@@ -42,7 +42,7 @@ function loseAnswers(...calls: string[]) {
   };
 }
 
-it('makes another card the one that usually pays', async () => {
+it('makes another card the default one', async () => {
   const { show, press, onClose, getDefault } = openSheet();
   show();
   await press(/^Mastercard/);
@@ -58,8 +58,8 @@ it.each([
     ['We could not change the card that you usually pay with. Please try again.'],
   ],
   ['answer-lost', 'only the answer gets lost', []],
-  ['network', 'nobody knows', [expect.stringContaining('We have not heard back')]],
-] as const)('tells the truth after an "%s", when %s', async (fail, _, said) => {
+  ['network', 'the outcome is unknown', [expect.stringContaining('We have not heard back')]],
+] as const)('shows the true outcome after an "%s", when %s', async (fail, _, said) => {
   const { show, press, rules, onClose } = openSheet();
   rules.add({ operation: 'setDefaultPaymentMethod', fail });
   show();
@@ -69,7 +69,7 @@ it.each([
   expect(screen.queryAllByRole('paragraph').map(({ textContent }) => textContent)).toEqual(said);
 });
 
-it('adds a card, and says what is wrong with it', async () => {
+it('adds a card, and shows its errors', async () => {
   const { show, press } = openSheet();
   show();
   await press('Add a card');
@@ -94,7 +94,7 @@ it('removes a card at the second press', async () => {
   await waitFor(() => expect(screen.queryByText('Mastercard ending in 4444')).toBeNull());
 });
 
-it('looks at the cards before it calls a change without an answer a failure', async () => {
+it('reads the cards before it calls a change without an answer a failure', async () => {
   const { show, press } = openSheet();
   loseAnswers('/remove-card', '/setup');
   show();
@@ -111,7 +111,7 @@ it('looks at the cards before it calls a change without an answer a failure', as
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-it('closes with a word when it can not be opened', async () => {
+it('closes with a notice when it cannot be opened', async () => {
   const { show, rules, onClose } = openSheet();
   rules.add({ operation: 'CreateCustomerSession', fail: 'network' });
   show();

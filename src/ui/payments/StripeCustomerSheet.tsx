@@ -18,7 +18,7 @@ import { usePaymentVendor } from './paymentElement';
 
 type CustomerSession = NonNullable<CreateCustomerSessionMutation['createSetupIntent']>;
 
-/** Opens the customer's cards to the vendor's sheet. Its secrets are kept here, and nowhere else. */
+/** Gives the vendor's sheet access to the customer's cards. The session's secrets stay in this hook. */
 export function useCustomerSession() {
   const client = useClient();
   const [session, setSession] = useState<CustomerSession | 'failed'>();
@@ -53,7 +53,7 @@ interface StripeCustomerSheetProps {
   onClose?: () => void;
 }
 
-/** Lets customers manage their cards, and choose the one that usually pays. */
+/** The sheet in which customers manage their cards and choose the default one. */
 export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetProps) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -104,6 +104,6 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
 }
 
 const styles = StyleSheet.create({
-  // However large the screen is that it stands in.
+  // The loading animation has this size on all screens.
   loading: { flexGrow: 0, width: 150, height: 150, margin: 'auto', alignItems: 'center', justifyContent: 'center' },
 });

@@ -11,7 +11,7 @@ import { theme } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 
 interface StripePaymentMethodProps {
-  /** What the guest has picked; without it, a saved card pays. */
+  /** The chosen payment method. Without one, a saved card pays. */
   name?: string;
   /** PNG data in base64. */
   imageBase64?: string;
@@ -22,7 +22,7 @@ interface StripePaymentMethodProps {
   onPress: () => void;
 }
 
-/** Says what the order is paid with, and leads to the other ways. */
+/** A row that shows the payment method and leads to the others. */
 export function StripePaymentMethod({
   name,
   imageBase64,
@@ -88,7 +88,7 @@ function getLinkColor(isDisabled: boolean, isPressed = false): string {
 
 const acceptedCards = ['IconCcVisa', 'IconCcMasterCard', 'IconCcDiscover', 'IconCcAmex'] as const;
 
-/** Heads a section about payments with the cards that are taken. */
+/** The heading of a section about payments, with the icons of the accepted cards. */
 export function PaymentBlockCardIcons() {
   const { formatMessage } = useIntl();
   return (

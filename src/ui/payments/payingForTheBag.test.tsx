@@ -36,7 +36,7 @@ jest.mock('@/services/payments/loadPaymentVendor', () => ({
 }));
 let mockStepOutside = async () => {};
 jest.mock('@/services/payments/stand-in/leaveForStep', () => ({ leaveForStep: () => mockStepOutside() }));
-// The vendor takes its time by the clock of this test.
+// The vendor's delays follow the test's fake clock.
 jest.mock('node:timers/promises', () => ({ setTimeout: (ms: number) => new Promise((done) => setTimeout(done, ms)) }));
 
 let bag: ReturnType<typeof useOrderState>;
@@ -81,7 +81,7 @@ async function pass(seconds: number) {
   }
 }
 
-/** A bag with a salad in it, before a customer with saved cards. */
+/** Opens a bag with a salad, as a customer with saved cards. */
 async function openCheckout() {
   const sandbox = openSandbox();
   const { api, rules, count } = sandbox;
@@ -89,7 +89,7 @@ async function openCheckout() {
   await api.addDish('north-pier-101');
   const { fetch } = globalThis;
   let visit = 0;
-  // What is asked before a reload is answered to nobody.
+  // After the reload, the page no longer exists. So answers to its requests are dropped.
   globalThis.fetch = async (...request) => {
     const own = visit;
     const answer = await fetch(...request);
@@ -117,7 +117,7 @@ async function openCheckout() {
       view = render(<Bag />, { wrapper: CartProviders });
       await start();
     },
-    /** What the sandbox holds in the end. */
+    /** Gives the sandbox's final state. */
     async settle() {
       await pass(1);
       const { orders, payments } = api.world;
@@ -152,7 +152,7 @@ async function pay(checkout: Checkout, number?: string) {
 const good = '4242 4242 4242 4242';
 const paid = { orders: 1, charges: 1, isTold: true, isFree: false };
 const unpaid = { orders: 0, charges: 0, isTold: false, isFree: true };
-/** The guest was told to look at the orders. */
+/** The app has told the guest to look at their orders. */
 const paidUnseen = { ...paid, isTold: false, isFree: true };
 
 beforeEach(() => {
@@ -174,7 +174,7 @@ const newsIsLate = '4000 0000 0000 3030';
 
 const somethingWrong = expect.stringContaining('Something went wrong');
 
-/** Gives up a payment that takes too long, as soon as the bag offers it. */
+/** Cancels a payment that takes too long, as soon as the bag offers that. */
 async function cancelWhenDelayed() {
   await pass(26);
   expect(bag).toMatchObject({ isPaymentPending: true, isPaymentDelayed: true });
@@ -198,7 +198,7 @@ const again = (number?: string) => async (checkout: Checkout) => {
 
 type Step = (checkout: Checkout) => unknown;
 const submit = 'SubmitBagOrderWithPaymentMethod';
-/** The order is on its way, and the bag says so. */
+/** The bag tells the guest that the order is on its way. */
 const tellsOfOrder = () => expect(bag).toMatchObject({ isPaymentPending: true, isSubmittingOrder: true });
 const wait = (seconds: number) => () => pass(seconds);
 const rule = (given: Rule) => (checkout: Checkout) => checkout.rules.add(given);
@@ -213,7 +213,7 @@ function spendCredit({ api }: Checkout) {
   for (const credit of api.world.people.sessionFor(api.csrf).customer?.credits ?? []) credit.remainingAmount = 0;
 }
 
-/** With a saved card, while this window still shows the bag. */
+/** Pays with a saved card in another window, while this one still shows the bag. */
 const payInAnotherWindow = ({ api }: Checkout) =>
   api.ask(
     'mutation ($input: SubmitOrderUsingPaymentMethodInput!) { submitOrderUsingPaymentMethod(input: $input) { __typename } }',
@@ -303,7 +303,7 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   ['a lost answer of the vendor', [once('/payments/confirm', 'answer-lost'), by(good), wait(10)], paid, []],
   ['a lost line to the vendor', [once('/payments/confirm', 'network'), by(good), cancelWhenDelayed], unpaid, []],
   [
-    'nobody who can tell of an earlier payment',
+    'an earlier payment whose state cannot be read',
     [rule({ operation: 'BagPaymentState', fail: 'network' }), by(good), wait(5)],
     unpaid,
     [somethingWrong],
@@ -347,13 +347,13 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     [expect.stringContaining('not heard back')],
   ],
   [
-    'an order that takes longer than anybody waits',
+    'an order that takes longer than the guest waits',
     [rule({ operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 100_000, times: 1 }), by(), wait(92), again()],
     paid,
     [expect.stringContaining('not heard back')],
   ],
   [
-    'an order of which nobody can tell whether it was placed',
+    'an order of which the outcome cannot be found out',
     [
       rule({ operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 50_000, times: 1 }),
       by(),
@@ -461,14 +461,14 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     [],
   ],
   ['a reload after the order is placed', [by(paysSilently), wait(5), reload, wait(5)], paid, []],
-])('charges once for each order, and tells the truth: %s', async (_, steps, held, said) => {
+])('charges once for each order, and shows the true outcome: %s', async (_, steps, held, said) => {
   const checkout = await openCheckout();
   for (const step of steps) await step(checkout);
   expect(await checkout.settle()).toEqual(held);
   expect([...notices].reverse()).toEqual(said);
 });
 
-it('asks for the sum that the guest sees, after the time to think again', async () => {
+it('charges the sum that the guest sees, after their time to cancel', async () => {
   const checkout = await openCheckout();
   await choose(checkout, good);
   checkout.press('Place order');

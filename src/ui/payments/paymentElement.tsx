@@ -28,7 +28,7 @@ import type {
   WalletButtonProps,
 } from '@/services/payments/PaymentVendor';
 
-/** What takes payments, once it is there. Nothing of it is in the first script. */
+/** Loads the payment vendor; undefined until then. Its code isn't part of the first script. */
 export function usePaymentVendor(): PaymentVendor | undefined {
   const [vendor, setVendor] = useState<PaymentVendor>();
   const notifyStripeError = useNotifyStripeError();
@@ -48,7 +48,7 @@ export function usePaymentVendor(): PaymentVendor | undefined {
 
 const ElementsContext = createContext<(PaymentFormSettings & { vendor?: PaymentVendor }) | null>(null);
 
-/** Holds what the payment forms below it share, while each attempt to pay gets a form of its own. */
+/** Provides the shared settings for the payment forms below, as each attempt to pay has a new form. */
 export function StripeElementsProvider({ amount, children, ...settings }: PropsWithChildren<PaymentFormSettings>) {
   const vendor = usePaymentVendor();
   return (
@@ -63,11 +63,11 @@ function useElements() {
 }
 
 interface Options {
-  /** On each choice, the same one again included. */
+  /** Is called for each choice, even for the same one again. */
   onChoose?: () => void;
 }
 
-/** The vendor's payment form: its view, what the guest has picked in it, and what takes the payment. */
+/** The vendor's payment form: its view, the guest's choice, and the function that pays. */
 export function useStripePaymentElement({ onChoose }: Options = {}) {
   const { vendor, ...settings } = useElements();
   const notifyStripeError = useNotifyStripeError();
@@ -77,7 +77,7 @@ export function useStripePaymentElement({ onChoose }: Options = {}) {
   const leaveForm = useRef(() => {});
   useEffect(() => () => leaveForm.current(), []);
 
-  /** A form that goes away while it takes a payment would leave its caller waiting forever. */
+  /** When the form is removed during a payment, this answers its caller, who would otherwise wait forever. */
   const confirmStripe = (startPayment?: StartPayment): Promise<ConfirmAnswer> => {
     const isGone = new Promise<ConfirmAnswer>((resolve) => {
       leaveForm.current = () => resolve(formIsGone);
@@ -113,7 +113,7 @@ export function useStripePaymentElement({ onChoose }: Options = {}) {
   };
 }
 
-/** What the vendor has done by then is open. */
+/** It isn't known whether the vendor has already charged the guest, so there is no code. */
 const formIsGone: ConfirmAnswer = { status: 'failed', message: '' };
 
 interface StripePaymentElementProps {
@@ -122,7 +122,7 @@ interface StripePaymentElementProps {
   children?: ReactNode;
 }
 
-/** The page on which the guest picks how to pay. Hidden, it keeps what they have picked. */
+/** The page on which the guest chooses a payment method. While it is hidden, it keeps the choice. */
 export function StripePaymentElement({ show, embeddedPaymentElementView, children }: StripePaymentElementProps) {
   const { formatMessage } = useIntl();
   return (
@@ -138,7 +138,7 @@ export function StripePaymentElement({ show, embeddedPaymentElementView, childre
   );
 }
 
-/** The wallet's own button, as its makers want it. */
+/** The wallet's own button, in its brand's required look. */
 export function StripePaymentButton(props: WalletButtonProps) {
   const { vendor } = useElements();
   return vendor ? <vendor.WalletButton {...props} /> : null;

@@ -16,7 +16,7 @@ const statuses: Readonly<Record<VideoPlayerStatus, FilmStatus>> = {
 
 /** A silent film that fills its box. */
 export function Film({ url, alt, isActive, still }: FilmProps) {
-  // The device keeps a copy: nobody downloads the same film twice.
+  // The device keeps a copy, so that the same film isn't downloaded twice.
   const player = useVideoPlayer({ uri: url, useCaching: true }, (fresh) => {
     fresh.loop = true;
     fresh.muted = true;

@@ -5,6 +5,6 @@ export interface FilmProps {
   alt?: string;
   /** Plays from the beginning each time this turns true. */
   isActive: boolean;
-  /** Stands there until the film does, and for good when it can't be played. */
+  /** The picture to show until the film has loaded, or when it can't be played. */
   still?: ReactNode;
 }

@@ -11,7 +11,7 @@ import { SlideMedia } from './SlideMedia';
 
 interface ProductDetailsCardCarouselProps {
   items: readonly ProductDetailsCarouselItem[];
-  /** Without it, a press on a slide does nothing. */
+  /** Without this, a press on a slide does nothing. */
   onSlidePress?: () => void;
 }
 
@@ -58,7 +58,7 @@ interface ProductDetailsCardCarouselSlideProps {
   onPress?: () => void;
 }
 
-/** The card itself is there for the keyboard and the screen reader: a press on a slide does the same. */
+/** Keyboard and screen reader users have the card itself, which does the same as a press on a slide. */
 function ProductDetailsCardCarouselSlide({ item, isActive, onPress }: ProductDetailsCardCarouselSlideProps) {
   // A menu has dozens of films. Only those in view are fetched.
   const shown = item.type === 'video' && !isActive ? getStill(item) : item;

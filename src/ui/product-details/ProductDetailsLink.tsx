@@ -11,12 +11,12 @@ import { focusRing } from '@/plinth/theme/focusRing';
 
 interface ProductDetailsLinkProps {
   href: Href;
-  /** Of the dish. */
+  /** The dish's name. */
   name: string;
   onPress?: () => void;
 }
 
-/** Leads from a dish's card to the page about it. It lies over the card's top left corner. */
+/** The link from a dish's card to the page about it, in the card's top left corner. */
 export function ProductDetailsLink({ href, name, onPress }: ProductDetailsLinkProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();

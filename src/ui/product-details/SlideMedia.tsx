@@ -10,11 +10,11 @@ import { Film } from './Film';
 interface SlideMediaProps {
   item: ProductDetailsCarouselItem;
   isActive: boolean;
-  /** The size in which pictures are asked for. */
+  /** The size and format of the requested pictures. */
   options: ContentfulImageOptions;
 }
 
-/** The picture or film of a slide, which it fills. */
+/** A slide's picture or video, which fills the slide. */
 export function SlideMedia({ item, isActive, options }: SlideMediaProps) {
   const { type, source, staticSource, alt, contentFit } = item;
   const isFocused = useIsFocused();

@@ -1,6 +1,6 @@
 import { playFilm } from './playFilm';
 
-it('loops for a minute from each start, and not at all beyond it', () => {
+it('loops for a minute from each start, and then stops', () => {
   jest.useFakeTimers();
   const player = { loop: true, currentTime: 3, play: jest.fn(), pause: jest.fn() };
   const leave = playFilm(player);

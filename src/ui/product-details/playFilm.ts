@@ -1,6 +1,6 @@
 import { noop } from '@/common/functions/functions';
 
-/** What the phone's player and the browser's have in common. */
+/** The functions that the players of phones and browsers share. */
 interface FilmPlayer {
   loop: boolean;
   currentTime: number;
@@ -10,10 +10,10 @@ interface FilmPlayer {
 
 const LONGEST_LOOP_MS = 60_000;
 
-/** Plays a film from its beginning, again and again. After a minute, the pass that is running is the last. */
+/** Plays a film from its beginning, in a loop. After a minute, it stops at its end. */
 export function playFilm(player: FilmPlayer): () => void {
   player.currentTime = 0;
-  // A browser turns a film down that is stopped before it has begun.
+  // In a browser, `play` rejects when the film is stopped before it has started.
   Promise.resolve(player.play()).catch(noop);
   const timer = setTimeout(() => {
     player.loop = false;

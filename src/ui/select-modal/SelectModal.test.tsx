@@ -11,7 +11,7 @@ const options = [
   { value: 'delivery', label: 'Delivery', icon: 'IconHomeAlternative' },
 ] as const;
 
-it.each(['Pickup', 'Delivery'])('reports that %s was picked and closes, which is no event', async (name) => {
+it.each(['Pickup', 'Delivery'])('reports that %s was picked and closes, without a telemetry event', async (name) => {
   fakeOrderApi({});
   readTrackedEvents();
   const calls: string[] = [];

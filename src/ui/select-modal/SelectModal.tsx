@@ -11,9 +11,9 @@ type Props = {
   visible: boolean;
   title: string;
   options: readonly { value: string; label: string; icon: IconName }[];
-  /** The value of the one that is marked. */
+  /** The value of the marked option. */
   selectedOption?: string;
-  /** Runs before the dialog closes, also for the option that is selected already. */
+  /** Is called before the dialog closes, even when the option was already selected. */
   onOptionSelected: (value: string) => void;
   onRequestClose: () => void;
 };

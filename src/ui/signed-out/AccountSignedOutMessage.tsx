@@ -19,14 +19,14 @@ export function AccountSignedOutMessage(props: SignedOutViewProps) {
   return <SignedOutView {...props} />;
 }
 
-/** Reports that a guest has the account before them. Signing out has reported it already. */
+/** Reports that a guest sees the account. After a sign-out, that has already been reported. */
 export function useTrackSignedOutView(): void {
   useTrackEventEffect({ name: 'account.logged_out_view', skip: useHasLoggedOut() });
 }
 
 type SignedOutViewProps = SignedOutViewContentProps & { onMount?: () => void; withoutFooter?: boolean };
 
-/** What a page for customers shows a guest. */
+/** The content that a guest sees on a page for customers. */
 export function SignedOutView({ onMount, withoutFooter, ...content }: SignedOutViewProps) {
   useOnMount(onMount);
 
@@ -41,9 +41,9 @@ export function SignedOutView({ onMount, withoutFooter, ...content }: SignedOutV
 
 type SignedOutViewContentProps = {
   title?: string;
-  /** A path of the app, to come back to once signed in; home without one. */
+  /** The path of the screen that opens after the sign-in; the home screen by default. */
   redirectTo?: string;
-  /** Runs before the sign-in opens: to close a dialog, for example. */
+  /** Is called before the sign-in opens, for example to close a dialog. */
   onJoinOrSignInaBtnPress?: () => void;
 };
 

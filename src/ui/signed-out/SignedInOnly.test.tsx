@@ -37,7 +37,7 @@ it.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-it('leads guests through the sign-in and back, with all that their link said', async () => {
+it('leads guests to the sign-in and back, with all parameters of their link', async () => {
   await open(false, false);
   expect(screen.queryByText('Your credit')).toBeNull();
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Join or sign in' })));

@@ -9,14 +9,14 @@ import { SignedOutView } from './AccountSignedOutMessage';
 type SignedOutProps = ComponentProps<typeof SignedOutView>;
 
 interface SignedInOnlyProps extends SignedOutProps {
-  /** In place of the usual one, while it is open who holds the phone. */
+  /** Replaces the default loading view, which is shown until the app knows whether a customer is signed in. */
   loadingView?: ReactNode;
-  /** In place of the usual one, for guests. */
+  /** Replaces the default view for guests. */
   signedOutView?: ComponentType<SignedOutProps>;
   children: ReactNode;
 }
 
-/** A page for customers. Guests are invited to sign in, and come back to it. */
+/** A page for customers only. A guest is invited to sign in, and then returns to this page. */
 export function SignedInOnly({ loadingView = <LoadingAnimation />, children, ...invitation }: SignedInOnlyProps) {
   const isLoggedIn = useIsLoggedIn();
   if (useIsLoggingIn()) return loadingView;
@@ -24,7 +24,7 @@ export function SignedInOnly({ loadingView = <LoadingAnimation />, children, ...
 }
 
 function Invitation({ signedOutView: View = SignedOutView, ...props }: Omit<SignedInOnlyProps, 'children'>) {
-  // With its parameters: a promo code may have come with the link.
+  // The address includes its parameters, because the link may contain a promo code.
   const thisPage = useUnstableGlobalHref();
   return <View redirectTo={thisPage} {...props} />;
 }

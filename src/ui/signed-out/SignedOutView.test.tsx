@@ -14,7 +14,7 @@ jest.mock('@/domain/session/authState', () => ({
   useHasLoggedOut: jest.fn(),
 }));
 
-/** A page whose address says where to go on after the sign-in. */
+/** Shows the address's parameters, with the page that opens after the sign-in. */
 function Home() {
   const { redirectTo } = useLocalSearchParams<{ redirectTo?: string }>();
   return (
@@ -52,7 +52,7 @@ it.each([
 it.each([
   [false, [['account.logged_out_view']]],
   [true, []],
-])('reports the view, unless signing out has: %s', async (hasLoggedOut, events) => {
+])('reports the view, unless signing out has already done so: %s', async (hasLoggedOut, events) => {
   jest.mocked(useHasLoggedOut).mockReturnValue(hasLoggedOut);
   await renderRoutes(routes, '/');
   expect(readTrackedEvents()).toEqual(events);

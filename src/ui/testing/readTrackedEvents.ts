@@ -1,6 +1,6 @@
 import { readSentEvents } from '@/services/outside/sentEvents';
 
-/** The app's events since the last call: their names, with the payload of those that have one. */
+/** Gives the app's events since the last call: their names, and their payloads if they have one. */
 export function readTrackedEvents(): unknown[][] {
   const events = readSentEvents().filter(({ service, operation }) => service === 'Mixpanel' && operation === 'track');
   const fresh = events.slice(alreadyRead);

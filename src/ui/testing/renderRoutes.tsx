@@ -6,10 +6,10 @@ import { keepHistoryInStep } from '@/device/links/keepHistoryInStep';
 
 import { AppProviders } from './AppProviders';
 
-// A busy machine is a slow device.
+// On a busy machine, the browser's history can lag behind, as on a slow device.
 keepHistoryInStep();
 
-// jsdom lays nothing out.
+// jsdom computes no layout.
 globalThis.ResizeObserver ??= class {
   observe() {}
   unobserve() {}

@@ -43,14 +43,14 @@ it.each([
   ['WORK', ['work'], 'duplicate'],
   ['', ['work', null], 'missing'],
   ['', [''], 'duplicate'],
-])('finds what is wrong with the name "%s" beside %j', (addressName, names, nameProblem) => {
+])('finds the errors of the name "%s" beside %j', (addressName, names, nameProblem) => {
   const addresses = names.map((name, index) => ({ id: String(index), name }));
   const question = { addressName, isCustomNameTouched: true, addresses };
   expect(checkAddressNames(question).nameProblem).toBe(nameProblem);
   expect(checkAddressNames({ ...question, isCustomNameTouched: false }).nameProblem).toBeUndefined();
 });
 
-it('counts "Home" as a home, unless it is the address that is being edited', () => {
+it('lets only one address be called "Home", but the edited one may keep its name', () => {
   const question = { addressName: '', isCustomNameTouched: false, addresses: [{ id: '1', name: 'Home' }] };
   expect(checkAddressNames(question)).toMatchObject({ hasHomeAddress: true, hasWorkAddress: false });
   expect(checkAddressNames({ ...question, addressId: '1' })).toMatchObject({ hasHomeAddress: false });
@@ -64,7 +64,7 @@ it.each([
   [{ name: 'Home' }, [], 'custom', 'Home'],
   [{ name: 'work' }, ['work'], 'work', 'work'],
   [{ name: null }, ['home'], 'work', 'work'],
-])('opens on %j beside %j as "%s"', (address, names, addressType, name) => {
+])('opens the address %j beside %j with the type "%s"', (address, names, addressType, name) => {
   const addresses = names.map((each) => ({ name: each }));
   expect(getAddressStartValues(address, addresses)).toMatchObject({ addressType, name, secondaryStreet: '' });
 });

@@ -3,14 +3,14 @@ import { AddressType } from './AddressFormValues';
 interface Question {
   addressId?: string;
   addressName: string;
-  /** Until the customer changes the name, nothing is wrong with it. */
+  /** The name field shows no error before the customer has changed it. */
   isCustomNameTouched: boolean;
   addresses: Parameters<typeof checkIfAddressIsDuplicateByName>[0]['addresses'];
 }
 
 export type NameProblem = 'duplicate' | 'missing';
 
-/** Which names other addresses have taken, and what is wrong with this one's. */
+/** Tells which names other addresses have, and what is wrong with this one's name. */
 export function checkAddressNames({ addressId, addressName, isCustomNameTouched, addresses }: Question) {
   const checkIfTaken = (name: string) => checkIfAddressIsDuplicateByName({ addressId, addressName: name, addresses });
 
@@ -28,7 +28,7 @@ export function checkAddressNames({ addressId, addressName, isCustomNameTouched,
 }
 
 interface ifAddressIsDuplicateByNameQuestion {
-  /** Of the address that is being edited: it may keep its name. */
+  /** The id of the address that is being edited: it may keep its name. */
   addressId?: string;
   addressName: string;
   addresses: readonly { id: string; name?: string | null }[];

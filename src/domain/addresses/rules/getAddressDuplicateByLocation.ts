@@ -5,13 +5,13 @@ type SavedPlace = Place & { id: string };
 
 interface Comparison<Saved> {
   addresses: readonly Saved[];
-  /** It has an id when it is saved already. */
+  /** Only a saved address has an id. */
   addressToCheck: Place & { id?: string };
 }
 
 const writtenParts = ['street', 'secondaryStreet', 'zipCode'] as const;
 
-/** The saved address at the same door. One place may be saved twice under one name: that is the customer's wish. */
+/** Finds the saved address at the same door. The customer may save one place twice on purpose, under the same name. */
 export function getAddressDuplicateByLocation<Saved extends SavedPlace>({
   addresses,
   addressToCheck,

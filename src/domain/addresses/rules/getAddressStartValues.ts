@@ -23,7 +23,7 @@ export const defaultAddressForm: AddressFormValues = {
 /** A saved address, or one that was found and still lacks its details. */
 export type AddressToOpen = { [Field in keyof AddressFragment]?: AddressFragment[Field] | null };
 
-/** What the form opens with. */
+/** Gives the values with which the form opens. */
 export function getAddressStartValues(
   address: AddressToOpen | undefined,
   addresses: readonly { name?: string | null }[],
@@ -35,7 +35,7 @@ export function getAddressStartValues(
     addressType: address?.name ? getAddressTypeFromAddress(address) : free.type,
     name: address?.name || free.name,
     street,
-    // Older versions of the app saved a missing part as this word.
+    // Older versions of the app saved a missing part of the street as "undefined".
     isStreetIncomplete: street.includes('undefined'),
     secondaryStreet: address?.secondaryStreet ?? start.secondaryStreet,
     city: address?.city ?? start.city,
@@ -50,7 +50,7 @@ export function getAddressStartValues(
   };
 }
 
-/** What a new address is called until the customer decides: people save their home first, then their work. */
+/** Suggests a type and a name for a new address: first home, then work, then a name of the customer's own. */
 export function getAvailableAddress(addresses: readonly { name?: string | null }[]): {
   type: AddressType;
   name: string;

@@ -19,7 +19,7 @@ const customer = {
 it.each([
   ['addAddress', AddAddressDocument],
   ['addAddressV2', AddAddressV2Document],
-])('the customer can be read from the cache after %s, with the whole new address', async (field, document) => {
+])('after %s, the cache has the customer with the complete new address', async (field, document) => {
   fakeOrderApi({
     currentCustomer: { data: { currentCustomer: customer } },
     addAddress: { data: { [field]: { __typename: 'AddAddressSuccess', address } } },

@@ -4,7 +4,7 @@ import { CurrentCustomerDocument, type CurrentCustomerQuery } from '@/order-api/
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { askAnew } from '@/order-api/requests';
 
-/** The customer's addresses past the cache, after a change without an answer. Nothing: they can't be read. */
+/** Reads the customer's addresses past the cache, after a change without an answer. Gives undefined when that fails. */
 export async function fetchAddresses(client: Client): Promise<readonly AddressFragment[] | undefined> {
   const { data, error } = await askAnew<CurrentCustomerQuery>(client, CurrentCustomerDocument);
   return error ? undefined : data?.currentCustomer?.addresses;

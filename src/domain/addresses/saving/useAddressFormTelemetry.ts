@@ -4,7 +4,7 @@ import { type AddressFormValues, getAddressTypeFromAddress } from '../rules/Addr
 
 type SavedValues = Pick<AddressFormValues, 'name' | 'deliveryPreference'>;
 
-/** What the address form and its requests report. */
+/** The telemetry of the address form and of its requests. */
 export function useAddressFormTelemetry() {
   const { track } = useTelemetry();
   return {
@@ -14,7 +14,7 @@ export function useAddressFormTelemetry() {
         type: getAddressTypeFromAddress({ name: name.toLowerCase() }),
       }),
     trackDelete: () => track('addresses.remove'),
-    /** With the text that the customer sees and, after a request, the API's own. */
+    /** Reports the error's text as the customer sees it and, after a request, the order API's own text. */
     trackFail: (userError: string, systemError?: string) => track('addresses.save_failed', { userError, systemError }),
   };
 }

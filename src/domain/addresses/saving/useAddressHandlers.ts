@@ -46,9 +46,9 @@ const FAILURE_ID = 'address-failure';
 interface Options {
   /** Whether the dialog with the form is open. */
   isOpen: boolean;
-  /** The saved address that the form is for. */
+  /** The id of the saved address that the form edits. */
   editingAddressId?: string;
-  /** Closes the dialog. It isn't called once the customer has closed it: another one may be open by then. */
+  /** Closes the dialog. It isn't called when the customer has already closed it: another dialog may be open by then. */
   onSuccess: () => void;
 }
 
@@ -63,12 +63,12 @@ interface Request {
   task: Task;
   document: DocumentInput<object>;
   variables: object;
-  /** By the customer's addresses after it. */
+  /** Tells by the customer's current addresses whether the change has happened. */
   checkIfDone: (addresses: readonly AddressFragment[]) => boolean;
   track: () => void;
 }
 
-/** What the API takes of the form. Places that Radar finds have no id of Google's: they have documents of their own. */
+/** Builds the mutation for the form. Places from Radar have no Google id, and their own mutations. */
 function getSaving(values: AddressFormValues, isRadarUsed: boolean, id?: string) {
   const { addressType, isStreetIncomplete, googlePlaceId, ...place } = values;
   const input = { ...place, ...(id && { id }), ...(!isRadarUsed && { googlePlaceId }) };
@@ -83,7 +83,7 @@ const checkIfConfirmed = (data: object): boolean => {
   return Boolean(result?.__typename?.endsWith('Success')) && result?.success !== false;
 };
 
-/** What no courier could deliver to isn't even sent. */
+/** Finds what would keep a courier from delivering. Such an address isn't sent to the order API. */
 function findFault({ zipCode, isStreetIncomplete }: AddressFormValues) {
   if (!zipCode) return 'zipCodeMissing';
   return isStreetIncomplete ? 'streetIncomplete' : undefined;

@@ -7,26 +7,26 @@ export interface SelectedAddress {
   street: string;
   isStreetIncomplete: boolean;
   city: string;
-  /** Its two letters. */
+  /** The state's two letters. */
   state: string;
   zipCode: string;
   country: string;
   latitude: number;
   longitude: number;
-  /** Only Google's have one. */
+  /** Only addresses from Google have one. */
   googlePlaceId?: string;
-  /** In one line. */
+  /** The whole address in one line. */
   formattedAddress: string;
 }
 
-/** An address found for a typed text. */
+/** A search result for the typed text. */
 export interface AddressSuggestion {
   id: string;
-  /** In one line. */
+  /** The address in one line. */
   text: string;
-  /** The pieces of the text that match what was typed. */
+  /** The parts of the text that match the typed text. */
   highlights?: readonly string[];
-  /** What it consists of. Google has to be asked for that. */
+  /** Gives the address's details. For Google's suggestions, that takes a request. */
   getAddress: () => SelectedAddress | Promise<SelectedAddress>;
 }
 
@@ -36,14 +36,14 @@ export function describeStreet(number?: string, name?: string): { street: string
   return { street: parts.join(' '), isStreetIncomplete: parts.length < 2 };
 }
 
-/** What Radar found, for whoever searches: a form or the locations. */
+/** Converts an address from Radar, for the address form and for the locations search. */
 export function convertRadarAddress(address: RadarAddress): SelectedAddress {
   const { latitude, longitude, formattedAddress, number, street } = address;
   const { city = '', stateCode: state = '', postalCode: zipCode = '', country = '' } = address;
   return { ...describeStreet(number, street), city, state, zipCode, country, latitude, longitude, formattedAddress };
 }
 
-/** The place in one line. Everybody orders from their own country: its name at the end says nothing. */
+/** Describes the place in one line. The country at the end is left out, as all guests order from their own. */
 export function getShortDescription({
   description,
   terms,

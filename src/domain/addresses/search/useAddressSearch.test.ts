@@ -39,19 +39,19 @@ it('searches once the customer pauses, and shows only what was found for the new
   expect(getSearched()).toEqual(['48 Pe', '48 Bo']);
 });
 
-it('answers a known text at once, and then forgets the search that was due', async () => {
+it('shows the results of a known text at once, and cancels the pending search', async () => {
   const { result, getSearched, type, answer } = renderSearch();
   type('48 Pe');
   await answer('48 Pe', found('48 Perry St'));
   type('48 Per', 100);
   type('48 Pe');
   expect(result.current).toMatchObject({ suggestions: found('48 Perry St'), loading: false });
-  // A blank makes another text.
+  // A further blank makes it a different text.
   type('48 Pe ');
   expect(getSearched()).toEqual(['48 Pe', '48 Pe ']);
 });
 
-it('neither searches nor waits for a text that is long only by its blanks', () => {
+it('ignores blanks when it checks whether a text is long enough', () => {
   const { result, getSearched, type } = renderSearch();
   type('48 ');
   expect(result.current).toMatchObject({ loading: false, noResults: true });

@@ -19,14 +19,14 @@ import {
 } from './AddressSuggestion';
 
 interface Options {
-  /** What the form opens with. */
+  /** The address with which the form opens. */
   address?: AddressToOpen;
   isRadarUsed: boolean;
   /** Puts an address into the form. */
   onFound: (address: SelectedAddress) => void;
 }
 
-/** What the field stands for: a text to search, or an address, which is `awaited` until it is known what it consists of. */
+/** The content of the field: a text to search, or an address, which is `awaited` until its details have come. */
 type Content = { status: 'searched' | 'failed' } | { status: 'awaited' | 'chosen'; text: string };
 
 const log = logger.extend('useAddressSearch');
@@ -39,7 +39,7 @@ async function lookUp(getAddress: AddressSuggestion['getAddress']): Promise<Sele
   }
 }
 
-/** The search for an address, from the first letter until it is in the form. */
+/** Searches for an address while the customer types, and puts the chosen one into the form. */
 export function useAddressSearch({ address, isRadarUsed, onFound }: Options) {
   const autocomplete = useAddressAutocomplete(isRadarUsed ? findRadarAddresses : findGoogleAddresses);
   const { searchString, noResults } = autocomplete;
@@ -52,7 +52,7 @@ export function useAddressSearch({ address, isRadarUsed, onFound }: Options) {
   const knownText = 'text' in content ? content.text : undefined;
   const isSearching = knownText === undefined;
 
-  /** The answer counts only as long as the customer neither types nor picks anything else. */
+  /** Asks for an address. The answer is ignored when the customer has typed or picked something else since. */
   async function ask(getAddress: AddressSuggestion['getAddress'], onAnswer: (found?: SelectedAddress) => void) {
     latestQuestion.current += 1;
     const question = latestQuestion.current;
@@ -81,7 +81,7 @@ export function useAddressSearch({ address, isRadarUsed, onFound }: Options) {
     });
   }
 
-  // Places change their names and zip codes. A less complete answer is no improvement.
+  // Places change their names and zip codes, so a saved address is read again. A less complete answer isn't used.
   const refreshAddress = useEffectEvent(() => {
     const placeId = address?.googlePlaceId;
     if (!placeId || isRadarUsed) return;
@@ -99,11 +99,11 @@ export function useAddressSearch({ address, isRadarUsed, onFound }: Options) {
     hasFailed: content.status === 'failed' || Boolean(autocomplete.error),
     noResults: isSearching && noResults,
     isListOpen: isSearching && searchString.length >= SHORTEST_SEARCH && !noResults,
-    /** An emptied field leaves a saved address where it is, unless another one has taken its place in the form. */
+    /** When the customer empties the field, a saved address stays chosen, unless they have picked another one since. */
     isPlaceChosen:
       content.status === 'chosen' || (isSearching && searchString === '' && Boolean(address?.id) && !hasPicked),
     search,
-    /** From the keyboard; what the field shows of a chosen address needs no search. */
+    /** Searches when the customer presses Enter. The text of a chosen address needs no search. */
     submit: (text: string) => isSearching && search(text),
     pick,
   };
@@ -122,7 +122,7 @@ async function findRadarAddresses(query: string): Promise<AddressSuggestion[]> {
 async function findGoogleAddresses(input: string): Promise<AddressSuggestion[]> {
   const apiKey = getEnvVars().GOOGLE_API_KEY;
   const { predictions } = await fetchPredictions({ input, apiKey });
-  // What has no place can't be looked up.
+  // A prediction without a place id can't be looked up.
   return predictions
     .filter(({ place_id }) => place_id)
     .map((prediction) => {
@@ -140,7 +140,7 @@ async function findGoogleAddresses(input: string): Promise<AddressSuggestion[]> 
 interface SearchState {
   searchString: string;
   suggestions: readonly AddressSuggestion[];
-  /** A search for the text is due or runs. */
+  /** Whether a search for the text is running or about to start. */
   loading: boolean;
   /** The search for the text failed. */
   error?: unknown;
@@ -155,7 +155,7 @@ const nothing: SearchState = { searchString: '', suggestions: [], loading: false
 
 const autocompleteLog = logger.extend('useAddressAutocomplete');
 
-/** Suggests addresses while a customer types one, once they pause. A text that was searched before needs no request. */
+/** Suggests addresses once a customer pauses while typing. The results of earlier texts are kept. */
 export function useAddressAutocomplete(findAddresses: (text: string) => Promise<AddressSuggestion[]>) {
   const [state, setState] = useState(nothing);
   const [answers] = useState(() => new StringCacheMap<readonly AddressSuggestion[]>(REMEMBERED_SEARCHES));

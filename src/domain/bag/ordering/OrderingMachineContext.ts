@@ -12,12 +12,12 @@ export interface BagCustomer {
   lastName: string;
   email: string;
   phoneNumber: string;
-  /** Has never ordered. */
+  /** Whether the customer has never ordered. */
   isNewCustomer: boolean;
   isOptedOutFromLoyalty: boolean;
 }
 
-/** What the checkout waits for. A credit that could not be read is left out: the bag keeps what it knows of it. */
+/** The checkout waits for this data. When the credit can't be read, it is missing, and the bag keeps its old value. */
 export interface PaymentData {
   paymentMethods: readonly SavedCard[];
   defaultPaymentMethodId?: string;
@@ -28,17 +28,17 @@ export interface PaymentData {
   stripeSession: string;
 }
 
-/** All that the bag shows when it opens. */
+/** The data with which the bag opens. */
 export interface InitialBagData {
   cart: PreparedCart;
   selectedTip: number;
   availableTips: readonly TipValue[];
   upsellItems: readonly UpsellItem[];
-  /** Left out when it is late. */
+  /** Missing when it comes too late. The bag then takes it later. */
   payment?: PaymentData;
 }
 
-/** What else the bag knows of a customer: it takes each piece when that comes. */
+/** The customer's other data. The bag takes each part as it comes. */
 export interface SideData {
   customer?: Partial<BagCustomer>;
   availablePoints?: number;
@@ -48,9 +48,9 @@ export interface SideData {
 export interface LineItemChange {
   lineItemId: string;
   productId: string;
-  /** 0 takes the dish out of the bag. */
+  /** With 0, the dish is removed from the bag. */
   quantity: number;
-  /** Hears whether the cart followed. */
+  /** Is called with whether the cart now has this quantity. */
   onSettled?: (hasFollowed: boolean) => void;
 }
 
@@ -61,13 +61,13 @@ export interface UpsellRequest {
   placementVariation?: string;
 }
 
-/** What is settled when the bag opens. */
+/** The settings of the bag, which don't change while it is open. */
 export interface OrderingMachineInput {
-  /** How long the guest can think again after "Place order", in ms. */
+  /** How long the guest can still cancel after "Place order", in ms. */
   orderSubmissionDelay: number;
-  /** In ms. */
+  /** The interval in ms. */
   wantedTimesPollingInterval: number;
-  /** In ms; 0 or less for never. */
+  /** The interval in ms. With 0 or less, the cart isn't polled. */
   bagCartPollingInterval: number;
   isPaymentStatePollingEnabled: boolean;
   maxNumberOfUpsellProducts: number;
@@ -75,10 +75,10 @@ export interface OrderingMachineInput {
   placementVariation: string;
 }
 
-/** Money is cents. */
+/** All amounts of money are in cents. */
 export interface OrderingMachineContext extends OrderingMachineInput {
   cart: PreparedCart;
-  /** The order being paid or just placed; otherwise the cart's. */
+  /** The id of the order that is being paid or was just placed; otherwise the cart's. */
   orderId?: string;
   hasEarnedLoyaltyPoints?: boolean;
   customer: BagCustomer;
@@ -86,16 +86,16 @@ export interface OrderingMachineContext extends OrderingMachineInput {
   wantedTime?: WantedTime;
   /** The time that the restaurant refused. */
   previousWantedTime?: WantedTime;
-  /** The order moves along with the first time on offer. */
+  /** Whether the guest wants the order as soon as possible: then its time follows the first one on offer. */
   isWantedTimeAsap: boolean;
   hasShownFutureDateWarning: boolean;
   /** The id of the place at the outpost where the order is left. */
   dropoffLocation?: string;
   shouldIncludeUtensils: boolean;
 
-  /** Of dishes whose quantity changes, and of extras on their way into the bag. */
+  /** The ids of dishes whose quantity is changing, and of extras that are being added. */
   lineItemIdsBeingUpdated: readonly string[];
-  /** Quantities that the API has not been told yet: each waits until nothing else is going on. */
+  /** New quantities that the order API doesn't know yet. Each is sent once the bag is at rest. */
   lineItemChanges: readonly LineItemChange[];
   lineItemChangeUnderWay?: LineItemChange;
   /** Extras that wait the same way. */
@@ -106,16 +106,16 @@ export interface OrderingMachineContext extends OrderingMachineInput {
   upsellItems: readonly UpsellItem[];
 
   rewards: readonly BagRewardEntry[];
-  /** Grows with each opening of the bag that needs the rewards. */
+  /** The bag raises this number to ask for the rewards. */
   rewardsRequest: number;
-  /** The bag waits for them, but not for long. */
+  /** Whether the bag still waits for the rewards. It does so only for a short time. */
   areRewardsAwaited: boolean;
   appliedRewardId?: string;
   rewardIdBeingUpdated?: string;
   rewardTermsBeingShown?: string;
   /** Why a reward or a code was refused, as text for the guest. */
   rewardError?: string;
-  /** The reward needs a dish that is not in the bag. */
+  /** Whether the reward was refused because it needs a dish that isn't in the bag. */
   isRewardMissingSku: boolean;
   availablePoints: number;
 
@@ -125,7 +125,7 @@ export interface OrderingMachineContext extends OrderingMachineInput {
   availableCredit: number;
   giftCardBalance: number;
 
-  /** Whether the bag knows what a payment needs. */
+  /** Whether the data that a payment needs has loaded. */
   isReadyToPay: boolean;
   paymentMethods: readonly SavedCard[];
   defaultPaymentMethodId?: string;
@@ -134,10 +134,10 @@ export interface OrderingMachineContext extends OrderingMachineInput {
   stripeCustomerId: string;
   stripeCustomerKey: string;
   stripeSession: string;
-  /** Has the payment vendor confirm; the checkout sheet brings it. */
+  /** Asks the payment vendor to confirm the payment. The checkout sheet provides this function. */
   confirmStripe: () => Promise<unknown>;
   hasTriggeredOrderSubmission: boolean;
-  /** Counts those that failed: each gets a fresh payment form. */
+  /** The number of failed payments. Each failure brings a new payment form. */
   purchaseAttempt: number;
   /** How long the guest sees that the order is placed, in ms. */
   postOrderDelay: number;

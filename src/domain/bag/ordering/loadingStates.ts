@@ -5,7 +5,7 @@ import { checkIfCreditShows, checkIfWillBeFutureOrder } from './orderingRules';
 import { BAG_CHANGED, orderingSetup } from './orderingSetup';
 
 /**
- * While money may be on its way, nothing but its outcome counts: a second press must not order twice, and a screen that
+ * While a payment may be under way, only its outcome counts. A second press must not order twice, and a screen that
  * comes back to the front must not drop the answer.
  */
 export const ignoreSecondPress = { START: {}, SHOW_ORDER_PLAYBACK: {} } as const;
@@ -17,7 +17,7 @@ export const ignoreAllButOutcome = {
   PAYMENT_CANCELED: {},
 } as const;
 
-/** Rewards depend on what is in the bag. This enters all regions anew. */
+/** The rewards depend on the bag's dishes, so they are read again. This transition enters all regions again. */
 export const restAndFetchRewards = ['#idle', '#fetching-rewards'] as const;
 
 export function getUpsellInput({ context: { upsellUnderWay, cart } }: { context: OrderingMachineContext }) {
@@ -25,7 +25,7 @@ export function getUpsellInput({ context: { upsellUnderWay, cart } }: { context:
   return { ...upsellUnderWay, cart };
 }
 
-/** What the order API or the payment vendor is doing for the guest; the bag takes no other wish meanwhile. */
+/** The requests to the order API and the payment vendor. While one of them runs, the bag accepts no other wish. */
 export const loadingStates = orderingSetup.createStateConfig({
   initial: 'waiting',
   exit: raise({ type: 'CART_CHANGED' }),
@@ -45,7 +45,7 @@ export const loadingStates = orderingSetup.createStateConfig({
             }),
           ],
         },
-        // Who comes back to a bag that was loaded before keeps it.
+        // When a later load fails, the guest keeps the bag that was loaded before.
         onError: [{ guard: 'checkIfHasCart', target: '#idle' }, { target: '#load-failure' }],
       },
     },
@@ -67,7 +67,7 @@ export const loadingStates = orderingSetup.createStateConfig({
       },
     },
 
-    /** The guest wants to pay, and the bag was there first. */
+    /** The guest has pressed the checkout button before the payment data has loaded. */
     preparingCheckout: {
       id: 'preparing-checkout',
       invoke: {
@@ -153,7 +153,7 @@ export const loadingStates = orderingSetup.createStateConfig({
             target: restAndFetchRewards,
             actions: [
               { type: 'takeRewardOutcome', params: ({ event }) => event.output },
-              // The ledger may go on with a discount that is no reward.
+              // The ledger may still list another discount, which must not count as the reward.
               assign({ appliedRewardId: undefined }),
             ],
           },
@@ -213,7 +213,7 @@ export const loadingStates = orderingSetup.createStateConfig({
       },
     },
 
-    /** The payment vendor has it: the guest may be on a page outside the app. */
+    /** The payment vendor is confirming the payment. The guest may be on a page outside the app. */
     confirmingStripe: { id: 'confirming-stripe', on: ignoreSecondPress },
     submittingOrder: {
       id: 'submitting-order',
@@ -270,7 +270,7 @@ export const loadingStates = orderingSetup.createStateConfig({
             assign({ cart: ({ event }) => event.output.cart }),
           ],
         },
-        // The order is paid: what the bag held tells enough about it.
+        // The order is paid. When its details can't be read, the old bag's data is enough.
         onError: '#post-order',
       },
     },

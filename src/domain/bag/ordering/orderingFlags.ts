@@ -2,12 +2,12 @@ import type { SnapshotFrom } from 'xstate';
 
 import type { orderingMachine } from './orderingMachine';
 
-/** Where the bag is, as the screens ask for it. */
+/** Tells the screens in which state the bag is. */
 export function getOrderingFlags({ context, value }: SnapshotFrom<typeof orderingMachine>) {
   const { ordering, rewards } = value;
   const resting = typeof ordering === 'object' && 'idle' in ordering ? ordering.idle : undefined;
   const loading = typeof ordering === 'object' && 'loading' in ordering ? ordering.loading : undefined;
-  /** A dialog with parts of its own is an object under its name. */
+  /** The state of a dialog with substates is an object, whose key is the dialog's name. */
   const place = typeof resting === 'object' ? Object.keys(resting)[0] : resting;
 
   return {
@@ -15,7 +15,7 @@ export function getOrderingFlags({ context, value }: SnapshotFrom<typeof orderin
       loading === 'fetchingInitialData' ||
       loading === 'retrievingInitialWantedTime' ||
       (rewards === 'fetchingRewardsDeferred' && context.areRewardsAwaited),
-    /** There is no telling what is in the bag; `startOrdering` tries again. */
+    /** Whether the first load failed. `startOrdering` tries again. */
     hasFailedToLoadBag: place === 'loadFailure',
     isFetchingRewards: rewards === 'fetchingRewards' || rewards === 'fetchingRewardsDeferred',
     hasFailedToLoadRewards: rewards === 'error',
@@ -25,14 +25,14 @@ export function getOrderingFlags({ context, value }: SnapshotFrom<typeof orderin
     isPreparingCheckout: loading === 'preparingCheckout',
     isAddingUpsellToBag: loading === 'addingUpsellToBag',
     isLineItemQuantityChangePending: context.lineItemIdsBeingUpdated.length > 0,
-    /** No dialog is open, and nothing under way. */
+    /** Whether no dialog is open and no request runs. */
     isAtRest: place === 'idle',
     isPerformingBagAction:
       loading !== undefined ||
       context.rewardIdBeingUpdated !== undefined ||
       (context.rewards.length > 0 && context.areRewardsAwaited),
 
-    /** Being paid or placed, or just placed. A payment that is still being followed counts as well, but not here. */
+    /** Whether the order is being paid or placed, or was just placed. Payments followed beside the bag don't count. */
     isBeingOrdered:
       loading === 'confirmingStripe' ||
       loading === 'submittingOrder' ||

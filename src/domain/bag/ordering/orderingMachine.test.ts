@@ -23,7 +23,7 @@ const tomorrow = at('05 11:00');
 const rewardParams = { rewardId: 'side', orderId: '9001' };
 const pay = { paymentMethodId: '3001' };
 
-/** One event each, with what it carries. */
+/** One event of each type, with its data. */
 const events = {
   START: { type: 'START' },
   CANCEL: { type: 'CANCEL_REQUEST' },
@@ -103,7 +103,7 @@ it.each<[from: keyof typeof places, EventName, to: string]>([
   ['loading.submittingOrder', 'UNPAID', 'loading.submittingOrder'],
   ['loading.fetchingStatePostOrder', 'START', 'loading.fetchingStatePostOrder'],
   ['loading.fetchingStatePostOrder', 'SUBMIT', 'loading.fetchingStatePostOrder'],
-])('%s takes %s to %s', async (from, name, to) => {
+])('from %s, %s leads to %s', async (from, name, to) => {
   const { actor, getPlace } = await startBag();
   for (const step of places[from] ?? []) actor.send(events[step]);
   expect(getPlace()).toBe(from);
@@ -114,7 +114,7 @@ it.each<[from: keyof typeof places, EventName, to: string]>([
 });
 
 describe('opening', () => {
-  it('loads again after a first load that failed', async () => {
+  it('loads again when the first load has failed', async () => {
     const fetchInitialData = jest.fn(async () => makeInitialData()).mockRejectedValueOnce(new Error('offline'));
     const { actor, getPlace } = await startBag({ operations: { fetchInitialData } });
     expect(getPlace()).toBe('idle.loadFailure');
@@ -137,7 +137,7 @@ describe('opening', () => {
     expect(getContext().cart.lineItems).toHaveLength(2);
   });
 
-  it('keeps the lobby, the credit that is known and the choice of credit', async () => {
+  it('keeps the drop-off location, the known credit and the choice to use it', async () => {
     const lobbies = ['north', 'south'].map((value) => ({ value, label: value }));
     const data = makeInitialData({ cart: makeCart({ dropoffLocations: lobbies }) });
     const fetchInitialData = jest.fn(async () => data);
@@ -152,7 +152,7 @@ describe('opening', () => {
     expect(getContext()).toMatchObject({ dropoffLocation: 'south', availableCredit: 500, shouldUseCredit: true });
   });
 
-  it('keeps the lobby and the wish for utensils for whoever opens the same order again', async () => {
+  it('restores the drop-off location and the choice of utensils for the same order', async () => {
     const lobbies = ['north', 'south'].map((value) => ({ value, label: value }));
     const open = (orderId: string) =>
       startBag({
@@ -191,7 +191,7 @@ describe('opening', () => {
 describe('quantities', () => {
   const change = { lineItemId: '1', productId: 'small-soup-101', quantity: 3 };
 
-  it('are sent once the dialog on top is closed', async () => {
+  it('are sent when the topmost dialog has closed', async () => {
     const updateLineItem = jest.fn(async () => makeCart({ quantity: 3 }));
     const { actor, getContext } = await startBag({ operations: { updateLineItem } });
     const onSettled = jest.fn();
@@ -208,7 +208,7 @@ describe('quantities', () => {
     expect(onSettled.mock.calls).toEqual([[true], [true]]);
   });
 
-  it('tell the stepper when the bag did not follow', async () => {
+  it('tell the stepper when the cart has not changed', async () => {
     const { actor, getPlace } = await startBag({ operations: { updateLineItem: async () => undefined } });
     const onSettled = jest.fn();
 
@@ -219,7 +219,7 @@ describe('quantities', () => {
     expect(onSettled).toHaveBeenCalledWith(false);
   });
 
-  it('hold the other dishes for two seconds after the last tap', async () => {
+  it('lock the other dishes until two seconds after the last tap', async () => {
     const { actor, getContext } = await startBag();
     const tap = { type: 'START_CHANGING_LINE_ITEM_QUANTITY', params: { lineItemId: '1' } } as const;
 
@@ -234,7 +234,7 @@ describe('quantities', () => {
   });
 });
 
-it('rewards that do not answer lock the bag for a moment only, and are taken in when they come', async () => {
+it('rewards without an answer lock the bag only for a moment, and are still taken when they come', async () => {
   const reward: BagRewardEntry = {
     __typename: 'PointsReward',
     id: 'side',
@@ -260,7 +260,7 @@ it('rewards that do not answer lock the bag for a moment only, and are taken in 
   expect(getContext().rewards).toEqual([reward]);
 });
 
-it('an extra goes into the bag once, also when a dialog is open', async () => {
+it('an extra is added to the bag once, also while a dialog is open', async () => {
   const addUpsellToBag = jest.fn(async () => ({}));
   const { actor, getPlace } = await startBag({ operations: { addUpsellToBag } });
 
@@ -292,7 +292,7 @@ describe('the polled cart', () => {
     expect(getContext().cart).toMatchObject({ wantedTimes: [noon], lineItems: [{ quantity: 4 }, {}] });
   });
 
-  it('brings its own tip, but no other sum once the guest has agreed to one', async () => {
+  it('has its own tip, but does not change the sum that the guest has agreed to', async () => {
     const withSubtotal = (subtotal: number) => makeCart({ ledger: makeLedger({ subtotal }), maxTipAmount: subtotal });
     const data = makeInitialData({ cart: withSubtotal(2000), availableTips: [18], selectedTip: 360 });
     let subtotal = 1000;
@@ -315,7 +315,7 @@ describe('the polled cart', () => {
     expect(getContext()).toMatchObject({ cart: { maxTipAmount: 1000 }, selectedTip: 180 });
   });
 
-  it('does not bring back the bag from before a change', async () => {
+  it('does not restore the bag from before a change', async () => {
     let answer = (_: { cart: ReturnType<typeof makeCart> }) => {};
     const fetchBagCartPolling = () =>
       new Promise<{ cart: ReturnType<typeof makeCart> }>((resolve) => {
@@ -337,7 +337,7 @@ describe('the polled cart', () => {
     expect(getContext().cart.lineItems[0]?.quantity).toBe(3);
   });
 
-  it.each([undefined, new Error('offline')])('that could not be read changes nothing: %s', async (failure) => {
+  it.each([undefined, new Error('offline')])('changes nothing when it could not be read: %s', async (failure) => {
     const fetchBagCartPolling = async () => (failure ? Promise.reject(failure) : {});
     const { actor, getContext, getRegion } = await startBag({ operations: { fetchBagCartPolling }, input });
 
@@ -362,7 +362,7 @@ describe('a bag that another window has changed', () => {
     return { ...bag, readAgain };
   };
 
-  it('shows that, and keeps what was chosen here', async () => {
+  it('is shown with those changes, and keeps the choices of this window', async () => {
     const { actor, getContext, getPlace, readAgain } = await open(makeCart({ quantity: 4 }));
     for (const name of ['TIME', 'PICK_TIME', 'DELIVERY', 'PICK_DELIVERY'] as const) actor.send(events[name]);
 
@@ -375,7 +375,7 @@ describe('a bag that another window has changed', () => {
     });
   });
 
-  it('stays as it is below a dialog, and while a quantity is being chosen', async () => {
+  it('does not change below a dialog, nor while the guest changes a quantity', async () => {
     const { actor, getContext, getPlace, readAgain } = await open(makeCart({ quantity: 4 }));
     actor.send(events.CHECKOUT);
     await readAgain();
@@ -406,7 +406,7 @@ describe('times', () => {
     fetchInitialData: async () => makeInitialData({ cart: makeCart({ wantedTimes }) }),
   });
 
-  it('are asked for again when none came', async () => {
+  it('are polled again when there was no answer', async () => {
     const fetchWantedTimes = jest
       .fn(async () => ({ wantedTimes: [evening] }))
       .mockResolvedValueOnce({ wantedTimes: [] });
@@ -435,7 +435,7 @@ describe('times', () => {
     expect(getContext()).toMatchObject({ wantedTime: evening, isWantedTimeAsap: false });
   });
 
-  it.each(['TIME', 'DELIVERY'] as const)('need somebody who is signed in, like all on the sheet: %s', async (event) => {
+  it.each(['TIME', 'DELIVERY'] as const)('can only be changed by a customer: %s', async (event) => {
     const { actor, getPlace, effects } = await startBag({ isLoggedIn: false });
 
     actor.send(events[event]);
@@ -479,7 +479,7 @@ describe('money', () => {
     ['REWARD', { applyReward: async () => ({ cart: smallerCart }) }],
     ['NO_REWARD', { removeReward: async () => ({ cart: smallerCart }) }],
     ['EXTRA', { addUpsellToBag: async () => ({ cart: smallerCart }) }],
-  ])('the tip stays the same share after %s', async (name, operations) => {
+  ])('the tip keeps its percentage after %s', async (name, operations) => {
     const { actor, getContext, getRegion } = await startBag({ operations: { fetchInitialData, ...operations } });
 
     actor.send(events[name]);
@@ -489,7 +489,7 @@ describe('money', () => {
     expect(getRegion('rewards')).toBe('fetchingRewards');
   });
 
-  it('a refused reward leaves the bag as it was and says why', async () => {
+  it('a refused reward does not change the bag, and the guest sees the reason', async () => {
     const applyReward = async () => ({ error: 'Only on Mondays.', isRewardMissingSku: false });
     const { actor, getContext, getPlace } = await startBag({ operations: { fetchInitialData, applyReward } });
 
@@ -501,7 +501,7 @@ describe('money', () => {
     expect(getContext().rewardIdBeingUpdated).toBeUndefined();
   });
 
-  it('a gift card raises the credit, and keeps the known one when that can not be read', async () => {
+  it('a gift card raises the credit, and the known credit stays when the new one cannot be read', async () => {
     const applyGiftCard = jest
       .fn<Promise<{ giftCardBalance: number; availableCredit?: number }>, []>(async () => ({ giftCardBalance: 2500 }))
       .mockResolvedValueOnce({ giftCardBalance: 2000, availableCredit: 2000 });
@@ -537,7 +537,7 @@ describe('extras before checkout', () => {
     expect(getPlace()).toBe(second);
   });
 
-  it('give way to the bag when the last one is in it', async () => {
+  it('give way to the bag when the last one has been added', async () => {
     const [bowl] = makeCart().lineItems;
     if (!bowl) throw new Error('There is no dish.');
     const cart = makeCart({ lineItems: [{ ...bowl, product: { ...bowl.product, id: 'tea' } }] });
@@ -566,7 +566,7 @@ describe('ordering', () => {
     'clearLocalStorageOrderId',
   ];
 
-  it('twice is ordering once, and the steps after it run once', async () => {
+  it('happens once when it is requested twice, and so do the steps after it', async () => {
     const submitOrder = async () => ({ success: true, isTimeslotUnavailable: false, order: { id: '9001' } });
     const { actor, operations, effects, getContext } = await startBag({ operations: { submitOrder } });
 
@@ -598,7 +598,7 @@ describe('ordering', () => {
     expect(getPlace()).toBe('loading.fetchingInitialData');
   });
 
-  it('asks the payment vendor when the guest had time to think', async () => {
+  it('starts the payment only when the time to cancel is over', async () => {
     const { actor, getPlace } = await startBag();
     const confirmStripe = jest.fn(async () => {});
     actor.send({ type: 'SET_CONFIRM_STRIPE', params: { confirmStripe } });
@@ -616,7 +616,7 @@ describe('ordering', () => {
   });
 
   it.each([{ success: false, isTimeslotUnavailable: false }, new Error('bug')])(
-    'that failed counts, and gives the bag back',
+    'counts a failure, and returns to the bag',
     async (outcome) => {
       const submitOrder = async () => (outcome instanceof Error ? Promise.reject(outcome) : outcome);
       const { actor, getContext, getPlace } = await startBag({ operations: { submitOrder } });
@@ -630,7 +630,7 @@ describe('ordering', () => {
   );
 });
 
-it('lets an event of the whole bag drop what other regions were asking for', async () => {
+it('drops the pending requests of other regions when an event concerns the whole bag', async () => {
   const { actor, getRegion } = await startBag();
   actor.send({ type: 'REFETCH_REWARDS' });
   actor.send({ type: 'STOP_WANTED_TIMES_POLLING' });

@@ -6,7 +6,7 @@ import { checkIfChangedElsewhere, checkIfOtherBag } from './orderingRules';
 import { orderingSetup } from './orderingSetup';
 import { restingStates } from './restingStates';
 
-/** Runs out by itself, in case nobody says that the guest has finished with a quantity. */
+/** Marks the dishes whose quantity is changing. The mark ends after a while, in case its screen never removes it. */
 const lineItemsRegion = orderingSetup.createStateConfig({
   initial: 'idle',
   states: {
@@ -18,7 +18,7 @@ const lineItemsRegion = orderingSetup.createStateConfig({
   },
 });
 
-/** Asks for the times on offer while somebody looks. */
+/** Polls the times on offer while the guest looks at the bag. */
 const wantedTimesRegion = orderingSetup.createStateConfig({
   initial: 'waiting',
   states: {
@@ -45,7 +45,7 @@ const wantedTimesRegion = orderingSetup.createStateConfig({
   },
 });
 
-/** Asks for the cart while somebody looks. An answer that may be older than a change of the guest's is no news. */
+/** Polls the cart while the guest looks at the bag. Answers that may be older than the last change are ignored. */
 const bagCartPollingRegion = orderingSetup.createStateConfig({
   initial: 'waiting',
   states: {
@@ -61,7 +61,7 @@ const bagCartPollingRegion = orderingSetup.createStateConfig({
         src: 'fetchBagCartPolling',
         onDone: [
           {
-            // Nor is the sum that the guest has just agreed to replaced by another one.
+            // The cart must also not change while the guest is paying the sum that they have agreed to.
             guard: not(or([stateIn({ ordering: 'loading' }), stateIn('#post-order'), stateIn('#order-playback')])),
             target: 'waiting',
             actions: { type: 'updateCartFromPolling', params: ({ event }) => event.output.cart },
@@ -79,7 +79,7 @@ const bagCartPollingRegion = orderingSetup.createStateConfig({
       },
       after: { bagCartPolling: { guard: 'checkIfBagCartPollingEnabled', target: 'polling' } },
     },
-    /** Once, for a guest who comes back to the bag. Whatever they have begun meanwhile goes on undisturbed. */
+    /** Reads the cart once when the guest comes back to the bag. What they have started meanwhile goes on. */
     readingAgain: {
       on: { STOP_CART_POLLING: 'unfocused', CART_CHANGED: 'waiting' },
       invoke: {
@@ -111,7 +111,7 @@ const bagCartPollingRegion = orderingSetup.createStateConfig({
   },
 });
 
-/** What doesn't answer holds nothing up. It is taken in all the same once it comes. */
+/** The bag waits for the rewards only for a while. If they come later, it still takes them. */
 const waitForAWhile = {
   entry: 'startAwaitingRewards',
   exit: 'stopAwaitingRewards',
@@ -146,7 +146,7 @@ const rewardsRegion = orderingSetup.createStateConfig({
         onError: { target: 'error', actions: 'onFetchRewardsError' },
       },
     },
-    /** Whoever runs the machine reads them, and goes on telling when they change. */
+    /** The component that runs the machine reads the rewards, and sends them again whenever they change. */
     fetchingRewardsDeferred: {
       ...waitForAWhile,
       entry: ['startAwaitingRewards', assign({ rewardsRequest: ({ context }) => context.rewardsRequest + 1 })],
@@ -162,8 +162,8 @@ const rewardsRegion = orderingSetup.createStateConfig({
 });
 
 /**
- * Carries a bag from its first load to a placed order. An event that leads into several regions, as those of the whole
- * machine do, enters all of them anew: timers restart, and answers under way are dropped.
+ * The bag's state machine, from the first load to the placed order. An event with targets in several regions, such as
+ * those of the whole machine, enters all regions again: timers restart, and pending answers are dropped.
  */
 export const orderingMachine = orderingSetup.createMachine({
   type: 'parallel',

@@ -10,7 +10,7 @@ type Change = Partial<OrderingMachineContext>;
 const checkIfFirst = ({ wantedTimes }: PreparedCart, wantedTime?: WantedTime) =>
   checkIfSameWantedTime(wantedTimes[0], wantedTime);
 
-/** The bag as it was read. What the guest has chosen stays, as far as it is still on offer; the tip begins anew. */
+/** Takes the loaded data. The guest's choices stay as far as they are still on offer; the tip is set again. */
 export function takeInitialData(context: OrderingMachineContext, { payment, ...data }: InitialBagData): Change {
   const { cart } = data;
   const kept = { ...context, ...readHandover(cart.orderId) };
@@ -35,7 +35,7 @@ export function takeSideData(context: OrderingMachineContext, { customer, ...dat
   return { ...data, customer: { ...context.customer, ...customer } };
 }
 
-/** A cart with other dishes or discounts: the tip follows it. */
+/** Takes a cart whose dishes or discounts have changed, and adapts the tip. */
 export function takeChangedCart(context: OrderingMachineContext, cart: PreparedCart): Change {
   const { selectedTip, availableTips } = context;
   return {
@@ -46,10 +46,10 @@ export function takeChangedCart(context: OrderingMachineContext, cart: PreparedC
   };
 }
 
-/** A cart that was read in passing. Its times are none: they are asked for apart. */
+/** Takes a polled cart. It has no times on offer: they are polled separately. */
 export function takePolledCart(context: OrderingMachineContext, polledCart: PreparedCart): Change {
   const { cart, selectedTip, availableTips } = context;
-  // Otherwise a tip that is being typed stays as it is, also while it is too high.
+  // When the limit is the same, the tip stays, as the guest may be typing it.
   const hasOtherTips = polledCart.maxTipAmount !== cart.maxTipAmount;
   return {
     cart: { ...polledCart, wantedTimes: cart.wantedTimes },
@@ -61,21 +61,21 @@ export function takePolledCart(context: OrderingMachineContext, polledCart: Prep
 
 const placeFields = ['orderId', 'orderChannel', 'restaurantId', 'addressId'] as const;
 
-/** Whether it is another order by now, or goes elsewhere: then its times, its tips and more are others, too. */
+/** Whether the cart is a different order by now, or has another destination, and so other times and tips. */
 export function checkIfOtherBag({ cart }: OrderingMachineContext, newCart?: PreparedCart): boolean {
   if (!newCart) return false;
   const isFilledAnew = cart.lineItems.length === 0 && newCart.lineItems.length > 0;
   return isFilledAnew || placeFields.some((field) => newCart[field] !== cart[field]);
 }
 
-/** Whether another window has changed the dishes or what they cost. A quantity that is being chosen here goes first. */
+/** Whether another window has changed the dishes or their price. False while the guest changes a quantity here. */
 export function checkIfChangedElsewhere(context: OrderingMachineContext, newCart?: PreparedCart): boolean {
   if (!newCart || context.lineItemIdsBeingUpdated.length > 0) return false;
   const describe = ({ lineItems, ledger }: PreparedCart) => JSON.stringify([lineItems, ledger]);
   return describe(newCart) !== describe(context.cart) || checkIfOtherBag(context, newCart);
 }
 
-/** The same order as another window has left it. What the guest has chosen here stays. */
+/** Takes the same order as another window has changed it. The guest's choices in this window stay. */
 export function takeCartOfElsewhere(context: OrderingMachineContext, newCart: PreparedCart): Change {
   const { wantedTimes, deliveryPreferences } = context.cart;
   return takeChangedCart(context, { ...newCart, wantedTimes, deliveryPreferences });
@@ -85,19 +85,19 @@ export function chooseWantedTime({ cart }: OrderingMachineContext, wantedTime?: 
   return { wantedTime, isWantedTimeAsap: checkIfFirst(cart, wantedTime) };
 }
 
-/** "As soon as possible" moves along with the times on offer, within the day; a time that was picked stays. */
+/** Takes the new times. "As soon as possible" follows the first one within the day; a picked time stays. */
 export function takeWantedTimes(context: OrderingMachineContext, wantedTimes: readonly WantedTime[]): Change {
   const [first] = wantedTimes;
   const isMoving = context.isWantedTimeAsap && isWantedTimeToday(first);
   return { cart: { ...context.cart, wantedTimes }, wantedTime: isMoving ? first : context.wantedTime };
 }
 
-/** Whether no other time is left today for an order whose time was refused. */
+/** Whether an order whose time was refused can only be had on another day. */
 export function checkIfWillBeFutureOrder({ cart, wantedTime }: OrderingMachineContext): boolean {
   return !isWantedTimeToday(getNextWantedTime(cart.wantedTimes, wantedTime));
 }
 
-/** Takes the refused time off the list. The order moves on to the next one today; for another day the guest decides. */
+/** Removes the refused time. The order moves to the next time today; for another day, the guest must agree. */
 export function moveOffRefusedTime(context: OrderingMachineContext): Change {
   const refused = context.wantedTime;
   const next = getNextWantedTime(context.cart.wantedTimes, refused);
@@ -107,7 +107,7 @@ export function moveOffRefusedTime(context: OrderingMachineContext): Change {
   return { cart, previousWantedTime: refused, wantedTime, isWantedTimeAsap: checkIfFirst(cart, wantedTime) };
 }
 
-/** A reward that is no longer among them is not applied either. */
+/** Takes the new list of rewards. An applied reward that is no longer in it is dropped. */
 export function takeRewards(
   { appliedRewardId }: OrderingMachineContext,
   rewards: OrderingMachineContext['rewards'],
@@ -116,7 +116,7 @@ export function takeRewards(
   return { rewards, appliedRewardId: isStillThere ? appliedRewardId : undefined };
 }
 
-/** Whether the total that the guest agreed to has credit taken off. */
+/** Whether the total that the guest agreed to includes a deduction of credit. */
 export function checkIfCreditShows(context: OrderingMachineContext): boolean {
   const { cart, selectedTip, availableCredit, shouldUseCredit } = context;
   return sumLedgerTotal(cart.ledger, selectedTip, availableCredit, shouldUseCredit).credit > 0;

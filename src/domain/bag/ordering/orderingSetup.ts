@@ -32,7 +32,7 @@ import {
 
 type Rewards = OrderingMachineContext['rewards'];
 
-/** Everything that a screen or a payment can tell the bag. */
+/** All events that a screen or a payment can send to the bag. */
 export type OrderingMachineEvent =
   | {
       type:
@@ -60,7 +60,7 @@ export type OrderingMachineEvent =
         | 'READ_CART_AGAIN'
         | 'REWARDS_FETCH_ERROR'
         | 'REFETCH_REWARDS'
-        /** The machine's own: what is being read of the cart may be older than what it holds. */
+        /** The machine sends this to itself: a cart that is being read may be older than the machine's own. */
         | 'CART_CHANGED';
     }
   | { type: 'SET_CONFIRM_STRIPE'; params: { confirmStripe: OrderingMachineContext['confirmStripe'] } }
@@ -87,20 +87,20 @@ export type OrderingMachineEvent =
 export interface GiftCardRequest {
   code: string;
   regCode: string;
-  /** Shows the firewall that a person asks. It takes a moment, in which the form is busy already. */
+  /** Gets a token that shows the firewall that a person asks. The form is already busy while this runs. */
   getAwsWafToken?: () => Promise<string>;
 }
 
-/** Either the cart with the reward, or why it stays as it was. */
+/** Either the cart with the reward, or the reason for a refusal. */
 export type RewardOutcome = { cart: PreparedCart } | { error: string; isRewardMissingSku?: boolean };
 
 export interface PromoCodeOutcome {
   success: boolean;
-  /** The whole list after the code was redeemed; without one, the bag keeps what it has. */
+  /** All rewards after the code was redeemed. When missing, the bag keeps its list. */
   rewards?: Rewards;
-  /** Read again, since some codes are worth money. */
+  /** The credit after the code was redeemed, since some codes are worth money. */
   availableCredit?: number;
-  /** Text for the guest. */
+  /** The error as text for the guest. */
   error?: string;
 }
 
@@ -116,12 +116,12 @@ export interface SubmitOrderInput {
   wantedTime?: WantedTime;
   selectedTip: number;
   shouldUseCredit: boolean;
-  /** What the guest was told that they can spend. */
+  /** The credit that the guest was shown. */
   availableCredit: number;
   shouldIncludeUtensils: boolean;
 }
 
-/** The error of an order that was held back, as the bag costs something else by now. */
+/** The error of an order that wasn't sent because the bag's price has changed. */
 export const BAG_CHANGED = 'BagChanged';
 
 export interface SubmitOrderOutcome {
@@ -131,28 +131,28 @@ export interface SubmitOrderOutcome {
   order?: PlacedOrder;
 }
 
-/** What the bag has done outside, each by its name. Refusals are answers; only a lost answer or a bug rejects. */
+/** The bag's requests, by name. A refusal is an ordinary result; only a lost answer or a bug rejects. */
 export interface OrderingOperations {
   fetchInitialData: () => Promise<InitialBagData>;
-  /** For a checkout that is asked for before the bag has this. */
+  /** Loads the payment data, for a checkout that starts before the bag has it. */
   fetchPaymentData: () => Promise<PaymentData>;
   fetchStatePostOrder: (input: { orderId: string }) => Promise<{ order: PlacedOrder; cart: PreparedCart }>;
   fetchRewards: () => Promise<{ rewards: Rewards }>;
   fetchWantedTimes: () => Promise<{ wantedTimes: readonly WantedTime[] }>;
-  /** Without a cart when it could not be read. */
+  /** `cart` is missing when it couldn't be read. */
   fetchBagCartPolling: () => Promise<{ cart?: PreparedCart }>;
   addUpsellToBag: (input: UpsellRequest & { cart: PreparedCart }) => Promise<{ cart?: PreparedCart }>;
-  /** Nothing when the cart stays as it was. */
+  /** Gives undefined when the cart hasn't changed. */
   updateLineItem: (input: LineItemChange & Pick<PreparedCart, 'lineItems'>) => Promise<PreparedCart | undefined>;
   applyReward: (input: { orderId: string; rewardId: string }) => Promise<RewardOutcome>;
   removeReward: (input: { orderId: string }) => Promise<RewardOutcome>;
   applyPromoCode: (input: { code: string }) => Promise<PromoCodeOutcome>;
-  /** Nothing when the card was refused. */
+  /** Gives undefined when the card was refused. */
   applyGiftCard: (input: GiftCardRequest) => Promise<{ giftCardBalance: number; availableCredit?: number } | undefined>;
   submitOrder: (input: SubmitOrderInput) => Promise<SubmitOrderOutcome>;
 }
 
-/** The operations as the machine runs them. */
+/** Turns the operations into actors for the machine. */
 export function makeOrderingActors(operations: OrderingOperations) {
   return {
     fetchInitialData: run<'fetchInitialData'>(operations.fetchInitialData),
@@ -187,10 +187,10 @@ const log = logger.extend('ORDERING_MACHINE');
 
 logger.enable('ORDERING_MACHINE');
 
-/** For the app to replace. */
+/** The app replaces these actions. */
 const ofApp = () => {};
 
-/** The newest quantity of a dish takes the place of one that still waits, and answers for it. */
+/** Adds a new quantity. It replaces a waiting one for the same dish, and reports the outcome to both callers. */
 function keepLineItemChange(changes: readonly LineItemChange[], change: LineItemChange): LineItemChange[] {
   const replaced = changes.find(({ lineItemId }) => lineItemId === change.lineItemId);
   const onSettled = (hasFollowed: boolean) => {
@@ -200,7 +200,7 @@ function keepLineItemChange(changes: readonly LineItemChange[], change: LineItem
   return [...changes.filter((one) => one !== replaced), { ...change, onSettled }];
 }
 
-/** Of two presses on the same extra, one counts. */
+/** Adds an extra, unless the guest has already pressed the same one. */
 function keepUpsellRequest(
   { upsellRequests, upsellUnderWay, lineItemIdsBeingUpdated }: OrderingMachineContext,
   request: UpsellRequest,
@@ -213,7 +213,7 @@ function keepUpsellRequest(
   };
 }
 
-/** What the bag can do. The app brings the order API, navigation, telemetry and the signed-in test. */
+/** The bag's actions, guards and actors. The app provides those for the order API, navigation and telemetry. */
 export const orderingSetup = setup({
   types: {
     context: {} as OrderingMachineContext,
@@ -288,7 +288,7 @@ export const orderingSetup = setup({
     storeWantedTime: ({ context: { cart, wantedTime } }) => {
       if (cart.orderId && wantedTime?.time) storeWantedTime(cart.orderId, wantedTime.time);
     },
-    /** Like the time, both last as long as the order is open. */
+    /** These choices are kept while the order is open, like its time. */
     storeHandover: ({ context: { cart, dropoffLocation, shouldIncludeUtensils } }) =>
       storeHandover(cart.orderId, { dropoffLocation, shouldIncludeUtensils }),
     updateWantedTimes: assign(({ context }, times: readonly WantedTime[]) => takeWantedTimes(context, times)),
@@ -301,7 +301,7 @@ export const orderingSetup = setup({
       lineItemChangeUnderWay: lineItemChanges[0],
       lineItemChanges: lineItemChanges.slice(1),
     })),
-    /** Whoever shows the quantity hears whether the bag has it, also when the answer got lost on the way. */
+    /** Tells the screen whether the cart has the new quantity, also when the answer got lost. */
     settleLineItemChange: ({ context: { cart, lineItemChangeUnderWay: change } }) => {
       const lineItem = cart.lineItems.find(({ id }) => id === change?.lineItemId);
       change?.onSettled?.((lineItem?.quantity ?? 0) === change.quantity);
@@ -319,7 +319,7 @@ export const orderingSetup = setup({
       lineItemIdsBeingUpdated: context.lineItemIdsBeingUpdated.filter((id) => id !== lineItemId),
     })),
     clearLineItemIdsBeingUpdated: assign({ lineItemIdsBeingUpdated: [] }),
-    /** Without a cart, the change was refused. */
+    /** There is no cart when the change was refused. */
     takeChangedCart: assign(({ context }, cart: PreparedCart | undefined) =>
       cart ? takeChangedCart(context, cart) : {},
     ),
@@ -349,7 +349,7 @@ export const orderingSetup = setup({
       orderId: order?.id ?? context.orderId,
       hasEarnedLoyaltyPoints: order?.hasEarnedLoyaltyPoints ?? context.hasEarnedLoyaltyPoints,
     })),
-    /** What was settled when the bag opened stays, as do the numbers that others compare with their last. */
+    /** The settings stay, and so do the counters, because their readers compare them with the last value. */
     resetContext: assign(({ context }) => ({
       ...initialContext,
       orderSubmissionDelay: context.orderSubmissionDelay,

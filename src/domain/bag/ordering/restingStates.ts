@@ -3,7 +3,7 @@ import { and, assign, not, raise } from 'xstate';
 import { getUpsellInput, ignoreAllButOutcome, ignoreSecondPress, restAndFetchRewards } from './loadingStates';
 import { orderingSetup } from './orderingSetup';
 
-/** What the guest sees while nothing is being sent: the bag, its dialogs and its notices. */
+/** The states in which no request runs: the bag, its dialogs and its notices. */
 export const restingStates = orderingSetup.createStateConfig({
   initial: 'idle',
   states: {
@@ -42,7 +42,7 @@ export const restingStates = orderingSetup.createStateConfig({
         },
         APPLY_PROMO_CODE: '#applying-promo-code',
         REQUEST_CHANNEL_LOCATION_CHANGE: { actions: 'changeChannelOrLocation' },
-        // The sheet that both need is there only for who is signed in.
+        // Only a signed-in customer can use these two sheets.
         REQUEST_TIME_CHANGE: [{ guard: 'checkIfLoggedIn', target: '#changing-time' }, { actions: 'requestLogin' }],
         REQUEST_DELIVERY_PREFERENCES_CHANGE: [
           { guard: 'checkIfLoggedIn', target: '#changing-delivery-preferences' },

@@ -15,7 +15,7 @@ import { getOrderingFlags } from './orderingFlags';
 import { type OrderingActor, orderingMachine } from './orderingMachine';
 import { makeOrderingActors, type OrderingOperations } from './orderingSetup';
 
-/** The payment that is being followed beside the bag, until the order API says what became of it. */
+/** A payment that is followed while the bag is open, until the order API tells its outcome. */
 export interface FollowedPayment<PaymentState = unknown> {
   isPollingPayment: boolean;
   isPaymentPending: boolean;
@@ -31,11 +31,11 @@ export interface FollowedPayment<PaymentState = unknown> {
 
 type ContextAction = (context: OrderingMachineContext) => void;
 
-/** What leaves the bag: navigation, telemetry, notifications. Each reads the bag as it is at that moment. */
+/** What the bag does outside itself: navigation, telemetry, notifications. Each action gets the bag's current state. */
 export interface OrderingActions {
   changeChannelOrLocation: ContextAction;
   requestLogin: () => void;
-  /** Keeps a failure that the guest has seen from being told again. */
+  /** Remembers that the guest has seen this failure, so that it isn't shown again. */
   setFailureAlreadyShown: (paymentMethodOrIntentId?: string) => void;
   clearLocalStorageOrderId: () => void;
   handlePostOrderPurchaseModal: ContextAction;
@@ -55,13 +55,13 @@ interface Options<PaymentState> {
   operations: OrderingOperations;
   actions: OrderingActions;
   payment: FollowedPayment<PaymentState>;
-  /** Is given the running bag, for whoever has to tell it of a payment. */
+  /** Receives the running machine, so that the payments can send it events. */
   orderingActorRef: RefObject<OrderingActor | null>;
 }
 
 const getOrderId = ({ orderId, cart }: OrderingMachineContext) => orderId ?? cart.orderId;
 
-/** Runs the bag for as long as its screen is open, and gives that screen all that it shows and can ask for. */
+/** Runs the bag's machine while its screen is open. Gives that screen all values and functions that it needs. */
 export function useOrderingMachine<PaymentState>({
   isLoggedIn,
   isPaymentStatePollingEnabled,
@@ -176,18 +176,18 @@ export function useOrderingMachine<PaymentState>({
     isBagEmpty: !flags.isFetchingInitialData && !flags.hasFailedToLoadBag && !hasLineItems && !isShowingModal,
     isBagValid: !flags.isFetchingInitialData && hasLineItems && !flags.isPostOrder,
 
-    /** Leads to the sheet below; absent where there is none. */
+    /** Leads back to the sheet below; undefined where there is none. */
     goBack: flags.isChangingPaymentMethod ? requestCheckoutLedger : goBackFromGiftCard,
 
     startOrdering() {
       actor.send({ type: 'START' });
       bagTracking.trackBagView();
     },
-    /** Whoever comes back from paying elsewhere has only just done so: from here on it may take its time. */
+    /** The guest has just come back from paying outside the app. The waiting time for the payment starts now. */
     startPostRedirectDelay() {
       if (payment.isPaymentPending) payment.startPolling(getOrderId(context));
     },
-    /** Closes what is open. While money may be on its way, only who knows that it isn't may do so, by `true`. */
+    /** Closes the open dialog. During a payment this needs `true`, from a caller who knows that it is over. */
     cancelRequest(force?: unknown) {
       if (!isSubmittingOrder || force === true) actor.send({ type: 'CANCEL_REQUEST' });
     },
@@ -208,7 +208,7 @@ export function useOrderingMachine<PaymentState>({
     stopWantedTimesPolling: () => actor.send({ type: 'STOP_WANTED_TIMES_POLLING' }),
     startBagCartPolling: () => actor.send({ type: 'START_CART_POLLING' }),
     stopBagCartPolling: () => actor.send({ type: 'STOP_CART_POLLING' }),
-    /** Another window may have changed the bag. One that is being paid stays as it was agreed to. */
+    /** Reads the cart again, as another window may have changed it. A bag that is being paid doesn't change. */
     readCartAgain() {
       if (!isSubmittingOrder && !payment.isPollingPayment) actor.send({ type: 'READ_CART_AGAIN' });
     },
@@ -232,7 +232,7 @@ export function useOrderingMachine<PaymentState>({
       actor.send({ type: 'START_CHANGING_LINE_ITEM_QUANTITY', params: { lineItemId } }),
     stopChangingLineItemQuantity: (lineItemId: string) =>
       actor.send({ type: 'STOP_CHANGING_LINE_ITEM_QUANTITY', params: { lineItemId } }),
-    /** Tells whether the bag has followed. */
+    /** Tells whether the cart now has the new quantity. */
     changeLineItemQuantity(params: Omit<LineItemChange, 'onSettled'>): Promise<boolean> {
       const hasFollowed = changeLineItemQuantity(params);
       if (params.quantity > 0) bagTracking.trackLineItemQuantityChanged();
@@ -304,12 +304,12 @@ export function useOrderingMachine<PaymentState>({
   };
 }
 
-/** All that the screens of the bag are given. */
+/** The values and functions that the bag's screens get. */
 export type BagApi = ReturnType<typeof useOrderingMachine>;
 
 /**
- * Gives what changes a quantity and what adds an extra. Both work on while the bag is closing: what the guest has chosen
- * last must not be lost with the screen.
+ * Gives the functions that change a quantity and that add an extra. They also work while the bag is closing, so that
+ * the guest's last choice isn't lost.
  */
 function useLastingChanges(
   actor: OrderingActor,

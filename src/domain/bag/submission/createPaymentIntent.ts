@@ -39,7 +39,7 @@ function describeOrder(
   };
 }
 
-/** Gives what has the order API start the payment of the bag, and remembers it in case the app is closed meanwhile. */
+/** Gives a function that has the order API start the payment. The phone stores it, in case the app is closed. */
 export function usePaymentIntentCreation() {
   const client = useClient();
   const { track } = useTelemetry();

@@ -60,7 +60,7 @@ const messages = {
 
 type Answer = SubmitBagOrderWithPaymentMethodMutation['submitOrderUsingPaymentMethod'];
 
-/** Why an order was not placed, for the guest. A time that is gone is told by the bag, with the next one. */
+/** Gives the reason why an order wasn't placed. For a time that is gone, the bag itself tells the guest. */
 function describeRefusal(answer: NonNullable<Answer>, { formatMessage }: IntlShape): string | undefined {
   switch (answer.__typename) {
     case 'TimeslotUnavailable':
@@ -76,14 +76,14 @@ function describeRefusal(answer: NonNullable<Answer>, { formatMessage }: IntlSha
   }
 }
 
-/** The order, if it was placed. Rejects when nobody can tell. */
+/** Gives the order if it was placed. Rejects when the order API can't be reached. */
 export async function askForPlacedOrder(client: Client, id: string): Promise<PlacedOrder | undefined> {
   const { data, error } = await askAnew<BagPostOrderQuery>(client, BagPostOrderDocument, { variables: { id } });
   if (checkIfOutOfReach(error)) throw error;
   return data?.orderStatus?.__typename === 'OrderStatus' ? (data.orderStatus.order ?? undefined) : undefined;
 }
 
-/** What the guest has agreed to pay, as the bag showed it. */
+/** The sum and the dishes that the guest has agreed to, as the bag showed them. */
 type AgreedOrder = Pick<SubmitOrderInput, 'cart' | 'selectedTip' | 'availableCredit' | 'shouldUseCredit'>;
 
 function checkIfSameSum(
@@ -99,13 +99,13 @@ function checkIfSameSum(
 const failure = (error?: string): SubmitOrderOutcome => ({ success: false, isTimeslotUnavailable: false, error });
 
 interface Options {
-  /** Gives the id of a payment that may still pay for this order; rejects when nobody can tell. */
+  /** Gives the id of an earlier payment that may still pay for this order. Rejects when that can't be found out. */
   settleEarlierPayment: () => Promise<string | undefined>;
-  /** Waits for that payment in place of a second one. */
+  /** Waits for the earlier payment instead of starting a second one. */
   followPayment: () => void;
 }
 
-/** Gives what places the order with a payment method. It sends the order once, and finds out what became of it. */
+/** Gives a function that places the order. It sends the order once, and finds out whether it was placed. */
 export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options) {
   const client = useClient();
   const intl = useIntl();
@@ -116,15 +116,15 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 
   const warn = (text?: string) => text && push({ palette: 'caution', text });
 
-  /** Without a time there is nothing to pay for. */
+  /** An order without a time can't be placed, so it must not be paid. */
   const checkWantedTime = (wantedTime: SubmitOrderInput['wantedTime']): boolean => {
     if (!wantedTime?.time) warn(intl.formatMessage(messages.noTime));
     return Boolean(wantedTime?.time);
   };
 
   /**
-   * What the bag costs by now has to be what the guest has agreed to, and their credit may have been spent elsewhere. If
-   * it isn't, they are told.
+   * Compares the bag's current price with the one that the guest agreed to. Their credit may have been spent elsewhere,
+   * too. When the price differs, the guest sees a notice.
    */
   const checkIfBagHasChanged = async (agreed: AgreedOrder): Promise<boolean> => {
     const [{ ledger }, availableCredit] = await Promise.all([
@@ -190,13 +190,13 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     };
     if (answer?.__typename === 'SubmitOrderUsingPaymentMethodSuccess') return succeed(answer.order);
 
-    // Who is signed out hears of it by that.
+    // A guest whose session has ended is told about that elsewhere.
     if (error && checkIfDidAuthError(error)) {
       clearLocalStorageOrderId(orderId);
       return failure();
     }
     if (!answer) {
-      // A server that broke off may have placed it before.
+      // The server may have placed the order before it failed.
       const order = found ?? (await askForOrder().catch(() => undefined));
       if (order) return succeed(order);
       track('checkout.failure', { systemError: undefined });
@@ -217,7 +217,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
   return { submitOrder, checkWantedTime, checkIfBagHasChanged };
 }
 
-/** Those that the bag may want to tell apart. */
+/** The failures that the bag may handle in different ways. */
 const namedFailures: ReadonlySet<string> = new Set([
   'TimeslotUnavailable',
   'MinimumDeliverySubtotalNotMet',

@@ -14,7 +14,7 @@ interface Options {
   element: Pick<ConfirmInputs, 'selectedPaymentMethod' | 'confirmStripe'>;
 }
 
-/** Gives what pays for the bag, and has the bag do so when the guest has had time to think again. */
+/** Gives a function that pays for the bag. The bag also calls it when the guest's time to cancel is over. */
 export function useBagConfirmation({ orderState, payments, element }: Options) {
   const { track } = useTelemetry();
   const notifyStripeError = useNotifyStripeError();
@@ -62,7 +62,7 @@ export function useBagConfirmation({ orderState, payments, element }: Options) {
   const [payOnce] = useState(() => () => pay());
 
   const register = useEffectEvent(() => orderState.setConfirmStripe(payOnce));
-  /** What the guest had picked goes with this form: nobody may pay for them with something else. */
+  /** The chosen payment method goes with this form. So the order is canceled, and not paid with another method. */
   const stopPlayback = useEffectEvent(() => {
     if (orderState.isShowingOrderPlayback) orderState.cancelRequest();
   });

@@ -45,7 +45,7 @@ function getPendingOrderId(): string {
   return pending.orderType === orderType ? pending.orderId : '';
 }
 
-/** A failure that the guest knows of is over: it must not be told again. */
+/** Leaves out a failure that the guest has already seen, so that it isn't shown again. */
 function leaveOutToldFailure(state: PaymentState | undefined): PaymentState | undefined {
   const { paymentStateStatus: status, paymentStateError, paymentIntentId } = state ?? {};
   const hasFailed = status === OrderPaymentStatus.Failed || Boolean(paymentStateError);
@@ -54,7 +54,7 @@ function leaveOutToldFailure(state: PaymentState | undefined): PaymentState | un
   return { ...state, paymentStateStatus: OrderPaymentStatus.Released, paymentStateError: undefined };
 }
 
-/** Pays for the bag, for as long as its screen is open. What pays for anything else doesn't know of it. */
+/** The bag's payments, while its screen is open. Other payments, such as those for gift cards, are separate. */
 export function useBagPayments() {
   const client = useClient();
   const { formatMessage } = useIntl();
@@ -74,7 +74,7 @@ export function useBagPayments() {
   const tellBag = (type: 'INCREMENT_PURCHASE_ATTEMPT' | 'PAYMENT_FULFILLED' | 'PAYMENT_CANCELED') =>
     orderingActorRef.current?.send({ type });
 
-  /** An order that was submitted without a payment of its own is paid as soon as it is there. */
+  /** An order that was submitted without its own payment counts as paid once it is placed. */
   async function askForPayment(orderId: string, mayBePlaced: boolean): Promise<PaymentState | undefined> {
     const mayCome = checkIfOrderMayCome(orderId, customerId);
     try {
@@ -99,12 +99,12 @@ export function useBagPayments() {
     return { success: data?.cancelOrderPaymentIntent?.success ?? false };
   }
 
-  /** The guest fills another bag by now, and has not heard yet what became of the last one. */
+  /** Settles the payment of an earlier order, when the guest already has a new bag and hasn't heard the outcome. */
   async function settleFormerOrder(orderId: string): Promise<void> {
     const { paymentStateStatus: status, paymentStateExpiration = Number.NaN } =
       (await askForPayment(orderId, true)) ?? {};
     const isOpen = isOrderPaymentStatePending(status, paymentStateExpiration, config.paymentStateExpirationTolerance);
-    // Without a status it belongs to somebody else, who may sign in again.
+    // Without a status, the order belongs to another customer, who may sign in again.
     if (!status || isOpen) return;
     clearLocalStorageOrderId(orderId);
     if (status !== OrderPaymentStatus.Fulfilled) return;
@@ -141,7 +141,7 @@ export function useBagPayments() {
   });
 
   const hasTriedToPay = useRef(false);
-  // The bag closes, and its notices go with it.
+  // After a sign-out, the bag closes with its notices. So this notice waits for that.
   useSignOutWhilePaying(
     () => hasTriedToPay.current,
     () => getBagQueue(client).refresh(),
@@ -178,9 +178,9 @@ export function useBagPayments() {
     lock,
     settleEarlierPayment: settle,
     checkWantedTime: () => checkWantedTime(getBag().wantedTime),
-    /** Whether the last payment was held back because the bag costs something else by now. The guest knows. */
+    /** Whether the last payment wasn't started because the bag's price has changed. The guest has seen a notice. */
     hasBagChanged,
-    /** By the bag as it is at this moment. The guest's payment is known to the app before the vendor may take it. */
+    /** Starts the payment for the current bag. The app stores it before the vendor can charge the guest. */
     async createPaymentIntent(method: ConfirmedMethod): Promise<PaymentIntent> {
       const bag = getBag();
       hasBagChanged.current = await checkIfBagHasChanged({ ...bag, shouldUseCredit: checkIfCreditShows(bag) });

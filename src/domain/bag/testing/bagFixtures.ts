@@ -4,7 +4,7 @@ import { cartMock } from '../../cart/testing/cartMock';
 import type { InitialBagData, PaymentData } from '../ordering/OrderingMachineContext';
 import { type PreparedCart, prepareCart } from '../preparedCart';
 
-/** Money in cents; what is left out is 0. */
+/** Amounts are in cents; those that are left out are 0. */
 export function makeLedger(amounts: Partial<CartLedgerFragment> = {}): CartLedgerFragment {
   const none = { tax: 0, subtotal: 0, feesTotal: 0, discountsTotal: 0, creditsTotal: 0, tip: 0 };
   return { ...none, discounts: [], credits: [], fees: [], ...amounts };
@@ -12,7 +12,7 @@ export function makeLedger(amounts: Partial<CartLedgerFragment> = {}): CartLedge
 
 const [soup, bowl] = prepareCart(cartMock).lineItems;
 
-/** A pickup with one dish of two for $20.00. */
+/** A pickup with two pieces of one dish for $20.00. */
 export function makeCart({
   quantity = 1,
   ...changes

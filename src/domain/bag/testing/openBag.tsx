@@ -85,13 +85,13 @@ function useBag() {
 }
 
 interface Options {
-  /** Signs in, by the sandbox's name. */
+  /** The sandbox's name of the customer to sign in. */
   customer?: string;
-  /** Whether there is a salad without its radish in it. */
+  /** Whether the bag has a salad without its radish. */
   isFull?: boolean;
 }
 
-/** A bag under the sandbox's own rules, on a Wednesday at noon. */
+/** Opens a bag with the sandbox's rules, on a Wednesday at noon. */
 export async function openBag({ customer, isFull = true }: Options = {}) {
   const api = openSandboxApi();
   const { sandbox, answers, answer } = api;
@@ -104,7 +104,7 @@ export async function openBag({ customer, isFull = true }: Options = {}) {
     ...api,
     bag,
     unmount,
-    /** Brings the bag to the front, and waits for all that it shows. */
+    /** Brings the bag to the front, and waits until everything has loaded. */
     async start() {
       act(() => bag.current.startOrdering());
       expect(bag.current.isFetchingInitialData).toBe(true);

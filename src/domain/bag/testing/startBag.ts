@@ -13,7 +13,7 @@ interface Options {
   isLoggedIn?: boolean;
 }
 
-/** An open bag whose loads are done. Whatever it asks for without an answer given here is still under way. */
+/** Opens a bag whose data has loaded. Operations for which the test gives no answer stay pending. */
 export async function startBag({ operations: given = {}, input, isLoggedIn = true }: Options = {}) {
   const operations = {
     fetchInitialData: jest.fn(given.fetchInitialData ?? (async () => makeInitialData())),
@@ -31,7 +31,7 @@ export async function startBag({ operations: given = {}, input, isLoggedIn = tru
     submitOrder: jest.fn(given.submitOrder ?? unanswered),
   } satisfies OrderingOperations;
 
-  /** What the bag has had done outside, in order. */
+  /** The operations and actions that the bag has called, in order. */
   const effects: string[] = [];
   const note = (name: string) => () => {
     effects.push(name);
@@ -68,7 +68,7 @@ export async function startBag({ operations: given = {}, input, isLoggedIn = tru
     operations,
     effects,
     getContext: () => actor.getSnapshot().context,
-    /** Where the guest is, such as "idle.checkoutLedger". */
+    /** The machine's state, such as "idle.checkoutLedger". */
     getPlace: () => describePlace(actor.getSnapshot().value.ordering),
     getRegion: (name: 'lineItems' | 'wantedTimes' | 'bagCartPolling' | 'rewards') => actor.getSnapshot().value[name],
   };
@@ -81,7 +81,7 @@ function describePlace(value: unknown): string {
     .join();
 }
 
-/** Lets what has been answered arrive, and this much time pass. */
+/** Lets pending answers arrive, and this much time pass. */
 export function settle(ms = 0): Promise<void> {
   return jest.advanceTimersByTimeAsync(ms);
 }

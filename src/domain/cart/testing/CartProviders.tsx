@@ -14,7 +14,7 @@ function Machines({ children }: PropsWithChildren) {
   return <GlobalAppStateProvider machines={{ cartMachineRef }}>{children}</GlobalAppStateProvider>;
 }
 
-/** What surrounds all that reads or changes the cart. */
+/** The providers that components need to read or change the cart. */
 export function CartProviders({ children }: PropsWithChildren) {
   return (
     <SessionProviders>

@@ -13,7 +13,7 @@ import {
   RemoveFromCartDocument,
 } from '../CartMutations.generated';
 
-/** A guest's cart under the sandbox's own rules, in a world where it is a Wednesday at noon in New York. */
+/** Opens a guest's cart with the sandbox's rules, on a Wednesday at noon in New York. */
 export function openSandboxApi() {
   const sandbox = new TestApi();
   const rules = new Rules();

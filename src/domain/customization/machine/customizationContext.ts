@@ -21,12 +21,12 @@ export interface CustomizationMachineInput {
   ingredientAssetVersion: IngredientAssetVersion;
   /** The dish of the bag that is being changed. */
   lineItemId?: string;
-  /** A dish of a past order. The new one begins with its choices, and is a dish of its own. */
+  /** The id of a dish from a past order. The new dish starts with its choices. */
   reorderLineItemId?: string;
-  /** What the guest called that dish. */
+  /** The guest's own name for that dish. */
   customName?: string;
   isDelivery: boolean;
-  /** Of a dressing when it is first mixed in; without one it depends on how many there are. */
+  /** The weight of a dressing when it is first mixed in. Without this, it depends on the number of dressings. */
   defaultDressingWeight?: DressingWeight;
   /** Whether some ingredients are sold as included portions and paid extras. */
   isUpsellPricingEnabled: boolean;
@@ -44,7 +44,7 @@ export interface CustomizationData {
 }
 
 export interface SelectedModifications extends DerivedModifiers {
-  /** The recipe. */
+  /** The recipe's ingredients. */
   initial: ModificationsList;
   active: ModificationsList;
 }
@@ -55,18 +55,18 @@ export interface CustomizationMachineContext extends CustomizationMachineInput, 
   productRestaurant?: CustomizationRestaurantFragment;
   quantity: number;
   modifications: SelectedModifications;
-  /** As they are shown: without empty ones, and a group of extras within the one that it continues. */
+  /** The groups to show: without empty ones, and with paid extras merged into the group that they continue. */
   modificationGroups: readonly ModificationGroup[];
   mixedDressingDetails: readonly MixedDressingDetails[];
-  /** Of one dish, as it is now. */
+  /** The calories of one dish with its changes. */
   calories: number;
-  /** By how many cents the changes make one dish dearer. */
+  /** The price of the changes for one dish, in cents. */
   netPrice: number;
-  /** What cancelling goes back to. */
+  /** The choices that come back when the guest cancels. */
   lastKnownModifications?: SelectedModifications;
   lastKnownMixedDressingDetails: readonly MixedDressingDetails[];
   encouragedChangesList: readonly EncouragedChange[];
-  /** Of the ingredient that the dish can't do without, when a guest wanted to take it out. */
+  /** The name of the required ingredient that a guest tried to remove. */
   requiredIngredientName?: string;
 }
 

@@ -57,7 +57,7 @@ interface Start {
   lineItem?: Partial<CustomizationData['lineItem']>;
 }
 
-/** Runs the machine up to its first choice, and keeps what it tells the outside. */
+/** Runs the machine until the guest can choose, and records its external actions. */
 async function start({ product = plainDish, input, isOutpost = false, lineItem }: Start = {}) {
   const told: string[] = [];
   const tell = (name: string) => () => void told.push(name);
@@ -135,7 +135,7 @@ const mixIn: CustomizationMachineEvent = { type: 'customization.dressing-mode.mi
 const pastChoices = testDish({ premiums: { choices: { tofu: {}, egg: {} } } }, ['tofu', 'egg']).ingredients;
 const upsell = { product: paired, input: { isUpsellPricingEnabled: true } };
 
-describe('each step leaves the dish and the chart as they should be', () => {
+describe('each step leads to the right dish and the right state', () => {
   test.each<[string, Start, CustomizationMachineEvent[], string, string, string[]]>([
     ['a portion more', {}, [add('tofu')], 'kale 2,sourdough,caesar,tofu', 'active', ['added']],
     ['a portion that has run out', {}, [add('egg')], 'kale 2,sourdough,caesar', 'active', ['not to be had']],
@@ -329,7 +329,7 @@ describe('dressings on the side or mixed in', () => {
       50,
     ],
     [
-      'not on its way to somebody',
+      'never mixed in for a delivery',
       { lineItem: { mixedDressingDetails: [...light] }, input: { isDelivery: true } },
       [mixIn],
       '',
@@ -353,7 +353,7 @@ describe('dressings on the side or mixed in', () => {
   });
 });
 
-it('begins with what was chosen before, and tells what is no longer to be had', async () => {
+it('starts with the earlier choices, and names those that are no longer available', async () => {
   const ingredients = testDish(groups, ['rice', 'rice', 'sourdough', 'tofu', 'egg', 'egg']).ingredients;
   const { actor, told } = await start({ lineItem: { ingredients, customName: 'Mine' } });
   const { modifications, quantity, customName, netPrice } = actor.getSnapshot().context;
@@ -362,13 +362,13 @@ it('begins with what was chosen before, and tells what is no longer to be had', 
   expect(told).toEqual(['dropped Egg']);
 });
 
-it('misses nothing of a side, whose recipe has nothing to choose', async () => {
+it('reports no missing ingredient for a side, whose recipe offers no choices', async () => {
   const { ingredients } = testDish(groups, ['sourdough', 'sourdough']);
   const { told } = await start({ product: { ...testDish({}), ingredients }, lineItem: {} });
   expect(told).toEqual([]);
 });
 
-it('moves the dearest portion into the included place, and says so', async () => {
+it('moves the most expensive portion into the included place, and tells the guest', async () => {
   const cheap = testDish({
     premiums: { groupRole: 'INCLUDED', maxAggregateQuantity: 1, choices: { tofu: {}, egg: {} } },
     extras: {
@@ -385,7 +385,7 @@ it('moves the dearest portion into the included place, and says so', async () =>
   expect(told).toEqual(['added', 'included Egg', 'added']);
 });
 
-it('says nothing when two of the same price trade places', async () => {
+it('tells the guest nothing when two ingredients of the same price change places', async () => {
   const equals = testDish({
     premiums: { groupRole: 'INCLUDED', maxAggregateQuantity: 1, choices: { tofu: {}, egg: {} } },
     extras: {
@@ -414,7 +414,7 @@ it('keeps the name of a needed ingredient until its dialog has closed', async ()
   jest.useRealTimers();
 });
 
-it('asks again after a failure, and not before', async () => {
+it('loads again after a failure, but only on request', async () => {
   const answers = [Promise.reject(new Error('No network')), Promise.resolve({ product: plainDish })];
   const machine = customizationMachine.provide({
     actors: { fetchCustomizationData: fromPromise(() => answers.shift() as Promise<CustomizationData>) },
@@ -428,7 +428,7 @@ it('asks again after a failure, and not before', async () => {
   expect(answers).toEqual([]);
 });
 
-it('counts a dressing’s paid portions among those that a guest sees', async () => {
+it('counts the paid portions of a dressing with the included ones', async () => {
   const dressings = testDish({
     dressings: { kind: 'DRESSING', groupRole: 'INCLUDED', maxAggregateQuantity: 1, choices: { caesar: {} } },
     extras: { kind: 'DRESSING', groupRole: 'EXTRAS', pairedGroupId: 'group-dressings', choices: { 'caesar+': {} } },

@@ -6,7 +6,7 @@ import { customizationSetup } from './customizationSetup';
 const toggle = { action: 'toggle' } as const;
 const completeRemoval = { action: 'complete-removal' } as const;
 
-/** Puts one dish together: from its recipe, or from what was chosen before, to what goes into the bag. */
+/** The state machine in which a guest composes one dish, from its recipe or earlier choices to the finished dish. */
 export const customizationMachine = customizationSetup.createMachine({
   context: ({ input }) => createContext(input),
   initial: 'fetching',
@@ -137,7 +137,7 @@ export const customizationMachine = customizationSetup.createMachine({
                   },
                 },
                 'required-modification': { on: { 'customization.continue': 'exiting-required-modification' } },
-                // The dialog still shows the name while it closes.
+                // The dialog still shows the name during its closing animation.
                 'exiting-required-modification': { after: { 500: 'active' }, exit: 'clearRequiredIngredientName' },
               },
             },

@@ -44,7 +44,7 @@ interface SplitParams {
   action: SplitPortionAction;
 }
 
-/** Only events that name an ingredient lead to what asks for it. */
+/** Gives the event's ingredient. Only events that name an ingredient lead to the callers. */
 export function getEventIngredientId(event: CustomizationMachineEvent): string {
   if ('ingredientId' in event) return event.ingredientId;
   throw new Error(`The event ${event.type} names no ingredient.`);
@@ -66,7 +66,7 @@ const baseSetup = setup({
     ),
   },
   actions: {
-    // Notices, telemetry and the bag: whoever starts the machine provides them.
+    // The component that starts the machine provides these actions: notices, telemetry and the bag.
     onOutOfStockIngredientsFound: noop,
     onChosenIngredientsDropped: (_, _params: { names: readonly string[] }) => {},
     onMaxModificationsExceeded: noop,
@@ -165,7 +165,7 @@ const baseSetup = setup({
 
     checkIfExceedsAllowedMultipleQuantities: ({ context, event }) =>
       checkIfRepeated(context, getEventIngredientId(event)),
-    /** A portion that the included group has no place for goes to the paid extras, if there are any. */
+    /** When the included group is full, a portion goes to the paid extras, if there are any. */
     checkIfExceedsMaxAggregateQuantity: ({ context, event }) => {
       const ingredientId = getEventIngredientId(event);
       const added = resolveAddition(context, ingredientId);
@@ -193,9 +193,9 @@ const baseSetup = setup({
 
 const { enqueueActions } = baseSetup;
 
-/** What the chart of the customization names: its actions, guards and actors. */
+/** The actions, guards and actors that the customization machine uses. */
 export const customizationSetup = baseSetup.extend({
-  // These run others by name, so they come after them.
+  // These actions call others by name, so they are defined after them.
   actions: {
     tellOfMissingIngredients: enqueueActions(({ context, enqueue }) => {
       if (getOutOfStockModifications(context.modifications.initial).length > 0) enqueue('onOutOfStockIngredientsFound');
@@ -203,19 +203,19 @@ export const customizationSetup = baseSetup.extend({
       if (names.length > 0) enqueue({ type: 'onChosenIngredientsDropped', params: { names } });
     }),
 
-    /** Follows every change of the selection. The raised events come after the current step. */
+    /** Runs after every change of the selection. The raised events are handled after the current step. */
     updateModificationAfterChange: enqueueActions(({ context, enqueue }) => {
       const settled = settleSelection(context);
       const promotions = diffPromotedIngredients(context.modifications.active, settled.modifications.active);
       enqueue.assign(settled);
-      // Where two of the same price have only traded places, the guest has won nothing.
+      // When two ingredients of the same price have changed places, the guest saves nothing, and gets no notice.
       const isCheaper = settled.netPrice < calculateChosenPrice(context);
       if (isCheaper && promotions.length > 0) enqueue({ type: 'onIngredientsSwapped', params: { promotions } });
       enqueue.raise({ type: 'customization.dressing-mode.change-to-on-the-side-if-needed' });
       enqueue.raise({ type: 'customization.dressing-mode.generate-mixed-dressings-details' });
     }),
 
-    /** Asks for one portion after the other: each is checked by itself. */
+    /** Changes the portions one by one, so that each is checked separately. */
     changeDressingPortions: enqueueActions(({ context, event, enqueue }) => {
       if (event.type !== 'customization.dressing.change-portions') return;
       const { ingredientId, portions } = event;

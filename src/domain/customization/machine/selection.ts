@@ -23,7 +23,7 @@ import type { CustomizationMachineContext } from './customizationContext';
 
 type Context = CustomizationMachineContext;
 
-/** The dish as it was loaded, before anybody has touched it. */
+/** Sets up the selection of a dish that has just loaded. */
 export function generateModifications(context: Context): Partial<Context> {
   const { product, productLineItem: lineItem, isUpsellPricingEnabled } = context;
   if (!product) return {};
@@ -46,9 +46,9 @@ export function generateModifications(context: Context): Partial<Context> {
   };
 }
 
-/** What a guest had chosen beyond the recipe and can't have now. What the recipe itself lacks is told apart. */
+/** Lists the guest's earlier choices that aren't available now. Missing parts of the recipe are reported separately. */
 export function getDroppedIngredientNames({ product, productLineItem, allModificationsMap }: Context) {
-  // Not all of a recipe can be chosen: of a side, nothing can.
+  // A recipe can have ingredients that guests can't choose. For a side, that is all of them.
   const recipe = new Set(product?.ingredients.map(({ id }) => id));
   const dropped = (productLineItem?.ingredients ?? []).filter(({ id }) => {
     const modification = allModificationsMap.get(id);
@@ -57,14 +57,14 @@ export function getDroppedIngredientNames({ product, productLineItem, allModific
   return [...new Set(dropped.map(({ name }) => name))];
 }
 
-/** Which portion really comes: an included one, or its paid twin. */
+/** Decides which portion the guest gets: an included one, or its paid twin. */
 export function resolveAddition(context: Context, ingredientId: string): string {
   return context.isUpsellPricingEnabled
     ? resolveIngredientIdForAdd(ingredientId, context, context.modifications.active)
     : ingredientId;
 }
 
-/** The selection after each of the changes that a guest can ask for. Limits are checked apart. */
+/** Gives the selection after each of a guest's possible changes. Limits are checked separately. */
 export const selectionAfter = {
   addition(context: Context, ingredientId: string): ModificationsList {
     return addModificationToActiveModificationsList(
@@ -99,7 +99,7 @@ function optimize(context: Context, active: ModificationsList): ModificationsLis
   return optimizeIncludedSlots(context, active, context.modifications.initial);
 }
 
-/** Whether the dish would differ from its recipe in more than it may. */
+/** Whether the dish has more changes than allowed. */
 export function checkIfTooManyModifiers(context: Context, active: ModificationsList): boolean {
   const limit = context.product?.maxModifications ?? -1;
   if (limit === -1) return false;
@@ -112,12 +112,12 @@ export function calculateCalories({ product, modifications, mixedDressingDetails
   return calculateActiveCalories({ product, activeModifications: modifications.active, mixedDressingDetails });
 }
 
-/** By how many cents the changes make the dish dearer as they stand, without a better use of what is included. */
+/** The price of the guest's changes in cents, before included portions are shared out in the best way. */
 export function calculateChosenPrice({ modifications: { initial, active }, modificationLimits }: Context): number {
   return calculateNetPrice(generateDerivedModifiers(initial, active), modificationLimits);
 }
 
-/** Everything that follows from the selection. */
+/** Computes all values that depend on the selection. */
 export function settleSelection(context: Context): Pick<Context, 'modifications' | 'calories' | 'netPrice'> {
   const { initial, active: chosen } = context.modifications;
   const active = optimize(context, chosen);
@@ -129,7 +129,7 @@ export function settleSelection(context: Context): Pick<Context, 'modifications'
   };
 }
 
-/** Whether the ingredient's group would hold more than it can. */
+/** Whether the ingredient's group would exceed its limit. */
 export function checkIfGroupOverflows(context: Context, ingredientId: string, active: ModificationsList): boolean {
   const groupName = context.allModificationsMap.get(ingredientId)?.modificationGroupName;
   if (!groupName) return false;
@@ -137,7 +137,7 @@ export function checkIfGroupOverflows(context: Context, ingredientId: string, ac
   return (getActiveModificationsCount(active)[groupName] ?? 0) > max;
 }
 
-/** Whether the ingredient is there already, and can be had only once. */
+/** Whether the ingredient is already chosen, and only one portion of it is allowed. */
 export function checkIfRepeated({ modifications, allModificationsMap, modificationLimits }: Context, id: string) {
   const modification = allModificationsMap.get(id);
   if (!modification) return false;
@@ -149,14 +149,14 @@ export function checkIfRepeated({ modifications, allModificationsMap, modificati
   );
 }
 
-/** Whether the dish can't do without the ingredient: its group needs one, and has no other. */
+/** Whether the ingredient can't be removed, because its group needs one and has no other. */
 export function checkIfRequired({ allModificationsMap, modificationGroups }: Context, ingredientId: string): boolean {
   const groupId = allModificationsMap.get(ingredientId)?.modificationGroupId;
   const group = modificationGroups.find(({ id }) => id === groupId);
   return group?.minAggregateQuantity === 1 && group.maxAggregateQuantity === 1 && group.modifications.length === 1;
 }
 
-/** As a guest sees it: included and paid portions together. Nothing when the dressing isn't chosen. */
+/** The dressing's portions as a guest sees them: included and paid ones together; undefined when it isn't chosen. */
 export function getDressingPortions(context: Context, ingredientId: string): number | undefined {
   const shown = mergeExtrasIntoActiveModifications(context.modifications.active, context);
   const dressing = findActiveModification(ingredientId, shown);

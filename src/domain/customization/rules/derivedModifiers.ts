@@ -6,13 +6,13 @@ import {
   type ModificationsList,
 } from './modifications';
 
-/** One portion that takes the place of another, as the bag takes it: with base ingredient ids. */
+/** One portion that replaces another, in the order API's form: with base ingredient ids. */
 type CustomizationSubstitution = Pick<
   CustomizationModification,
   'subKind' | 'additionCost' | 'removalCost' | 'substitutionCost' | 'modificationGroupId' | 'modificationGroupRole'
 > & { addedIngredientId: string; removedIngredientId: string };
 
-/** How a dish differs from its recipe: one record for each portion. */
+/** The differences between a dish and its recipe, with one record for each portion. */
 export interface DerivedModifiers {
   additions: ModificationsList;
   removals: ModificationsList;
@@ -21,7 +21,7 @@ export interface DerivedModifiers {
 
 export const noModifiers: DerivedModifiers = { additions: [], removals: [], substitutions: [] };
 
-/** The portions of a list that the other one lacks. */
+/** Lists the portions that are in the first list but not in the second. */
 function getSurplus(modifications: ModificationsList, baseline: ModificationsList): ModificationsList {
   return modifications.flatMap((modification) => {
     const known = findActiveModification(modification.ingredient.id, baseline)?.quantity ?? 0;
@@ -63,14 +63,14 @@ export function generateDerivedModifiers(initial: ModificationsList, active: Mod
 }
 
 /**
- * What counts against the most changes that a dish takes. Nobody chose to go without what has run out: counted, it
- * could keep a dish from ever being completed.
+ * The number that counts against a dish's limit of changes. Ingredients that are out of stock aren't counted: they
+ * could keep a guest from ever completing the dish.
  */
 export function getModifiersCount({ additions, removals, substitutions }: DerivedModifiers): number {
   return additions.length + removals.filter(checkIfInStock).length + substitutions.length;
 }
 
-/** The additions to pay for. A group's free ones are the first, since the kitchen counts them in the order sent. */
+/** Lists the additions that the guest pays for. The first ones of a group are free, in the order of sending. */
 function filterFreeAdditions(additions: ModificationsList, limits: ModificationLimits): ModificationsList {
   const counts: Record<string, number> = {};
   return additions.filter(({ modificationGroupName: name }) => {
@@ -82,7 +82,7 @@ function filterFreeAdditions(additions: ModificationsList, limits: ModificationL
 
 const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** By how many cents the changes make one dish dearer. */
+/** The price of the changes for one dish, in cents. */
 export function calculateNetPrice(
   { additions, removals, substitutions }: DerivedModifiers,
   limits: ModificationLimits,

@@ -10,7 +10,7 @@ import { type CustomizationModification, checkIfGreenBaseIngredient, type Modifi
 type LineItemAnswer = Extract<CustomizationEditDataQuery['lineItem'], { __typename: 'LineItemSuccess' }>;
 type MixedDressing = LineItemAnswer['lineItem']['mixedDressingDetails'][number];
 
-/** How much of a dressing is mixed in. It goes by the id of the ingredient, not by that of its base. */
+/** How much of a dressing is mixed in. `ingredientId` is the ingredient's own id, not that of its base. */
 export type MixedDressingDetails = Pick<MixedDressing, 'ingredientId' | 'weight'>;
 
 export const DRESSINGS = {
@@ -21,7 +21,7 @@ export const DRESSINGS = {
   WEIGHT_PORTIONS_MAP: { [DressingWeight.Light]: 1, [DressingWeight.Medium]: 2, [DressingWeight.Heavy]: 3 },
 } as const;
 
-/** Names of the groups that a dish is changed by. */
+/** The names of the groups in which a guest can change a dish. */
 export const MODIFICATION_INGREDIENT_KINDS = {
   BASES: 'BASES',
   BREAD: 'BREAD',
@@ -52,7 +52,7 @@ interface MixingConditions {
   activeModifications: ModificationsList;
 }
 
-/** On its way to somebody a mixed salad wilts, and on grains a dressing stays beside. */
+/** Whether dressings can be mixed in. A mixed salad wilts on its way, and grains get their dressing on the side. */
 export function checkIfCanMixDressings({ restaurant, isDelivery, activeModifications }: MixingConditions): boolean {
   return (
     !isDelivery &&
@@ -65,7 +65,7 @@ export function checkIfCanMixDressings({ restaurant, isDelivery, activeModificat
 const findDetails = ({ ingredient }: CustomizationModification, details: readonly MixedDressingDetails[]) =>
   details.find(({ ingredientId }) => ingredientId === ingredient.id);
 
-/** What is mixed in counts by its weight, what stands on the side by its portions. */
+/** Gives the amount of a dressing: by its weight when it is mixed in, by its portions when it is on the side. */
 export function getDressingPortionSize(
   modification: CustomizationModification,
   mixedDressingDetails: readonly MixedDressingDetails[],
@@ -89,8 +89,8 @@ export function calculateActiveCalories({ product, activeModifications, mixedDre
 }
 
 /**
- * One entry for each dressing that can be mixed in. What a guest chose before stays; when nothing changes, it is the
- * same list.
+ * Makes one entry for each dressing that can be mixed in. The guest's earlier choices stay. When nothing changes, the
+ * result is the same list.
  */
 export function generateMixedDressingDetails(
   activeModifications: ModificationsList,
@@ -111,7 +111,7 @@ export function generateMixedDressingDetails(
 
 export interface CombinedDressingDetail {
   modification: CustomizationModification;
-  /** None on the side. */
+  /** Undefined for a dressing on the side. */
   weight?: DressingWeight;
   portionsNumber: number;
 }
@@ -156,8 +156,8 @@ export const increaseDressingWeight = changeWeight(getNextDressingWeight);
 export const decreaseDressingWeight = changeWeight(getPreviousDressingWeight);
 
 /**
- * Mixed in, a dressing is one portion and its weight says how much of it. One that can only stand on the side keeps its
- * portions.
+ * Sets each mixed-in dressing to one portion, as its weight tells the amount. A dressing that is only served on the
+ * side keeps its portions.
  */
 export function resetDressingPortions(activeModifications: ModificationsList): ModificationsList {
   const isTwinChosen = ({ isExtra, ingredientId }: CustomizationModification) =>

@@ -5,12 +5,12 @@ import {
   type ModifierGroup,
 } from './modifications';
 
-/** A group of which a guest could have more, and is asked about it once. */
+/** A group in which the guest could choose more. The app suggests that once. */
 export interface EncouragedChange {
   groupDisplayName: string;
   currentSelection: number;
   encouragedMinSelection: number;
-  /** Without paid extras. */
+  /** The limit without paid extras. */
   encouragedMaxSelection: number;
   modificationIngredientKind?: ModificationGroup['modificationIngredientKind'];
   encouragementVariation: 'above-min-selection' | 'max-selection';
@@ -18,7 +18,7 @@ export interface EncouragedChange {
 
 interface Selection {
   modificationGroups: readonly ModificationGroup[];
-  /** As the product has them: there a group of extras doesn't widen the one that it continues. */
+  /** The product's own groups. In them, paid extras don't raise the limit of the group that they continue. */
   productGroups: readonly ModifierGroup[];
   activeModifications: ModificationsList;
 }

@@ -3,9 +3,9 @@ import type { CustomizationModification, DishChoices, ModificationsList } from '
 /** An ingredient that can be had as an included portion and as a paid one. */
 interface FlexibleIngredient {
   ingredientId: string;
-  /** Portions of the recipe that are still chosen: they keep their places. */
+  /** Chosen portions that belong to the recipe. They keep their places. */
   pinned: number;
-  /** Portions that compete for the places left. */
+  /** Portions that compete for the remaining places. */
   flexible: number;
   isInitial: boolean;
   included: CustomizationModification;
@@ -14,7 +14,7 @@ interface FlexibleIngredient {
 
 const getSaving = ({ included, extra }: FlexibleIngredient) => extra.additionCost - included.additionCost;
 
-/** Who gets a place first: what belongs to the recipe, then what would cost most as an extra. */
+/** Sorts the ingredients for the included places: first the recipe's own, then the most expensive extras. */
 function compareFlexibleCandidates(a: FlexibleIngredient, b: FlexibleIngredient): number {
   return (
     Number(b.isInitial) - Number(a.isInitial) ||
@@ -30,7 +30,7 @@ function countPortions(modifications: ModificationsList, ingredientId: string, i
     .reduce((total, { quantity }) => total + quantity, 0);
 }
 
-/** Shares the places of one included group out: what each ingredient then consists of, by its base id. */
+/** Shares out the places of one included group. Gives the new portions of each ingredient, by its base id. */
 function planPair(max: number, choices: DishChoices, active: ModificationsList, initial: ModificationsList) {
   const candidates: FlexibleIngredient[] = [];
   let places = max;
@@ -66,8 +66,8 @@ function planPair(max: number, choices: DishChoices, active: ModificationsList, 
 }
 
 /**
- * Gives the places of the included groups to the ingredients for which guests save most. No portion comes or goes, and
- * when nothing moves the result is the same list.
+ * Gives the included places to the ingredients for which guests save most. The number of portions stays the same. When
+ * nothing moves, the result is the same list.
  */
 export function optimizeIncludedSlots(
   choices: DishChoices,
@@ -89,7 +89,7 @@ export function optimizeIncludedSlots(
   const optimized = activeModifications.flatMap((one) => {
     const split = plans.get(getPair(one))?.get(one.ingredientId ?? '');
     if (!split) return one;
-    // Both twins stand where the first of them stood.
+    // Both twins go to the position of the first one.
     if (placed.has(split)) return [];
     placed.add(split);
     return split;
@@ -103,7 +103,7 @@ export function optimizeIncludedSlots(
   return isUnchanged ? activeModifications : optimized;
 }
 
-/** An ingredient of which more is included than before, and which costs less for it. */
+/** An ingredient that has more included portions than before, and therefore costs less. */
 export interface IngredientPromotion {
   ingredientId: string;
   ingredientName: string;

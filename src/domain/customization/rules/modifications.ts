@@ -4,9 +4,9 @@ import type { CustomizationProductFragment, CustomizationProductIngredientFragme
 
 export type ModifierGroup = CustomizationProductFragment['modifierGroups'][number];
 
-/** A choice of the dish that somebody can make, with what its group says of it. */
+/** An ingredient that a guest can choose for the dish, with the details of its group. */
 export type CustomizationModification = Omit<ModifierGroup['modifications'][number], 'ingredient'> & {
-  /** Events, cards and recipes know the choice by this ingredient's id; the bag knows it by `ingredientId`. */
+  /** Events, cards and recipes identify the choice by this ingredient's id; the bag uses `ingredientId`. */
   ingredient: CustomizationProductIngredientFragment;
   modificationGroupId: string;
   modificationGroupName: string;
@@ -14,19 +14,19 @@ export type CustomizationModification = Omit<ModifierGroup['modifications'][numb
   modificationGroupOrder: number;
   modificationGroupVariation: ModifierGroup['variation'];
   modificationGroupRole: ModifierGroup['groupRole'];
-  /** Its place within the group. */
+  /** The position within the group. */
   order: number;
-  /** Portions: one in a map, the chosen ones in a list. */
+  /** The number of portions: 1 in a map, the chosen number in a list. */
   quantity: number;
-  /** Sold beyond what its twin in the included group allows, at a price of its own. */
+  /** Whether this is a paid extra, which a guest gets once its twin's included group is full. */
   isExtra: boolean;
 };
 
-/** What is chosen: each ingredient once, in the order of choosing. */
+/** The chosen ingredients, each once, in the order of choosing. */
 export type ModificationsList = readonly CustomizationModification[];
 type ModificationsMap = ReadonlyMap<string, CustomizationModification>;
 
-/** By group name. */
+/** The limits by group name. */
 export type ModificationLimits = Readonly<
   Record<
     string,
@@ -41,7 +41,7 @@ export type ModificationLimits = Readonly<
   >
 >;
 
-/** All that can be chosen for a dish, and how much of it. */
+/** All that a guest can choose for a dish, with the limits. */
 export interface DishChoices {
   /** By the id of the choice's ingredient. */
   allModificationsMap: ModificationsMap;
@@ -49,9 +49,9 @@ export interface DishChoices {
   includedModificationsMap: ModificationsMap;
   extrasModificationsMap: ModificationsMap;
   modificationLimits: ModificationLimits;
-  /** Portions in the recipe, by ingredient id. */
+  /** The recipe's portions, by ingredient id. */
   initialIngredientQuantities: ReadonlyMap<string, number>;
-  /** A group of paid extras continues an included group. */
+  /** The included group that each group of paid extras continues, by the name of the extras' group. */
   includedModifierGroupsByExtrasName: Readonly<Record<string, string>>;
 }
 
@@ -60,7 +60,7 @@ const checkIfBaseIngredient = ({ ingredient }: CustomizationModification) => ing
 export const checkIfGreenBaseIngredient = (modification: CustomizationModification) =>
   checkIfBaseIngredient(modification) && modification.ingredient.isGrain !== true;
 
-/** The API leaves the flag out when it doesn't know: nobody should pay for what may be missing. */
+/** The flag is missing when the order API doesn't know. To be safe, the ingredient then counts as out of stock. */
 export const checkIfInStock = ({ outOfStock }: Pick<CustomizationModification, 'outOfStock'>) => outOfStock === false;
 
 export const getOutOfStockModifications = (modifications: ModificationsList) =>
@@ -131,7 +131,7 @@ export function readDishChoices({
   };
 }
 
-/** A group as it is shown, with the kind that all of its ingredients share, if they do. */
+/** A group as the screen shows it. It has a kind when all its ingredients share one. */
 export type ModificationGroup = ModifierGroup & { modificationIngredientKind?: IngredientKind };
 
 function extendModifierGroup(group: ModifierGroup): ModificationGroup {
@@ -140,7 +140,7 @@ function extendModifierGroup(group: ModifierGroup): ModificationGroup {
   return isShared ? { ...group, modificationIngredientKind: kind } : group;
 }
 
-/** Folds each group of paid extras into the group that it continues: guests see one group. */
+/** Merges each group of paid extras into the group that it continues, because guests see one group. */
 export function mergePairedModifierGroups(groups: readonly ModifierGroup[]): readonly ModifierGroup[] {
   const extrasGroups = groups.filter(({ groupRole }) => groupRole === 'EXTRAS');
   return groups.flatMap((group) => {
@@ -167,7 +167,7 @@ export function getModificationGroups(groups: readonly ModifierGroup[], isUpsell
 export const findActiveModification = (ingredientId: string, modifications: ModificationsList) =>
   modifications.find(({ ingredient }) => ingredient.id === ingredientId);
 
-/** Adds a portion. An ingredient that the dish doesn't know changes nothing, and gives the same list. */
+/** Adds a portion. When the dish doesn't have the ingredient, the result is the same list. */
 export function addModificationToActiveModificationsList(
   ingredientId: string,
   activeModifications: ModificationsList,
@@ -205,15 +205,15 @@ export function getActiveModificationsCount(modifications: ModificationsList): R
   return counts;
 }
 
-/** By the modification's own id. */
+/** Maps the selection by the modification's own id. */
 export const getModificationsMap = (modifications: ModificationsList): ModificationsMap =>
   new Map(modifications.map((modification) => [modification.id, modification]));
 
-/** In the order of the menu, whatever was chosen first. */
+/** Sorts the selection in the menu's order. */
 export const sortModifications = (modifications: ModificationsList): ModificationsList =>
   [...modifications].sort((a, b) => a.order - b.order || a.modificationGroupOrder - b.modificationGroupOrder);
 
-/** The group whose minimum the selection doesn't reach. */
+/** Finds the first group in which the guest has chosen too little. */
 export function findFirstUnmetGroupLimits(activeModifications: ModificationsList, limits: ModificationLimits) {
   const counts = getActiveModificationsCount(activeModifications);
   const unmet = Object.entries(limits).find(([name, group]) => (counts[name] ?? 0) < group.minAggregateQuantity);

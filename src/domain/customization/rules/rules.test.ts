@@ -19,7 +19,7 @@ import {
 
 type Groups = Parameters<typeof testDish>[0];
 
-/** What the rules see of a dish: its recipe, and what somebody has chosen instead. */
+/** Builds the rules' input: a dish with its recipe, and a guest's selection. */
 function choose(groups: Groups, recipe: string, chosen: string) {
   const read = (words: string) => words.split(' ').filter(Boolean);
   const choices = readDishChoices(testDish(groups, read(recipe)));
@@ -31,7 +31,7 @@ function choose(groups: Groups, recipe: string, chosen: string) {
   return { choices, initial: list(recipe), active: list(chosen) };
 }
 
-describe('what the bag is told of a dish, and what it costs', () => {
+describe('the changes that the bag gets, and their price', () => {
   const plain: Groups = {
     toppings: {
       freeAggregateQuantity: 1,
@@ -172,7 +172,7 @@ describe('included portions and paid extras', () => {
     expect(listChosen(optimized).join(' ')).toBe(after);
     const promotions = diffPromotedIngredients(active, optimized);
     expect(promotions.map((p) => `${p.ingredientName} ${p.includedQuantity}/${p.totalQuantity}`).join(' ')).toBe(news);
-    // Whoever draws the list can tell by its identity that there is nothing to draw.
+    // When nothing changes, the result is the same list, so that the screen needn't render again.
     expect(optimizeIncludedSlots(choices, optimized, initial)).toBe(optimized);
   });
 
@@ -208,13 +208,13 @@ describe('included portions and paid extras', () => {
   });
 });
 
-it('lists what is chosen in the order of the menu', () => {
+it('lists the selection in the order of the menu', () => {
   const { active } = choose({ a: { choices: { a0: {}, a1: {}, a2: {} } }, b: { choices: { b0: {} } } }, '', 'b0 a2 a0');
   expect(listChosen(sortModifications(active))).toEqual(['a0', 'b0', 'a2']);
   expect([...getModificationsMap(active).keys()]).toEqual(['choice-b0', 'choice-a2', 'choice-a0']);
 });
 
-it('counts a dressing by its portions when only a newer app knows its weight', () => {
+it('counts a dressing by its portions when its weight is one that only a newer app knows', () => {
   const groups: Groups = { dressings: { kind: 'DRESSING', choices: { miso: { calories: 50 } } } };
   const { active: activeModifications } = choose(groups, '', 'miso');
   const mixedDressingDetails = [{ ingredientId: 'miso', weight: 'DRENCHED' as never }];

@@ -11,7 +11,7 @@ interface SplitPortion {
 
 const withQuantity = (quantity: number) => (modification: CustomizationModification) => ({ ...modification, quantity });
 
-/** Where one ingredient fills the group or several share it: one whole base, or two halves. */
+/** Gives the selection of a group that one whole ingredient fills or two halves share, such as the base. */
 export function getModificationsAfterSplit({
   choices: { allModificationsMap, modificationLimits },
   activeModifications,
@@ -30,7 +30,7 @@ export function getModificationsAfterSplit({
 
   if (current && current.quantity >= whole) return [...others, ...rest];
   if (action === 'complete-removal' || (current && rest.length > 0)) {
-    // Only one that is left alone can fill the group: beside others it would take more than there is.
+    // Only an ingredient that is left alone can fill the group. Beside others, it would exceed the limit.
     return [...others, ...(rest.length === 1 ? rest.map(withQuantity(whole)) : rest)];
   }
   if (rest.length === 0) return [...others, withQuantity(whole)(modification)];

@@ -14,7 +14,7 @@ function findExtrasTwin({ ingredientId }: CustomizationModification, { extrasMod
   return ingredientId ? extrasModificationsMap.get(ingredientId) : undefined;
 }
 
-/** Once the included group is full, one more portion of an ingredient is a paid one. */
+/** Gives the id of the portion to add. Once the included group is full, it is the paid one. */
 export function resolveIngredientIdForAdd(
   ingredientId: string,
   choices: PricedChoices,
@@ -28,7 +28,7 @@ export function resolveIngredientIdForAdd(
   return (getActiveModificationsCount(activeModifications)[name] ?? 0) >= max ? twin.ingredient.id : ingredientId;
 }
 
-/** What is paid for goes first. */
+/** Gives the id of the portion to remove. A paid one goes first. */
 export function resolveIngredientIdForRemove(
   ingredientId: string,
   choices: PricedChoices,
@@ -39,7 +39,7 @@ export function resolveIngredientIdForRemove(
   return twinId && findActiveModification(twinId, activeModifications) ? twinId : ingredientId;
 }
 
-/** An included group holds as much as both groups of its pair. */
+/** Adds the limits of both groups of a pair, because guests see them as one group. */
 export function combineMaxLimitsForPairedGroups(
   maxLimits: Readonly<Record<string, number | null>>,
   groups: readonly ModifierGroup[],
@@ -54,11 +54,11 @@ export function combineMaxLimitsForPairedGroups(
   return combined;
 }
 
-/** Portions by group name, without the paid ones. */
+/** Counts the included portions by group name. */
 export const getIncludedGroupCounts = (modifications: ModificationsList) =>
   getActiveModificationsCount(modifications.filter(({ isExtra }) => !isExtra));
 
-/** What one more portion costs, in cents; nothing when there is no price to show. */
+/** The price of one more portion, in cents; undefined when there is no price to show. */
 export function getUpsellPrice(
   ingredientId: string,
   choices: PricedChoices,
@@ -79,7 +79,7 @@ export function getUpsellPrice(
 
 export interface PortionOption {
   portions: number;
-  /** What so many portions add to the price, in cents. */
+  /** The price of this number of portions, in cents. */
   extrasCost: number;
 }
 
@@ -87,13 +87,13 @@ const MAX_PORTION_OPTIONS = 3;
 
 interface PortionedGroup {
   ingredientId: string;
-  /** As guests see them: with the paid portions under their included twins. */
+  /** The selection as guests see it: paid portions are counted with their included twins. */
   activeModifications: ModificationsList;
-  /** Of both groups of the pair. */
+  /** The limit of both groups of the pair together. */
   maxPortions: number;
 }
 
-/** What each number of portions of an ingredient would cost. */
+/** Gives the price for each possible number of portions of an ingredient. */
 export function getPortionOptions(
   { ingredientId, activeModifications, maxPortions }: PortionedGroup,
   choices: PricedChoices,
@@ -110,7 +110,7 @@ export function getPortionOptions(
     (one) => one.modificationGroupName === groupName && one.ingredient.id !== ingredientId,
   );
   const otherPortions = others.reduce((total, { quantity }) => total + quantity, 0);
-  // An ingredient of the recipe takes its place back from one that is not: that one is paid for instead.
+  // An ingredient of the recipe can take its free place back from another one, which the guest then pays for.
   const reclaimable = activeModifications
     .filter((one) => one.modificationGroupName === groupName && !one.isExtra)
     .filter((one) => findExtrasTwin(one, choices) && !choices.initialIngredientQuantities.has(one.ingredient.id))

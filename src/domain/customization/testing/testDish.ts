@@ -4,7 +4,7 @@ import type { CustomizationProductFragment, CustomizationProductIngredientFragme
 import type { ModificationsList, ModifierGroup } from '../rules/modifications';
 
 interface ChoiceFacts {
-  /** Cents for one more portion. */
+  /** The price of one more portion, in cents. */
   cost?: number;
   swapCost?: number;
   subKind?: string | null;

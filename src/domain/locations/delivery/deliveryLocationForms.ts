@@ -5,7 +5,7 @@ import { LocationStatus } from '@/order-api/schemaTypes.generated';
 import type { DeliveryLocationFragment } from '../documents/DeliveryLocation.generated';
 import type { DeliveryAddress, LocationResult } from '../LocationResult';
 
-/** What the API tells of a delivery. Of a past one it tells less. */
+/** The order API's data about a delivery. For a past one, some fields are missing. */
 type Delivery = Pick<DeliveryLocationFragment, 'restaurant' | 'vendor'> & Partial<DeliveryLocationFragment>;
 
 interface SavedAddress {
@@ -26,7 +26,7 @@ const describeAddress = (address: DeliveryAddress) => ({
   country: address.country,
 });
 
-/** A 0 is no estimate. */
+/** The order API uses 0 when it has no estimate. */
 function formatEstimate({ start, end } = { start: 0, end: 0 }): string | undefined {
   if (!start || !end) return undefined;
   return start === end ? String(start) : `${start}-${end}`;

@@ -9,7 +9,7 @@ import { convertToAddressDetails, getCustomerDeliveryAddresses } from './existin
 import { getDeliveryAddressPredictions, getRadarDeliveryAddressPredictions } from './getDeliveryAddressPredictions';
 import { getDeliveryLocationByPlaceId, getDeliveryLocationDetailsByAddress } from './getDeliveryLocation';
 
-/** June's home, in one of the two flats that she has saved there. */
+/** Opens June's home: one building in which she has saved two flats. */
 function openHouse() {
   const world = openOutsideWorld({ signedInAs: 'regular' });
   const { people } = world.sandbox.world;
@@ -31,8 +31,8 @@ const radarAddress = {
 
 afterEach(() => jest.restoreAllMocks());
 
-describe('who delivers', () => {
-  it('to a saved flat is told for this flat, though its neighbor has the same place', async () => {
+describe('a delivery', () => {
+  it('to a saved flat belongs to this flat, though the neighbor has the same place', async () => {
     const { client } = openHouse();
     const grandma = (await getCustomerDeliveryAddresses(client)).find(({ id }) => id === '2099');
     const addressDetails = grandma && convertToAddressDetails(grandma);
@@ -55,7 +55,7 @@ describe('who delivers', () => {
     expect(await getDeliveryLocationByPlaceId({ client, googlePlaceId })).toMatchObject(expected);
   });
 
-  it('is nobody in some places', async () => {
+  it('is not possible in some places', async () => {
     const { client } = openHouse();
     const nobody = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-montauk' });
     expect(nobody).toMatchObject({ name: '', restaurantId: '', zipCode: '11954' });
@@ -84,7 +84,7 @@ describe('who delivers', () => {
   });
 });
 
-describe('the usual address', () => {
+describe('the default address', () => {
   it.each([
     ['that of the last store', '2099', [], '2099'],
     ['that of the last order', 'deleted', [], '2001'],
@@ -100,7 +100,7 @@ describe('the usual address', () => {
     expect(await getDefaultDeliveryLocation({ client, lastInteractedStoreAddressId })).toMatchObject({ addressId });
   });
 
-  it('is the bag’s before all others', async () => {
+  it('is the one of the bag, if there is one', async () => {
     const { client, sandbox } = openHouse();
     const delivery = { addressId: '2002', vendor: '', vendorRestaurantId: '', tip: 0 };
     await sandbox.addDish('north-pier-101', { deliveryOrderDetails: delivery });
@@ -110,7 +110,7 @@ describe('the usual address', () => {
     });
   });
 
-  it('is none for a guest, who is not asked for orders', async () => {
+  it('is undefined for a guest, whose orders are not read', async () => {
     const { client, questions } = openOutsideWorld();
     expect(await getDefaultDeliveryLocation({ client })).toBeUndefined();
     expect(questions.map(({ name }) => name)).toEqual(['ActiveCartDeliveryDetails', 'CustomerAddresses']);
@@ -121,7 +121,7 @@ describe('a new address', () => {
   it.each([
     ['Google', addNewDeliveryAddress],
     ['Radar', addNewDeliveryAddressV2],
-  ])('from %s is among the saved ones at once', async (_, addAddress) => {
+  ])('from %s is immediately in the list of saved ones', async (_, addAddress) => {
     const { client } = openHouse();
     const known = await getCustomerDeliveryAddresses(client);
     const location = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-49-perry-st' });
@@ -159,7 +159,7 @@ describe('a new address', () => {
     [{ ...served, restaurantSlug: '' }, 'Delivery location was not provided'],
     [served, 'Delivery location does not have a zip code'],
     [{ ...served, zipCode: '10014' }, 'Delivery location is missing required address fields'],
-  ])('needs all that a courier needs: %#', async (location, message) => {
+  ])('needs everything that a courier needs: %#', async (location, message) => {
     const { client, questions } = openHouse();
     await expect(addNewDeliveryAddressV2(client, location)).rejects.toThrow(message);
     expect(questions).toEqual([]);
@@ -173,7 +173,7 @@ describe('a new address', () => {
   });
 });
 
-it('names the suggestions that the customer has saved', async () => {
+it('shows the names that the customer gave to suggested addresses', async () => {
   const { client } = openHouse();
   expect(await getDeliveryAddressPredictions(client, '48 perry')).toEqual([
     {
@@ -189,7 +189,7 @@ it('names the suggestions that the customer has saved', async () => {
     { id: '2001', name: 'home', zipCode: '10014' },
     { name: '' },
   ]);
-  // Whoever searches learns that the house is missing.
+  // The search result tells that the house number is missing.
   expect(await getRadarDeliveryAddressPredictions(client, 'ferry steps')).toMatchObject([
     { street: 'Ferry Steps', isStreetIncomplete: true },
   ]);

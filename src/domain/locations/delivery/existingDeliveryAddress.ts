@@ -11,7 +11,7 @@ type AddressTexts = Pick<DeliveryAddress, 'street' | 'city' | 'state' | 'zipCode
 
 const getKey = (address: Partial<AddressTexts>) => slugify(formatGoogleAddress(address));
 
-/** The saved address at the same door: what is written alike but for dots, commas and capitals. */
+/** Finds the saved address at the same door. Differences in dots, commas and capitals don't count. */
 export function findExistingDeliveryAddress<Saved extends AddressTexts>(
   savedAddresses: readonly Saved[],
   address: Partial<AddressTexts>,
@@ -29,7 +29,7 @@ export async function getCustomerDeliveryAddresses(client: Client): Promise<Addr
   return data?.currentCustomer?.addresses ?? [];
 }
 
-/** A saved address as the search takes it. */
+/** Converts a saved address into the form that the search uses. */
 export function convertToAddressDetails(address: AddressFragment): AddressDetails {
   return {
     ...address,

@@ -15,7 +15,7 @@ type Format<Prediction> = (
   savedAddresses: readonly AddressFragment[],
 ) => DeliveryAddressPrediction;
 
-/** Suggestions, with the names that the customer gave to those places. */
+/** Adds the customer's own names to the suggestions that are saved addresses. */
 async function nameSuggestions<Prediction>(
   client: Client,
   found: Promise<readonly Prediction[] | undefined>,
@@ -53,7 +53,7 @@ export function getDeliveryAddressPredictions(client: Client, input: string): Pr
   );
 }
 
-/** Radar's, those near the customer first. */
+/** Gets Radar's suggestions, those near the customer first. */
 export function getRadarDeliveryAddressPredictions(
   client: Client,
   query: string,
@@ -69,7 +69,7 @@ export function getRadarDeliveryAddressPredictions(
 
 type Address = Pick<RadarAddress, 'formattedAddress' | 'country' | 'countryCode'>;
 
-/** Everybody orders from their own country: its name at the end says nothing. */
+/** Removes the country from the end of an address, as all guests order from their own. */
 export function withoutCountryTerm({ formattedAddress, country, countryCode }: Address): string {
   const term = ['USA', country, countryCode].find((name) => name && formattedAddress.endsWith(` ${name}`));
   return term ? formattedAddress.slice(0, -term.length).replace(/[,\s]+$/, '') : formattedAddress;

@@ -19,10 +19,10 @@ import { findExistingDeliveryAddress, getCustomerDeliveryAddresses } from './exi
 
 type Answer = ({ __typename: 'Location' } & DeliveryLocationFragment) | { __typename: 'NoValidRestaurants' } | null;
 
-/** Restaurants open, close and change where they deliver. */
+/** Restaurants open, close and change their delivery areas, so the cache isn't used. */
 const fresh = { requestPolicy: 'network-only' } as const;
 
-/** The API takes a zip code as a number, zeros at its beginning lost, and none when it isn't one. */
+/** The order API takes a zip code as a number, without its leading zeros. Other texts are left out. */
 function readZipCode(zipCode: string): number | undefined {
   const zipcode = Number(zipCode);
   return Number.isInteger(zipcode) ? zipcode : undefined;
@@ -37,7 +37,7 @@ const describePlace = ({ latitude, longitude, street, city, state, zipCode }: De
   zipcode: readZipCode(zipCode),
 });
 
-/** The saved address that this one is, if any. One that was saved stays itself, though a neighbor shares its place. */
+/** Finds the saved address that matches this one. With an id, no search is needed. */
 async function findSavedAddress(client: Client, address: DeliveryAddress) {
   if (address.addressId) return { id: address.addressId, name: address.name };
   const addresses = await getCustomerDeliveryAddresses(client);
@@ -46,7 +46,7 @@ async function findSavedAddress(client: Client, address: DeliveryAddress) {
     : findExistingDeliveryAddress(addresses, address);
 }
 
-/** Whoever was asked, and however: the answer means the same. */
+/** Turns an answer into a location. The order API has two queries for this, with the same answers. */
 async function describeAnswer(client: Client, address: DeliveryAddress, answer?: Answer): Promise<LocationResult> {
   if (answer?.__typename === 'NoValidRestaurants') return getWithoutNearbyStoreDeliveryLocationDetails(address);
   if (answer?.__typename !== 'Location') throw new Error('Failed to get delivery location');
@@ -62,7 +62,7 @@ async function askByAddress(client: Client, address: DeliveryAddress, input: Loc
   return describeAnswer(client, address, data?.locationByAddress);
 }
 
-/** Who delivers to a saved address, or else to a place that Google suggests. */
+/** Finds the restaurant that delivers to a saved address or to a place that Google suggests. */
 export async function getDeliveryLocationByPlaceId({
   client,
   addressDetails,
@@ -78,7 +78,7 @@ export async function getDeliveryLocationByPlaceId({
   return askByAddress(client, address, { ...describePlace(address), googlePlaceId: address.googlePlaceId });
 }
 
-/** Who delivers to an address that is known already, as Radar's suggestions are. */
+/** Finds the restaurant that delivers to an address with known details, such as Radar's suggestions. */
 export async function getDeliveryLocationDetailsByAddress({
   client,
   address,

@@ -9,7 +9,7 @@ import type { Bounds, Position, SearchArea } from '../Position';
 import type { DeliveryAddressPrediction } from '../predictionTexts';
 import type { RadiusConfig } from '../rules/distance';
 
-/** A place suggested for a text, by one of the two services. */
+/** A place that Google or Radar suggests for a text. */
 export type PlacePrediction = GooglePrediction | RadarAddress;
 
 /** The chosen place, around which restaurants are searched. */
@@ -21,7 +21,7 @@ export interface BaseLocation extends Position {
 
 export interface LocationSearchInput {
   client: Client;
-  /** Only when the customer last dealt with a delivery. */
+  /** Defined only when the customer last used a delivery address. */
   lastInteractedStoreAddressId?: string;
   /** Whether the search may ask for the location permission as it opens. */
   shouldRequestLocationPermission?: boolean;
@@ -37,16 +37,16 @@ export interface LocationSearchContext extends LocationSearchInput {
   /** The text that was last searched; empty while no suggestions are shown. */
   predictionsSearchQuery: string;
   predictions: PlacePrediction[];
-  /** Restaurants that match the text by name; none before the first answer. */
+  /** Restaurants whose name matches the text; undefined before the first answer. */
   predictionLocations?: LocationLists;
-  /** What the last search of an area, a place or a position found; none before the first. */
+  /** The results of the last search by area, place or position; undefined before the first one. */
   locations?: LocationLists;
   baseLocation?: BaseLocation;
-  /** What the map shows. */
+  /** The area that the map shows. */
   searchArea?: SearchArea;
-  /** What the map showed when it was last searched. */
+  /** The area that the map showed at the last search. */
   selectedSearchArea?: SearchArea;
-  /** What the running search is for. It counts from the answer on: after a failure all that is shown still agrees. */
+  /** The place or area of the running search. It counts only after the answer, so that a failure changes nothing. */
   sought?: { baseLocation?: BaseLocation; selectedSearchArea?: SearchArea };
   currentPosition?: Position;
   recentLocations: LocationResult[];
@@ -55,7 +55,7 @@ export interface LocationSearchContext extends LocationSearchInput {
   focusedLocationId?: string;
   /** The restaurant or outpost being opened. */
   activeLocation?: LocationResult;
-  /** What the customer pressed to open a location, for telemetry. */
+  /** The control that the customer pressed to open a location, for telemetry. */
   entryPoint?: string;
   deliverySearchString: string;
   deliveryAddressPredictions: DeliveryAddressPrediction[];

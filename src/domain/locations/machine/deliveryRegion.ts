@@ -4,7 +4,7 @@ import { checkIfDoor } from '../LocationResult';
 import { LOCATION_SEARCH_MACHINE_MINIMAL_CHARACTERS_FOR_SEARCH } from './constants';
 import { locationSearchSetup } from './locationSearchSetup';
 
-/** The search for an address to deliver to, and the way from there to its menu: it opens by the address's id. */
+/** The search for a delivery address, until its menu opens. For that, a new address must be saved first. */
 export const deliveryRegion = locationSearchSetup.createStateConfig({
   initial: 'searching',
   states: {
@@ -50,11 +50,11 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
         },
         idle: {
           on: {
-            // An address that the customer has begun to type isn't replaced.
+            // When the customer has already started typing an address, it isn't replaced.
             SET_LOCATION_SEARCH_TYPE_DELIVERY: {
               guard: ({ context }) => !context.deliveryLocation && !context.deliverySearchString,
               target: 'findingDefault',
-              // What a state does with an event replaces what the whole search does with it.
+              // A state's own handler replaces the one of the whole search, so it repeats these actions.
               actions: [assign({ locationSearchType: 'delivery' }), 'onLocationTypeChangeEvent'],
             },
           },
@@ -74,7 +74,7 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
             src: 'searchDeliveryAddressesActor',
             input: ({ context }) => context,
             onDone: { target: 'idle', actions: assign({ deliveryAddressPredictions: ({ event }) => event.output }) },
-            // Addresses for an earlier text would pass for those of this one.
+            // The suggestions for the earlier text must go, as they would look like results for this one.
             onError: {
               target: 'unanswered',
               actions: [assign({ deliveryAddressPredictions: [] }), 'onSearchDeliveryAddressesError'],
@@ -129,7 +129,7 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
         CANCEL_DELIVERY_ADDRESS_FORM: 'searching.idle',
       },
     },
-    // Nothing interrupts it: a second press would save the address twice.
+    // No event interrupts this state: a second press would save the address twice.
     addingAddress: {
       invoke: {
         src: 'addNewDeliveryAddressActor',

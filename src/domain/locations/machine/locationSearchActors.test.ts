@@ -6,7 +6,7 @@ import { fetchPredictions, selectPrediction } from './locationSearchActors';
 beforeEach(() => openOutsideWorld());
 afterEach(() => jest.restoreAllMocks());
 
-it.each([[false], [true]])('tells two towns of one name apart (Radar: %s)', async (shouldUseRadar) => {
+it.each([[false], [true]])('distinguishes two towns with the same name (Radar: %s)', async (shouldUseRadar) => {
   const predictions = await fetchPredictions('springfield', { shouldUseRadar });
   const placeIds = predictions.map((prediction) =>
     'place_id' in prediction ? prediction.place_id : slugify(prediction.formattedAddress),
@@ -22,7 +22,7 @@ it.each([[false], [true]])('tells two towns of one name apart (Radar: %s)', asyn
   expect(await selectPrediction({ predictions, event: { placeId: 'gone', shouldUseRadar } })).toBeUndefined();
 });
 
-it('fails for a place that nobody can find, and leaves out bounds that lack a corner', async () => {
+it('fails for a place without a position, and leaves out bounds without a corner', async () => {
   const predictions = await fetchPredictions('springfield');
   const [place] = predictions;
   const placeId = place && 'place_id' in place ? place.place_id : '';

@@ -49,14 +49,14 @@ interface SearchInput {
 
 type OpeningInput = Pick<LocationSearchContext, 'client' | 'shouldRequestLocationPermission'>;
 
-/** A position as Radar takes it. */
+/** Formats a position for Radar. */
 const formatNear = (position?: Position) => position && `${position.latitude},${position.longitude}`;
 
 const checkForWarning = fromPromise<boolean, { activeLocation?: LocationResult }>(async ({ input }) =>
   checkIfShouldShowLocationWarning(input.activeLocation),
 );
 
-/** What the search does outside of itself: each runs one service, and its answer counts only while it is awaited. */
+/** The search's requests to outside services. An answer counts only while the search still waits for it. */
 export const locationSearchActors = {
   getCurrentPositionActor: fromPromise<Position>(() => readCurrentPosition({ mayAsk: true })),
 
@@ -109,7 +109,7 @@ export const locationSearchActors = {
     LocationResult | undefined,
     Pick<LocationSearchContext, 'client' | 'lastInteractedStoreAddressId'>
   >(({ input }) => getDefaultDeliveryLocation(input)),
-  /** Gives the id of the new address. */
+  /** Saves the address and gives its new id. */
   addNewDeliveryAddressActor: fromPromise<
     string,
     Pick<LocationSearchContext, 'client' | 'deliveryLocation' | 'shouldUseRadarForDelivery'>
@@ -131,7 +131,7 @@ interface Options {
   near?: string;
 }
 
-/** Towns, neighborhoods and zip codes that a typed text may mean. */
+/** Finds towns, neighborhoods and zip codes that match a typed text. */
 export async function fetchPredictions(
   text: string,
   { shouldUseRadar = false, near }: Options = {},
@@ -159,7 +159,7 @@ function selectRadarPrediction({ predictions, event: { placeId } }: Choice): Sel
   return { description: formattedAddress, lat: latitude, lng: longitude, types: layer?.split(',') ?? [] };
 }
 
-/** Answers may lack a corner, or a number of one. */
+/** Whether all four numbers are there. Some answers lack a corner, or one of its numbers. */
 function checkIfWhole({ southwest, northeast }: Partial<Bounds> = {}): boolean {
   return [southwest?.lat, southwest?.lng, northeast?.lat, northeast?.lng].every(Number.isFinite);
 }
@@ -179,8 +179,8 @@ async function selectGooglePrediction({ predictions, event: { placeId } }: Choic
 }
 
 /**
- * The place that a suggestion stands for; nothing when it isn't among the suggestions any more. Fails when nobody
- * knows where the place is: there would be nothing to search around.
+ * Finds the place of a suggestion; undefined when the suggestion is no longer listed. Fails when the place's position
+ * isn't known, as the search needs it.
  */
 export async function selectPrediction(choice: Choice): Promise<SelectedPlace | undefined> {
   return choice.event.shouldUseRadar ? selectRadarPrediction(choice) : selectGooglePrediction(choice);
@@ -195,7 +195,7 @@ async function getActiveCartAddress(client: Client): Promise<AddressFragment | n
   return data?.cart?.deliveryOrderDetail?.address;
 }
 
-/** The saved address of the newest delivery whose address is still saved. */
+/** Finds the address of the newest delivery that is still saved. */
 async function getLastOrderAddress(client: Client, addresses: readonly AddressFragment[]) {
   for (const { deliveryOrderDetail } of await askForRecentOrders(client, 'cache-first')) {
     const address = addresses.find(({ id }) => id === deliveryOrderDetail?.address?.id);
@@ -204,7 +204,7 @@ async function getLastOrderAddress(client: Client, addresses: readonly AddressFr
   return undefined;
 }
 
-/** Where the customer most likely wants a delivery: to the bag's address, the last one they dealt with, or the first. */
+/** Guesses where the customer wants a delivery: to the bag's address, to the last used one, or to the first. */
 export async function getDefaultDeliveryLocation({
   client,
   lastInteractedStoreAddressId = '',
@@ -215,7 +215,7 @@ export async function getDefaultDeliveryLocation({
   let address = await getActiveCartAddress(client);
   if (!address) {
     const addresses = await getCustomerDeliveryAddresses(client);
-    // Without saved addresses this may be a guest, who must not be asked for past orders.
+    // Without saved addresses this may be a guest. Asking for a guest's past orders would end the session.
     if (addresses.length === 0) return undefined;
     address =
       addresses.find(({ id }) => id === lastInteractedStoreAddressId) ??
@@ -225,7 +225,7 @@ export async function getDefaultDeliveryLocation({
   return getDeliveryLocationByPlaceId({ client, addressDetails: address && convertToAddressDetails(address) });
 }
 
-/** Refuses an address that nobody could deliver to. */
+/** Reads the address to save. Throws when no courier could deliver there. */
 function readAddress(location?: LocationResult): AddAddressV2Input {
   if (!location?.restaurantSlug) throw new Error('Delivery location was not provided');
   if (!location.zipCode) throw new Error('Delivery location does not have a zip code');
@@ -276,7 +276,7 @@ export async function addNewDeliveryAddress(client: Client, location?: LocationR
   return saveAddress<AddDeliveryAddressMutation>(client, AddDeliveryAddressDocument, input, (data) => data.addAddress);
 }
 
-/** Saves one that Radar found. */
+/** Saves an address that Radar found, and gives its new id. */
 export async function addNewDeliveryAddressV2(client: Client, location?: LocationResult): Promise<string> {
   const input = readAddress(location);
   if (!input.city || !input.country || !input.state || !input.street) {

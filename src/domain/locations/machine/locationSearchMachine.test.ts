@@ -34,14 +34,14 @@ describe('opens', () => {
     expect(started.actions).toEqual(['onUserLocationChanged']);
   });
 
-  it('with an invitation to search when the customer keeps their location to themselves', async () => {
+  it('with an invitation to search when the customer doesn’t share their location', async () => {
     const started = startLocationSearch({ input: { locationSearchType: 'outpost' } });
     await started.answer('getNearbyLocationsActor', { nearbyLocations: find() });
     expect(flags(started)).toEqual([]);
     expect(context(started)).toMatchObject({ locationSearchType: 'outpost' });
   });
 
-  it('without waiting for ever for an answer about the location', async () => {
+  it('without waiting forever for an answer about the location', async () => {
     jest.useFakeTimers();
     const started = startLocationSearch({ isSignedIn: true });
     jest.advanceTimersByTime(4000);
@@ -53,7 +53,7 @@ describe('opens', () => {
     expect(context(started)).toMatchObject({ nearbyLocations: find(soho), locationSearchType: 'pickup' });
   });
 
-  it('with the usual address as soon as the customer wants a delivery', async () => {
+  it('with the default address as soon as the customer chooses delivery', async () => {
     const started = startLocationSearch({ context: { locationSearchType: 'pickup' } });
     started.search.send({ type: 'SET_LOCATION_SEARCH_TYPE_DELIVERY' });
     expect(context(started).locationSearchType).toBe('delivery');
@@ -61,7 +61,7 @@ describe('opens', () => {
     expect(started.getWaiting()).toEqual(['getDefaultDeliveryLocationActor']);
   });
 
-  it('with the usual address for a delivery', async () => {
+  it('with the default address for a delivery', async () => {
     const started = startLocationSearch({ input: { locationSearchType: 'delivery' } });
     expect(flags(started)).toContain('isLoadingLocations');
     await started.answer('getDefaultDeliveryLocationActor', home);
@@ -75,7 +75,7 @@ describe('the text for restaurants', () => {
     await settle();
   };
 
-  it('is searched once typing pauses, and only the answer to the newest counts', async () => {
+  it('is searched when the customer pauses, and only the newest answer counts', async () => {
     const started = startLocationSearch({ context: {} });
     await type(started, 'bro', 'broo');
     expect(started.getWaiting()).toEqual(['getPredictionsAndRestaurantsActor']);
@@ -118,7 +118,7 @@ describe('the text for restaurants', () => {
     });
   });
 
-  it('keeps the last place when nobody knows where the next one is', async () => {
+  it('keeps the last place when the position of the next one is unknown', async () => {
     const baseLocation = { name: 'Queens', types: [], ...here };
     const started = startLocationSearch({ context: { baseLocation, locations: find(soho) } });
     started.search.send({ type: 'SELECT_PREDICTION', placeId: 'p1' });
@@ -173,7 +173,7 @@ it('still shows one search, not half of the next, when that fails', async () => 
   expect(context(started)).toMatchObject({ ...shown, locations: find(soho) });
 });
 
-it('shows what the newest search found, whichever answers last', async () => {
+it('shows the results of the newest search, whichever answer comes last', async () => {
   const started = startLocationSearch({ context: { searchArea } });
   started.search.send({ type: 'SEARCH_BY_AREA' });
   started.search.send({ type: 'SEARCH_BY_CURRENT_POSITION' });
@@ -196,7 +196,7 @@ it('shows what the newest search found, whichever answers last', async () => {
   expect(started.actions).toEqual(['onCurrentPositionChanged', 'onSearchByAreaEvent']);
 });
 
-it('searches around the customer, and says so when it cannot find them', async () => {
+it('searches around the customer, and tells them when their position cannot be found', async () => {
   const started = startLocationSearch({ context: { searchArea, recentLocations: [soho] } });
   started.search.send({ type: 'SEARCH_BY_CURRENT_POSITION' });
   await started.fail('getCurrentPositionActor');
@@ -209,7 +209,7 @@ it('searches around the customer, and says so when it cannot find them', async (
   expect(started.actions).toEqual(['onSearchByCurrentPositionError', 'onCurrentPositionChanged']);
 
   started.search.send({ type: 'SHOW_RECENT_AND_NEARBY_LOCATIONS' });
-  // The position wasn't known before.
+  // The position has only now become known.
   expect(started.getWaiting()).toEqual(['getNearbyLocationsActor']);
 });
 
@@ -248,7 +248,7 @@ describe('opening', () => {
     expect([started.getWaiting(), started.actions]).toEqual([[], []]);
   });
 
-  it('a recent address counts more than one that is still looked up', async () => {
+  it('a recent address replaces one that is still being looked up', async () => {
     const started = startLocationSearch({ context: inContext });
     started.search.send({ type: 'SET_DELIVERY_PREDICTION_PLACE_ID', placeId: 'p1' });
     started.search.send({ type: 'NAVIGATE_TO_RECENT_DELIVERY_LOCATION', addressId: 'a1' });
@@ -264,7 +264,7 @@ describe('a delivery address', () => {
     { type: 'SET_DELIVERY_CUSTOMER_ADDRESS' }
   >['addressDetails'];
 
-  it('is the one that was chosen last, or none while another is typed', async () => {
+  it('is the one that was chosen last, or none while the customer types another', async () => {
     const started = startLocationSearch({ context: { locationSearchType: 'delivery' } });
     const { search } = started;
     search.send({ type: 'SET_DELIVERY_PREDICTION_PLACE_ID', placeId: 'p1' });
@@ -286,12 +286,12 @@ describe('a delivery address', () => {
     expect(flags(started)).toEqual(['hasFailedToLoadPredictions']);
     expect(context(started).deliveryAddressPredictions).toEqual([]);
 
-    // What is typed isn't replaced by the usual address.
+    // The text that the customer types isn't replaced by the default address.
     search.send({ type: 'SET_LOCATION_SEARCH_TYPE_DELIVERY' });
     expect(started.getWaiting()).toEqual([]);
   });
 
-  it('is saved once before its menu opens, by the new id', async () => {
+  it('is saved once before its menu opens, with the new id', async () => {
     const started = startLocationSearch({ context: { deliveryLocation: { ...home, addressId: '' } } });
     const address = { ...home, addressId: '', name: 'home' };
     const submit = () => started.search.send({ type: 'SUBMIT_DELIVERY_ADDRESS_FORM', address });

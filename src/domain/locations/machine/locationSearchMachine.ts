@@ -14,7 +14,7 @@ const onChecked = [
 
 const onUnchecked = { target: 'idle', actions: 'onCheckForLocationWarningError' } as const;
 
-/** The way from a chosen restaurant or outpost to its menu, past its warning. What the search shows stays. */
+/** Opens the menu of a chosen restaurant or outpost, after its warning if there is one. The search's results stay. */
 const openingRegion = locationSearchSetup.createStateConfig({
   initial: 'idle',
   on: {
@@ -61,14 +61,14 @@ const checkIfNothingIsNear = ({ nearbyLocations }: Pick<LocationSearchContext, '
 const waiting = { tags: 'loadingRecentAndNearbyLocations', after: { patience: 'late' } } as const;
 
 /**
- * What the search opens with: the places of recent orders, and those around the customer. A guest has no orders, and
- * to ask for them would end the guest's session.
+ * The places with which the search opens: those of recent orders, and those near the customer. A guest's orders aren't
+ * read, because the order API would end the guest's session.
  */
 const recentAndNearbyRegion = locationSearchSetup.createStateConfig({
   initial: 'deciding',
   states: {
     deciding: { always: [{ guard: 'checkIfSignedIn', target: 'loadingForCustomer' }, { target: 'loadingForGuest' }] },
-    // Who leaves the question for their location unanswered must not look at placeholders for ever.
+    // When the customer doesn't answer the question for their location, the placeholders must still end.
     loadingForCustomer: {
       initial: 'waiting',
       states: {
@@ -109,7 +109,7 @@ const recentAndNearbyRegion = locationSearchSetup.createStateConfig({
       // Without a channel the lists of restaurants and outposts stay hidden.
       entry: 'chooseChannel',
       on: {
-        // The position may have become known since.
+        // The position may be known by now, so nearby places are searched again.
         SHOW_RECENT_AND_NEARBY_LOCATIONS: {
           guard: ({ context }) => checkIfNothingIsNear(context),
           target: 'deciding',
@@ -128,7 +128,7 @@ const recentAndNearbyRegion = locationSearchSetup.createStateConfig({
   },
 });
 
-/** Finds where to order: a restaurant, an outpost, or an address to deliver to. Each screen that searches runs its own. */
+/** The search for a place to order from: a restaurant, an outpost, or a delivery address. Each screen runs its own. */
 export const locationSearchMachine = locationSearchSetup.createMachine({
   id: 'locationSearch',
   context: ({ input }) => ({

@@ -8,11 +8,11 @@ import type { LocationSearchContext, LocationSearchInput } from './LocationSearc
 import { locationSearchActors } from './locationSearchActors';
 
 interface Opening {
-  /** What the customer pressed, for telemetry. */
+  /** The control that the customer pressed, for telemetry. */
   entryPoint?: string;
 }
 
-/** Everything that a view can tell the search. */
+/** All events that a view can send to the search. */
 export type LocationSearchEvent =
   | {
       type:
@@ -42,10 +42,10 @@ export type LocationSearchEvent =
   | { type: 'SUBMIT_DELIVERY_ADDRESS_FORM'; address: LocationResult }
   | { type: 'CANCEL_DELIVERY_ADDRESS_FORM' };
 
-/** For the screen to replace. */
+/** The screen replaces these actions. */
 const ofScreen = () => {};
 
-/** What the search is made of. The screen that runs it brings navigation, telemetry, notices and the signed-in test. */
+/** The search's actions, guards and actors. The screen adds navigation, telemetry and notices. */
 export const locationSearchSetup = setup({
   types: {
     context: {} as LocationSearchContext,
@@ -85,7 +85,7 @@ export const locationSearchSetup = setup({
     onSearchDeliveryAddressesError: ofScreen,
     onAddDeliveryAddressIdError: ofScreen,
 
-    /** A position that was known stays so when it can't be read again. */
+    /** When the position can't be read again, the known one stays. */
     takeLocations: assign(({ context }, found: NearbyLocations & Partial<RecentAndNearbyLocations>) => ({
       ...found,
       currentPosition: found.currentPosition ?? context.currentPosition,
@@ -106,7 +106,7 @@ export const locationSearchSetup = setup({
 
 type Choice = { restaurantSlug: string };
 
-/** The restaurant or outpost that was chosen among the results, or among those that match the text. */
+/** Finds the chosen restaurant or outpost among the results and among the matches by name. */
 export function getActiveLocation(
   { locations, predictionLocations }: Pick<LocationSearchContext, 'locations' | 'predictionLocations'>,
   { restaurantSlug }: Choice,
@@ -120,8 +120,8 @@ export function getActiveLocation(
 }
 
 /**
- * The restaurant or outpost that was chosen among those of recent orders and those nearby. It may be in both lists, and
- * only those nearby have their warnings.
+ * Finds the chosen restaurant or outpost among those of recent orders and those nearby. It may be in both lists. Then
+ * the nearby one counts, because only that has the warnings.
  */
 export function getActiveRecentLocation(
   { recentLocations, nearbyLocations }: Pick<LocationSearchContext, 'recentLocations' | 'nearbyLocations'>,
@@ -132,7 +132,7 @@ export function getActiveRecentLocation(
   );
 }
 
-/** The delivery address that was chosen among those of recent orders. */
+/** Finds the chosen delivery address among those of recent orders. */
 export function getActiveRecentDeliveryLocation(
   { recentLocations }: Pick<LocationSearchContext, 'recentLocations'>,
   { addressId }: { addressId: string },
@@ -140,7 +140,7 @@ export function getActiveRecentDeliveryLocation(
   return recentLocations.find((location) => location.addressId === addressId);
 }
 
-/** The location that a view asks to open. */
+/** Finds the location that a view wants to open. */
 function findChosenLocation(context: LocationSearchContext, event: LocationSearchEvent): LocationResult | undefined {
   switch (event.type) {
     case 'NAVIGATE_TO_LOCATION':

@@ -14,7 +14,7 @@ function toBaseLocation({ description, lat, lng, types, bounds }: SelectedPlace)
   return { name: description, latitude: lat, longitude: lng, types, bounds: widened };
 }
 
-/** The search for restaurants and outposts. There is one at a time: the next ends it, and its answer is dropped. */
+/** The search for restaurants and outposts. A new search ends the running one, whose answer is dropped. */
 export const searchRegion = locationSearchSetup.createStateConfig({
   initial: 'idle',
   on: {
@@ -65,7 +65,7 @@ export const searchRegion = locationSearchSetup.createStateConfig({
                 predictionLocations: event.output.locations,
               })),
             },
-            // Suggestions for an earlier text would pass for those of this one.
+            // The suggestions for the earlier text must go, as they would look like results for this one.
             onError: { target: 'unanswered', actions: ['clearPredictions', 'onSearchPredictionsAndRestaurantsError'] },
           },
         },
@@ -116,7 +116,7 @@ export const searchRegion = locationSearchSetup.createStateConfig({
             done: { type: 'final' },
           },
         },
-        /** For the customer: to choose a suggestion, or to type on. */
+        /** The customer can choose a suggestion or type on. */
         waiting: {},
         /** Nobody knows whether there is anything for the text. */
         unanswered: { on: { TRY_AGAIN: 'debouncing' } },
@@ -124,7 +124,7 @@ export const searchRegion = locationSearchSetup.createStateConfig({
     },
     searchByArea: {
       tags: 'loadingLocations',
-      // The map can be moved on meanwhile.
+      // The searched area is kept, as the customer may move the map meanwhile.
       entry: assign(({ context }) => ({ sought: { selectedSearchArea: context.searchArea } })),
       invoke: {
         src: 'searchByAreaActor',
@@ -172,7 +172,7 @@ export const searchRegion = locationSearchSetup.createStateConfig({
             },
             onDone: {
               target: 'done',
-              // The map shows the customer's surroundings, and no longer a place or an area chosen before.
+              // The map now shows the customer's surroundings, so an earlier place or area is dropped.
               actions: [
                 assign({
                   locations: ({ event }) => event.output,
@@ -191,10 +191,10 @@ export const searchRegion = locationSearchSetup.createStateConfig({
   },
 });
 
-/** One factor for both directions: away from the equator, a square becomes narrower than it is high. */
+/** The same factor serves latitude and longitude. So, away from the equator, a square is narrower than it is high. */
 export const MILE_IN_DEGREES = 0.01153;
 
-/** A place of a few streets would find hardly any restaurant: its bounds give way to a larger square. */
+/** Replaces the bounds of a small place by a larger square, as there would be hardly any restaurant within them. */
 export function expandBoundsToMinimumRadius({
   bounds,
   centerLat,
@@ -228,7 +228,7 @@ export function getSearchAreaBasedOnCurrentPosition({
   };
 }
 
-/** Miles from the middle of a place to its farthest corner. */
+/** Gives the distance from a place's center to its farthest corner, in miles. */
 export function getRadiusFromBounds(latitude: number, longitude: number, { southwest, northeast }: Bounds): number {
   const corners = [southwest.lat, northeast.lat].flatMap((lat) =>
     [southwest.lng, northeast.lng].map((lng) => ({ latitude: lat, longitude: lng })),

@@ -4,7 +4,7 @@ const EARTH_RADIUS_MILES = 3959;
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** As the crow flies. */
+/** Gives the distance in a straight line. */
 export function getDistanceInMiles(from: Position, to: Position): number {
   const height = Math.sin(toRadians(to.latitude - from.latitude) / 2) ** 2;
   const width = Math.sin(toRadians(to.longitude - from.longitude) / 2) ** 2;
@@ -30,7 +30,7 @@ const typesBySize: readonly [keyof RadiusConfig, readonly string[]][] = [
   ['XLARGE', ['administrative_area_level_1', 'state', 'country']],
 ];
 
-/** A place of several kinds is as large as the smallest of them; one of no known kind is like a town. */
+/** Gives the radius for a place. With several types, the smallest counts; an unknown type counts as a town. */
 export function getSearchRadiusByPlaceType(types: readonly string[], config: RadiusConfig): number {
   const [size = 'MEDIUM'] = typesBySize.find(([, ofSize]) => ofSize.some((type) => types.includes(type))) ?? [];
   return config[size];

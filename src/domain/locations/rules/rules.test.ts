@@ -39,14 +39,14 @@ it('searches five miles around the customer', () => {
   });
 });
 
-it('reaches as far as the place is large, and takes over only numbers from the configuration', () => {
+it('searches farther around larger places, and uses only numbers from the configuration', () => {
   const config = getBaseLocationRadiusConfig({ SMALL: 8, LARGE: '50' });
   expect(config).toEqual({ SMALLEST: 3, SMALL: 8, MEDIUM: 15, LARGE: 40, XLARGE: 200 });
   const reach = (...types: string[]) => getSearchRadiusByPlaceType(types, config);
   expect([reach('political', 'neighborhood'), reach('postalCode'), reach('state'), reach()]).toEqual([3, 8, 200, 15]);
 });
 
-it('opens the place that was meant, where several bear its name', () => {
+it('opens the chosen place when several have the same name', () => {
   const place = (id: string, more = {}): LocationResult => ({ ...soho, id, ...more });
   const lists = (pickup: LocationResult[], outpost: LocationResult[] = []) => ({ pickup, outpost });
   const choice = { restaurantSlug: 'soho' };

@@ -15,7 +15,7 @@ interface Opening {
 }
 
 export interface NearbyLocations {
-  /** Missing when the device doesn't tell. */
+  /** Missing when the device doesn't give its position. */
   currentPosition?: Position;
   nearbyLocations: LocationLists;
 }
@@ -32,7 +32,7 @@ export async function getNearbyLocations({
   return { currentPosition, nearbyLocations: await searchLocationsByCurrentPosition(client, currentPosition) };
 }
 
-/** For a customer only: a guest has no orders. */
+/** Reads both lists for a customer. A guest has no recent orders. */
 export async function getRecentAndNearbyLocations(opening: Opening): Promise<RecentAndNearbyLocations> {
   const [recentLocations, nearby] = await Promise.all([
     getRecentLocations(opening.client),

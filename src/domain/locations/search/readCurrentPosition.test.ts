@@ -14,7 +14,7 @@ const coords = { latitude: 40.7, longitude: -74 };
 it.each([
   ['tells it when it may', 'granted', false, coords],
   ['asks for the permission when it may ask', 'undetermined', true, coords],
-  ['asks nobody unless it may', 'undetermined', false, undefined],
+  ['does not ask without being allowed to', 'undetermined', false, undefined],
   ['never asks again', 'denied', true, undefined],
 ])('%s', async (_, status, mayAsk, expected) => {
   jest.mocked(locationPermission.read).mockResolvedValue({ status, canAskAgain: true } as never);

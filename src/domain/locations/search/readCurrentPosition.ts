@@ -4,10 +4,10 @@ import { locationPermission } from '@/device/permissions/locationPermission';
 
 import type { Position } from '../Position';
 
-/** A device without a view of the sky may look for ever, while the search waits. */
+/** A device without GPS reception may search forever, while the guest waits. */
 const PATIENCE_MS = 10_000;
 
-/** Nobody comes far in a minute, and to look anew takes seconds. */
+/** A position of the last minute is used again, because a new one takes seconds. */
 const FRESH_MS = 60_000;
 
 async function findPosition() {
@@ -16,7 +16,7 @@ async function findPosition() {
   );
 }
 
-/** Where the device is. Fails when it may not say, or doesn't know. */
+/** Reads the device's position. Fails without permission, or when the device doesn't know its position. */
 export async function readCurrentPosition({ mayAsk }: { mayAsk: boolean }): Promise<Position> {
   if (!locationPermission.isAvailable) throw new Error('The device has no location');
   let { status } = await locationPermission.read();

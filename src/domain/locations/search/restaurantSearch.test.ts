@@ -24,7 +24,7 @@ const read = ({ pickup, outpost }: LocationLists) =>
 
 afterEach(() => jest.restoreAllMocks());
 
-it('searches around a place as far as its kind asks for, or within its bounds, named by the API’s corners', async () => {
+it('searches around a place by its type, or within its bounds, with the corners that the API expects', async () => {
   const { client, questions } = openOutsideWorld();
   const search = (baseLocation: BaseLocation) =>
     searchByGeo({ client, context: { baseLocation, baseLocationRadiusConfig } });
@@ -46,7 +46,7 @@ it('searches around a place as far as its kind asks for, or within its bounds, n
   ]);
 });
 
-it('lists what the map shows, the nearest first', async () => {
+it('lists the places in the area of the map, the nearest first', async () => {
   const { client } = openOutsideWorld();
   const context = { searchArea: manhattan, currentPosition: midtown };
   expect(read(await searchLocationsByRegion({ client, context }))).toEqual([
@@ -55,7 +55,7 @@ it('lists what the map shows, the nearest first', async () => {
   ]);
 });
 
-it('finds restaurants by name, those that nobody knows the position of first', async () => {
+it('finds restaurants by name, those without a known position first', async () => {
   const { client, sandbox } = openOutsideWorld();
   const lost = sandbox.world.restaurants.find(({ slug }) => slug === 'hudson-square');
   Object.assign(lost ?? {}, { latitude: null });
@@ -64,7 +64,7 @@ it('finds restaurants by name, those that nobody knows the position of first', a
   expect(pickup?.slice(0, 2)).toEqual(['hudson-square', 'gramercy 1.30']);
 });
 
-it('tells a failed search from one that finds nothing', async () => {
+it('distinguishes a failed search from one without results', async () => {
   const { client, rules, questions } = openOutsideWorld();
   const empty = { pickup: [], outpost: [] };
   expect(await searchLocationsByRestaurantName({ client, context: { predictionsSearchQuery: '' } })).toEqual(empty);
@@ -80,7 +80,7 @@ it('tells a failed search from one that finds nothing', async () => {
   await expect(byRegion).rejects.toThrow('Failed to fetch restaurant locations by region');
 });
 
-it('remembers the last three places that were ordered from, without a deleted address', async () => {
+it('lists the places of the last three orders, without a deleted address', async () => {
   const { client } = openOutsideWorld({ signedInAs: 'regular' });
   const readRecent = async () =>
     (await getRecentLocations(client)).map(({ addressId, restaurantSlug }) => addressId ?? restaurantSlug);

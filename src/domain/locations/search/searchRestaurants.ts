@@ -21,7 +21,7 @@ interface Search<Field extends keyof LocationSearchContext> {
   context: Pick<LocationSearchContext, Field>;
 }
 
-/** Hours and availability are only worth showing fresh. */
+/** Opening hours and availability change, so the cache isn't used. */
 const fresh = { requestPolicy: 'network-only' } as const;
 
 const nothing = (): LocationLists => ({ pickup: [], outpost: [] });
@@ -40,7 +40,7 @@ async function askByRegion(client: Client, variables: LocationsSearchByRegionQue
   return data.restaurantsByRegion;
 }
 
-/** Around a chosen place: within its bounds, or as far as is usual for its kind. */
+/** Searches around a chosen place: within its bounds, or within the usual radius for its type. */
 export async function searchByGeo({
   client,
   context: { baseLocation, baseLocationRadiusConfig },
@@ -53,7 +53,7 @@ export async function searchByGeo({
     if (!restaurants) throw new Error('Failed to fetch restaurant locations by geo');
     return formatAndSplitLocations(restaurants);
   }
-  // Here the API takes the north-east corner for the top left one.
+  // For this query, the order API expects the north-east corner as the top left one.
   const { northeast, southwest } = bounds;
   const restaurants = await askByRegion(client, {
     topLeftLat: northeast.lat,
@@ -66,7 +66,7 @@ export async function searchByGeo({
   return formatAndSplitLocations(restaurants);
 }
 
-/** Within an area of the map. */
+/** Searches within an area of the map. */
 export async function searchLocationsByRegion({
   client,
   context: { searchArea, currentPosition },
@@ -82,7 +82,7 @@ export async function searchLocationsByRegion({
   return formatAndSplitLocations(restaurants, currentPosition);
 }
 
-/** Those whose name matches the typed text. */
+/** Finds the restaurants whose name matches the typed text. */
 export async function searchLocationsByRestaurantName({
   client,
   context: { predictionsSearchQuery: query, currentPosition },
@@ -97,7 +97,7 @@ export async function searchLocationsByRestaurantName({
   return formatAndSplitLocations(data.searchRestaurants, currentPosition);
 }
 
-/** Around the customer, when it is known where that is. */
+/** Searches around the customer, if their position is known. */
 export async function searchLocationsByCurrentPosition(client: Client, position?: Position): Promise<LocationLists> {
   if (!position) return nothing();
   return formatAndSplitLocations((await askByGeo(client, position, NEARBY_MILES)) ?? [], position);
@@ -118,7 +118,7 @@ function getDistance({ lat, lng }: LocationResult, origin: Position): string | u
   return getDistanceInMiles(origin, { latitude: lat, longitude: lng }).toFixed(2);
 }
 
-/** What a search found, as the views show it; with an origin, the nearest first. */
+/** Converts the found restaurants for the views. With `origin`, the nearest come first. */
 export function formatAndSplitLocations(
   restaurants: readonly (FoundRestaurantFragment | null)[],
   origin?: Position,
@@ -127,7 +127,7 @@ export function formatAndSplitLocations(
   if (origin) {
     locations = locations
       .map((location) => ({ ...location, distance: getDistance(location, origin) }))
-      // A restaurant whose position is not known comes first.
+      // A restaurant without a known position comes first.
       .sort((one, other) => Number(one.distance ?? 0) - Number(other.distance ?? 0));
   }
   return {

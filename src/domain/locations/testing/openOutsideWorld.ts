@@ -10,7 +10,7 @@ interface Question {
   variables: Record<string, unknown>;
 }
 
-/** The order API and the address search as the sandbox plays them, with nothing of a network in between. */
+/** The sandbox's order API and address search, without a network. */
 export function openOutsideWorld({ signedInAs }: { signedInAs?: string } = {}) {
   jest.spyOn(console, 'debug').mockImplementation();
   const sandbox = new TestApi();
@@ -40,7 +40,7 @@ export function openOutsideWorld({ signedInAs }: { signedInAs?: string } = {}) {
     client: createClient({ errorHandlerReference: {}, logOutHandlerReference: {} }),
     sandbox,
     rules,
-    /** What the order API was asked, in order. */
+    /** The queries that the order API got, in order. */
     questions,
   };
 }

@@ -1,6 +1,6 @@
 import type { LocationResult } from '../LocationResult';
 
-/** A restaurant that a search found. */
+/** A restaurant from a search's results. */
 export const soho: LocationResult = {
   id: '1',
   name: 'Soho',

@@ -16,7 +16,7 @@ interface Question {
 
 interface Options {
   input?: Partial<LocationSearchInput>;
-  /** Begins with the opening done, and with this in the context. */
+  /** Starts the search with this context, after its opening steps. */
   context?: Partial<LocationSearchContext>;
   isSignedIn?: boolean;
 }
@@ -28,7 +28,7 @@ const atRest = {
   delivery: { searching: 'idle' },
 } as const;
 
-/** A search without a screen and without services: a test answers what it asks for, and reads what it did. */
+/** Runs a search without a screen and without services. The test answers the requests and reads the actions. */
 export function startLocationSearch({ input, context, isSignedIn = false }: Options = {}) {
   const questions: Question[] = [];
   const actions: string[] = [];
@@ -68,11 +68,11 @@ export function startLocationSearch({ input, context, isSignedIn = false }: Opti
 
   return {
     search,
-    /** What the search has told its screen, in order. */
+    /** The actions that the search has called, in order. */
     actions,
-    /** Which services have yet to answer, in order. */
+    /** Lists the requests that wait for an answer, in order. */
     getWaiting: () => questions.map(({ actor }) => actor),
-    /** Answers the oldest question of a kind, and gives what was asked. */
+    /** Answers the oldest request of a kind, and gives its input. */
     async answer(actor: ActorName, output?: unknown) {
       const question = take(actor);
       question.resolve(output);

@@ -8,7 +8,7 @@ function change(step: 1 | -1): void {
   for (const listener of listeners) listener();
 }
 
-/** Does a copy's work, and lets its caller show the result before it counts as done. */
+/** Runs a copy and counts it as under way until its caller has shown the result. */
 export async function countCopy<Result>(copy: () => Promise<Result>): Promise<Result> {
   change(1);
   try {
@@ -23,7 +23,7 @@ function subscribe(listener: () => void): () => void {
   return () => void listeners.delete(listener);
 }
 
-/** Whether the order API is copying into the bag, also for a guest who has given the reorder up meanwhile. */
+/** Whether the order API is copying dishes into the bag, even if the guest has given up the reorder. */
 export function useIsCopying(): boolean {
   return useSyncExternalStore(subscribe, () => count > 0);
 }

@@ -28,7 +28,7 @@ interface CopyOptions {
 
 type Copied = Pick<ReorderDetails, 'orderId' | 'lineItemId' | 'restaurantId' | 'deliveryOrderDetail'>;
 
-/** Gives a function that has the order API copy an order or a dish into the bag, for the menu of a restaurant. */
+/** Gives a function that has the order API copy an order or a dish into the bag, for a given restaurant. */
 export function useCopyToBag() {
   const client = useClient();
 
@@ -41,7 +41,7 @@ export function useCopyToBag() {
       id: lineItemId || (orderId ?? ''),
       ignoreConflicts,
       destinationRestaurantId: restaurantId ?? '',
-      // For pickup and outposts the order API wants none at all.
+      // For pickup and outposts, the order API refuses this field even when it is empty.
       ...(deliveryOrderDetails && { deliveryOrderDetails }),
     };
     const queue = getBagQueue(client);

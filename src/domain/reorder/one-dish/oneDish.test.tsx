@@ -9,13 +9,13 @@ import { type ReorderTargetLocation, useReorderOrderLineItem } from './useReorde
 afterEach(() => jest.restoreAllMocks());
 
 const fortGreene = { restaurantId: '104', restaurantName: 'Fort Greene', restaurantSlug: 'fort-greene' };
-/** The latest order begins with it. */
+/** This dish is the first of the latest order. */
 const salmonSalad = `{
   ordersV2(input: { page: 1, take: 1 }) { ... on OrdersResponseSuccess { orders { lineItems { id } } } }
 }`;
 const failure = /^Unfortunately, there is an issue with reordering/;
 
-/** What a card of a past dish does, for having it at the target. */
+/** Opens a card of a past dish, which is to be ordered at the given place. */
 async function open(targetRestaurant?: ReorderTargetLocation) {
   const world = openOutsideWorld({ signedInAs: 'regular' });
   const reported: string[] = [];
@@ -40,21 +40,21 @@ async function open(targetRestaurant?: ReorderTargetLocation) {
 it.each<[string, ReorderTargetLocation | undefined]>([
   ['nowhere', undefined],
   ['to an address that no courier serves', { ...fortGreene, deliveryOrderDetails: { address: { id: '2001' } } }],
-])('sends no dish %s, and says so', async (_, target) => {
+])('sends no dish %s, and tells the guest', async (_, target) => {
   const { result, getNotices, countReorders } = await open(target);
   await act(() => result.current.reorderLineItem('1'));
   expect(getNotices()).toEqual([expect.stringMatching(failure)]);
   expect(countReorders()).toBe(0);
 });
 
-it('calls no dish refused whose answer got lost', async () => {
+it('does not call a dish refused when only the answer got lost', async () => {
   const { world, result, getNotices } = await open(fortGreene);
   world.rules.add({ operation: 'reorderOrderLineItem', fail: 'network' });
   await act(() => result.current.reorderLineItem('600251'));
   expect(getNotices()).toEqual([expect.stringMatching(/^We have not heard back about this dish/)]);
 });
 
-it('asks once about missing ingredients, however often the dish is tapped, and keeps them in sight', async () => {
+it('asks once about missing ingredients, however often the guest taps the dish, and keeps their names visible', async () => {
   const { world, result, reported, countReorders } = await open(fortGreene);
   const { orders } = await world.sandbox.ask<{ orders: { lineItems: { id: string }[] }[] }>(salmonSalad);
   const id = orders[0]?.lineItems[0]?.id ?? '';
@@ -77,7 +77,7 @@ it('asks once about missing ingredients, however often the dish is tapped, and k
 it.each([
   ['pickup', undefined],
   ['delivery', { addressId: '2001', vendor: 'Courier', vendorRestaurantId: '1' }],
-])('makes no %s of a bag that reaches the guest in another way by now', async (_, deliveryOrderDetails) => {
+])('does not turn the bag into a %s when its order channel has changed meanwhile', async (_, deliveryOrderDetails) => {
   const hudsonSquare = { restaurantId: '101', restaurantName: 'Hudson Square', restaurantSlug: 'hudson-square' };
   const { world, result, getNotices, countReorders } = await open({ ...hudsonSquare, deliveryOrderDetails });
   const toHome = { addressId: '2001', vendor: '', vendorRestaurantId: '', tip: 0 };

@@ -16,14 +16,14 @@ import { useSnapPixel } from '@/services/advertising/snapPixel';
 import type { ReorderDeliveryDetail } from '../ReorderDetails';
 import { ReorderOrderLineItemDocument, type ReorderOrderLineItemMutation } from './ReorderOrderLineItem.generated';
 
-/** Where a dish is to be ordered again. */
+/** The place at which a dish is to be ordered again. */
 export interface ReorderTargetLocation {
   restaurantId?: string | null;
   restaurantName?: string | null;
   restaurantSlug?: string | null;
-  /** Only for a delivery. */
+  /** Defined only for a delivery. */
   deliveryOrderDetails?: (ReorderDeliveryDetail & { address?: { id: string; name?: string | null } | null }) | null;
-  /** Asks for all of the above, where the order API has not answered yet. */
+  /** Reads all fields above, when the order API hasn't answered yet. */
   lookUp?: () => Promise<ReorderTargetLocation>;
 }
 
@@ -37,7 +37,7 @@ interface PossibleTargets {
   targetRestaurant?: ReorderTargetLocation;
 }
 
-/** The place that the screen has chosen, else that of the bag or of the menu last opened, else that of the order. */
+/** The place for the dish: the screen's choice, or else that of the bag, of the last menu, or of the order. */
 export function useReorderOrderLineItemLocation({
   mostRecentOrder,
   targetRestaurant,
@@ -60,7 +60,7 @@ export function useReorderOrderLineItemLocation({
   return getStoreTarget(store);
 }
 
-/** A store as the place of a reorder. The courier's tip is asked for at the checkout. */
+/** Turns a store into the place of a reorder. The guest chooses the courier's tip at the checkout. */
 export function getStoreTarget(store: Store): ReorderTargetLocation {
   const { restaurantId, restaurantName, restaurantSlug, addressId, deliveryFee, vendor, vendorRestaurantId } = store;
   return {
@@ -80,7 +80,7 @@ export function getStoreTarget(store: Store): ReorderTargetLocation {
   };
 }
 
-/** A delivery that nobody carries out would become a pickup unnoticed. */
+/** Whether the place is complete. Without a courier, the order API would turn a delivery into a pickup. */
 function checkIfComplete({ restaurantId, deliveryOrderDetails }: ReorderTargetLocation): boolean {
   const delivery = getDeliveryInput(deliveryOrderDetails);
   return Boolean(restaurantId) && (!delivery || Boolean(delivery.vendor && delivery.vendorRestaurantId));
@@ -88,7 +88,7 @@ function checkIfComplete({ restaurantId, deliveryOrderDetails }: ReorderTargetLo
 
 type ReorderAnswer = ReorderOrderLineItemMutation['reorderLineItem'];
 
-/** What the dish would have to do without, when that is all that speaks against it. */
+/** Lists the missing ingredients, if they are the only conflict. */
 function getUnavailableIngredients(answer: ReorderAnswer | undefined) {
   if (answer?.__typename !== 'ReorderConflict' || answer.isNothingAvailable) return [];
   const [conflict, ...others] = answer.conflicts;
@@ -98,11 +98,11 @@ function getUnavailableIngredients(answer: ReorderAnswer | undefined) {
 
 interface Options extends PossibleTargets {
   variation: 'favorite' | 'order';
-  /** Of the card, for analytics: "order-history", "reorder", "menu". */
+  /** The place of the card, for analytics: "order-history", "reorder", "menu". */
   location?: string;
   productId?: string | null;
   productName?: string | null;
-  /** Cents. */
+  /** The price in cents. */
   productCost?: number | null;
   onSuccess?: () => void;
   /** Asks the guest whether they want the dish all the same. */
@@ -111,7 +111,7 @@ interface Options extends PossibleTargets {
 
 type Warn = (text: string) => void;
 
-/** Copies one dish of a past order into the bag with one tap. It tells why it can't; the caller tells that it could. */
+/** Copies one dish of a past order into the bag with one tap. It shows failures; the caller shows the success. */
 export function useReorderOrderLineItem({
   variation,
   location,
@@ -131,7 +131,7 @@ export function useReorderOrderLineItem({
   const [foundLocation, setFoundLocation] = useState<ReorderTargetLocation>();
   const targetLocation = (givenLocation.lookUp && foundLocation) || givenLocation;
   const [isFetching, setIsFetching] = useState(false);
-  // The card is drawn as busy only after the press: of two in one frame, both would get through.
+  // The card is shown as busy only after the next render. Without this, two quick presses would both count.
   const isReordering = useRef(false);
   const [reorderLineItemData, setReorderLineItemData] = useState<ReorderAnswer>();
 
@@ -167,15 +167,15 @@ export function useReorderOrderLineItem({
     return getBagQueue(client).run<ReorderOrderLineItemMutation>({
       document: ReorderOrderLineItemDocument,
       variables: { input },
-      // The order API would throw a bag from elsewhere away, and make a pickup of a delivery or the reverse; this bag
-      // wasn't known when the dish was tapped.
+      // The order API would empty a bag from elsewhere, or turn a delivery into a pickup and the reverse. So the dish
+      // isn't copied if the bag has changed since the tap.
       checkIfWelcome: (bag) =>
         !bag?.lineItems.length ||
         (bag.restaurant.id === restaurantId && checkIfDelivered(bag) === Boolean(deliveryOrderDetails)),
     });
   }
 
-  /** A dialog over the screen shows what there is to tell itself, if it gives its own `pushNotice`. */
+  /** A dialog over the screen shows the notices itself. For that, it passes its own `pushNotice`. */
   async function reorderLineItem(id: string, ignoreConflicts = false, pushNotice = push): Promise<void> {
     const warn: Warn = (text) => pushNotice({ text, palette: 'caution', autoHideTimeout: 3500 });
     if (isReordering.current) return;

@@ -15,13 +15,13 @@ import {
 } from './ReorderPlace.generated';
 import { getStoreTarget, type ReorderTargetLocation } from './useReorderOrderLineItem';
 
-/** Where past dishes are looked for, and where they go. */
+/** The place where past dishes are looked up and ordered. */
 export interface ReorderPlace {
-  /** As long as it isn't known, nothing can be looked for. */
+  /** While the place isn't known, no dishes can be looked up. */
   isPending: boolean;
-  /** Of the restaurant that says whether it has a dish now; missing where no place is known. */
+  /** The id of the restaurant that tells which dishes it has now; missing when no place is known. */
   restaurantId?: number;
-  /** Without one, a dish goes to where the latest order came from. */
+  /** Without this, a dish is ordered where the latest order came from. */
   targetRestaurant?: ReorderTargetLocation;
 }
 
@@ -30,11 +30,11 @@ interface AskedPlace {
   addressId?: string;
 }
 
-/** The place of the bag while there is something in it, else that of the link, else the one last dealt with. */
+/** The place of a filled bag, or else that of the link, or else the last one that the customer used. */
 export function useReorderPlace(asked: AskedPlace = {}): ReorderPlace {
   const [{ data, fetching }] = useCartQuery({ requestPolicy: 'cache-first' });
   const { lastValidOrder, isFetchingOrders } = useLastValidOrder();
-  // It hears of the latest order a moment later than this hook.
+  // `useLastInteractedStore` gets the latest order a moment later than this hook, so the order is used directly.
   const lastStore = useLastInteractedStore() ?? getOrderStore(lastValidOrder);
   const askedPlace = useAskedPlace(asked);
   const cart = data?.cart;
@@ -49,12 +49,12 @@ function getPlace(targetRestaurant: ReorderTargetLocation | undefined): ReorderP
   return { isPending: false, restaurantId: readId(targetRestaurant?.restaurantId), targetRestaurant };
 }
 
-/** The order API asks for restaurants by number here, though their ids are texts elsewhere. */
+/** Here the order API takes a restaurant's id as a number; elsewhere it is a text. */
 function readId(id: string | null | undefined): number | undefined {
   return Number.parseInt(id ?? '', 10) || undefined;
 }
 
-/** A guest who has pressed a dish waits for it no longer. */
+/** A guest who has pressed a dish waits for the place no longer than this. */
 const LONGEST_LOOKUP_MS = 8_000;
 
 /** The place that a link names: the customer's address, else a restaurant. */
@@ -72,8 +72,8 @@ function useAskedPlace({ restaurantId, addressId }: AskedPlace): ReorderPlace | 
     requestPolicy: 'cache-first',
     pause: Boolean(addressId) || !askedId,
   });
-  // The id stays while the screen is open. A place that a press finds would begin the list anew, and take the question
-  // about the pressed dish away with it.
+  // The id stays while the screen is open. If a later request found the place, the list would start again, and the
+  // question about the pressed dish would disappear.
   const [unansweredId, setUnansweredId] = useState<string>();
   if (addressId && unansweredId !== addressId && checkIfUnanswered(delivery.error)) setUnansweredId(addressId);
 
@@ -94,7 +94,7 @@ function useAskedPlace({ restaurantId, addressId }: AskedPlace): ReorderPlace | 
   return getPlace({ restaurantId: `${askedId}`, restaurantName: name, restaurantSlug: slug });
 }
 
-/** Empty where nobody delivers: a dish must not go anywhere else instead. */
+/** The result is empty when no restaurant delivers there, so that the dish isn't sent elsewhere. */
 function getDeliveryTarget(
   data: ReorderModalDeliveryContextQuery | undefined,
   addressId: string,

@@ -20,14 +20,14 @@ import {
 } from './PastDishes.generated';
 
 interface Availability {
-  /** Only told where the app knows a restaurant. */
+  /** Defined only when the app has asked for a restaurant. */
   canReorderAtRestaurant?: boolean | null;
   isCustom?: boolean | null;
 }
 
 export type ReorderLineItem = ReorderOrderFragment['lineItems'][number] & Availability;
 
-/** A past order, with dishes that tell whether they can be had now and here. */
+/** A past order whose dishes tell whether they are available now, at this place. */
 export type ReorderOrder = Omit<ReorderOrderFragment, 'lineItems'> & { lineItems: readonly ReorderLineItem[] };
 
 export type ReorderFavorite = NonNullable<ReorderFavoritesQuery['favoritedLineItems']>[number] & Availability;
@@ -35,7 +35,7 @@ export type ReorderFavorite = NonNullable<ReorderFavoritesQuery['favoritedLineIt
 const PAGE_SIZE = 10;
 const fresh = { requestPolicy: 'network-only' } as const;
 
-/** Another restaurant sells other dishes: its list begins anew. */
+/** Each restaurant has other dishes, so its list starts again. */
 const getListSource = ({ isPending, restaurantId }: ReorderPlace) => (isPending ? null : `${restaurantId}`);
 
 const ordersMachine = createPagerMachine<ReorderOrder>({ sort: sortOrdersByWantedTime });
@@ -62,7 +62,7 @@ const favoritesMachine = createPagerMachine<ReorderFavorite>({
   pageSize: PAGE_SIZE,
 });
 
-/** The customer's favorites, the latest first. Those whose heart is taken off stay until the next visit. */
+/** The customer's favorites, newest first. A dish whose heart was removed stays in the list until the next visit. */
 export function useReorderFavorites(place: ReorderPlace) {
   const client = useClient();
   const { isFavoringLineItem, handleFavoriteLineItem } = useFavoriteLineItem();

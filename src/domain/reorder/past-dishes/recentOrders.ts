@@ -20,7 +20,7 @@ const recentOrdersMachine = createPagerMachine<RecentOrder>({ sort: sortOrdersBy
 
 const COUNT = 4;
 
-/** The latest dishes that the customer had, for the home screen. New orders join them on each return to it. */
+/** The dishes of the customer's latest orders, for the home screen. New orders are added at each visit. */
 export function useRecentOrders({ isPending, restaurantId }: ReorderPlace) {
   const client = useClient();
 

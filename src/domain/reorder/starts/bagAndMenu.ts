@@ -7,7 +7,7 @@ import {
   useReorderRestaurantDataQuery,
 } from './ReorderLocations.generated';
 
-/** The bag, as far as it matters for a move. One kept from the last time may be elsewhere by now: it doesn't count. */
+/** The bag's data that a move needs. Old data from the cache isn't used, as the bag may be elsewhere by now. */
 export function useCartForReorder() {
   const [{ data, stale }] = useCartQuery({ requestPolicy: 'cache-first' });
   const cart = data?.cart;
@@ -43,7 +43,7 @@ export function useRestaurantForReorder(restaurant: string | undefined, addressI
 
 export type RestaurantForReorder = NonNullable<ReturnType<typeof useRestaurantForReorder>>;
 
-/** Where the deliveries of an open menu go, and who brings them. */
+/** The address and the courier for deliveries from an open menu. */
 export function useDeliveryDetailsForReorder(addressId: string | undefined) {
   const [{ data }] = useReorderDeliveryRestaurantDataQuery({
     variables: { input: { addressId } },

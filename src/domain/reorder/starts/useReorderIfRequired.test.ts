@@ -40,7 +40,7 @@ jest.mock('../steps/endReorder', () => ({
   ...jest.requireActual('../steps/endReorder'),
   useCancelReorder: () => mockCancel.bind(0),
 }));
-// Made anew at each drawing, as by the real ones.
+// The real hooks return new objects at each render, and so do these.
 jest.mock('./bagAndMenu', () => ({
   useCartForReorder: () => ({ ...mockScreen.bag }),
   useRestaurantForReorder: () => ({ ...mockGramercy }),
@@ -90,10 +90,10 @@ it('asks once, however often the menu is drawn', () => {
   ]);
 });
 
-it('asks whoever comes anew, and leads whoever goes back to the menu of the bag', () => {
+it('asks again at a new visit, and opens the menu of the bag when the guest goes back', () => {
   const change = openMenu();
   change({ isFocused: false, step: 'locationConfirmation' });
-  // Whichever is known first.
+  // The order in which the data comes doesn't matter.
   change({ isFocused: true });
   expect(count()).toEqual([1, 1, 0]);
   change({ step: 'idle' });
@@ -103,7 +103,7 @@ it('asks whoever comes anew, and leads whoever goes back to the menu of the bag'
   expect(count()).toEqual([2, 2, 1]);
 });
 
-it('waits for what it needs to know', () => {
+it('waits until the bag and the menu are known', () => {
   const change = openMenu();
   jest.clearAllMocks();
   change({ isFocused: false, visit: { ...firstVisit }, address: undefined });

@@ -29,7 +29,7 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
   const confirmLocation = useConfirmLocation();
   const cancelReorder = useCancelReorder();
 
-  // Each visit comes with params of its own; on the way back they are those of the last one.
+  // Each visit has its own `params` object. When the guest comes back to the screen, it is the same object as before.
   const { params: visit } = useRoute();
   const askedVisit = useRef<typeof visit>(undefined);
 
@@ -37,11 +37,11 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
   const checkBag = useEffectEvent(() => {
     if (!activeCart || !activeRestaurant || !checkIfShouldStartReorder({ activeCart, activeRestaurant })) return;
     if (askedVisit.current === visit) {
-      // Whoever went back from the question without an answer would only be asked again.
+      // The guest went back from the question without an answer. The menu would ask again, so the bag's own menu opens.
       cancelReorder({ dismissToBagMenu: true });
       return;
     }
-    // The bag is on its way to where the guest wanted it.
+    // The dishes are already being copied to the place that the guest has chosen.
     if (isCopying) return;
     reorderLogger.info('Start Reorder from Menu', activeCart, activeRestaurant);
     track('reorder.start.from_menu', {
@@ -62,7 +62,7 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
   const isFocused = useIsFocused();
   const isReordering = useReorderState().currentStep !== 'idle';
   const known = JSON.stringify([activeCart, activeRestaurant, delivery]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is known counts, not how often it is drawn.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only new data is a reason to check again, not each render.
   useEffect(() => {
     if (isFocused && !isReordering) checkBag();
   }, [isFocused, isReordering, isCopying, known]);
@@ -70,24 +70,24 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
 
 interface Stores {
   activeCart?: CartForReorder;
-  /** That of the open menu. */
+  /** The restaurant of the open menu. */
   activeRestaurant?: RestaurantForReorder;
 }
 
-/** Whether a full bag belongs to another restaurant than the open menu, or reaches the guest in another way. */
+/** Whether a filled bag belongs to another restaurant than the open menu, or differs from it in delivery or pickup. */
 export function checkIfShouldStartReorder({ activeCart, activeRestaurant }: Stores): boolean {
   if (!activeRestaurant || !activeCart || activeCart.isEmpty) return false;
   const isDelivery = activeCart.orderType === 'delivery';
   return activeCart.restaurantId !== activeRestaurant.id || isDelivery !== activeRestaurant.isDelivery;
 }
 
-/** What every move of a bag to a menu's restaurant begins with: the order API copies the bag's own order there. */
+/** Gives the details that each move of a bag to a menu's restaurant needs. The order API copies the bag's own order. */
 export function getBaseReorderDetails({ activeCart, activeRestaurant }: Required<Stores>) {
   const { id, slug, name } = activeRestaurant;
   return { orderId: activeCart.id, restaurantId: id, restaurantSlug: slug, restaurantName: name };
 }
 
-/** Nothing, as long as it isn't known who delivers. */
+/** Gives undefined until the courier is known. */
 export function getDeliveryReorderDetails(restaurant?: RestaurantForReorder, delivery?: DeliveryForReorder) {
   if (!restaurant || !delivery) return undefined;
   const { addressName, ...deliveryOrderDetail } = delivery;

@@ -10,13 +10,13 @@ import { useReorderNavigation } from './useReorderNavigation';
 
 interface CancelOptions {
   dismissToHome?: boolean;
-  /** To the menu of the bag as it is. */
+  /** Opens the menu of the current bag. */
   dismissToBagMenu?: boolean;
-  /** To the menu that the reorder was for. */
+  /** Opens the menu for which the reorder was started. */
   dismissToSelectedMenu?: boolean;
 }
 
-/** Gives a function that gives the reorder up. */
+/** Gives a function that cancels the reorder. */
 export function useCancelReorder() {
   const { reorderMachineRef } = useGlobalAppState();
   const { referrer } = useLocalSearchParams<{ referrer?: string }>();
@@ -36,7 +36,7 @@ export function useCancelReorder() {
       reorderLogger.info('Cancel Reorder to Selected Menu');
       navigation.dismissReorderNewMenu(restaurantSlug, deliveryOrderDetail?.addressId);
     } else if (referrer === 'menu') {
-      // The menu below would only ask again whether the bag shall move there.
+      // The menu below would ask again whether the bag shall move there. So the bag's own menu opens.
       reorderLogger.info('Cancel Reorder to Menu');
       navigation.dismissReorderToMenu(bagRestaurantSlug, bagAddressId);
     } else {

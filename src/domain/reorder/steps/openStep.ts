@@ -8,14 +8,14 @@ import { useReorderState } from '../useReorderState';
 import { useReorderTelemetry } from '../useReorderTelemetry';
 import { useReorderNavigation } from './useReorderNavigation';
 
-/** Gives a function that opens the first screen of a reorder, in place of the bag if that is open. */
+/** Gives a function that opens the first screen of a reorder. If the bag is open, it is closed first. */
 function useOpenFirstStep(): (open: () => void) => void {
   const router = useRouter();
   const isBagOpen = usePathname() === '/bag';
 
   return (open) => {
     if (isBagOpen) router.back();
-    // By then the bag is closed, and a menu that asks by itself has settled.
+    // After the timeout, the bag is closed, and a menu below has finished its own check.
     setTimeout(open);
   };
 }
@@ -58,7 +58,7 @@ export function useChangeLocation() {
 }
 
 interface ConfirmLocationOptions {
-  /** "menu" when a menu asks by itself. */
+  /** "menu" when the menu itself has asked. */
   referrer?: string;
 }
 

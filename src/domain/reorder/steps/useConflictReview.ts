@@ -17,7 +17,7 @@ function checkIfDelivery(details: ReorderDetails = {}, context: ReorderContext):
   return !isForRestaurant && Boolean(context.deliveryOrderDetail?.addressId);
 }
 
-/** Gives a function that has the reorder carried out, and then opens what the order API says to it. */
+/** Gives a function that copies the dishes, and then shows the order API's answer. */
 export function useConflictReview() {
   const router = useRouter();
   const navigation = useNavigation();
@@ -44,7 +44,7 @@ export function useConflictReview() {
 
     reorderMachineRef?.send({ ...details, type: 'SET_REORDERING' });
     const copying = reorderMachineRef?.getSnapshot().context;
-    // The answer is there already, and this screen on its way out.
+    // The answer has already come, and this screen is closing.
     if (copying && !copying.reordering) return;
     const known = details ?? context;
     if (currentStep === 'locationConfirmation') telemetry.continueToBagTelemetry(known);
@@ -57,7 +57,7 @@ export function useConflictReview() {
     telemetry.conflictReviewTelemetry({ ...known, reorderResult, conflictType });
     handleConflictTelemetry({ ...flags, ...telemetry });
 
-    // Each event that the machine has taken since then means that the guest has given up or gone on.
+    // The context stays the same object until the next event. A new one means that the guest has given up or gone on.
     const isWaitedFor = reorderMachineRef?.getSnapshot().context === copying;
     if (!isWaitedFor || !navigation.isFocused()) {
       if (isWaitedFor) reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
@@ -82,7 +82,7 @@ export function useShowLateResult() {
 
   const showLateResult = (reorder: ReorderDetails): void => {
     const hasChanged = getReorderResult(reorder.response)?.__typename === 'ReorderSuccess';
-    // A guest at another step is about to decide on the bag anew.
+    // A guest at another step is about to decide about the bag again, so they aren't interrupted.
     if (!hasChanged || reorderMachineRef?.getSnapshot().value !== 'idle') return;
     reorderMachineRef.send({ ...reorder, type: 'CONFLICT_REVIEW' });
     navigateToConflictReview();
@@ -104,7 +104,7 @@ type Senders = Pick<
   'cannotReorderTelemetry' | 'maxDeliveryTelemetry' | 'missingMenuTelemetry' | 'dressingUnavailableTelemetry'
 >;
 
-/** Reports the gravest thing that speaks against an answer. */
+/** Reports only the most serious conflict of an answer. */
 export function handleConflictTelemetry(conflict: Flags & Senders): void {
   if (conflict.isCannotReorder) conflict.cannotReorderTelemetry();
   else if (conflict.isMaxDelivery) conflict.maxDeliveryTelemetry();
@@ -112,7 +112,7 @@ export function handleConflictTelemetry(conflict: Flags & Senders): void {
   else if (conflict.isDressingUnavailable) conflict.dressingUnavailableTelemetry();
 }
 
-/** What analytics want to know of an answer. */
+/** Gives the details of an answer for analytics. */
 export function parseConflictResults(response?: ReorderResponse) {
   const result = getReorderResult(response);
   const reorderResult = result?.__typename;
@@ -127,7 +127,7 @@ export function parseConflictResults(response?: ReorderResponse) {
   };
 }
 
-/** Gives a function that carries a reorder out, as far as nothing speaks against it. */
+/** Gives a function that copies the dishes, unless something prevents that. */
 export function useExecuteReorder() {
   const copyToBag = useCopyToBag();
 

@@ -8,7 +8,7 @@ import { useCancelReorder } from './endReorder';
 import { useChangeLocation, useConfirmLocation } from './openStep';
 import { useConflictReview } from './useConflictReview';
 
-/** The ways back and out that a step's screen offers; one that isn't there has no button. */
+/** The functions of the back and close buttons on a step's screen. An undefined one has no button. */
 export function useNavigationActions(): { onBack?: () => void; onClose?: () => void } {
   const router = useRouter();
   const dismissModals = useDismissModals();
@@ -21,11 +21,11 @@ export function useNavigationActions(): { onBack?: () => void; onClose?: () => v
 
   const waysBack = {
     idle: undefined,
-    // Nothing leads back to the question that was answered.
+    // The guest has answered this question already, so the back button doesn't lead to it.
     activeBagWarning: undefined,
     locationSearch: () => changeLocation(),
     locationConfirmation: () => confirmLocation(),
-    // The search would take missing details for a place without delivery.
+    // Without these details, the search would treat the reorder as one without delivery.
     conflictReview: () => void reviewConflicts(previousEvent),
   };
 

@@ -13,7 +13,7 @@ const paths = {
 
 type StoreId = string | null | undefined;
 
-/** The ways between the screens of a reorder, and out of it. */
+/** The functions that open the screens of a reorder, and that leave them. */
 export function useReorderNavigation() {
   const router = useRouter();
   const navigation = useNavigationContainerRef();
@@ -48,7 +48,7 @@ export function useReorderNavigation() {
       reorderLogger.info('Dismiss Reorder');
       navigateBack();
     },
-    /** To the bag, above the menu of its store. */
+    /** Opens the bag, above the menu of its store. */
     finishReorder(restaurantSlug: StoreId, addressId: StoreId) {
       reorderLogger.info('Reset To Bag', restaurantSlug, addressId);
       resetNavigation(getMenuState({ restaurantSlug, addressId }, { withBag: true }));
@@ -81,7 +81,7 @@ function getMenuRoute({ restaurantSlug, addressId }: Store) {
   return { name: 'locations/index' };
 }
 
-/** Everything that is open once a reorder has ended: a store's menu, or the search for one, with or without the bag. */
+/** Gives the screens that are open after a reorder: a store's menu or the search, with or without the bag. */
 function getMenuState(store: Store, { withBag = false } = {}) {
   const menu = { name: '(tabs)', state: { routes: [{ name: '(menu)', state: { routes: [getMenuRoute(store)] } }] } };
   const bag = { name: '(modals)', state: { routes: [{ name: 'bag/index' }] } };

@@ -23,7 +23,7 @@ import { CreditOverviewPromoCodeForm } from './CreditOverviewPromoCodeForm';
 
 const closeLabel = { id: 'creditAddClose', defaultMessage: 'Close' } as const;
 
-/** The field for a code, which phones show on a screen of its own. */
+/** The field for a code. On phones it has its own screen. */
 export function CreditAddScreen() {
   return (
     <SignedInOnly>
@@ -58,7 +58,7 @@ function CreditAdd() {
         <Scanner onPromoCodeScanned={takeCode} handleHideScanner={() => setIsScanning(false)} />
       ) : (
         <>
-          {/* Phones have a way out in the header. */}
+          {/* On phones, the close button is in the header. */}
           {!isXS && <Modal.FloatingCloseBtn palette="muted" onPress={() => navigateBack()} />}
           <ScrollViewWithHeaderTitle
             testID="account.gift-code.root.container"
@@ -76,7 +76,7 @@ function CreditAdd() {
   );
 }
 
-/** On phones the way out stands in the header, which would hide what the camera sees. */
+/** Shows the close button in the header on phones. The header is hidden while it would cover the camera's picture. */
 function useCreditAddHeader({ isShown, onClose }: { isShown: boolean; onClose: () => void }): void {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
@@ -91,7 +91,7 @@ function useCreditAddHeader({ isShown, onClose }: { isShown: boolean; onClose: (
     ],
   });
   useLayoutEffect(() => {
-    // On wider screens the dialog lies over the page that led here.
+    // On wider screens, this dialog lies over the page from which it was opened.
     navigation.setOptions({ headerShown: isShown, headerRight, contentStyle: CONTENT_WITHOUT_BG_STYLES });
   }, [navigation, isShown, headerRight]);
 }

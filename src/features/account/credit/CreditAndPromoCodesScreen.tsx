@@ -24,7 +24,7 @@ import {
 import { CreditOverviewBalance } from './CreditOverviewBalance';
 import { CreditOverviewPromoCodeForm } from './CreditOverviewPromoCodeForm';
 
-/** What the customer has to spend, and where they redeem a code. */
+/** The customer's credit, and the field for a code. */
 export function CreditAndPromoCodesScreen() {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -56,7 +56,7 @@ interface CreditProps {
   credit: ReturnType<typeof useCustomerCredit>;
 }
 
-/** On phones: the ways to the credit and to the field for a code. */
+/** The menu on phones: it leads to the credit and to the field for a code. */
 function CreditMenu({ credit }: CreditProps) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
@@ -94,7 +94,7 @@ function CreditMenu({ credit }: CreditProps) {
   );
 }
 
-/** On wider screens: all in one place. */
+/** The content on wider screens, which shows everything on one page. */
 function CreditOverview({ credit }: CreditProps) {
   const { filteredCredits, totalCreditAmount } = useStipendCredits(credit);
   const promoCode = usePromoCode(credit.refetchCredits);
@@ -110,7 +110,7 @@ function CreditOverview({ credit }: CreditProps) {
 }
 
 interface CreditLoaderProps extends CreditProps {
-  /** While the credit is read for the first time; later answers replace what is shown. */
+  /** Is shown only while the credit loads for the first time. Later answers replace the shown credit. */
   placeholder: ReactNode;
   children: ReactNode;
 }

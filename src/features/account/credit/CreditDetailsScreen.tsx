@@ -13,7 +13,7 @@ import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 import { AccountFailure } from '../AccountFailure';
 import { CreditsList } from './CreditsList';
 
-/** What the customer has to spend, on phones: wider screens have it beside the account menu. */
+/** The customer's credit on phones. Wider screens show it beside the account menu. */
 export function CreditDetailsScreen() {
   const { isXS } = useResponsive().currentBreakpoint;
   const navigateBack = useNavigateBack();

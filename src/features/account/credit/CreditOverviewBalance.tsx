@@ -16,11 +16,11 @@ interface Props {
   creditAmount: number;
   creditDetails: Credits;
   isLoadingCredits?: boolean;
-  /** Where the credit isn't what the page is about, its parts show at a press only. */
+  /** Whether the credit's parts are hidden until a press, for pages with another main subject. */
   isCollapsible?: boolean;
 }
 
-/** What there is to spend, and what it is made of. */
+/** The customer's total credit, and its parts. */
 export function CreditOverviewBalance({
   creditAmount,
   creditDetails,

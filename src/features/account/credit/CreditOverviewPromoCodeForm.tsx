@@ -28,11 +28,11 @@ interface Props {
   state: ReturnType<typeof usePromoCode>;
   /** Where the form has a screen of its own, the button is at the bottom. */
   buttonPlacement?: 'right' | 'bottom';
-  /** Adds a camera to the field. */
+  /** With this, the field has a button that opens the camera. */
   handleShowScanner?: () => void;
 }
 
-/** A field for a code, and what became of the code. */
+/** A field for a code, with the outcome. */
 export function CreditOverviewPromoCodeForm({ state, buttonPlacement = 'right', handleShowScanner }: Props) {
   const { formatMessage } = useIntl();
   const { promoCode, isSubmittingPromoCode, promoCodeInvalid, isPromoCodeApplied, isOutcomeUnknown } = state;
@@ -41,7 +41,7 @@ export function CreditOverviewPromoCodeForm({ state, buttonPlacement = 'right', 
   const refusal = isPromoCodeApplied ? messages.applied : messages.invalid;
   const problem = isOutcomeUnknown ? promoCodeOutcomes.unknown.message : refusal;
 
-  // The keyboard has a key for it too.
+  // The button and the keyboard's enter key both call this.
   const apply = () => {
     if (!isBlank && !isSubmittingPromoCode) state.submitPromoCode();
   };

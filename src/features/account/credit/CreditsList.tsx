@@ -15,7 +15,7 @@ export type Credits = ReturnType<typeof useStipendCredits>['filteredCredits'];
 
 interface CreditsListProps {
   credits: Credits;
-  /** Adds a last row with it. */
+  /** With this, a last row shows the total. */
   totalCreditsAmount?: number;
 }
 

@@ -68,7 +68,7 @@ it('redeems the code of a link once', async () => {
   expect([countCodes(api), window.location.search]).toEqual([1, '']);
 });
 
-it('shows no amount when nobody knows it', async () => {
+it('shows no amount when the credit is unknown', async () => {
   const refetchCredits = jest.fn();
   jest.mocked(useCustomerCredit).mockReturnValue({
     ...{ availableCredit: 0, useCredit: false, credits: [], isLoadingCredits: false, isCreditKnown: false },
@@ -81,7 +81,7 @@ it('shows no amount when nobody knows it', async () => {
   expect(refetchCredits).toHaveBeenCalled();
 });
 
-it('shows what the credit is made of at a press, where that is not what the page is about', async () => {
+it('shows the parts of the credit after a press, on pages with another subject', async () => {
   await openAccountPage({ index: Reserve }, '/');
   expect(screen.queryByText('Gift')).toBeNull();
   await press('button', 'View details');

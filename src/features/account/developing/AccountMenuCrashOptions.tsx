@@ -9,12 +9,12 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 import { datadog } from '@/services/monitoring/datadog';
 
-/** Only builds for phones have it. */
+/** Only builds for phones have this module. */
 const CrashTester = requireOptionalNativeModule<{ nativeCrash: (message: string) => void }>('CrashTester');
 
 const { APP_VERSION_DATADOG = '' } = getEnvVars();
 
-/** Lets testers see whether a crash is reported. */
+/** Crashes the app, so that testers can check whether crashes are reported. */
 export function AccountMenuCrashOptions() {
   const { formatMessage } = useIntl();
   const isEnabled = useFeatureFlag('permanent-order-crash-option-enabled');

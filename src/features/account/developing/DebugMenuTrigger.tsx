@@ -22,7 +22,7 @@ logger.enable('DEBUG_MENU');
 
 const TAPS_TO_OPEN = 5;
 
-/** The app's version. For those who may, five taps on it open the debug menu. */
+/** The app's version. For customers with permission, five taps on it open the debug menu. */
 export function DebugMenuTrigger() {
   const { track } = useTelemetry();
   const { customer, isCustomerLoaded } = useCustomer();

@@ -18,12 +18,12 @@ import { linkKeyProps } from '@/plinth/theme/keyProps';
 
 import { filterFlags, getFlagValue, orderFlags, showFlagValue } from './flagEditing';
 
-/** Gives every flag of the app another value, on this device alone. */
+/** A list of all feature flags, whose values can be changed for this device only. */
 export function FeatureFlagSwitcher() {
   const { formatMessage } = useIntl();
   const { flagOverrides, defaultFlags, overrideFeatureFlag, clearFeatureFlagOverrides } = useLaunchDarkly();
   const [filter, setFilter] = useState('');
-  // Made once: a row that is switched stays under the finger.
+  // The order is computed only once, so that a row doesn't move when it is switched.
   const [keys, setKeys] = useState(() => orderFlags(defaultFlags, flagOverrides));
   const [edited, setEdited] = useState<{ key: FeatureFlagKey; text: string }>();
 
@@ -88,7 +88,7 @@ interface FeatureFlagProps {
   editFeatureFlag: (key: FeatureFlagKey) => void;
 }
 
-/** Where the flag service keeps the flags of this app. */
+/** The address of the flag service's page for each of this app's flags. */
 const { LD_FF_URL_BASE = 'https://app.launchdarkly.com/order-app/sandbox/features' } = getEnvVars();
 
 function FeatureFlag({ flagKey, updateFeatureFlag, editFeatureFlag }: FeatureFlagProps) {
@@ -102,7 +102,7 @@ function FeatureFlag({ flagKey, updateFeatureFlag, editFeatureFlag }: FeatureFla
     <View style={styles.row}>
       <View style={[styles.flag, value === true && styles.selected]}>
         {isToggle && <Switch accessibilityLabel={flagKey} value={value} onChange={press} />}
-        {/* The switch says all there is to say to a screen reader. */}
+        {/* The switch already tells a screen reader everything, so this row is hidden from it. */}
         <Pressable
           role="button"
           onPress={press}

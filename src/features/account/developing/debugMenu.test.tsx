@@ -17,7 +17,7 @@ const Page = () => (
 const allowed = { 'permanent-debug-menu-enabled': true, 'permanent-feature-flag-overrides-enabled': true };
 const readOverrides = () => JSON.parse(getStoredText(CONFIG.FEATURE_FLAG_OVERRIDES_STORAGE_KEY) ?? '');
 
-it('opens at the fifth tap on the version, and keeps what is switched there on the device', async () => {
+it('opens at the fifth tap on the version, and saves the changed flags on the device', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   setStoredText(CONFIG.FEATURE_FLAG_OVERRIDES_STORAGE_KEY, JSON.stringify(allowed));
   await openAccountPage({ 'account/menu/index': Page }, '/account/menu');

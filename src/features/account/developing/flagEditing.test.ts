@@ -14,7 +14,7 @@ it.each([
   expect(getFlagValue(showFlagValue(value))).toEqual(text === '"12"' ? 12 : value);
 });
 
-it('lists all flags by name, those of this device first, and finds them however they are written', () => {
+it('lists all flags by name, those changed on this device first, and finds them in any spelling', () => {
   const names = orderFlags(featureFlagDefaults, { 'permanent-sierra-enabled': null });
   expect(names).toHaveLength(Object.keys(featureFlagDefaults).length);
   expect(names[0]).toBe('permanent-sierra-enabled');

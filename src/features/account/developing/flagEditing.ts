@@ -6,7 +6,7 @@ const checkIfKeyOf =
   (key: string): key is FeatureFlagKey =>
     key in flags;
 
-/** By name, those with a value of this device's own in front. */
+/** Sorts the flags by name. Those with a value for this device come first. */
 export function orderFlags(defaults: FeatureFlags, overrides: FlagRecord): FeatureFlagKey[] {
   const names = Object.keys(defaults)
     .filter(checkIfKeyOf(defaults))
@@ -22,7 +22,7 @@ export function showFlagValue(value: unknown): string {
   return typeof value === 'string' ? value : JSON.stringify(value, null, 2);
 }
 
-/** What is no JSON is a text: nobody has to put it into quotes. */
+/** A text that isn't valid JSON is taken as it is, so that testers needn't type quotes. */
 export function getFlagValue(text: string): unknown {
   try {
     return JSON.parse(text);

@@ -28,7 +28,7 @@ const title = { id: 'accountDeleteTrigger', defaultMessage: 'Delete account' } a
 
 const FAILURE_ID = 'account-deletion-failure';
 
-/** A quiet link, and the dialog that says what it means to be forgotten. */
+/** The link to delete the account, and the dialog that explains the consequences. */
 export function AccountDeletion({ isDisabled }: { isDisabled: boolean }) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -98,7 +98,7 @@ function RequestAccountDeletionModal({ visible, onClose, onSuccess }: RequestAcc
   );
 }
 
-/** What a request means, in the brand's words if it has any. */
+/** The text about the consequences: the brand's own, or else ours. */
 function useAccountDeletionContentfulData() {
   const { formatMessage } = useIntl();
   const { data, fetching } = useContentfulContentTypeEntry<{ step2: string }>({
@@ -138,7 +138,7 @@ function useAccountDeletion({ onClose, onSuccess }: Omit<RequestAccountDeletionM
 
   async function requestAccountDeletion(): Promise<void> {
     track('account.profile_request_deletion_confirmed');
-    // It would come back from under the notice of a success.
+    // Without this, an old notice about a failure would appear again under the one about success.
     remove(FAILURE_ID);
     setIsDeletingAccount(true);
     const { outcome } = await sendOnce<RequestAccountDeletionMutation, boolean>(

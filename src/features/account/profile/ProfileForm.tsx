@@ -31,7 +31,7 @@ export function ProfileForm({ customer, isSubmitting, submitForm, onFormReset }:
 
   const saveButton = useRef<HostInstance>(null);
   const save = form.handleSubmit(async (values) => {
-    // The fields are locked meanwhile: the one that was left by the enter key would lose the focus.
+    // The fields are disabled during the save, and a disabled field loses the focus. So it moves to the button.
     focusOnElement(saveButton);
     track('account.profile_saved', { changedFields });
     const record = await submitForm(getProfileInput(values));
@@ -131,7 +131,7 @@ export function ProfileForm({ customer, isSubmitting, submitForm, onFormReset }:
         <Form.SubmitButton
           ref={saveButton}
           testID="account.profile.save-button"
-          // Once all is saved there is nothing to press, but the focus stays.
+          // When all is saved, the button is only marked as disabled, so that it keeps the focus.
           ariaDisabled={!isSubmitAllowed}
           isLoading={isSubmitting}
           onPress={submit}
@@ -143,5 +143,5 @@ export function ProfileForm({ customer, isSubmitting, submitForm, onFormReset }:
   );
 }
 
-// The raised label of the first field reaches above it.
+// The first field's raised label needs this space.
 const styles = StyleSheet.create({ form: { paddingTop: theme.spacing[2] } });

@@ -25,7 +25,7 @@ import {
 import { ProfileForm } from './ProfileForm';
 import { getProfileInput, getProfileValues, type ProfileRecord } from './profileValues';
 
-/** Who the customer is, to be read and changed. */
+/** The customer's profile, which they can edit here. */
 export function ProfileScreen() {
   const { formatMessage } = useIntl();
   return (
@@ -68,8 +68,8 @@ function Profile() {
 }
 
 /**
- * The customer's whole record, as of the last good answer. What the cache puts together before it, or after a failure,
- * may lack a field: a form of that would send it back empty.
+ * The customer's complete record from the last good answer. Before that, or after a failure, the cache may lack a
+ * field. A form with such data would save the field as empty.
  */
 function useProfile() {
   const [{ data, error, fetching, stale }, refetch] = useCustomerProfileFieldsQuery({
@@ -87,7 +87,7 @@ function useProfile() {
   };
 }
 
-/** For the menu that led here, also when a link did. */
+/** Goes back to the menu. This also works when a link has opened the page. */
 function useLeaveAccountPage(): () => void {
   const router = useRouter();
   return () => (router.canGoBack() ? router.back() : router.dismissTo('/account/menu'));
@@ -129,7 +129,7 @@ function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
         doubt: {
           ask: () => fetchProfile(client),
           hasHappened: (record) => JSON.stringify(getProfileInput(getProfileValues(record))) === JSON.stringify(input),
-          // An error may be about one field of a record that is saved.
+          // An answer with an error may concern only one field, while the record was saved.
           doubtsRefusal: true,
         },
       },

@@ -53,7 +53,7 @@ it.each([
   ['phoneNumber', '212555014', 'phoneNumberInvalid'],
   ['zipCode', '12', 'zipCodeInvalid'],
   ['zipCode', '10014', undefined],
-] as const)('finds what is wrong with the %s "%s"', (field, value, fault) => {
+] as const)('finds the error of the %s "%s"', (field, value, fault) => {
   expect(profileRules[field](value)).toBe(fault);
 });
 
@@ -66,7 +66,7 @@ it.each([
   expect([values.birthday, getProfileInput(values).birthday]).toEqual([shown, sent]);
 });
 
-it('saves what is changed, and nothing else is judged', async () => {
+it('saves the changed fields, and checks no others', async () => {
   const api = await open({ UpdateCustomerProfile: saved({ ...record, firstName: 'Anna' }) });
   await type('First name', 'Anna');
   expect(canSave()).toBe(true);
@@ -79,7 +79,7 @@ it('saves what is changed, and nothing else is judged', async () => {
   expect(readTrackedEvents()).toEqual([['account.profile_saved', { changedFields: ['firstName'] }]]);
 });
 
-it('keeps what is typed when the order API gives no customer back', async () => {
+it('keeps the input when the answer contains no customer', async () => {
   await open({ UpdateCustomerProfile: saved(null) });
   await type('First name', 'Anna');
   await press('button', 'Save');
@@ -87,7 +87,7 @@ it('keeps what is typed when the order API gives no customer back', async () => 
   expect([getText('First name'), canSave()]).toEqual(['Anna', true]);
 });
 
-it('asks for the record when a save stays without an answer', async () => {
+it('reads the record when the answer to a save got lost', async () => {
   const api = await open({ UpdateCustomerProfile: new Error('Network request failed') });
   await type('First name', 'Anna');
   await press('button', 'Save');
@@ -100,7 +100,7 @@ it('asks for the record when a save stays without an answer', async () => {
   expect(screen.queryByText(/We were unable to save your changes/)).toBeNull();
 });
 
-it('keeps what is typed when the record changes behind the form', async () => {
+it('keeps the input when the record changes meanwhile', async () => {
   const api = await open();
   await type('First name', 'Anna');
   api.answers.CustomerProfileFields = profile({ firstName: 'Annie', zipCode: '10001' });
@@ -109,7 +109,7 @@ it('keeps what is typed when the record changes behind the form', async () => {
   expect(getText('First name')).toBe('Anna');
 });
 
-it('says that the record did not load, and tries again', async () => {
+it('shows that the record could not be loaded, and tries again', async () => {
   const api = await open({ CustomerProfileFields: new Error('Network request failed') });
   const retry = await screen.findByRole('button', { name: 'Try again' });
   expect(screen.queryByLabelText('First name')).toBeNull();
@@ -121,12 +121,12 @@ it('says that the record did not load, and tries again', async () => {
 it.each([
   ['RequestAccountDeletionSuccess', 'You have successfully requested to delete your account.', true],
   ['SomethingElse', 'Something went wrong with deleting your account.', false],
-])('answers a request to be forgotten: %s', async (typename, notice, isAccepted) => {
+])('shows the answer to a deletion request: %s', async (typename, notice, isAccepted) => {
   await open({ RequestAccountDeletion: { data: { requestAccountDeletion: { __typename: typename, success: true } } } });
   await press('link', 'Delete account');
   await press('button', 'Delete your data & account');
   expect(await screen.findAllByText(notice)).not.toHaveLength(0);
-  // The provider's session ends first, as from the menu.
+  // The provider's session ends first, as with a sign-out from the menu.
   expect(document.querySelector('#azure-auth-sign-out-frame') !== null).toBe(isAccepted);
   expect(screen.queryByRole('button', { name: 'Delete your data & account' }) === null).toBe(isAccepted);
 });
@@ -134,7 +134,7 @@ it.each([
 it.each([
   [true, 'You have successfully requested to delete your account.'],
   [false, 'We have not heard back about your request. Please try again in a moment.'],
-])('asks whether a request without an answer is filed: %s', async (deletionInProgress, notice) => {
+])('checks whether a deletion request without an answer has arrived: %s', async (deletionInProgress, notice) => {
   await open({
     RequestAccountDeletion: new Error('Network request failed'),
     AccountDeletionProgress: profile({ deletionInProgress }),
@@ -144,7 +144,7 @@ it.each([
   expect(await screen.findAllByText(notice)).not.toHaveLength(0);
 });
 
-it('signs out whoever has left the page when the request is accepted', async () => {
+it('signs the customer out when the request is accepted, even if they have left the page', async () => {
   let accept = (_: object) => {};
   const accepted = { data: { requestAccountDeletion: { __typename: 'RequestAccountDeletionSuccess', success: true } } };
   const api = await open({
@@ -159,7 +159,7 @@ it('signs out whoever has left the page when the request is accepted', async () 
   await waitFor(() => expect(api.names()).toContain('Logout'));
 });
 
-it('takes back what it said of a request that failed, once the next one is accepted', async () => {
+it('removes the notice about a failed request when the next one is accepted', async () => {
   const answer = (typename: string) => ({ data: { requestAccountDeletion: { __typename: typename, success: true } } });
   const api = await open({ RequestAccountDeletion: answer('SomethingElse') });
   await press('link', 'Delete account');
@@ -168,6 +168,6 @@ it('takes back what it said of a request that failed, once the next one is accep
   api.answers.RequestAccountDeletion = answer('RequestAccountDeletionSuccess');
   await press('button', 'Delete your data & account');
   await screen.findAllByText('You have successfully requested to delete your account.');
-  // How many wait behind the newest.
+  // This would be the number of notices behind the newest one.
   expect(screen.queryByText('+1')).toBeNull();
 });

@@ -8,7 +8,7 @@ import type { CustomerProfileFieldsQuery } from './Profile.generated';
 
 export type ProfileRecord = NonNullable<CustomerProfileFieldsQuery['currentCustomer']>;
 
-/** What the form holds, all as text. */
+/** The form's values, all as text. */
 export type ProfileValues = Record<(typeof profileFields)[number], string>;
 
 export const profileFields = ['firstName', 'lastName', 'email', 'phoneNumber', 'zipCode', 'birthday'] as const;
@@ -64,7 +64,7 @@ export const profileMessages = {
 
 type Fault = keyof typeof profileMessages;
 
-/** Why the order API would refuse a value, if it would. Whether there can be such a number takes the phone tools. */
+/** Finds the reason why the order API would refuse a value. Phone numbers need another check, by a larger library. */
 export const profileRules = {
   firstName: (name: string) => (name ? findNameFault(name) : 'firstNameMissing'),
   lastName: (name: string) => (name ? findNameFault(name) : 'lastNameMissing'),

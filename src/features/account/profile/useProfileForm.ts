@@ -15,13 +15,13 @@ import {
   profileRules,
 } from './profileValues';
 
-/** Holds what the customer types. It follows their record wherever they have not typed anything. */
+/** The profile's form. When the customer's record changes, the fields that they haven't edited follow it. */
 export function useProfileForm({ customer, hasZipCode }: { customer: ProfileRecord; hasZipCode: boolean }) {
   const saved = getProfileValues(customer);
   const form = useForm<ProfileValues>({ mode: 'onTouched', defaultValues: saved });
   const changedFields = findChangedFields({ ...saved, ...useWatch({ control: form.control }) }, saved);
 
-  /** Takes over a record, except where the form no longer holds what it held. */
+  /** Takes the values of a record, except for fields that the customer has changed since. */
   function takeOver(record: ProfileValues, held: ProfileValues): void {
     for (const name of profileFields) {
       if (form.getValues(name) === held[name]) form.setValue(name, record[name]);
@@ -33,7 +33,7 @@ export function useProfileForm({ customer, hasZipCode }: { customer: ProfileReco
     takeOver(saved, known.current);
     known.current = saved;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each record of the customer is taken over once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the form follows only when the customer's record changes
   useEffect(() => follow(), [customer]);
 
   return {
@@ -51,7 +51,7 @@ function useFormValidation(saved: ProfileValues, hasZipCode: boolean) {
   const explain = (fault: keyof typeof profileMessages | undefined, fieldName?: string) =>
     fault ? formatMessage(profileMessages[fault], { field_name: fieldName }) : true;
 
-  // A name that the account has already is good, whatever the rules are by now.
+  // The account's current name is always valid, even if it breaks a newer rule.
   return {
     firstName: {
       validate: (name: string) => name === saved.firstName || explain(profileRules.firstName(name), 'First'),
@@ -63,7 +63,7 @@ function useFormValidation(saved: ProfileValues, hasZipCode: boolean) {
       async validate(digits: string) {
         const fault = profileRules.phoneNumber(digits);
         if (fault) return explain(fault);
-        // Without a network they may not load. The order API tests the number too.
+        // The tools may not load without a network. The order API checks the number, too.
         const tools = await loadPhoneNumberTools().catch(noop);
         return !tools || tools.isValidPhoneNumber(digits, 'US') || explain('phoneNumberInvalid');
       },

@@ -4,7 +4,7 @@ import { Icon } from '@/plinth/icons';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
-/** Tells what a delivery costs, wherever that is told. */
+/** The text about the price of a delivery. All screens use this box. */
 export function DeliveryFeeDisclosure({ text }: { text: string }) {
   return (
     <View style={styles.box}>

@@ -30,11 +30,11 @@ interface FormOptions {
   onSave: (preferences: DeliveryPreferences) => void;
 }
 
-/** Keeps what is chosen and typed, whatever becomes of the preferences that it began with. */
+/** The form's state. It keeps the guest's input even when `preferences` changes later. */
 export function useDeliveryPreferencesForm({ preferences, onSave }: FormOptions) {
   const [localType, setLocalType] = useState(preferences?.type);
   const [localNotes, setLocalNotes] = useState(preferences?.notes ?? '');
-  // Who has not chosen is told that their order is left at the door.
+  // A guest who hasn't chosen is told that the order is left at the door. So that is what gets saved.
   const submitForm = () => onSave({ type: localType ?? DeliveryPreferenceType.LeaveAtDoor, notes: localNotes });
   return { localType, localNotes, setLocalType, setLocalNotes, submitForm };
 }
@@ -44,7 +44,7 @@ interface DeliveryPreferencesFormProps extends FormOptions {
   onClose: () => void;
 }
 
-/** How a courier hands an order over, with a header of its own. */
+/** The form for how a courier hands over an order, with its own header. */
 export function DeliveryPreferencesForm({ preferences, submitting, onClose, onSave }: DeliveryPreferencesFormProps) {
   const { match } = useResponsive();
   const { top } = useSafeAreaInsets();

@@ -16,7 +16,7 @@ const typeTexts = {
   [DeliveryPreferenceType.Curbside]: { id: 'deliveryPreferencesMeetOutside', defaultMessage: 'Meet outside' },
 } as const;
 
-/** How an order is handed over, in words. Who has not chosen finds it at the door. */
+/** Describes how the courier hands over an order. Without a choice, it is left at the door. */
 export function usePreferencesText(type: DeliveryPreferenceType = DeliveryPreferenceType.LeaveAtDoor): string {
   return useIntl().formatMessage(typeTexts[type] ?? typeTexts[DeliveryPreferenceType.LeaveAtDoor]);
 }
@@ -26,7 +26,7 @@ interface DeliveryPreferencesItemProps {
   onPress: () => void;
 }
 
-/** A row that tells the preferences and leads to their form. */
+/** A row that shows the delivery preferences and leads to their form. */
 export function DeliveryPreferencesItem({ preferences, onPress }: DeliveryPreferencesItemProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;

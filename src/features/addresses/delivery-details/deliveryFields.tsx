@@ -12,7 +12,7 @@ interface DeliveryPreferenceProps {
   onChange: (value: DeliveryPreferenceType) => void;
 }
 
-/** Asks how the courier hands an order over. */
+/** The field in which a guest chooses how the courier hands over an order. */
 export function DeliveryPreference({ value, onChange }: DeliveryPreferenceProps) {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
@@ -30,7 +30,7 @@ export function DeliveryPreference({ value, onChange }: DeliveryPreferenceProps)
   );
 }
 
-/** The ways in which a courier can hand an order over, as buttons. */
+/** Gives the buttons for the ways in which a courier can hand over an order. */
 function useDeliveryPreferences() {
   const { formatMessage } = useIntl();
   return [
@@ -67,13 +67,13 @@ type DeliveryNotesProps = Pick<
   TextFieldProps,
   'ref' | 'testID' | 'placeholder' | 'accessibilityLabel' | 'accessibilityHint'
 > & {
-  /** Stands above the field. */
+  /** The text above the field. */
   label: string;
   value: string;
   onChangeText: (text: string) => void;
 };
 
-/** What the courier should know, with a count of its characters. */
+/** The field for notes to the courier, with a count of the characters. */
 export function DeliveryNotes({ label, value, ...props }: DeliveryNotesProps) {
   const isFull = value.length === LONGEST_NOTES;
   return (

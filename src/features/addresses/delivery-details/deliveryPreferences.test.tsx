@@ -25,7 +25,7 @@ function Address() {
 
 const press = (role: string, name: string) => act(async () => fireEvent.click(screen.getByRole(role, { name })));
 
-it('hands over what is chosen and typed, and closes once that is saved', async () => {
+it('passes on the choice and the notes, and closes when they are saved', async () => {
   fakeOrderApi({});
   await renderInApp(<Address />);
   screen.getByText('Leave At Door');
@@ -45,7 +45,7 @@ it('hands over what is chosen and typed, and closes once that is saved', async (
   expect(screen.queryByTestId('delivery.preferences.save-button')).toBeNull();
 });
 
-it('leaves an order at the door for whoever has not chosen', async () => {
+it('chooses the door by default', async () => {
   fakeOrderApi({});
   await renderInApp(<Address />);
   await press('button', 'Edit delivery details');

@@ -19,15 +19,15 @@ import { useAddressTypes } from './useAddressTypes';
 import { useFieldAboveKeyboard } from './useFieldAboveKeyboard';
 
 interface AddressFormProps extends AddressFormOptions {
-  /** Locks the search: the address itself is settled. */
+  /** Locks the search field, because the address itself must not change. */
   disableAddress?: boolean;
-  /** By default "Save". */
+  /** The submit button's label; "Save" by default. */
   submitCta?: string;
   isLoading?: boolean;
   isDeleting?: boolean;
 }
 
-/** Asks where to deliver. It belongs into a dialog, and starts anew each time it is drawn there. */
+/** The form for a delivery address, for use in a dialog. It starts anew each time it is mounted. */
 export function AddressForm({ disableAddress, submitCta, isLoading, isDeleting, ...options }: AddressFormProps) {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
@@ -123,9 +123,9 @@ const notices = {
 interface AddressFormCustomNameFieldProps {
   name: string;
   nameProblem?: NameProblem;
-  /** Whether the customer has asked for the field: a form that opens with it begins with the address. */
+  /** Whether the field takes the focus. When it is there as the form opens, the focus stays on the address field. */
   shouldFocus: boolean;
-  /** Of the form. */
+  /** The form's scroll view. */
   scrollViewRef: RefObject<ScrollViewInstance | null>;
   onChangeText: (text: string) => void;
 }
@@ -162,8 +162,8 @@ export function AddressFormCustomNameField({
 
 const styles = StyleSheet.create({
   form: { flexGrow: 1, flexShrink: 1 },
-  // The raised label of the first field reaches above it.
+  // The first field's raised label needs this space.
   content: { gap: theme.spacing[6], paddingTop: theme.spacing[2], paddingBottom: theme.spacing[6] },
-  // What is found lies over all fields.
+  // The search results lie over the other fields.
   place: { zIndex: theme.zIndex.popover },
 });

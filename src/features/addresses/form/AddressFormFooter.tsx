@@ -12,11 +12,11 @@ interface Props {
   isLoading?: boolean;
   isDeleting?: boolean;
   onSubmit: () => void;
-  /** Offers to remove the address. */
+  /** With this, there is a button that deletes the address. */
   onDelete?: () => void;
 }
 
-/** Stays in view while the form scrolls below its soft edge. */
+/** The form's buttons. They stay visible while the form scrolls below them. */
 export function AddressFormFooter({ submitCta, canSubmit, isLoading, isDeleting, onSubmit, onDelete }: Props) {
   const { formatMessage } = useIntl();
   const removeLabel = formatMessage({ id: 'addresses.removeA11y', defaultMessage: 'Remove address' });

@@ -16,12 +16,12 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 export interface AddressFormOptions {
   /** What the form opens with: a saved address, or a found one that still lacks its details. */
   address?: AddressToOpen;
-  /** Names and places that are taken already. */
+  /** The customer's saved addresses, whose names and places are taken. */
   customerAddresses: readonly AddressFragment[];
-  /** Of the saved address that the form changes. */
+  /** The id of the saved address that the form changes. */
   editingAddressId?: string;
   onSubmit: (values: AddressFormValues) => void;
-  /** Offers to remove the address. */
+  /** With this, there is a button that deletes the address. */
   onDelete?: () => void;
 }
 
@@ -37,17 +37,17 @@ const placeFields = [
   'googlePlaceId',
 ] as const;
 
-/** The values of an address form, and when they can be saved. */
+/** The state of an address form, with its values, errors and functions. */
 export function useAddressForm(options: AddressFormOptions) {
   const { address, editingAddressId, onSubmit, onDelete } = options;
-  // A saved address joins the list before its dialog is gone. It must not look like a duplicate of itself.
+  // A saved address is in the customer's list before its dialog has closed. It must not count as its own duplicate.
   const [addressesAtSubmit, setAddressesAtSubmit] = useState<typeof options.customerAddresses>();
   const addresses = addressesAtSubmit ?? options.customerAddresses;
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
   const { trackSave, trackDelete } = useAddressFormTelemetry();
   const isRadarUsed = useIsRadarUsed();
-  // What Radar finds has no place id to compare with.
+  // Addresses from Radar have no place id, so none is compared.
   const [startValues] = useState(() =>
     getAddressStartValues(isRadarUsed ? { ...address, googlePlaceId: '' } : address, addresses),
   );
@@ -101,7 +101,7 @@ export function useAddressForm(options: AddressFormOptions) {
         return;
       }
       setAddressesAtSubmit(addresses);
-      // With Radar's search, an address is reported once the API has it.
+      // With Radar's search, the address is reported only when the order API has saved it.
       if (!isRadarUsed) trackSave(values);
       onSubmit(values);
     },

@@ -8,7 +8,7 @@ interface Options {
   hasWorkAddress: boolean;
 }
 
-/** What an address can be, as buttons. Nobody has two homes, but whoever has called an address so can keep it. */
+/** Gives the buttons for an address's type. Only one address can be "home" and one "work"; an old type can stay. */
 export function useAddressTypes({ addressType, hasHomeAddress, hasWorkAddress }: Options) {
   const { formatMessage } = useIntl();
   const { HOME, WORK, CUSTOM } = AddressType;

@@ -4,7 +4,7 @@ import type { HostInstance, ScrollViewInstance, TextInputInstance } from 'react-
 import { findPositionInParent } from '@/device/measuring/findPositionInParent';
 import { useKeyboardListener } from '@/plinth/keyboard';
 
-/** Puts a field at the top of what the keyboard leaves of the form, for as long as the customer types in it. */
+/** Scrolls a field to the top of the space that the keyboard leaves, while the customer types in it. */
 export function useFieldAboveKeyboard(scrollViewRef: RefObject<ScrollViewInstance | null>) {
   const wrapperRef = useRef<HostInstance>(null);
   const inputRef = useRef<TextInputInstance>(null);

@@ -5,7 +5,7 @@ import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySele
 import { VStack } from '@/plinth/stacks';
 import { theme, useResponsive } from '@/plinth/theme';
 
-/** Addresses to deliver to. On a phone they hide what lies below. */
+/** A list of delivery addresses. On a phone it covers the content below. */
 export function AddressRows({ children }: { children: ReactNode }) {
   const { isXS } = useResponsive().currentBreakpoint;
   const selector = useA11ySelector(A11Y_SELECTORS.LOCATIONS.DELIVERY.ADDRESSES.CONTAINER);
@@ -13,7 +13,7 @@ export function AddressRows({ children }: { children: ReactNode }) {
     <ScrollView
       {...selector.props}
       keyboardShouldPersistTaps="handled"
-      // The keyboard covers half of what is offered.
+      // The keyboard covers half of the list, so it closes when the customer scrolls.
       keyboardDismissMode="on-drag"
       style={isXS && styles.cover}
       contentContainerStyle={styles.content}

@@ -8,19 +8,19 @@ import type { DeliveryAddressPrediction } from '@/domain/locations/predictionTex
 import { AddressRows } from './AddressRows';
 import { PlaceRow } from './PlaceRow';
 
-/** Delivery addresses as the location search shows them. */
+/** The rows and lists in which the location search shows delivery addresses. */
 export const Location = {
   SearchAddress: LocationSearchAddress,
   SearchPredictionAddressesList: LocationSearchPredictionAddressesList,
 };
 
 interface Props {
-  /** Those of Radar, which bring the address itself. */
+  /** Radar's suggestions, which contain the whole address. */
   addresses: readonly DeliveryAddressPrediction[];
   onPress: (address: DeliveryAddress) => void;
 }
 
-/** The address alone, whatever else is known of the suggestion. */
+/** Picks the address from a suggestion. */
 function getAddress(prediction: DeliveryAddressPrediction): DeliveryAddress {
   const { street = '', city = '', state = '', country = '', zipCode = '', latitude = 0, longitude = 0 } = prediction;
   const { isStreetIncomplete, address: formattedAddress } = prediction;
@@ -44,11 +44,11 @@ export function LocationSearchPredictionAddressesList({ addresses, onPress }: Pr
 }
 
 interface LocationSearchAddressProps {
-  /** What the customer calls it, when it is a saved one. */
+  /** The customer's own name for a saved address. */
   name?: string;
-  /** In one line. */
+  /** The address in one line. */
   address: string;
-  /** The pieces of the address that match what was typed. */
+  /** The parts of the address that match the typed text. */
   highlights?: readonly string[];
   onPress: () => void;
 }
@@ -59,7 +59,7 @@ export const addressIcons = {
   custom: 'IconCustomStrokeSm',
 } as const;
 
-/** An address to deliver to, as a row of the location search. */
+/** A row with a delivery address, for the location search. */
 export function LocationSearchAddress({ name, address, ...row }: LocationSearchAddressProps) {
   const { formatMessage } = useIntl();
   return (

@@ -9,7 +9,7 @@ interface Props extends Pick<PressableProps, 'accessibilityHint'> {
   accessibilityLabel: string;
   icon?: IconName;
   text: string;
-  /** The pieces of the text that match what was typed. */
+  /** The parts of the text that match the typed text. */
   highlights?: readonly string[];
   onPress: () => void;
 }
@@ -20,7 +20,7 @@ interface PressableState {
   focused?: boolean;
 }
 
-/** A place to choose, as the location search lists them. */
+/** A row with a place that the customer can choose in the location search. */
 export function PlaceRow({ icon, text, highlights, ...pressable }: Props) {
   return (
     <Pressable

@@ -9,7 +9,7 @@ const place = { street: '48 Perry St', city: 'New York', state: 'NY', country: '
 const position = { latitude: 40.7, longitude: -74 };
 const address = '48 Perry St, New York, NY 10014';
 
-it('names an address that is saved already, and hands over the address alone', async () => {
+it('shows the name of a saved address, and passes on only the address', async () => {
   fakeOrderApi({});
   const onPress = jest.fn();
   const found = { id: '1', name: 'home', address, ...place, ...position };

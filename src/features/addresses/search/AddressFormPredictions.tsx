@@ -11,7 +11,7 @@ import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 
-/** Of one found address, in px. */
+/** The height of one search result, in px. */
 export const SEARCH_RESULT_HEIGHT = 56;
 
 interface Props {
@@ -46,7 +46,7 @@ export function AddressFormPredictions({ search, disabled }: Props) {
   );
 }
 
-/** Texts up to this length may still become anything. */
+/** The field isn't marked as invalid until its text is longer than this. */
 const LONGEST_BEGINNING = 3;
 
 type AddressSearchFieldProps = TextFieldProps & { value: string; hasResults: boolean };
@@ -90,7 +90,7 @@ export function AddressSearchResults({ suggestions, loading, hasFailed, onPick }
   return (
     <ScrollView
       testID="location.auto-complete-results"
-      // The form scrolls as well.
+      // This list is inside a form that scrolls, too.
       nestedScrollEnabled
       keyboardShouldPersistTaps="handled"
       style={styles.searchResultsList}
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.APP_BACKGROUND,
   },
   input: { minHeight: 42 },
-  // Half a row shows that there is more.
+  // Half a row at the end shows that the list goes on.
   searchResultsList: { maxHeight: 5.5 * SEARCH_RESULT_HEIGHT },
   loading: { paddingVertical: theme.spacing[4] },
   failure: { paddingVertical: theme.spacing[4] },

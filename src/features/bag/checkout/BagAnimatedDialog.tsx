@@ -41,7 +41,7 @@ const titles = {
   benefits: { id: 'OV4LnF', defaultMessage: 'Benefits' },
 } as const;
 
-/** The sheet that rises over the bag: it shows the page that the order is at, and lets it be placed. */
+/** The sheet over the bag. It shows the current step of the checkout. */
 export function BagAnimatedDialog({ orderState, payments }: BagAnimatedDialogProps) {
   const { formatMessage } = useIntl();
   const element = useStripePaymentElement({ onChoose: orderState.finishPaymentSelection });
@@ -84,7 +84,7 @@ export function BagAnimatedDialog({ orderState, payments }: BagAnimatedDialogPro
           <BagDeliveryPreferencesForm cart={cart} onSubmit={orderState.changeDeliveryPreferences} />
         </BagSheetPage>
       )}
-      {/* Stays there, so that the payment form keeps what has been typed. */}
+      {/* The payment form stays mounted while it is hidden, so that it keeps the guest's input. */}
       <FocusScope enabled={isChangingPaymentMethod} style={!isChangingPaymentMethod && styles.waiting}>
         {isChangingPaymentMethod && (
           <BagAnimatedDialogHeader title={formatMessage(titles.payments)} goBack={goBack} onClose={cancelRequest} />
@@ -137,7 +137,7 @@ export function BagAnimatedDialog({ orderState, payments }: BagAnimatedDialogPro
 
 type PlacedOrder = BagAnimatedDialogProps & { element: ReturnType<typeof useStripePaymentElement> };
 
-/** Gives what "Place order" does. */
+/** Gives the function of "Place order". */
 function usePlaceOrder({ orderState, payments, element }: PlacedOrder) {
   const { track } = useTelemetry();
   const { logCustomEvent } = useBraze();
@@ -149,7 +149,7 @@ function usePlaceOrder({ orderState, payments, element }: PlacedOrder) {
     logCustomEvent('bag.place-order.selected');
     const event = isCashApp ? 'confirm_with_cash_app' : 'confirm_with_playback';
     track('checkout.stripe-usage', { event, selectedPaymentMethodType });
-    // That app asks by itself whether the guest means it.
+    // The Cash App itself asks for confirmation, so the guest needs no extra time to cancel.
     if (isCashApp) confirmPayment();
     else orderState.requestOrderPlayback();
   };
@@ -212,6 +212,6 @@ const styles = StyleSheet.create({
     paddingTop: CUSTOM_NAVIGATION_HEADER_HEIGHT - theme.spacing[4],
     paddingHorizontal: theme.spacing[4],
   },
-  // Or it would take its share of the height from a page that fills the screen.
+  // Without this, the hidden form would take space from a page that fills the screen.
   waiting: { flexGrow: 0, flexShrink: 0 },
 });

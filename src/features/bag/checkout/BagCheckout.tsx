@@ -27,7 +27,7 @@ interface BagCheckoutProps {
   placeOrder: () => void;
 }
 
-/** What the order costs, how it is paid, and the button that places it. */
+/** The checkout page: the order's price, the payment method, and the button that places the order. */
 export function BagCheckout({ orderState, element, placeOrder }: BagCheckoutProps) {
   const { formatMessage } = useIntl();
   const { placeOrderCta } = useBagContent();
@@ -109,7 +109,7 @@ export function BagCheckout({ orderState, element, placeOrder }: BagCheckoutProp
 
 interface BagCheckoutCtaProps {
   cta: string;
-  /** Whatever there is to pay with. */
+  /** The selected payment method. */
   paymentMethodId?: string;
   isLoading: boolean;
   isDisabled: boolean;
@@ -143,7 +143,7 @@ export function BagCheckoutCta({ cta, paymentMethodId, isLoading, isDisabled, on
 
 interface BagCreditToggleProps {
   shouldUseCredit: boolean;
-  /** Cents. */
+  /** In cents, like the next amount. */
   availableCredit: number;
   appliedCredit: number;
   onChange: (shouldUseCredit: boolean) => void;

@@ -11,7 +11,7 @@ interface BagDeliveryPreferencesFormProps {
   onSubmit: (preferences: DeliveryPreferences) => void;
 }
 
-/** How the courier hands this order over. It stays open until the order API has taken the wishes. */
+/** The form for how the courier hands over this order. It closes when the order API has saved the preferences. */
 export function BagDeliveryPreferencesForm({ cart, onSubmit }: BagDeliveryPreferencesFormProps) {
   const { isUpdatingDeliveryPreferences, updateDeliveryPreferences } = useUpdateDeliveryPreferences();
   const form = useDeliveryPreferencesForm({

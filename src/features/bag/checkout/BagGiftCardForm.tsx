@@ -14,7 +14,7 @@ import { AwsWafWebView } from '@/ui/firewall/AwsWafWebView';
 
 const redeemGiftCard = { id: 'MvAqXY', defaultMessage: 'Redeem gift card' } as const;
 
-/** Leads from the ways to pay to the form below. */
+/** The button that leads from the payment methods to the form for a gift card. */
 export function BagPaymentMethodGiftCardCta({ onPress }: { onPress: () => void }) {
   const { formatMessage } = useIntl();
   return (
@@ -53,7 +53,7 @@ const fields = [
   },
 ] as const;
 
-/** Turns a gift card into credit. What is typed stays until a card is taken. */
+/** The form that turns a gift card into credit. The input stays until a card is accepted. */
 export function BagGiftCardForm({ generateAwsWafTokenRef, isLoading, onSubmit }: BagGiftCardFormProps) {
   const { formatMessage } = useIntl();
   const isFirewallOn = useFeatureFlag('DEZO-5071-aws-waf-enabled');

@@ -10,7 +10,7 @@ import { theme } from '@/plinth/theme';
 
 interface SheetHeaderProps {
   title: string;
-  /** For pages without a heading of their own; else the title comes when that has scrolled away. */
+  /** Whether the title is always visible. Otherwise, it appears when the page's own heading has scrolled away. */
   isTitleFixed?: boolean;
   closeA11yLabel?: string;
   scrollOffsetSV?: SharedValue<number>;
@@ -18,7 +18,7 @@ interface SheetHeaderProps {
   onClose: () => void;
 }
 
-/** Lies over the top of its page. */
+/** The header over the top of a page. */
 export function BagAnimatedDialogHeader({
   title,
   isTitleFixed = false,
@@ -42,7 +42,7 @@ export function BagAnimatedDialogHeader({
         <CustomNavigationHeader.Content
           scrollOffsetSV={scrollOffsetSV}
           transition={isTitleFixed ? null : 'opacity'}
-          // The page's own heading says the same.
+          // A screen reader already reads the page's own heading.
           aria-hidden={!isTitleFixed}
         >
           <CustomNavigationHeader.Text numberOfLines={1}>{title}</CustomNavigationHeader.Text>
@@ -59,14 +59,14 @@ export function BagAnimatedDialogHeader({
 }
 
 interface BagSheetPageProps extends Omit<SheetHeaderProps, 'scrollOffsetSV'> {
-  /** Of what scrolls, in px: the rest is there for those who look for it. */
+  /** The largest height of the scrolling content, in px. The guest can scroll to the rest. */
   maxHeight?: number;
-  /** Stays at the bottom, where a thumb reaches it. */
+  /** The content that stays at the bottom of the page. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
-/** A page of the checkout sheet: it scrolls beneath its header. */
+/** A page of the checkout sheet. Its content scrolls below the header. */
 export function BagSheetPage({ maxHeight, footer, children, ...header }: BagSheetPageProps) {
   const scrollOffsetSV = useSharedValue(0);
   const handleScroll = useAnimatedScrollHandler(({ contentOffset }) => {

@@ -15,11 +15,11 @@ interface BagTimePickerProps {
   wantedTime?: WantedTime;
   wantedTimes: readonly WantedTime[];
   changeTime: (wantedTime: WantedTime) => void;
-  /** The way on when there is no time at all. */
+  /** Leads to another restaurant when there are no times on offer. */
   requestLocationChange: () => void;
 }
 
-/** The day and the time at which the order is wanted. What the wheels stand at is what "Continue" takes. */
+/** The page on which the guest picks a day and a time. "Continue" saves the selection. */
 export function BagTimePicker({ wantedTime, wantedTimes, changeTime, requestLocationChange }: BagTimePickerProps) {
   const { formatMessage } = useIntl();
   const labelID = useUniqueNativeID('bag-time-picker-label');
@@ -56,7 +56,7 @@ export function BagTimePicker({ wantedTime, wantedTimes, changeTime, requestLoca
         </View>
         <View style={styles.times}>
           <PickerControl
-            // Another day's times are looked at from the first one on.
+            // With another day, the list starts again at its first time.
             key={option.day}
             value={option.value}
             options={options.filter(({ day }) => day === option.day)}
@@ -102,7 +102,7 @@ function NoTimes({ requestLocationChange }: Pick<BagTimePickerProps, 'requestLoc
 
 const styles = StyleSheet.create({
   wheels: { flexDirection: 'row' },
-  // The names of days are longer.
+  // The days' names need more space.
   days: { flex: 3 },
   times: { flex: 2 },
   notice: { textAlign: 'center' },

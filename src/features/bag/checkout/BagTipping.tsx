@@ -27,7 +27,7 @@ const messages = {
 interface BagTippingProps {
   restaurantId: string;
   orderChannel: string;
-  /** Cents. */
+  /** The amounts are in cents. */
   selectedTip: number;
   availableTips: readonly TipValue[];
   maxTipAmount: number;
@@ -51,7 +51,7 @@ export function BagTipping({ selectedTip, isDisabled, onTipChange, ...order }: B
     setIsCustom(value === CUSTOM);
   };
   const isPercentage = ({ value }: { value: string }) => value !== '0' && value !== CUSTOM;
-  // Large type needs a second row.
+  // With large fonts, the buttons need a second row.
   const rows =
     fontScale > 1 ? [options.filter(isPercentage), options.filter((option) => !isPercentage(option))] : [options];
   const isDelivery = order.orderChannel === 'delivery';
@@ -89,7 +89,7 @@ interface TipsGroupCustomTipProps {
   onChange: (tip: number) => void;
 }
 
-/** A tip of the guest's own, typed in dollars and told in cents. */
+/** The field for the guest's own tip. They type dollars, and `onChange` gets cents. */
 function TipsGroupCustomTip({ selectedTip, maxTipAmount, onChange }: TipsGroupCustomTipProps) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();

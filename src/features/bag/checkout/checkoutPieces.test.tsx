@@ -35,7 +35,7 @@ function Tipping({ orderChannel = 'pickup', firstTip = 300, maxTipAmount = 2000 
 describe('tipping', () => {
   const getChecked = () => screen.getAllByRole('radio', { checked: true }).map(({ textContent }) => textContent);
 
-  it("takes a tip of the guest's own in whole cents, and says when it is too much", async () => {
+  it('accepts a typed tip in whole cents, and tells when it is too high', async () => {
     await renderInApp(<Tipping />);
     expect(getChecked()).toEqual(['15%']);
 
@@ -53,7 +53,7 @@ describe('tipping', () => {
     expect(screen.queryByLabelText('Enter custom tip')).toBeNull();
   });
 
-  it('opens with the field for an amount that is not on offer, and not at all where nothing can be tipped', async () => {
+  it('shows the field for a tip that is not on offer, and nothing where guests cannot tip', async () => {
     await renderInApp(<Tipping orderChannel="delivery" firstTip={500} />);
     expect(getChecked()).toEqual(['Custom']);
     expect(screen.getByLabelText('Enter custom tip')).toHaveProperty('value', '5');
@@ -75,20 +75,20 @@ describe('the choice of a time', () => {
   beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 4, 11, 50), advanceTimers: true }));
   afterEach(() => jest.useRealTimers());
 
-  it('takes what the wheels stand at, also when the time before is no longer offered', async () => {
+  it('saves the selected time, also when the earlier one is no longer on offer', async () => {
     await draw({ time: '2026-03-04 11:45:00 -0500', offset: 0 }, times);
     await press('button', 'Confirm selected time ASAP - Today, 12:00PM');
     expect(changeTime).toHaveBeenLastCalledWith(times[0]);
   });
 
-  it('says so when there are none, and leads elsewhere', async () => {
+  it('tells when there are none, and leads to other places', async () => {
     await draw(undefined, []);
     await press('button', 'Change location');
     expect(changeTime).toHaveBeenLastCalledWith();
   });
 });
 
-it('redeems a gift card once both its numbers are there', async () => {
+it('redeems a gift card only with both its numbers', async () => {
   const submit = jest.fn();
   const draw = (isLoading: boolean) => (
     <BagGiftCardForm generateAwsWafTokenRef={{ current: async () => '' }} isLoading={isLoading} onSubmit={submit} />

@@ -9,7 +9,7 @@ import { FloatingGround, useFloatingRoom } from '@/ui/floating-buttons/FloatingG
 
 type BagFooterProps = { isDisabled: boolean; children: ReactNode };
 
-/** Ends the bag. Its empty room is for the button that floats over it. */
+/** The end of the bag. Its empty space is for the button that floats above it. */
 export function BagFooter({ isDisabled, children }: BagFooterProps) {
   return (
     <View style={[styles.footer, { paddingBottom: useFloatingRoom(), backgroundColor: getGround(isDisabled) }]}>
@@ -41,12 +41,12 @@ function AmountRow({ label, cents, color }: AmountRowProps) {
   );
 }
 
-/** In cents. */
+/** The subtotal is in cents. */
 export function BagSubtotal({ subtotal }: { subtotal: number }) {
   return <AmountRow label={<FormattedMessage id="hMkjm5" defaultMessage="Subtotal" />} cents={subtotal} />;
 }
 
-/** In cents, as the order API counts it: above 0. */
+/** The amount is in cents and above 0, as the order API gives it. */
 export function BagDiscount({ name, amount }: { name: string; amount: number }) {
   return <AmountRow label={name} cents={-amount} color={theme.colors.SUCCESS} />;
 }
@@ -54,7 +54,7 @@ export function BagDiscount({ name, amount }: { name: string; amount: number }) 
 const styles = StyleSheet.create({
   footer: {
     flexGrow: 1,
-    // The bag keeps this much free at its sides.
+    // These margins cancel the bag's own side margins.
     marginHorizontal: -theme.spacing[4],
     paddingHorizontal: theme.spacing[4],
     paddingTop: theme.spacing[6],

@@ -29,7 +29,7 @@ function read(costs: Partial<Costs>) {
 
 const listAmounts = (costs: Partial<Costs>) => read(costs).map(({ label, amount }) => `${label} ${amount}`);
 
-it('leads from the subtotal to what is left to pay', () => {
+it('lists all rows from the subtotal to the total', () => {
   const ledger = makeLedger({
     subtotal: 1000,
     tax: 90,

@@ -15,19 +15,19 @@ const messages = {
   total: { id: '3jzFiU', defaultMessage: 'Total' },
 };
 
-/** Money in cents. */
+/** Amounts are in cents. */
 interface Costs {
   ledger?: CartLedgerFragment;
   tip: number;
-  /** A higher one is refused at the checkout: its row says so. */
+  /** The checkout refuses a higher tip, and its row says so. */
   maxTipAmount: number;
   availableCredit: number;
   shouldUseCredit: boolean;
-  /** Explains every discount, in place of its own description. */
+  /** A text that explains every discount, instead of the discount's own description. */
   discountInfo?: string;
 }
 
-/** The rows that lead to the total, and the total itself. */
+/** Gives the rows of the order's price, and the total. */
 export function getLedgerEntries(
   intl: Pick<IntlShape, 'formatMessage' | 'formatNumber'>,
   { ledger, tip, maxTipAmount, availableCredit, shouldUseCredit, discountInfo }: Costs,
@@ -69,7 +69,7 @@ export function getLedgerEntries(
   };
 }
 
-/** What the order costs, in the checkout sheet. */
+/** The order's price in the checkout sheet, with all its parts. */
 export function BagLedger(costs: Costs) {
   const { entries, total } = getLedgerEntries(useIntl(), costs);
   return (
@@ -81,7 +81,7 @@ export function BagLedger(costs: Costs) {
 }
 
 const styles = StyleSheet.create({
-  // The sheet keeps this much free at its sides.
+  // These margins cancel the sheet's own side margins.
   ledger: {
     marginHorizontal: -theme.spacing[4],
     paddingHorizontal: theme.spacing[4],

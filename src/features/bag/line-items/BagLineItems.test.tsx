@@ -40,7 +40,7 @@ async function open(props: Partial<Parameters<typeof BagLineItems>[0]> = {}) {
 
 const getIncreases = () => screen.getAllByRole('button', { name: 'Increase product quantity' });
 
-it('hands a quantity over once, when the presses have paused', async () => {
+it('sends a quantity once, when the guest pauses', async () => {
   jest.useFakeTimers();
   await open();
   const [increase] = getIncreases();

@@ -26,17 +26,17 @@ type QuantityOperations = Pick<
 
 type BagLineItemsProps = QuantityOperations & {
   lineItems?: readonly LineItem[];
-  /** Dishes whose quantity the guest is choosing: until that is settled, the others wait. */
+  /** The ids of the dishes whose quantity is changing. Meanwhile the other dishes are disabled. */
   lineItemIdsBeingUpdated: readonly string[];
   restaurantSlug: string;
   addressId?: string;
   isDelivery: boolean;
-  /** While the bag is busy with something else. */
+  /** Whether the bag is busy with something else. */
   isDisabled: boolean;
   trackLineItemPressed: () => void;
 };
 
-/** The dishes of the bag, from edge to edge. */
+/** The list of the bag's dishes, in the bag's full width. */
 export function BagLineItems({
   lineItems = [],
   lineItemIdsBeingUpdated,
@@ -101,7 +101,7 @@ function BagLineItem({
       }
     : { addedIngredients: ingredients.addedIngredients, removedIngredients: ingredients.removedIngredients };
 
-  // The last one of a dish takes its card along: nobody else would say that its quantity is settled.
+  // When a dish is removed, its card goes before it could report that the quantity is settled. So this does it.
   const release = useEffectEvent(() => stopChangingLineItemQuantity(id));
   useEffect(() => () => release(), []);
 
@@ -129,7 +129,7 @@ function BagLineItem({
 }
 
 const styles = StyleSheet.create({
-  // The bag keeps this much free at its sides.
+  // These margins cancel the bag's own side margins.
   band: {
     marginHorizontal: -theme.spacing[4],
     borderBottomWidth: theme.spacing[2],

@@ -71,7 +71,7 @@ it.each<[string, Partial<BagApi>, boolean, string[]]>([
   ['a member', { availablePoints: 1250 }, true, ['You have 1,250 points', 'No rewards are available at the moment.']],
   ['who left the programme', { customer: { ...optedOut, isNewCustomer: false }, rewards }, true, []],
   ['who left it, but may use codes', { customer: optedOut, rewards }, true, ['Add']],
-])('shows %s what there is to get', async (_, state, isLoggedIn, texts) => {
+])('shows %s the right texts about points and rewards', async (_, state, isLoggedIn, texts) => {
   await open(state, isLoggedIn);
   const all = [/earn$/, /^You/, /^Get a/, /^No rewards/, /^Add$/, /^Valid/].flatMap((text) =>
     screen.queryAllByText(text),
@@ -79,21 +79,21 @@ it.each<[string, Partial<BagApi>, boolean, string[]]>([
   expect(all.map(({ textContent }) => textContent).sort()).toEqual([...texts].sort());
 });
 
-it('applies one reward, or takes it off, while the others wait', async () => {
+it('applies or removes one reward, while the others are locked', async () => {
   await open({ rewards, appliedRewardId: '1' });
   fireEvent.click(screen.getByRole('button', { name: 'Remove reward: Free Side' }));
   fireEvent.click(screen.getByRole('button', { name: 'Apply reward: Free Drink' }));
   expect([operations.removeBagReward.mock.calls, operations.applyBagReward.mock.calls]).toEqual([[['1']], [['2']]]);
 });
 
-it('lets nobody press a reward while another one is being applied', async () => {
+it('locks all rewards while one is being applied', async () => {
   operations.applyBagReward.mockClear();
   await open({ rewards, rewardIdBeingUpdated: '1', isPerformingBagAction: true });
   fireEvent.click(screen.getByRole('button', { name: 'Apply reward: Free Drink' }));
   expect(operations.applyBagReward).not.toHaveBeenCalled();
 });
 
-it('offers five times to load the rewards again', async () => {
+it('offers to load the rewards again up to five times', async () => {
   await open({ hasFailedToLoadRewards: true });
   for (let count = 0; count < 5; count += 1) fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
   expect(operations.refetchRewards).toHaveBeenCalledTimes(5);

@@ -25,7 +25,7 @@ import { linkKeyProps } from '@/plinth/theme/keyProps';
 
 import { BagPromoField, BagPromoRewardsContainer } from '../BagPromoField';
 
-/** Where the order gets cheaper: the customer's points and rewards, and promo codes. */
+/** The section with the customer's points, rewards and promo codes. */
 export function BagLoyalty({ orderState }: { orderState: BagApi }) {
   const { rewards, availablePoints, customer, isFetchingRewards, hasFailedToLoadRewards } = orderState;
   const router = useRouter();
@@ -169,7 +169,7 @@ function ErrorState({ refetch }: { refetch: () => void }) {
   );
 }
 
-/** A row of cards, each to be applied or taken off again. */
+/** A row of reward cards. The customer can apply each reward, or remove it again. */
 function Rewards({ orderState, heading }: { orderState: BagApi; heading: string }) {
   const { rewards, appliedRewardId, rewardIdBeingUpdated, isPerformingBagAction } = orderState;
   const { match, screenDimensions } = useResponsive();
@@ -222,7 +222,7 @@ type RewardDetails = Pick<
   'points' | 'expirationDate' | 'redeemableAt' | 'onShowTerms'
 >;
 
-/** Follows which card of the rail is in view: the first one at its beginning, the last one at its end. */
+/** Tells which card of the row is visible: the first one at the row's start, the last one at its end. */
 function useScrolledReward(rewardsCount: number) {
   const [currentlyScrolledReward, setCurrentlyScrolledReward] = useState(0);
   return {

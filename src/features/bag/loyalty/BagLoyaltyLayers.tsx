@@ -7,7 +7,7 @@ import { LoyaltyInfoBenefits } from '@/features/loyalty/LoyaltyInfoBenefits';
 import { LoyaltyRewardTerms } from '@/features/loyalty/LoyaltyReward';
 import { theme } from '@/plinth/theme';
 
-/** What the customer is collecting points for. */
+/** The rewards for which the customer collects points. */
 export function BagLoyaltyBenefits() {
   const { pointsRewards, isFetchingPointsRewards, refetchPointsRewards } = useLoyaltyPointsRewards();
   const { homeProgressBenefitsDisclaimer } = useLoyaltyContent();

@@ -1,7 +1,7 @@
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
-/** Stands under the header, where no row of rewards has it as its heading. */
+/** The text under the header, when there is no row of rewards that has it as a heading. */
 export function BagLoyaltySubtitle({ subtitle }: { subtitle: string }) {
   return (
     <BodyText sizeMatch={['14']} style={{ color: theme.colors.CHARCOAL }}>

@@ -38,12 +38,12 @@ it.each<[Partial<BagOrderPlaybackProps>, string]>([
   [{ wantedTime: new Date(2026, 2, 5, 9, 5) }, 'Pickup fromHudson SquareTomorrow at 9:05AM'],
   [{ wantedTime: new Date(2026, 2, 6, 9, 5) }, 'Pickup fromHudson SquareFriday at 9:05AM'],
   [{ orderChannel: 'delivery' }, 'Delivery toHudson SquareASAP between12:35-12:45PM'],
-])('plays an order with %j back as "%s"', async (changes, text) => {
+])('shows an order with %j as "%s"', async (changes, text) => {
   await renderInApp(<BagOrderPlayback {...order} {...changes} />);
   expect(document.body.textContent).toContain(`${text}Order details4 Items3x North PierLemonade`);
 });
 
-it('offers a way back only as long as there is one', async () => {
+it('has a back button only while the guest can still cancel', async () => {
   await renderInApp(<BagOrderPlayback {...order} />);
   fireEvent.click(screen.getByRole('button', { name: 'Go back' }));
   expect(goBack).toHaveBeenCalledTimes(1);

@@ -27,7 +27,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 
 import { getTime } from '../wantedTimeTexts';
 
-/** In ms. */
+/** All values are in ms. */
 interface PlaybackConfig {
   playbackHeaderFadeDuration: number;
   playbackBodyFadeDuration: number;
@@ -52,7 +52,7 @@ export interface BagOrderPlaybackProps {
   orderPlaybackFooterLoading: string;
   orderPlaybackFooterCta: string;
   orderPlaybackConfig: PlaybackConfig;
-  /** Being placed: there is no way back any more. */
+  /** Whether the order is being placed. The guest can't go back any more. */
   isLoading: boolean;
   isPostOrder: boolean;
   goBack: () => void;
@@ -60,7 +60,7 @@ export interface BagOrderPlaybackProps {
 
 const FADE_MS = 300;
 
-/** Plays an order back before it is paid. The guest can still think again until the bar is full. */
+/** Shows the order once more before it is paid. The guest can still cancel until the bar is full. */
 export function BagOrderPlayback({
   products,
   wantedTime,
@@ -143,7 +143,7 @@ export function BagOrderPlayback({
   );
 }
 
-/** A low window, such as a phone's on its side, takes smaller type. */
+/** Whether the window is low, like that of a phone in landscape. Then the fonts are smaller. */
 function useIsCompact(): boolean {
   const { minWidth, currentHeight } = useResponsive();
   return minWidth.isSM && currentHeight.isSM;
@@ -248,10 +248,10 @@ function useDate(date: Date, isWantedTimeAsap: boolean): string {
 }
 
 interface OrderPlaybackTimerProps {
-  /** In ms. */
+  /** Both times are in ms. */
   delay: number;
   duration: number;
-  /** Shows a full bar. */
+  /** Shows the full bar at once. */
   skipAnimation: boolean;
 }
 
@@ -271,7 +271,7 @@ function OrderPlaybackTimer({ delay, duration, skipAnimation }: OrderPlaybackTim
 
 const crop = [{ crop: 'crop', height: 0.6, width: 0.4 }, { width: 64 }] as const;
 
-/** The dishes scroll. While there are more than fit, a shadow lies on their lower edge. */
+/** The scrolling list of dishes. While more of them follow, there is a shadow at the lower edge. */
 function OrderPlaybackLineItems({ products }: Pick<BagOrderPlaybackProps, 'products'>) {
   const [height, setHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);

@@ -2,14 +2,14 @@ import { useRef } from 'react';
 import type { HostInstance, LayoutChangeEvent } from 'react-native';
 import { interpolate, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 
-/** In ms. */
+/** Both times are in ms. */
 interface Timing {
-  /** Before the button begins to fill. */
+  /** The time before the button starts to fill. */
   fadeIn: number;
   animationDuration: number;
 }
 
-/** Lets a button fill from the left while the guest can still think again, in place of a bar of its own. */
+/** Fills the button itself from the left while the guest can still cancel, where there is no separate bar. */
 export function useOrderPlaybackCta({ fadeIn, animationDuration }: Timing) {
   const ctaRef = useRef<HostInstance>(null);
   const width = useSharedValue(0);

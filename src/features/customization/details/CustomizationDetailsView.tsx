@@ -32,7 +32,7 @@ import { CustomizationMainButton } from '../frame/CustomizationMainButton';
 import { CustomizationModals } from '../modals/CustomizationModals';
 import { DressingProductImage } from './DressingProductImage';
 
-/** Where a guest settles the dressings, before the dish goes into the bag. */
+/** The page on which the guest chooses the dressings, before the dish goes into the bag. */
 export function CustomizationDetailsView(props: CustomizationViewProps) {
   const { actor, addressId, content, shouldDisableControls, isOutOfStockModalOpen, closeOutOfStockModal } = props;
   const { formatMessage } = useIntl();

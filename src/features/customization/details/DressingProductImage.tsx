@@ -10,7 +10,7 @@ interface DressingProductImageProps {
   content: ReturnType<typeof useCustomizationContent>;
 }
 
-/** Fills the room beside the dressings of a dish: with them, or with the dish where the brand has no picture of them. */
+/** The picture beside the dish's dressings: the brand's picture of them, or else the dish. */
 export function DressingProductImage({ product, content: { fields, fetching } }: DressingProductImageProps) {
   const { match } = useResponsive();
   const baseUrl = fields?.dressingDetailsImage?.fields.file?.url;
@@ -40,7 +40,7 @@ interface ProductBannerProps {
   imgAriaLabel?: string;
 }
 
-/** The dish itself, as large as the screen lets it be. */
+/** The dish's picture, as large as the screen allows. */
 export function ProductBanner({ imgSrc, imgAriaLabel }: ProductBannerProps) {
   const { match, minWidth } = useResponsive();
   if (!imgSrc) return null;
@@ -64,12 +64,12 @@ export function ProductBanner({ imgSrc, imgAriaLabel }: ProductBannerProps) {
   );
 }
 
-/** For where the dish shows above the rest of a narrow screen. */
+/** On narrow screens, the dish's picture above the content. */
 export function ProductBannerMobile(props: ProductBannerProps) {
   return useResponsive().minWidth.isMD ? null : <ProductBanner {...props} />;
 }
 
-/** For where it shows beside the rest of a wide one. */
+/** On wide screens, the dish's picture beside the content. */
 export function ProductBannerDesktop(props: ProductBannerProps) {
   return useResponsive().minWidth.isMD ? <ProductBanner {...props} /> : null;
 }

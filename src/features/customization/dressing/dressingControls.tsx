@@ -134,7 +134,7 @@ interface CustomizationDetailsDressingsTitleProps {
   maxDressingsPortions: number;
 }
 
-/** A dressing that comes in one portion leaves nothing to choose below it. */
+/** The title and hint above the dressings. The hint depends on whether there are portions to choose. */
 export function CustomizationDetailsDressingsTitle({
   dressingMode,
   hasNoSelectedDressing,
@@ -149,7 +149,7 @@ export function CustomizationDetailsDressingsTitle({
   );
 }
 
-/** Leads back to the ingredients. */
+/** The button that leads back to the ingredients. */
 export function CustomizationDetailsAddDressing({ onPress }: { onPress: () => void }) {
   const { formatMessage } = useIntl();
   const label = formatMessage(messages.addDressing);
@@ -170,7 +170,7 @@ interface DressingControlProps {
   ingredient: Dressing;
   isDisabled: boolean;
   size?: 'md' | 'lg';
-  /** What the guest avoids and is in it. */
+  /** The customer's dietary restriction that this ingredient conflicts with. */
   restrictionNotice?: string;
   restrictionNoticeVariation?: 'icon' | 'label';
   restrictionModalTitle?: string;
@@ -180,7 +180,7 @@ interface DressingControlProps {
 interface CustomizationDetailsDressingPortionV2Props extends DressingControlProps {
   selectedPortion: number;
   maxPortions: number;
-  /** Still free in the group. */
+  /** The portions that the group still has room for. */
   remainingPortions: number;
   setDressingPortion: (ingredientId: string, portions: number) => void;
 }
@@ -262,7 +262,7 @@ interface DressingOptionsProps<Value> extends DressingControlProps {
   onSelect: (value: Value) => void;
 }
 
-/** A dressing, and how much of it. */
+/** A dressing, with the control for its amount. */
 export function DressingControl<Value extends number | string>({
   ingredient: { name, asset },
   isDisabled,

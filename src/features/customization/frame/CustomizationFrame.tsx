@@ -9,7 +9,7 @@ import { OPACITY, theme, useResponsive } from '@/plinth/theme';
 import { useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
 import { Main } from '@/ui/page/PageWrapper';
 
-/** The whole screen: one column on phones, the aside and what it is about side by side elsewhere. */
+/** The whole screen. On phones it has one column; on wider screens, the dish and its ingredients are side by side. */
 export function CustomizationContainer({ style, ...props }: ViewProps) {
   const { match } = useResponsive();
   const selector = useA11ySelector(A11Y_SELECTORS.CUSTOMIZATION.CONTAINER);
@@ -18,7 +18,7 @@ export function CustomizationContainer({ style, ...props }: ViewProps) {
   );
 }
 
-/** The column with the dish as it is now. */
+/** The column that shows the current dish. */
 export function CustomizationAside({ children }: { children: ReactNode }) {
   const { match } = useResponsive();
   const selector = useA11ySelector(A11Y_SELECTORS.CUSTOMIZATION.ASIDE_PRODUCT_CONFIGURATION);
@@ -29,7 +29,7 @@ export function CustomizationAside({ children }: { children: ReactNode }) {
   );
 }
 
-/** How far the screen is scrolled, for the header that lies over it. */
+/** Gives the scroll position, for the header that lies over the content. */
 export function useHeaderScroll() {
   const scrollOffsetSV = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollOffsetSV.set(contentOffset.y));
@@ -41,7 +41,7 @@ export interface HeaderScroll {
   onScroll: ReturnType<typeof useAnimatedScrollHandler>;
 }
 
-/** Ends with room for what floats over it. */
+/** A scroll view with space at its end for the bar that floats above it. */
 export function CustomizationScrollView({
   onScroll,
   contentContainerStyle,
@@ -66,7 +66,7 @@ interface BarProps {
   children: ReactNode;
 }
 
-/** Floats at the bottom of a column. Touches beside its content reach what lies beneath, which fades out on phones. */
+/** A bar that floats at the bottom of a column. Touches beside its buttons reach the content below. */
 export function CustomizationFloatingBar({ ref, children }: BarProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const { floatingBottomBarStyle } = useFloatingBottomBarSpacing();
@@ -82,11 +82,11 @@ export function CustomizationFloatingBar({ ref, children }: BarProps) {
 }
 
 interface BottomBarProps extends BarProps {
-  /** Fades out what scrolls beneath it. */
+  /** Whether the content below fades out. */
   withGradient?: boolean;
 }
 
-/** The same at the right of a wide column. */
+/** The same bar for the right part of a wide column. */
 export function CustomizationBottomBar({ ref, withGradient = false, children }: BottomBarProps) {
   return (
     <View ref={ref} style={styles.bottomBar}>
@@ -96,7 +96,7 @@ export function CustomizationBottomBar({ ref, withGradient = false, children }: 
   );
 }
 
-/** Keeps touches off the dish while it goes into the bag. */
+/** An overlay that blocks touches while the dish is being added to the bag. */
 export function CustomizationLoadingOverlay({ show }: { show: boolean }) {
   return <FadeView show={show} style={[StyleSheet.absoluteFill, styles.overlay]} />;
 }

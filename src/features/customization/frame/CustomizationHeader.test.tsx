@@ -20,7 +20,7 @@ jest.mock('@/device/handleHardwareBackButtonPress', () => ({
   },
 }));
 
-it("asks before a changed dish is dropped by the phone's own back button", () => {
+it('asks before the back button of the phone drops a changed dish', () => {
   const askFirst = jest.fn();
   const renderHeader = (onBackButtonPress?: () => void) => (
     <IntlProvider locale="en-US" defaultLocale="en-US">

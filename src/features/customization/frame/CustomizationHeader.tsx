@@ -21,11 +21,11 @@ interface Props extends Partial<Pick<HeaderScroll, 'scrollOffsetSV'>> {
   isDisabled?: boolean;
   /** Holds the button that ends the page, past all ingredients. */
   mainBar?: RefObject<HostInstance | null>;
-  /** In place of leaving the dish. */
+  /** Is called instead of leaving the dish. */
   onBackButtonPress?: () => void;
 }
 
-/** Leads back, and on phones out of the dish at once. On a line of its own when the content scrolls beneath it. */
+/** The header with the back button, and a close button on phones. With `scrollOffsetSV`, it lies over the content. */
 export function CustomizationHeader({
   text,
   scrollOffsetSV,
@@ -38,7 +38,7 @@ export function CustomizationHeader({
   const { match, currentBreakpoint } = useResponsive();
   const { navigateToPreviousScreen } = useCustomizationNavigation(store);
   const goBack = onBackButtonPress ?? navigateToPreviousScreen;
-  // The phone's own back button must not drop a dish that the one on the screen would keep.
+  // The phone's own back button must do the same as the one on the screen. Otherwise, it would drop the dish.
   const handleBack = useEffectEvent(() => {
     if (!isDisabled) goBack();
     return true;

@@ -23,7 +23,7 @@ export const CUSTOMIZATIONS_TABS = {
 
 interface Props {
   header: ComponentProps<typeof CustomizationHeader>;
-  /** There is nothing to choose for a drink: it is shown itself. */
+  /** Whether the guest can choose ingredients. A drink has none, so its picture is shown. */
   hasGroups: boolean;
   grid: ReactNode;
   selection: ReactNode;
@@ -31,11 +31,11 @@ interface Props {
   mainButton: ReactNode;
   overlay?: ReactNode;
   activeTabId?: string;
-  /** Until it can open them, the tabs are only there. */
+  /** Opens a tab. While this is missing, the tabs can't be pressed. */
   openTab?: (id: string) => void;
 }
 
-/** The dish beside what can be added to it; on phones one of the two at a time. */
+/** The selected ingredients and all available ones: side by side on wider screens, in two tabs on phones. */
 export function CustomizationLayout(props: Props) {
   const { isXS } = useResponsive().currentBreakpoint;
   return isXS ? <NarrowLayout {...props} /> : <WideLayout {...props} />;
@@ -96,7 +96,7 @@ function WideLayout({ header, hasGroups, ...parts }: Props) {
   const { scrollOffsetSV, onScroll } = useHeaderScroll();
   const mainBar = useRef<HostInstance>(null);
   const hasCalculator = useFeatureFlag('DEZO-4323-order-macronutrients-enabled');
-  // The calculator wants the room beside the aside; without anything to choose there, all stays together.
+  // The nutrition calculator needs the left column's space, so the button moves to the right one, if there is one.
   const isButtonBeside = hasCalculator && hasGroups;
   return (
     <CustomizationContainer>

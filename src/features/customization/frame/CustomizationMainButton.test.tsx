@@ -3,7 +3,7 @@ import { IntlProvider } from 'react-intl';
 
 import { CustomizationCTA } from './CustomizationMainButton';
 
-it('can keep the focus while the dish goes into the bag, but takes no second press', () => {
+it('keeps the focus while the dish is being added, but accepts no second press', () => {
   const onPress = jest.fn();
   const draw = (isBusy: boolean) => (
     <IntlProvider locale="en-US" defaultLocale="en-US">

@@ -18,7 +18,7 @@ interface Props extends Pick<ButtonProps, 'variation' | 'disabled' | 'onPress'> 
   actor: CustomizationActor;
 }
 
-/** What ends a stage of the dish, below what there is in it. It alone is drawn again when only the price changes. */
+/** A page's main button, below the dish's values. As its own component, it alone renders again with a new price. */
 export function CustomizationMainButton({ actor, ...button }: Props) {
   const { totalCost, quantity, calories, ...dish } = useCustomizationContext(
     actor,
@@ -51,13 +51,13 @@ export function CustomizationMainButton({ actor, ...button }: Props) {
 }
 
 interface ButtonProps {
-  /** None as long as it isn't known what comes next. */
+  /** Undefined while the next step isn't known. */
   variation?: 'continue' | 'add-to-bag' | 'update';
-  /** Of one, in cents. */
+  /** The price of one dish, in cents. */
   cost: number;
   quantity?: number;
   calories?: number;
-  /** While the dish is being loaded, or goes into the bag. */
+  /** Whether the dish is loading, or is being added to the bag. */
   disabled?: boolean;
   onPress?: () => void;
 }
@@ -65,7 +65,7 @@ interface ButtonProps {
 export function CustomizationCTA({ variation, cost, quantity = 1, calories, disabled = false, onPress }: ButtonProps) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
-  // Browsers take the focus from a disabled button: after a failure, a keyboard would have to find its way back.
+  // The button is only marked as disabled. Browsers take the focus from a disabled one, even if the request fails.
   const button = useRef<ComponentRef<typeof View>>(null);
   useDisabledMark(button, disabled);
   const labels = {

@@ -18,7 +18,7 @@ interface Dish {
   mixedDressingDetails: readonly MixedDressingDetails[];
 }
 
-/** What is in the dish as it is now, in numbers: over the screen when asked for, or always there. */
+/** The nutrition values of the current dish: in a dialog, or always visible. */
 export const CustomizationNutritionCalculator = { Floating: FloatingCalculator, Static: StaticCalculator };
 
 function FloatingCalculator({ product, ...dish }: Dish & { product?: { id: string; name: string } }) {
@@ -74,7 +74,7 @@ function StaticCalculator(dish: Dish) {
 
 function useNutritionRows({ calories, activeModifications, mixedDressingDetails }: Dish) {
   const rows = useProductDynamicMicroNutritionData({
-    // Half portions may end in half a calorie.
+    // With half portions, the sum may contain half a calorie.
     calories: Math.round(calories),
     useFallbackValues: true,
     ingredients: activeModifications.map((modification) => ({

@@ -44,9 +44,9 @@ const messages = {
   removePortions: { id: 'Ase6mr', defaultMessage: 'Remove {ingredient}' },
 };
 
-/** How a guest changes the dish. They keep their identity, so that no card is drawn again for them. */
+/** The functions that change the dish. Their identity doesn't change, so that no card renders again because of them. */
 export interface IngredientSenders {
-  /** Tells whether the ingredient is in the dish then: it may be full. */
+  /** Tells whether the ingredient is in the dish afterwards. The group may be full. */
   onIncrement: (ingredientId: string) => boolean;
   onDecrement: (ingredientId: string) => void;
   onToggleSplitPortion: (ingredientId: string) => void;
@@ -58,35 +58,35 @@ export interface Ingredient {
   name: string;
   assetUrl: string;
   isOutOfStock: boolean;
-  /** Portions in the dish. */
+  /** The number of portions in the dish. */
   quantity: number;
-  /** What the guest avoids and is in it. */
+  /** The customer's dietary restriction that this ingredient conflicts with. */
   notice?: string;
-  /** For one more portion, in cents. */
+  /** The price of one more portion, in cents. */
   upsellPrice?: number;
   isUpsellPricingEnabled?: boolean;
-  /** Of all ingredients of the group together. */
+  /** The limit for all ingredients of the group together. */
   maxPortionsForGroup: number;
-  /** It shares its group by halves. */
+  /** Whether the dish has half a portion of it, as two ingredients share the group. */
   isSplitPortion?: boolean;
-  /** The other half is free: a press makes it whole. */
+  /** Whether the other half is still free. A press then makes this one whole. */
   isLoneHalf?: boolean;
 }
 
-/** One request for each portion, as for all changes by more than one. */
+/** Removes the portions one by one, as the dish checks each change separately. */
 export function removeAllPortions({ id, quantity }: Ingredient, { onDecrement }: IngredientSenders): void {
   for (let portion = quantity; portion > 0; portion--) onDecrement(id);
 }
 
 interface CustomizationIngredientItemProps extends Ingredient {
-  /** What each number of portions costs; an ingredient without them is counted up and down. */
+  /** The price for each number of portions. Without these, the ingredient has plus and minus buttons. */
   portionOptions?: readonly PortionOption[];
   dataSet?: Record<string, string>;
   stepper: CardStepper;
   senders: IngredientSenders;
 }
 
-/** An ingredient to take or to leave. One that is had in portions opens a stepper on its picture. */
+/** A card with an ingredient that the guest can add or remove. For portions, a stepper opens on its picture. */
 export const CustomizationIngredientItem = memo(function CustomizationIngredientItem({
   portionOptions = [],
   dataSet,
@@ -117,7 +117,7 @@ export const CustomizationIngredientItem = memo(function CustomizationIngredient
     else if (isToggle && isActive) removeAllPortions(ingredient, senders);
     else if (isToggle) senders.onIncrement(id);
     else {
-      // A full group gets its request too: the answer tells why nothing happens.
+      // The event is also sent when the group is full, because the notice then tells the guest why nothing happens.
       const isInDish = isActive || senders.onIncrement(id);
       if (isInDish) stepper.send({ type: 'open', ingredientId: id, isByKeyboard });
     }
@@ -242,7 +242,7 @@ function CardQuantityStepper({
   );
 }
 
-/** The numbers of portions with their prices, as a menu. */
+/** A menu with the numbers of portions and their prices. */
 function CustomizationPortionStepper({
   ingredient,
   portionOptions,
@@ -253,7 +253,7 @@ function CustomizationPortionStepper({
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
 
-  // One request for each portion: the dish may have room for the second, but not for the third.
+  // The portions are added one by one: the dish may have room for the second, but not for the third.
   const changeTo = (portions: number) => {
     const change = portions > quantity ? senders.onIncrement : senders.onDecrement;
     for (let step = Math.abs(portions - quantity); step > 0; step--) change(id);

@@ -17,7 +17,7 @@ import { HStack } from '@/plinth/stacks';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
-/** All that a dish can have in it, kind by kind, and the strip that leads from one kind to the next. */
+/** The parts of the grid with all available ingredients, and of the navigation between its groups. */
 export const CustomizationIngredientsGrid = {
   Nav: CustomizationIngredientsGridNav,
   NavItem: CustomizationIngredientsGridNavItemCustom,
@@ -51,7 +51,7 @@ type CustomizationIngredientsGridNavItemProps = Omit<ScrollspyNavItemPressablePr
   ingredientKindName: string;
 };
 
-/** Its pill fades in and out. */
+/** A button of the navigation, whose background fades in and out. */
 function CustomizationIngredientsGridNavItemCustom({
   ingredientKindName,
   isActive,
@@ -74,7 +74,7 @@ function CustomizationIngredientsGridNavItemCustom({
   );
 }
 
-/** The same as a plain button. */
+/** A button of the navigation without an animation. */
 export function CustomizationIngredientsGridNavItem({
   ingredientKindName,
   ...props
@@ -98,10 +98,10 @@ function CustomizationIngredientsGridContainer({ contentContainerStyle, ...props
 
 type CustomizationIngredientsGridSectionProps = ScrollspyTargetProps & {
   ingredientKindName: string;
-  /** Beside the title. */
+  /** The text beside the title. */
   subheading?: ReactNode;
   helperText?: string | null;
-  /** Sets it off from what comes below. */
+  /** Whether a line separates it from the content below. */
   withBorder?: boolean;
 };
 
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   text: { color: theme.colors.DARK_KALE },
   activeText: { color: theme.colors.OATMEAL },
   container: { flex: 1, backgroundColor: theme.colors.OATMEAL },
-  // Room for what floats over the end of the list.
+  // The space at the end is for the bar that floats over the list.
   content: { maxWidth: 1040, paddingBottom: theme.spacing[30] },
   titleRow: {
     flexDirection: 'row',

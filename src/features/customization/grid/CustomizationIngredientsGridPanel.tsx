@@ -18,13 +18,13 @@ import { useCustomizationStepperTimeout } from './cardStepper';
 
 interface CustomizationIngredientsGridPanelProps {
   actor: CustomizationActor;
-  /** In the order in which they are shown. */
+  /** The groups in display order. */
   modificationGroups: readonly ModificationGroup[];
-  /** Where to scroll: a new record each time that somebody asks, even if it is for the same group. */
+  /** The group to which the grid scrolls. Each request is a new object, even for the same group. */
   target?: { groupId: string };
 }
 
-/** Everything that can go into the dish. On wider screens a strip leads from group to group. */
+/** All ingredients that the guest can choose. On wider screens, there is a navigation between the groups. */
 export function CustomizationIngredientsGridPanel({
   actor,
   modificationGroups,
@@ -38,10 +38,10 @@ export function CustomizationIngredientsGridPanel({
   const getHelperText = useHelperText();
 
   const follow = useEffectEvent(() => {
-    // On a phone the guest comes from another tab, and finds the group already there.
+    // On a phone the guest comes from another tab, so the list jumps to the group without an animation.
     if (target) spy.scrollTo(target.groupId, { animated: !isXS });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new wish counts
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new target counts, even for the same group
   useEffect(() => follow(), [target]);
 
   return (
@@ -70,7 +70,7 @@ export function CustomizationIngredientsGridPanel({
             key={group.id}
             modificationGroup={group}
             isAtTop={checkIfAtTop(modificationGroups, index)}
-            // Wider screens show both beside the grid, with what is chosen.
+            // Wider screens show the text and the count beside the grid, with the selected ingredients.
             helperText={isXS ? getHelperText(group) : undefined}
             hasCount={isXS}
             {...{ actor, stepper, senders, measureCoordinates, deregisterTarget }}
@@ -81,10 +81,10 @@ export function CustomizationIngredientsGridPanel({
   );
 }
 
-/** On a phone. Drawing more before the first frame would only hold it up. */
+/** The number of cards that fill a phone's screen. More of them would only delay the first render. */
 const CARDS_OF_A_SCREEN = 12;
 
-/** Whether a guest sees some of the group's cards before scrolling. */
+/** Whether some of the group's cards are visible before the guest scrolls. */
 const checkIfAtTop = (groups: readonly ModificationGroup[], index: number) =>
   groups.slice(0, index).flatMap(({ modifications }) => modifications).length < CARDS_OF_A_SCREEN;
 

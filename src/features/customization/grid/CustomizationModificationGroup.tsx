@@ -27,7 +27,7 @@ interface CustomizationModificationGroupProps
   extends Pick<ScrollspyTargetProps, 'measureCoordinates' | 'deregisterTarget'> {
   actor: CustomizationActor;
   modificationGroup: ModificationGroup;
-  /** Its cards are there at once; those of the others follow while the guest looks at them. */
+  /** Whether the group's cards are rendered at once. Those of other groups follow a moment later. */
   isAtTop: boolean;
   helperText?: string;
   hasCount: boolean;
@@ -35,7 +35,7 @@ interface CustomizationModificationGroupProps
   senders: IngredientSenders;
 }
 
-/** The ingredients of one kind, those of the recipe first. */
+/** A group of ingredients. Those of the recipe come first. */
 export const CustomizationModificationGroup = memo(function CustomizationModificationGroup({
   actor,
   modificationGroup,
@@ -95,14 +95,14 @@ function GroupCount({ actor, groupName }: { actor: CustomizationActor; groupName
 interface CustomizationModificationItemProps {
   actor: CustomizationActor;
   modification: CustomizationModification;
-  /** Its place in the group. */
+  /** The position in the group. */
   index: number;
   notice?: string;
   stepper: CardStepper;
   senders: IngredientSenders;
 }
 
-/** Reads of the dish what one card shows, so that a change draws no other card again. */
+/** Reads only the values that one card shows, so that a change doesn't render the other cards. */
 const CustomizationModificationItem = memo(function CustomizationModificationItem({
   actor,
   modification,
@@ -133,7 +133,7 @@ const CustomizationModificationItem = memo(function CustomizationModificationIte
   );
 });
 
-/** Plain values only: they are compared after each change of the dish, for every card. */
+/** Gives only primitive values, because they are compared for every card after each change. */
 function readCard(
   values: CustomizationValues,
   { id, ingredient, modificationGroupName: group, modificationGroupVariation }: CustomizationModification,

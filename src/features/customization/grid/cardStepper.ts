@@ -3,13 +3,13 @@ import { type ActorRefFrom, assign, not, setup } from 'xstate';
 
 import { useBrowserEventListener } from '@/device/useBrowserEventListener';
 
-/** How long a stepper stays open on a card that nobody touches any more, in ms. */
+/** The time in ms after which an unused stepper closes. */
 export const STEPPER_TIMEOUT = 4000;
 
 interface StepperContext {
   /** The ingredient on whose card the stepper is open. */
   activeStepperId?: string;
-  /** The one that a pointer rests on. */
+  /** The id of the ingredient under the pointer. */
   hoveredId?: string;
   isByKeyboard: boolean;
 }
@@ -21,12 +21,12 @@ type StepperEvent =
   | { type: 'enter' | 'leave'; ingredientId: string }
   | { type: 'leave-window' };
 
-/** The one stepper that is open among the cards of a grid. Once nobody is at it any more it closes by itself. */
+/** The state of the grid's stepper. Only one is open at a time, and it closes when the guest no longer uses it. */
 const cardStepperMachine = setup({
   types: { context: {} as StepperContext, events: {} as StepperEvent },
   delays: { STEPPER_TIMEOUT },
   guards: {
-    // Who came by the keyboard may take their time: the keys would have to find the way back to the card.
+    // A stepper that was opened by keyboard stays open, because a keyboard user would have to find the card again.
     isLeftAlone: ({ context: { activeStepperId, hoveredId, isByKeyboard } }) =>
       activeStepperId !== undefined && activeStepperId !== hoveredId && !isByKeyboard,
   },
@@ -58,10 +58,10 @@ const cardStepperMachine = setup({
 
 export type CardStepper = ActorRefFrom<typeof cardStepperMachine>;
 
-/** For the owner of a grid, who hands it to the cards. */
+/** Creates the state for a grid, which passes it to its cards. */
 export function useCustomizationStepperTimeout(): CardStepper {
   const stepper = useActorRef(cardStepperMachine);
-  // A pointer that has left the window tells no card that it is gone.
+  // When the pointer leaves the window, the card gets no event. So this resets it.
   useBrowserEventListener(window, 'blur', () => stepper.send({ type: 'leave-window' }));
   return stepper;
 }

@@ -83,7 +83,7 @@ async function openGrid(product = dish, isUpsellPricingEnabled = false) {
   return { listActive, refusals };
 }
 
-/** The first: while a stepper is open, its plus has the name of the card that it stands on. */
+/** Presses the first element with this name. While a stepper is open, its plus button has the same name as its card. */
 function press(name: string, role = 'button'): void {
   const [control] = screen.getAllByRole(role, { name });
   if (!control) throw new Error(`There is no ${name}`);
@@ -98,7 +98,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('draws no card again but the one that is touched', async () => {
+it('renders only the card that the guest touches', async () => {
   await openGrid();
   expect(mockDrawn).toContain('Ranch');
   mockDrawn.length = 0;
@@ -107,9 +107,9 @@ it('draws no card again but the one that is touched', async () => {
   expect(new Set(mockDrawn)).toEqual(new Set(['Tofu']));
 });
 
-it('answers a press in the way of each kind of card', async () => {
+it('reacts to a press by the kind of the card', async () => {
   const { listActive, refusals } = await openGrid();
-  // Counted up and down, on one stepper at a time.
+  // This ingredient has plus and minus buttons. Only one stepper is open at a time.
   press('Add Tofu');
   press('Increase quantity of Egg (current quantity: 1)');
   expect(isOffered('Decrease quantity of Tofu (current quantity: 1)')).toBe(false);
@@ -117,22 +117,22 @@ it('answers a press in the way of each kind of card', async () => {
   press('Decrease quantity of Egg (current quantity: 0)');
   expect(listActive()).toEqual(['tofu']);
 
-  // Taken or left.
+  // These ingredients are only added or removed.
   for (const name of ['Add Caesar', 'Add Ranch', 'Remove Caesar', 'Add Sourdough']) press(name);
   expect(listActive()).toEqual(['tofu', 'ranch', 'sourdough']);
 
-  // A full group says so, and opens nothing.
+  // For a full group there is a notice, and no stepper opens.
   press('Add Pita');
   expect([refusals, isOffered('Remove Pita')]).toEqual([['group full'], false]);
 
-  // Shared by halves.
+  // These ingredients share the group by halves.
   for (const name of ['Add Kale', 'Add Rice']) press(name);
   expect(listActive()).toEqual(['tofu', 'ranch', 'sourdough', 'kale', 'rice']);
   press('Remove Kale');
   expect(listActive()).toEqual(['tofu', 'ranch', 'sourdough', 'rice 2']);
 });
 
-it('tells what is not to be had', async () => {
+it('marks the ingredients that are not available', async () => {
   const { listActive } = await openGrid();
   screen.getByText('Unavailable');
   press('Add Salmon');
@@ -152,7 +152,7 @@ it('offers portions with their prices', async () => {
   expect(listActive()).toEqual(['tofu', 'tofu+ 2']);
   press('Single', 'menuitem');
   expect(listActive()).toEqual(['tofu']);
-  // The next one is a paid one.
+  // The next portion costs extra.
   screen.getByText('+ $4.00');
   press('Remove Tofu');
   expect([listActive(), screen.queryByRole('menu')]).toEqual([[], null]);
@@ -161,7 +161,7 @@ it('offers portions with their prices', async () => {
 it.each([
   ['a finger', false, false],
   ['a key', true, true],
-])('leaves a stepper that %s has opened alone: still open = %s', async (_, isByKeyboard, isStillOpen) => {
+])('closes an unused stepper that %s has opened: still open = %s', async (_, isByKeyboard, isStillOpen) => {
   await openGrid();
   jest.useFakeTimers();
   if (isByKeyboard) fireEvent.keyDown(screen.getByRole('button', { name: 'Add Tofu' }), { key: 'Enter' });

@@ -16,7 +16,7 @@ const IMAGE_SIZE = 40;
 const ICON_CONTAINER_SIZE = 40;
 const ICON_SIZE = 24;
 
-/** The parts of a row that shows a chosen ingredient, or leads to more of its kind. */
+/** The parts of a row that shows a selected ingredient, or leads to more ingredients of its group. */
 export const CustomizationActiveIngredient = {
   Container: CustomizationActiveIngredientContainer,
   ContentContainer: CustomizationActiveIngredientContentContainer,
@@ -117,7 +117,7 @@ export function CustomizationActiveIngredientsList({ children }: { children: Rea
   return <VStack gap={0}>{children}</VStack>;
 }
 
-/** Lists one below the other. */
+/** Puts several lists below each other. */
 export function CustomizationActiveIngredientsStack({ children }: { children: ReactNode }) {
   return (
     <VStack gap={theme.spacing[8]} hasDivider dividerColor={theme.colors.LIGHT} style={styles.stack}>

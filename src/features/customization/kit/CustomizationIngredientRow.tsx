@@ -19,7 +19,7 @@ interface CustomizationIngredientRowProps extends Ingredient {
   onRemove?: (ingredientId: string) => void;
 }
 
-/** The same as a card, in a list. */
+/** A row with the same functions as an ingredient's card. */
 export function CustomizationIngredientRow({ senders, onRemove, ...ingredient }: CustomizationIngredientRowProps) {
   const { id, kind, name, quantity, isOutOfStock, notice, upsellPrice, isSplitPortion } = ingredient;
   const { formatMessage } = useIntl();
@@ -61,7 +61,7 @@ export function CustomizationIngredientRow({ senders, onRemove, ...ingredient }:
             {formatMessage(messages.price, { price: formatPrice(upsellPrice) })}
           </IngredientCardV2.UpsellBadge>
         ) : null}
-        {/* Beside a stepper there is no room for it on phones: here it can go on in the next line. */}
+        {/* Beside a stepper, phones have no space for this button. Here it can move to the next line. */}
         {!isToggle && button}
       </ContentContainer>
       {isToggle && button}

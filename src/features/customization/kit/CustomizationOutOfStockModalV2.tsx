@@ -22,7 +22,7 @@ interface Props {
   size?: 'md' | 'lg';
   outOfStockIngredients: ModificationsList;
   productName: string;
-  /** What follows the names of the ingredients. */
+  /** The text after the ingredients' names. */
   headingEnd?: string;
   chooseReplacementButtonTitle?: string;
   onChooseNewIngredientPress: (groupId: string) => void;
@@ -30,7 +30,7 @@ interface Props {
   onShow?: () => void;
 }
 
-/** Names what the recipe lacks at once, and offers one thing only: something else in its place. */
+/** Names all ingredients of the recipe that are out of stock. The guest's only option is to choose others instead. */
 export function CustomizationOutOfStockModalV2({
   isVisible,
   size,

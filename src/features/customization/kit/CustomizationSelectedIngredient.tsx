@@ -15,7 +15,7 @@ type Props = Pick<
     (modification: CustomizationModification) => void
   >;
 
-/** For owners who know a choice as a whole, and not by the id of its ingredient. */
+/** Takes the whole modification, for callers that don't work with ingredient ids. */
 export function CustomizationSelectedIngredient({
   ingredientModification: modification,
   onIncreaseQuantity,

@@ -15,7 +15,7 @@ import {
 } from '../dressing/dressingControls';
 import { CustomizationSectionTitle } from './footer';
 
-/** How much of each dressing the dish has, by the id of its ingredient. */
+/** The amount of each dressing in the dish, by the ingredient's id. */
 interface ActiveDressingDetails {
   id: string;
   portionsNumber: number;
@@ -37,7 +37,7 @@ interface CustomizationDetailsDressingPortionProps extends DressingProps {
   setDressingPortion: (modification: CustomizationModification, portions: number) => void;
 }
 
-/** Finds its dressing among all of the dish, and hands back all that is known of it. */
+/** Finds its dressing in the dish's list, and passes the whole entry to the callbacks. */
 export function CustomizationDetailsDressingPortion({
   maxPortions,
   remainingPortions,
@@ -99,7 +99,7 @@ export function CustomizationDetailsTitle(props: CustomizationDetailsTitleProps)
 
 interface CustomizationDetailsBreadToggleProps {
   breadCalories?: number;
-  /** Bread comes with the dish. */
+  /** Whether the dish comes with bread. */
   isActive: boolean;
   isDisabled: boolean;
   onChange: (value: 'no' | 'yes') => void;

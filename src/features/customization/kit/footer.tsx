@@ -9,7 +9,7 @@ import { OPACITY, theme } from '@/plinth/theme';
 
 import genericImage from './generic-image.webp';
 
-/** Closes a page: what it is about on the left, what comes next on the right. */
+/** The footer of a page: its subject is on the left, the next step on the right. */
 export function CustomizationFooterContainer({ children }: { children: ReactNode }) {
   return (
     <View style={styles.footer}>
@@ -19,7 +19,7 @@ export function CustomizationFooterContainer({ children }: { children: ReactNode
   );
 }
 
-/** The dish, which looks out over the footer's edge. */
+/** The dish's picture, which extends over the footer's edge. */
 export function CustomizationFooterImage({ url, alt }: { url?: string; alt: string }) {
   const detail = [{ crop: 'crop', height: 0.66, width: 0.4 }, { width: 196 }] as const;
   return (

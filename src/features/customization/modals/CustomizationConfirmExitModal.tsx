@@ -15,9 +15,9 @@ import {
 
 interface Props {
   isVisible: boolean;
-  /** One sentence, or a heading with more below it. */
+  /** "md" has only one sentence; "lg" has a heading and a text. */
   size?: 'md' | 'lg';
-  /** Where the guest goes, such as "menu". */
+  /** The place to which the guest goes, such as "menu". */
   target: string;
   message?: string;
   title?: string;
@@ -29,7 +29,7 @@ interface Props {
   onShow?: () => void;
 }
 
-/** For a guest who leaves a dish that they have changed. */
+/** Asks a guest for confirmation who leaves a changed dish. */
 export function CustomizationConfirmExitModal({ isVisible, onShow, ...question }: Props) {
   const { formatMessage } = useIntl();
   const isLarge = question.size === 'lg';

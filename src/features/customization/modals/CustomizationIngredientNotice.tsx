@@ -10,10 +10,10 @@ import { Modal } from '@/ui/modal/Modal';
 import { CustomizationModalContentContainer, fillTokens, ModalButton, ModalButtons } from './modalParts';
 
 interface Props {
-  /** What the customer avoids and the ingredient has in it. */
+  /** The customer's dietary restriction that the ingredient conflicts with. */
   notice: string;
   ingredientName: string;
-  /** An icon that opens the notice, or the notice itself. */
+  /** With "icon", a press on the icon opens the notice. With "label", the notice itself is shown. */
   variation?: 'icon' | 'label';
   restrictionModalTitle?: string;
   restrictionModalButtonTitle?: string;

@@ -27,11 +27,11 @@ interface Props {
   content?: CustomizationContentFields;
   isOutOfStockModalOpen: boolean;
   closeOutOfStockModal: () => void;
-  /** Leads to a group of ingredients, where the screen shows them. */
+  /** Scrolls to a group of ingredients. */
   onChooseGroup?: (groupId: string) => void;
 }
 
-/** What interrupts a guest: the recipe lacks something, a group could hold more, an ingredient has to stay. */
+/** The dialogs of a dish: an ingredient is missing, a group has room for more, or an ingredient can't be removed. */
 export function CustomizationModals({
   actor,
   content = {},
@@ -55,7 +55,7 @@ export function CustomizationModals({
   const isAsking = shown.shouldShowEncourageChangesModal || shown.shouldShowRequiredModificationModal;
   const { clear } = useNoticeBannersStackContext();
   useEffect(() => {
-    // On phones an older notice would lie over the answers.
+    // On phones an older notice would cover the dialog's buttons.
     if (isAsking) clear();
   }, [isAsking, clear]);
 
@@ -205,7 +205,7 @@ interface EncouragedChangeProps {
 
 function EncouragedChangeQuestion({ entry, content, selectedProduct, onGoBack, onContinue }: EncouragedChangeProps) {
   const { formatMessage } = useIntl();
-  // The next question takes its place, and the focus goes back to the dialog, which has another name by then.
+  // The next question appears in the same dialog, which then gets the focus, so that its new name is read out.
   const question = useReturnedFocus();
   useTrackEffect('customization.encourage-changes-modal.shown', { encouragedChangeEntry: entry, selectedProduct });
 

@@ -5,9 +5,9 @@ import { useModalBottomSpacingStyle } from '@/plinth/modals';
 import { DisplayText, type DisplayTextProps } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
-/** Puts the values into a text of the brand, in which "(group)" stands for the value of that name. */
+/** Replaces each "(name)" in a text of the brand by the value with that name. */
 export function fillTokens(text = '', values: Readonly<Record<string, string>>): string {
-  // A function, because a value may hold what `replaceAll` reads as an instruction, such as "$&".
+  // The function is needed because `replaceAll` would treat "$&" in a plain value as a pattern.
   return Object.entries(values).reduce((filled, [name, value]) => filled.replaceAll(`(${name})`, () => value), text);
 }
 
@@ -38,7 +38,7 @@ export function ModalButtons({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.buttons, sides, bottomSpacing, style]} />;
 }
 
-/** As wide as the other one of its row; a long label goes on in a second line. */
+/** A button as wide as the other one in its row. A long label continues in a second line. */
 export function ModalButton(props: ButtonProps) {
   return (
     <View style={styles.half}>

@@ -10,7 +10,7 @@ it.each([
   [{ quantity: 2 }, '2 Avocado'],
   [{ quantity: 1, isSplitPortion: true, isHalfPortion: true }, 'Half Avocado'],
   [{ quantity: 2, isSplitPortion: true }, 'Avocado'],
-])('tells a screen reader what stands on the chip: %j', (portions, text) => {
+])('gives screen readers the text of the chip: %j', (portions, text) => {
   render(
     <IntlProvider locale="en-US" defaultLocale="en-US">
       <CustomizationSelectedIngredientV2

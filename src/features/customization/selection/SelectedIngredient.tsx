@@ -20,13 +20,13 @@ interface Props {
   quantity: number;
   isSplitPortion: boolean;
   isHalfPortion: boolean;
-  /** Its stepper is open. */
+  /** Whether its stepper is open. */
   isActive: boolean;
-  /** It has no stepper; it can still be removed. */
+  /** Whether it has no stepper. The guest can still remove it. */
   isDisabled: boolean;
-  /** That the customer avoids something in it. */
+  /** Tells the customer that the ingredient conflicts with a dietary restriction. */
   restrictionNotice?: string;
-  /** What is in it. */
+  /** The names of these restrictions. */
   dietaryRestrictions: string;
   setActiveId: (ingredientId?: string) => void;
   onIncreaseQuantity: (ingredientId: string) => void;
@@ -34,7 +34,7 @@ interface Props {
   onRemove: (ingredientId: string) => void;
 }
 
-/** One ingredient of the dish: its portions, and the way out of the dish. */
+/** An ingredient of the dish, with its portions and a button to remove it. */
 export const CustomizationSelectedIngredientV2 = memo(function CustomizationSelectedIngredientV2({
   ingredientId,
   ingredientName: ingredient,
@@ -66,7 +66,7 @@ export const CustomizationSelectedIngredientV2 = memo(function CustomizationSele
   };
   const close = () => {
     setActiveId(undefined);
-    // The stepper lies over everything, so the chip isn't told that the pointer has left it.
+    // The open stepper covers the chip, so the chip gets no event when the pointer leaves it.
     setIsHovered(false);
   };
 
@@ -82,7 +82,7 @@ export const CustomizationSelectedIngredientV2 = memo(function CustomizationSele
           disabled={isDisabled}
           accessibilityLabel={formatMessage(
             { id: 'Q1SU/z', defaultMessage: 'Open quantity stepper for {ingredient}' },
-            // The name holds the text on the chip: voice control goes by it.
+            // The name contains the chip's visible text, because voice control uses that.
             { ingredient: [count, half, ingredient].filter(Boolean).join(' ') },
           )}
           onPress={open}
@@ -142,7 +142,7 @@ export const CustomizationSelectedIngredientV2 = memo(function CustomizationSele
   );
 });
 
-/** Explains beside the icon why it is there, on phones in a dialog. */
+/** Explains the icon: in a tooltip beside it, on phones in a dialog. */
 function DietaryRestrictionsInfo({
   restrictionNotice,
   dietaryRestrictions: restriction,

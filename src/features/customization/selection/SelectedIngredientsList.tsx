@@ -29,12 +29,12 @@ import { CustomizationSelectedIngredientV2 } from './SelectedIngredient';
 interface Props {
   actor: CustomizationActor;
   modificationGroups: readonly ModificationGroup[];
-  /** The list is the page itself, and not beside what can be added. */
+  /** Whether the list fills the page. Otherwise, the available ingredients are beside it. */
   isReview?: boolean;
   onAddMore: (group: ModificationGroup) => void;
 }
 
-/** What is in the dish, group by group. */
+/** The dish's ingredients, group by group. */
 export function SelectedIngredientsList({ actor, modificationGroups, isReview = false, onAddMore }: Props) {
   const { track } = useTelemetry();
   const [activeId, setActiveId] = useState<string>();
@@ -100,7 +100,7 @@ export function SelectedIngredientsList({ actor, modificationGroups, isReview = 
                 isSplitPortion={isSplitPortion}
                 isHalfPortion={isSplitPortion && quantity < maxPortions}
                 isActive={ingredient.id === activeId}
-                // Dressings get their portions on the next page.
+                // The guest chooses the portions of dressings on the next page.
                 isDisabled={maxPortions === 1 || checkIfDressingIngredient(modification)}
                 restrictionNotice={getRestrictionNotice(ingredient)}
                 dietaryRestrictions={properties.map(({ name }) => getRestrictionLabel(name)).join(', ')}
@@ -119,10 +119,10 @@ export function SelectedIngredientsList({ actor, modificationGroups, isReview = 
 interface SectionProps {
   name: string;
   helperText?: string | null;
-  /** Such as 2/4. */
+  /** The group's count, such as 2/4. */
   count?: string;
   isLast: boolean;
-  /** Nothing more can be added. */
+  /** Whether the group is full. */
   isFull: boolean;
   onAddMore: () => void;
   children: ReactNode;
@@ -196,7 +196,7 @@ function AddMoreIngredientsButton({ groupName, isDisabled, onPress }: AddMoreIng
   );
 }
 
-// As large as the pictures above it.
+// The size of the ingredients' pictures above.
 const PLATE_SIZE = 36;
 
 const styles = StyleSheet.create({

@@ -25,7 +25,7 @@ import { focusRing } from '@/plinth/theme/focusRing';
 import { GiftCardOrders, useOpenGiftCards } from './GiftCardOrders';
 import { GiftCardRedemptionForm, useRedeemGiftCardDefaultValues } from './GiftCardRedemptionForm';
 
-/** What is left of the customer's gift cards, a place to redeem one, and those that they have given. */
+/** The customer's balance from gift cards, a form to redeem a card, and the cards that they have bought. */
 export function AccountGiftCardsScreen() {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -58,7 +58,7 @@ export function AccountGiftCardsScreen() {
 
 const { KALE, OPACITY, GRAY } = theme.colors;
 
-/** Invites to give a card. */
+/** The banner that leads to the gift cards on sale. */
 function GiftCardHeader() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -127,7 +127,7 @@ function GiftCardBalance() {
   );
 }
 
-/** Phones have a page of its own for the form. */
+/** Redeems a card. On phones, the form has its own page. */
 function GiftCardRedemption() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -146,7 +146,7 @@ function GiftCardRedemption() {
         <GiftCardRedemptionForm
           isFramed
           codes={codes}
-          // The card is spent: its codes need not stay in the address.
+          // The card is redeemed, so its codes are removed from the address.
           onRedeemSuccess={() => giftCardId && router.replace('/account/gift-cards')}
         />
       </View>

@@ -16,7 +16,7 @@ import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { GiftCardRedemptionForm, useRedeemGiftCardDefaultValues } from './GiftCardRedemptionForm';
 
-/** Redeems a gift card, by itself when a link has brought one. */
+/** The screen on which a customer redeems a gift card. A card from a link is redeemed without a press. */
 export function AddGiftCardScreen() {
   return (
     <SignedInOnly withoutFooter>
@@ -36,13 +36,13 @@ function AddGiftCard() {
   const { refetchCredits } = useCustomerCredit({ requestPolicy: 'cache-and-network' });
   const pushWhenGone = usePushWhenGone();
 
-  // On wider screens the dialog lies over the page that led here.
+  // On wider screens, this dialog lies over the page from which it was opened.
   useLayoutEffect(() => navigation.setOptions({ contentStyle: CONTENT_WITHOUT_BG_STYLES }), [navigation]);
 
   const title = formatMessage({ id: 'gift-card.redeemLabel', defaultMessage: 'Redeem gift card' });
   return (
     <TransparentModal accessibilityLabel={title} size={isXS ? 'full' : 'small'} disableAnimation onClose={navigateBack}>
-      {/* Phones have a way out in the header. */}
+      {/* On phones, the close button is in the header. */}
       {!isXS && <Modal.FloatingCloseBtn palette="muted" onPress={() => navigateBack()} />}
       <ScrollViewWithHeaderTitle keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <Modal.Row>

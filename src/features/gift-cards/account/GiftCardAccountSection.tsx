@@ -22,7 +22,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { RetryView } from '../RetryView';
 import { GiftCardRedemptionForm } from './GiftCardRedemptionForm';
 
-/** The gift cards' part of a page about all ways to pay: what is left, and a way to add one. */
+/** The gift cards' section on the page with all payment methods: the balance, and a way to add a card. */
 export function GiftCardAccountSection({ codes }: { codes?: GiftCardCodes }) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
@@ -75,7 +75,7 @@ function WideContent({ total, codes }: ContentProps) {
   );
 }
 
-/** Phones have a page of its own for the form. */
+/** The content on phones, where the form has its own page. */
 function NarrowContent({ total }: ContentProps) {
   const { formatMessage } = useIntl();
   const router = useRouter();

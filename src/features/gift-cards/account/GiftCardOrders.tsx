@@ -20,7 +20,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { RetryView } from '../RetryView';
 
 interface Props {
-  /** Where there is room, a row has no icon and tells the date in full. */
+  /** Whether there is space for long rows. These have no icon, and show the full date. */
   hasWideRows?: boolean;
 }
 
@@ -82,7 +82,7 @@ function GiftCardOrder({ order, hasWideRows }: OrderProps & Props) {
   );
 }
 
-/** What a row says of an order, whatever its form: of several cards, the first one speaks for all. */
+/** Gives an order's texts for both kinds of rows. When it has several cards, the first one's data is shown. */
 function useOrderTexts({ purchasedAt, userGiftCards, deliveryDetail }: PurchasedGiftCardFragment) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
@@ -156,7 +156,7 @@ function WideRow({ order }: OrderProps) {
   );
 }
 
-/** Gives a function that leads to the designs on sale, and leaves the account at its first page. */
+/** Gives a function that opens the gift cards on sale. The account tab returns to its first page. */
 export function useOpenGiftCards(): () => void {
   const router = useRouter();
   return () => {

@@ -15,14 +15,14 @@ import { BodyText, LabelText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { AwsWafWebView } from '@/ui/firewall/AwsWafWebView';
 
-/** The card that a link has brought to this screen, if any. */
+/** Reads the gift card from the link that has opened this screen, if there is one. */
 export function useRedeemGiftCardDefaultValues(giftCardId?: string): GiftCardCodes | undefined {
   const { track } = useTelemetry();
   const codes = giftCardId ? decodeGiftCardRedemptionHash(giftCardId) : undefined;
   const isDecoded = codes !== undefined;
   const report = useEffectEvent(() => {
     if (isDecoded) track('gift.card_autopopulated.success');
-    // Whatever a parser says may quote the card.
+    // The error is a fixed text, because a parser's own message could contain the card's code.
     else track('gift.card_autopopulated.failure', { error: 'The link holds no gift card' });
   });
   useEffect(() => {
@@ -49,13 +49,13 @@ const fields = [
 const empty: GiftCardCodes = { giftCardCode: '', giftCardRegistrationCode: '' };
 
 interface Props {
-  /** A card to redeem without being asked. */
+  /** The codes of a card that the form redeems without a press. */
   codes?: GiftCardCodes;
   isFramed?: boolean;
   onRedeemSuccess?: () => void;
 }
 
-/** Turns a gift card into credit of the account. */
+/** The form that adds a gift card's value to the customer's account. */
 export function GiftCardRedemptionForm({ codes = empty, isFramed = false, onRedeemSuccess }: Props) {
   const { formatMessage } = useIntl();
   const { minWidth } = useResponsive();
@@ -67,7 +67,7 @@ export function GiftCardRedemptionForm({ codes = empty, isFramed = false, onRede
   const typed = useWatch({ control });
   const [isSubmitting, setIsSubmitting] = useState(false);
   const isBusy = useRef(false);
-  /** The card of a link is tried until the order API has decided about it, and then no more. */
+  /** The link's card is sent again until the order API has decided about it. */
   const decided = useRef('');
 
   const redeem = async ({ giftCardCode, giftCardRegistrationCode }: GiftCardCodes) => {

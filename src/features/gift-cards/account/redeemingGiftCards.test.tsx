@@ -95,7 +95,7 @@ it('adds the value of a card to the balance', async () => {
   expect(JSON.stringify(readTrackedEvents())).not.toContain('7000');
 });
 
-it('says of each card what is wrong with it, also after another one', async () => {
+it('shows the error of each card, also after another one', async () => {
   await open();
   const invalid = 'This code or gift card is not valid.';
   await redeem('7000 2500 1111 2222', '9999');
@@ -117,7 +117,7 @@ it('redeems the card of a link once', async () => {
 
 const notHeard = expect.stringContaining('not heard back');
 
-it('tries the card of a link again until there is an answer', async () => {
+it('sends the card of a link again until there is an answer', async () => {
   const { comeBack } = await open(link('7000250011112222', '1234'), ({ rules }) =>
     rules.add({ operation: 'RedeemGiftCard', fail: 'network', times: 1 }),
   );
@@ -142,13 +142,13 @@ it.each([
 it.each([
   [390, 'Via message'],
   [1280, /^To .+ via message$/],
-])('tells how a card was handed over, %d wide', async (width, text) => {
+])('shows how a card was sent, at a width of %d', async (width, text) => {
   setWindowSize(width);
   await open();
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-it('says that nothing could be read, in place of no money and no history', async () => {
+it('shows a failure instead of an empty balance and history', async () => {
   await open(undefined, ({ rules }) => {
     for (const operation of ['GiftCardInfo', 'GiftCardOrders']) rules.add({ operation, fail: 'network' });
   });

@@ -25,7 +25,7 @@ import { AppFooter, Main, PageWrapperSafeAreaView } from '@/ui/page/PageWrapper'
 import { GiftCardPicture } from '../GiftCardPicture';
 import { GiftCardsSignedOutModal } from './GiftCardsSignedOutModal';
 
-/** Where a guest goes on once they have signed in: to the card that they have picked, or to redeeming one. */
+/** The screen that opens after the sign-in: the checkout of the chosen card, or the form to redeem one. */
 type SignInTarget = `/gift/checkout/${string}` | '/add-gift-card' | '/account/gift-cards';
 
 /** The designs on sale. */
@@ -48,7 +48,7 @@ export function GiftCardsScreen() {
   return (
     <PageWrapperSafeAreaView edges={['top']} style={styles.page}>
       <Main style={styles.main}>
-        {/* The filters stay in sight. */}
+        {/* The categories stay visible while the guest scrolls. */}
         <ScrollView stickyHeaderIndices={shown.length > 0 ? [1] : []} contentContainerStyle={styles.content}>
           <GiftCardsScreenHeader
             {...data}
@@ -118,7 +118,7 @@ interface CategoriesNavProps {
   setSelectedCategoryId: (id: string | undefined) => void;
 }
 
-/** A second press on a category shows all of them again. */
+/** The filter by category. A second press on a category removes the filter. */
 function GiftCardsScreenCategoriesNav({ categories, selectedCategoryId, setSelectedCategoryId }: CategoriesNavProps) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -157,7 +157,7 @@ function GiftCardsScreenCategoriesNav({ categories, selectedCategoryId, setSelec
           );
         })}
       </ScrollView>
-      {/* The cards vanish gently under the bar. */}
+      {/* The cards fade out below the bar. */}
       <LinearGradient colors={FADING} style={styles.fade} />
     </View>
   );
@@ -166,7 +166,7 @@ function GiftCardsScreenCategoriesNav({ categories, selectedCategoryId, setSelec
 const FADING = [theme.colors.APP_BACKGROUND, theme.colors.OPACITY.CREAM.TRANSPARENT] as const;
 
 interface GridProps {
-  /** A design can belong to several categories: it is there once for each. */
+  /** A design with several categories is listed once in each, so the keys differ. */
   cards: readonly { key: string; entry: GiftCardDesignEntry }[];
   onCardPress: (assetId: string) => void;
 }

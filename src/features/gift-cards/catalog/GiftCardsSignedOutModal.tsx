@@ -9,16 +9,16 @@ import { Modal } from '@/ui/modal/Modal';
 import { SignedOutViewContent } from '@/ui/signed-out/AccountSignedOutMessage';
 
 interface Props {
-  /** Where a guest wanted to go; the dialog is open while there is such a place. */
+  /** The screen that the guest wanted to open. The dialog is open while this is defined. */
   redirectTo?: string;
   onClose: () => void;
 }
 
-/** Gift cards are bought and redeemed with an account here; the brand's website does without. */
+/** Asks a guest to sign in, because the app needs an account for gift cards. The brand's website doesn't. */
 export function GiftCardsSignedOutModal({ redirectTo, onClose }: Props) {
   const { formatMessage } = useIntl();
   const bottomSpacing = useModalBottomSpacingStyle();
-  // Its content stays while it fades away.
+  // The last content stays while the dialog fades out.
   const [lastTarget, setLastTarget] = useState(redirectTo);
   if (redirectTo && redirectTo !== lastTarget) setLastTarget(redirectTo);
   return (

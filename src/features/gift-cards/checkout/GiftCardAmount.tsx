@@ -15,7 +15,7 @@ import type { GiftCardSectionProps } from './giftCardForm';
 
 const CUSTOM = 'custom';
 
-/** What the card is worth: one of a few sums, or one of the guest's own. */
+/** The section for the card's amount: one of a few options, or an amount that the guest types. */
 export function GiftCardCheckoutAmount({ form, rules, isLocked }: GiftCardSectionProps) {
   const intl = useIntl();
   const { track } = useTelemetry();
@@ -31,7 +31,7 @@ export function GiftCardCheckoutAmount({ form, rules, isLocked }: GiftCardSectio
     if (value === CUSTOM) {
       track('gift.amount_tapped', { isCustomOptionSelected: true });
       variation.onChange(CUSTOM);
-      // Still to be typed, which is no mistake yet.
+      // The guest hasn't typed an amount yet, so there is no error.
       setValue('amount', 0, { shouldDirty: true });
       clearErrors('amount');
     } else {
@@ -98,6 +98,6 @@ export function GiftCardCheckoutAmount({ form, rules, isLocked }: GiftCardSectio
 
 const styles = StyleSheet.create({
   first: { borderTopWidth: 0 },
-  // The focus ring stands outside of the buttons.
+  // The buttons' focus ring needs this space.
   options: { paddingVertical: 4 },
 });

@@ -35,14 +35,14 @@ interface CheckoutFormProps extends Omit<GiftCardSectionProps, 'isLocked'> {
   assetId: string;
   purchase: GiftCardPurchase;
   paymentMethods: readonly SavedCard[];
-  /** From the press on "Buy now" until it is known what became of it. */
+  /** Whether a purchase is under way, from the press on "Buy now" until its outcome is known. */
   isBuying: boolean;
   setIsBuying: (isBuying: boolean) => void;
 }
 
 const FORM_ERROR_ID = 'gift-card-checkout-form-submit-error';
 
-/** Fills and pays for the card. */
+/** The form in which the customer describes the card and pays for it. */
 export function GiftCardCheckoutForm(props: CheckoutFormProps) {
   const { assetId, form, purchase } = props;
   const { payment, purchaseAttempt } = purchase;
@@ -51,7 +51,7 @@ export function GiftCardCheckoutForm(props: CheckoutFormProps) {
   const [{ data, fetching }, refetch] = useCustomerPaymentInfoQuery({ requestPolicy: 'network-only' });
   const { id, paymentEphemeralKey, paymentSessionId } = data?.customerPaymentInfo ?? {};
 
-  // Read once: the purchase writes a record of its own, which must not take the form away from it.
+  // This is read only once. Otherwise, the purchase's own stored payment would replace the form.
   const [pending] = useState(getLocalStorageOrderId);
   const resume = useEffectEvent(() => {
     if (pending.orderId && pending.orderType === OrderTypeValues.GiftCardOrder) payment.startPolling(pending.orderId);
@@ -70,7 +70,7 @@ export function GiftCardCheckoutForm(props: CheckoutFormProps) {
         returnPath={`/gift/checkout/${encodeURIComponent(assetId)}`}
         isPollingEnabled={isPollingEnabled}
       >
-        {/* A failed payment leaves nothing behind for the next one. */}
+        {/* After a failed payment, the form starts anew. */}
         <FormContent key={getStripeKeyPrefix(purchaseAttempt)} {...props} isPollingEnabled={isPollingEnabled} />
       </StripeElementsProvider>
     );
@@ -93,7 +93,7 @@ function FormContent({ isPollingEnabled, ...props }: CheckoutFormProps & { isPol
   const { errors } = useFormState({ control: form.control });
 
   const canSubmit = recipientName !== '' && Object.keys(errors).length === 0;
-  // A payment of the last visit may still turn up.
+  // A payment of the last visit may still come through, so the button is disabled.
   const hasToWait = purchase.payment.isPollingPayment || purchase.isCardUnderWay;
   const section = { form, rules, isLocked: isBuying };
   return (
@@ -140,7 +140,7 @@ interface BuyingOptions extends CheckoutFormProps {
   isPollingEnabled: boolean;
 }
 
-/** Gives what buys the card as it is filled in at the press: checked first, paid once. */
+/** Gives a function that buys the card. It checks the current values first, and pays only once. */
 function useBuying({ assetId, form, purchase, paymentMethods, element, isPollingEnabled, ...props }: BuyingOptions) {
   const { isBuying, setIsBuying } = props;
   const { formatMessage } = useIntl();
@@ -152,7 +152,7 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
   const order = useRef<{ submission?: Promise<boolean> }>({});
   const { payment } = purchase;
 
-  /** The fields are locked meanwhile, so it stays what was checked. */
+  /** The fields are locked during the purchase, so these are the checked values. */
   const describe = (): GiftCardPurchaseInput => describeGiftCard(assetId, form.getValues());
 
   const { confirmPayment } = useStripeConfirmPayment(
@@ -170,7 +170,7 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
       },
       onIntentConfirmed: purchase.followPayment,
       onPaymentFailure(message) {
-        // Whoever was declined needs another card, not patience.
+        // The vendor's text is shown because a customer whose card was declined needs another card, not a new attempt.
         notifyStripeError(message, { canShowErrorMessage: true });
         payment.failPayment();
       },
@@ -213,7 +213,7 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
       );
     } else {
       await confirmPayment();
-      // The next screen is on its way.
+      // The next screen is about to open.
       if (await order.current.submission) return;
     }
     setIsBuying(false);
@@ -241,7 +241,7 @@ function GiftCardCheckoutLedger({ form }: Pick<GiftCardSectionProps, 'form'>) {
   );
 }
 
-/** Lies over everything while a payment is under way: there is no way out until it is paid or canceled. */
+/** The dialog while a payment is under way. The customer can leave only when it is paid or canceled. */
 export function GiftCardCheckoutFormPolling({ payment }: Pick<GiftCardPurchase, 'payment'>) {
   const { formatMessage } = useIntl();
   const bottomSpacing = useModalBottomSpacingStyle();
@@ -251,7 +251,7 @@ export function GiftCardCheckoutFormPolling({ payment }: Pick<GiftCardPurchase, 
   });
   const cancel = formatMessage({ id: 'gift-card-checkout.cancelPayment', defaultMessage: 'Cancel payment' });
   return (
-    // Once it is fulfilled, the next screen is on its way.
+    // After the payment, the dialog stays until the next screen opens.
     <Modal visible={payment.isPaymentPending || payment.isPaymentFulfilled} size="small" accessibilityLabel={title}>
       <Modal.Row style={[styles.waiting, bottomSpacing]}>
         <View style={styles.animation}>

@@ -16,11 +16,11 @@ import type { GiftCardForm } from './giftCardForm';
 
 interface Props {
   form: GiftCardForm;
-  /** A payment is being taken: there is no way out until it is known how it ended. */
+  /** Whether a payment is under way. The customer can't leave until its outcome is known. */
   isPaying: boolean;
 }
 
-/** Asks before a filled-in card is thrown away. */
+/** Asks for confirmation when the customer leaves a filled-in form. */
 export function GiftCardCheckoutLeaveScreen({ form, isPaying }: Props) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
@@ -40,7 +40,7 @@ export function GiftCardCheckoutLeaveScreen({ form, isPaying }: Props) {
     else leave();
   });
 
-  // A reload loses nothing: the browser need not ask. It has to come first.
+  // A reload loses nothing, so the browser mustn't ask the customer. This listener must run before all others.
   useBrowserEventListener(window, 'beforeunload', (event) => event.stopImmediatePropagation(), { capture: true });
   usePreventRemove(isPaying, () => {});
 

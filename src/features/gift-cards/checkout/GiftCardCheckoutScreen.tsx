@@ -33,12 +33,12 @@ import { GiftCardCheckoutForm, GiftCardCheckoutFormPolling } from './GiftCardChe
 import { GiftCardCheckoutLeaveScreen } from './GiftCardCheckoutLeaveScreen';
 import { useGiftCardCheckoutForm } from './giftCardForm';
 
-/** Sells one card of the design that the guest has picked. */
+/** The checkout for one gift card with the chosen design. */
 export function GiftCardCheckoutScreen() {
   const { assetId = '' } = useLocalSearchParams<{ assetId: string }>();
   const isFocused = useIsFocused();
   const { track } = useTelemetry();
-  /** To read a design, once more if need be. */
+  /** Counts the attempts to load the design. */
   const [attempt, setAttempt] = useState(0);
   const [isPaying, setIsPaying] = useState(false);
   useSignOutWhilePaying(() => {
@@ -46,8 +46,8 @@ export function GiftCardCheckoutScreen() {
     return isPaying;
   });
 
-  // A card that was bought or left behind must not be there when the guest comes for the next one. One that is being paid
-  // for is seen to its end, wherever a link has led them meanwhile.
+  // The form goes when the customer leaves the screen, so that the next card starts empty. During a payment it stays,
+  // wherever a link has led the customer.
   if (!isFocused && !isPaying) return null;
   return (
     <SignedInOnly
@@ -78,7 +78,7 @@ function SignedInCheckout({ onRetry, ...props }: CheckoutProps & { onRetry: () =
   const { data: content, fetching: isFetchingContent } = useGiftCardCheckoutContent();
   const { paymentMethods, isLoadingPaymentMethods } = usePaymentMethods({ requestPolicy: 'network-only' });
 
-  // Later answers only bring newer cards: the form stays.
+  // The form is shown once everything has loaded. It stays when a later answer brings newer cards.
   const [isReady, setIsReady] = useState(false);
   if (!isReady && (fetching || isFetchingContent || isLoadingPaymentMethods)) return <LoadingAnimation />;
   if (!isReady) setIsReady(true);
@@ -190,7 +190,7 @@ function ReadyCheckout({ assetId, setIsPaying, design, content, paymentMethods }
   );
 }
 
-/** The card stays in sight while the guest fills it. */
+/** The card's picture stays visible while the form scrolls. */
 const stickyStyle = webOnlyStyles({ position: 'sticky', top: theme.spacing[10] });
 
 const styles = StyleSheet.create({

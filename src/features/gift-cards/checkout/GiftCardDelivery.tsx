@@ -22,7 +22,7 @@ import type { GiftCardSectionProps } from './giftCardForm';
 
 const options = { size: 'large', gap: '2', itemsHorizontalPadding: '4' } as const;
 
-/** At once, or at an hour of the next weeks: then the card is always mailed. */
+/** The section for the delivery date: now, or an hour in the next weeks. A later card is always sent by email. */
 export function GiftCardCheckoutDeliveryDate({ form, rules, isLocked }: GiftCardSectionProps) {
   const { formatMessage } = useIntl();
   const { control, setValue, getValues, clearErrors } = form;
@@ -32,7 +32,7 @@ export function GiftCardCheckoutDeliveryDate({ form, rules, isLocked }: GiftCard
     for (const [name, value] of Object.entries(values)) {
       setValue(name as keyof GiftCardCheckoutFormValues, value, { shouldDirty: true });
     }
-    // What is no longer on the screen can't be corrected either.
+    // These fields are hidden now, so their errors must go, too.
     clearErrors(['deliveryDateTime', 'recipientEmail']);
   };
   const choose = (chosen: GiftCardCheckoutFormValues['deliveryDateOption']) => {
@@ -57,7 +57,7 @@ export function GiftCardCheckoutDeliveryDate({ form, rules, isLocked }: GiftCard
         defaultMessage: 'When would you like to send it?',
       })}
       selector={A11Y_SELECTORS.GIFT_CARDS.CUSTOMIZATION.TIME}
-      // The list of hours drops down over what follows.
+      // The open list of hours must cover the next sections.
       style={styles.raised}
     >
       <ButtonGroup
@@ -87,7 +87,7 @@ interface DeliveryDatePickerProps {
   onChange: (values: Partial<GiftCardCheckoutFormValues>) => void;
 }
 
-/** One wheel for the day and one for the hour on phones; elsewhere two lists, for a single one would be endless. */
+/** Phones have one wheel for the day and one for the hour. Wider screens have two lists, as one would be too long. */
 function DeliveryDatePicker({ control, deliveryDate, isLocked, onChange }: DeliveryDatePickerProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -116,7 +116,7 @@ function DeliveryDatePicker({ control, deliveryDate, isLocked, onChange }: Deliv
   const selectedDay = nameDay(selected);
   const select = (deliveryDateTime: string) => onChange({ deliveryDateTime });
 
-  /** The same hour of another day, if that day has it. */
+  /** Keeps the hour when the customer changes the day, if the new day has it. */
   const selectDay = (name: string) => {
     const hours = hoursByDay[name] ?? [];
     const hour = hours.find((one) => one.label === format(selected, 'h:mmaaa')) ?? hours[0];
@@ -174,7 +174,7 @@ function DeliveryDatePicker({ control, deliveryDate, isLocked, onChange }: Deliv
   );
 }
 
-/** By a link that the guest hands on, or by e-mail. */
+/** The section for the delivery method: a link that the customer passes on, or an email. */
 export function GiftCardCheckoutDeliveryMethod({ form, isLocked }: Omit<GiftCardSectionProps, 'rules'>) {
   const { formatMessage } = useIntl();
   const { control, setValue, setFocus, clearErrors } = form;
@@ -187,7 +187,7 @@ export function GiftCardCheckoutDeliveryMethod({ form, isLocked }: Omit<GiftCard
       setValue('recipientEmail', '', { shouldDirty: true });
       clearErrors('recipientEmail');
     } else {
-      // The field is there a moment later.
+      // The field is rendered only after this function.
       setTimeout(() => setFocus('recipientEmail'), 0);
     }
   };
@@ -261,7 +261,7 @@ const apps: readonly { name: string; icon: IconName }[] = [
   { name: 'Instagram', icon: 'IconInstagram' },
 ];
 
-/** What happens to a card that the guest hands on. */
+/** Explains how the customer passes the card on. */
 function GiftCardCheckoutDeliveryMethodMessageCard() {
   const { formatMessage } = useIntl();
   return (

@@ -15,7 +15,7 @@ const names = [
   { name: 'senderName', label: { id: 'gift-card-checkout.sender', defaultMessage: 'Who’s this gift from?' } },
 ] as const;
 
-/** For whom the card is, from whom, and what they have to say. */
+/** The section for the recipient's and sender's names, and for a message. */
 export function GiftCardCheckoutDetails({ form, rules, isLocked }: GiftCardSectionProps) {
   const { formatMessage } = useIntl();
   const { control, clearErrors } = form;

@@ -48,13 +48,13 @@ jest.mock('@/domain/flags/useFeatureFlag', () => {
 jest.mock('@/services/payments/loadPaymentVendor', () => ({
   loadPaymentVendor: async () => jest.requireActual('@/services/payments/stand-in/standInVendor').paymentVendor,
 }));
-// The vendor takes its time by the clock of this test.
+// The vendor's delays follow the test's fake clock.
 jest.mock('node:timers/promises', () => ({ setTimeout: (ms: number) => new Promise((done) => setTimeout(done, ms)) }));
 
 let notices: (string | undefined)[];
 
 function Notices() {
-  // As after a sign-in.
+  // This fills the cache, as a sign-in does.
   useCurrentCustomerQuery();
   notices = useNoticeBannersStack().map(({ text }) => text);
   return null;
@@ -76,14 +76,14 @@ function fillIn(name = 'Theo', form?: Parameters<typeof fill>[2]) {
   fill('Who’s this gift from?', 'June', form);
 }
 
-/** The checkout of a card for Theo, before a customer with saved cards. */
+/** Opens the checkout of a card for Theo, as a customer with saved cards. */
 async function openCheckout() {
   const sandbox = openSandbox();
   const { api, rules } = sandbox;
   api.world.people.signInAs(api.csrf, 'regular');
   const { fetch } = globalThis;
   let visit = 0;
-  // What is asked before a reload is answered to nobody.
+  // After the reload, the page no longer exists. So answers to its requests are dropped.
   globalThis.fetch = async (...request) => {
     const own = visit;
     const answer = await fetch(...request);
@@ -114,14 +114,14 @@ async function openCheckout() {
       view = draw();
       await pass(1);
     },
-    /** What the sandbox holds in the end, without the card that June has bought long ago. */
+    /** Gives the sandbox's orders at the end, without the card that June bought long ago. */
     async settle() {
       await pass(1);
       const { giftCards, payments, people } = api.world;
       payments.settle();
       const orders = people.customers.flatMap((customer) => giftCards.ordersOf(customer)).length - 1;
       const charges = payments.charges.filter(({ status }) => status !== 'returned').length;
-      // What was under way before a reload goes on here, and may lead there as well.
+      // A payment that was under way before a reload continues here, and may also lead to the confirmation.
       const confirmed = new Set(mockRouter.navigate.mock.calls.map(([{ params }]) => params.orderId));
       return { orders, charges, isTold: confirmed.size === 1 };
     },
@@ -160,7 +160,7 @@ async function cancelWhenDelayed() {
   await pass(2);
 }
 
-/** The card of the last visit may still come, and no other one can be bought meanwhile. */
+/** The card of the last visit may still come, and meanwhile the customer can't buy another one. */
 async function cannotBuy() {
   fillIn();
   expect(screen.getByText(/still being paid for/)).toBeTruthy();
@@ -226,7 +226,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     [],
   ],
   [
-    'another card after a sheet that was closed, though nobody heard of it',
+    'another card after a closed sheet whose cancellation got lost',
     [
       once('GiftCardCancelPayment', 'network'),
       by(asksTheGuest),
@@ -245,7 +245,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     [somethingWrong],
   ],
   [
-    'nobody who can tell of an earlier payment',
+    'an earlier payment whose state cannot be read',
     [by(declined), rule({ operation: 'GiftCardPaymentState', fail: 'network' }), by(good), wait(5)],
     unsold,
     ['Your card was declined.', somethingWrong],
@@ -267,7 +267,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
   ],
   ['one more after an order that got lost', [once(submit, 'network'), by(), wait(62), by(), wait(5)], bought, []],
   [
-    'one more after an order that took longer than anybody waits',
+    'one more after an order that took longer than the customer waits',
     [rule({ operation: submit, delayMs: 95_000, times: 1 }), by(), wait(97), by(good), wait(5)],
     bought,
     [notHeard],
@@ -284,7 +284,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     bought,
     [notHeard],
   ],
-])('sells one card for one charge, and tells the truth: %s', async (_, steps, held, said) => {
+])('sells one card for one charge, and shows the true outcome: %s', async (_, steps, held, said) => {
   const checkout = await openCheckout();
   for (const step of steps) await step(checkout);
   expect(await checkout.settle()).toEqual(held);
@@ -338,12 +338,12 @@ it('tells of a session that ends while a card is paid for, and finds the card af
   expect(await checkout.settle()).toEqual(bought);
 });
 
-it('takes no other card for the one that got lost', async () => {
+it('does not mistake another card for the one whose answer got lost', async () => {
   const checkout = await openCheckout();
   checkout.rule({ operation: submit, fail: 'network', times: 1 });
   await by()();
   await pass(62);
-  // On another phone.
+  // The customer buys this card on another phone.
   await checkout.api.ask(
     'mutation ($input: SubmitGiftCardOrderUsingPaymentMethodInput!) { submitGiftCardOrderUsingPaymentMethod(input: $input) { __typename } }',
     {
@@ -367,7 +367,7 @@ it('takes no other card for the one that got lost', async () => {
   expect(await checkout.settle()).toMatchObject({ orders: 2, charges: 2 });
 });
 
-it('submits the order itself where payments are not followed, and leaves nothing to come back to', async () => {
+it('submits the order itself where payments are not followed, and stores no payment', async () => {
   mockIsPollingOn = false;
   const checkout = await openCheckout();
   await by(good)();
@@ -376,14 +376,14 @@ it('submits the order itself where payments are not followed, and leaves nothing
   expect(storage.getAllKeys()).not.toContain('order-payment-state');
 });
 
-it('takes no money for a card that nobody would get', async () => {
+it('takes no money for a card without a valid recipient', async () => {
   const checkout = await openCheckout();
   choose('Schedule');
   await by(good)();
   expect(screen.getByText('Enter a valid email')).toBeTruthy();
   expect(notices).toEqual(['Make sure all fields are correct to continue.']);
 
-  // The card that was typed in is still there, and counts once the address does.
+  // The typed card is still there. It counts as soon as the address is correct.
   expect(screen.getByRole('button', { name: 'Visa ending in 4242', pressed: true })).toBeTruthy();
   fill('Recipient email', 'theo@example.com');
   await pass(0.5);
@@ -399,7 +399,7 @@ it('takes no money for a card that nobody would get', async () => {
   });
 });
 
-it('charges no other card than the one that is being typed', async () => {
+it('charges no other card while the customer is typing one', async () => {
   const checkout = await openCheckout();
   press('New card');
   fill('Card number', good);
@@ -408,7 +408,7 @@ it('charges no other card than the one that is being typed', async () => {
   expect(await checkout.settle()).toEqual(unsold);
 });
 
-it('forgets a wrong address together with its field, and sells no hour that has passed', async () => {
+it('drops a wrong address together with its field, and offers no hour that has passed', async () => {
   const checkout = await openCheckout();
   choose('Email');
   fill('Recipient email', 'theo');

@@ -12,11 +12,11 @@ import {
 
 export type GiftCardForm = UseFormReturn<GiftCardCheckoutFormValues>;
 
-/** What each section of the form gets. */
+/** The props of each section of the form. */
 export interface GiftCardSectionProps {
   form: GiftCardForm;
   rules: GiftCardCheckoutRules;
-  /** While the card is being paid, nothing of it may change. */
+  /** Whether the fields are locked, because the card is being paid. */
   isLocked: boolean;
 }
 
@@ -38,7 +38,7 @@ const problems: Record<GiftCardProblem, { id: string; defaultMessage: string }> 
   },
 };
 
-/** A card as it is being filled in. Each field is checked when it is left, and all of them before anybody pays. */
+/** The checkout's form. Each field is checked when the customer leaves it, and all are checked before the payment. */
 export function useGiftCardCheckoutForm(rules: GiftCardCheckoutRules, senderName = ''): GiftCardForm {
   const intl = useIntl();
   const { min, max, options } = rules.amount;

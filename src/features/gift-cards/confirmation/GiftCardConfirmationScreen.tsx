@@ -37,7 +37,7 @@ type Order = Extract<Answer, { __typename?: 'GiftCardOrderDetail' }>;
 
 const FAILURE = 'gift.confirmation_failure';
 
-/** Thanks for the card, and hands over its link. */
+/** The screen after a purchase. It shows the card's link. */
 export function GiftCardConfirmationScreen() {
   const { orderId = '' } = useLocalSearchParams<{ orderId: string }>();
   const { track } = useTelemetry();
@@ -115,7 +115,7 @@ function GiftCardDetails({ order, card, design }: DetailsProps) {
     <PageWrapper
       withHeaderTitle
       withoutFooter={currentBreakpoint.isXS}
-      // A mailed card leaves nothing to press: by keyboard, the page itself has to take the focus to be scrolled.
+      // After a card by email there is no button here. The page takes the focus, so that keyboards can scroll it.
       {...webOnlyProps({ tabIndex: 0 })}
       style={styles.ground}
     >
@@ -161,7 +161,7 @@ function GiftCardDetails({ order, card, design }: DetailsProps) {
 }
 
 interface DeliveryInfoProps {
-  /** Of whom the card is mailed to; without one, the guest hands it on. */
+  /** The recipient's address. Without one, the customer passes the card on. */
   email?: string;
   date?: string;
   redemptionUrl: string;
@@ -238,7 +238,7 @@ function DeliveryInfoCTAs({ redemptionUrl, message }: Pick<DeliveryInfoProps, 'r
   );
 }
 
-/** Whoever has just bought a card doesn't go back to its checkout. */
+/** Replaces the back button, because the customer shouldn't return to the checkout of a card that is paid. */
 function useGiftCardConfirmationHeaderButtons(): void {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();

@@ -27,7 +27,7 @@ import {
 type Answer = NonNullable<GiftCardRedemptionDetailQuery['giftCardRedemptionDetail']>;
 type Gift = Extract<Answer, { __typename?: 'GiftCardRedemptionDetailSuccess' }>;
 
-/** What somebody finds behind the link that they were given. It is open to guests. */
+/** The screen that opens from a gift card's link. Guests can use it without an account. */
 export function GiftCardRedemptionScreen() {
   const { giftCardId = '' } = useLocalSearchParams<{ giftCardId?: string }>();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -130,7 +130,7 @@ function GiftCardRedemptionCta({ redeemId }: { redeemId: string }) {
   );
 }
 
-/** For a till, or for somebody without an account. */
+/** The card's number and code, for use in a restaurant or by a person without an account. */
 function GiftCardRedemptionNumberAndCode({ gift }: { gift: Gift }) {
   const { formatMessage } = useIntl();
   return (

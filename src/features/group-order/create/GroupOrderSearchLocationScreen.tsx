@@ -9,7 +9,7 @@ import { TransparentModal } from '@/ui/modal/TransparentModal';
 
 import { GroupOrderGate } from '../kit/GroupOrderGate';
 
-/** Where a host looks for the place of a group order. Each visit is a search of its own. */
+/** The search for a group order's place. Each visit starts a new search. */
 export function GroupOrderSearchLocationScreen() {
   const isFocused = useIsFocused();
   return <GroupOrderGate>{isFocused && <GroupOrderSearchLocationScreenContent />}</GroupOrderGate>;

@@ -54,7 +54,7 @@ const messages = {
   },
 } as const;
 
-/** Where a host names a group order and says where it is for. */
+/** The form in which a host names a group order and chooses its place. */
 export function GroupOrderSetupScreen() {
   return (
     <GroupOrderGate>
@@ -130,7 +130,7 @@ function GroupOrderSetup({ form, rules, maxLengths, onClose, ...details }: Group
             rules={rules.name}
             maxLength={maxLengths.name}
             label={formatMessage(messages.hostName)}
-            // An error takes the hint's place, so that nothing below moves.
+            // An error replaces the hint, so that the content below doesn't move.
             hideNoticeSpace
             helperText={errors.hostName ? undefined : formatMessage(messages.hostNameHint)}
           />
@@ -143,7 +143,7 @@ function GroupOrderSetup({ form, rules, maxLengths, onClose, ...details }: Group
           <GroupOrderLocationInfoPressable
             accessibilityLabel={formatMessage(messages.chooseLocation)}
             orderChannel={orderChannel}
-            // Addresses go by names such as "home".
+            // An address may have a name such as "home".
             label={capitalizeFirstLetter(location?.label || formatMessage(messages.chooseLocation))}
             address={location?.address}
             secondaryAddress={location?.secondaryAddress}
@@ -169,7 +169,7 @@ function GroupOrderSetup({ form, rules, maxLengths, onClose, ...details }: Group
 
 type OrderToCreate = Omit<CreateOrderInput, 'restaurantId'> & { restaurantId?: string };
 
-/** Gives what creates the order, which is the host's bag from then on, and leads to its invitation. */
+/** Gives a function that creates the order and opens its invitation. The order becomes the host's bag. */
 function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
   const { formatMessage } = useIntl();
   const client = useClient();
@@ -179,7 +179,7 @@ function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
 
   const invite = (joinCode: string) => {
     const share = { pathname: '/group-ordering/share', params: { joinCode } } as const;
-    // When the host has closed this screen, the link comes up above what is open now.
+    // When the host has already closed this screen, the invitation opens above the current one.
     if (navigation.isFocused()) router.replace(share);
     else router.navigate(share);
   };
@@ -195,7 +195,7 @@ function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
       invite(joinCode);
     } else if (isUnknown) {
       push({ ...banner, text: formatMessage(messages.outcomeUnknown) }, true);
-      // The form is free again meanwhile.
+      // This doesn't wait for the order, so that the host can use the form again.
       findLateOrder(client).then((lateCode) => lateCode && invite(lateCode));
     } else {
       push({ ...banner, text: formatMessage(messages.failure), autoHideTimeout: 1800 }, true);
@@ -206,7 +206,7 @@ function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
 const styles = StyleSheet.create({
   page: { paddingTop: theme.spacing[4], paddingBottom: GROUP_ORDER_FADE_HEIGHT },
   heading: { gap: theme.spacing[2], paddingBottom: theme.spacing[6] },
-  // The way out comes first for whoever goes by keyboard or screen reader.
+  // The close button comes first in the focus order, for keyboard and screen reader users.
   topRow: { flexDirection: 'row-reverse', alignItems: 'center', gap: theme.spacing[4] },
   title: { flex: 1 },
   section: { gap: theme.spacing[3] },

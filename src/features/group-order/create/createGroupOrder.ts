@@ -12,21 +12,21 @@ import {
 } from './GroupOrderCreate.generated';
 
 interface Creation {
-  /** Leads guests to the order. Without it there is no order, or none yet. */
+  /** The code for the order's invitation. Without it, there is no order, or none yet. */
   joinCode?: string | null;
-  /** There was no answer: the order may come later. */
+  /** Whether the answer got lost. The order may still come. */
   isUnknown?: boolean;
 }
 
-/** A creation without an answer: its order may be there, or come later. */
+/** A creation whose answer got lost. Its order may exist, or may still come. */
 interface Doubt {
-  /** Of the bag before, which isn't the order. */
+  /** The id of the bag before the creation. It isn't the new order's. */
   oldBagId?: string;
 }
 
 const doubts = new WeakMap<Client, Doubt>();
 
-/** The order API may carry out a request this long after the app has given it up. */
+/** The order API may still create the order this long after the app has stopped waiting. */
 const LONGEST_DOUBT_MS = 60_000;
 const PAUSE_MS = 2_000;
 
@@ -44,7 +44,7 @@ export function createGroupOrder(client: Client, input: CreateOrderInput): Promi
 
 async function create(client: Client, input: CreateOrderInput): Promise<Creation> {
   const queue = getBagQueue(client);
-  // The last attempt may have got through. With a second order, guests would sit at two tables.
+  // The last attempt may have succeeded. A second order would split the group, so the first one is used.
   const doubt = doubts.get(client);
   doubts.delete(client);
   const lateCode = doubt && (await askForJoinCode(client, doubt));

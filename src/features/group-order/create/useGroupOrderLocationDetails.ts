@@ -6,7 +6,7 @@ import { useGroupOrderDeliveryLocationQuery, useGroupOrderRestaurantQuery } from
 
 export interface GroupOrderPlace {
   restaurantId?: string;
-  /** Of the customer's address, if the order is to be delivered. */
+  /** The id of the customer's address, for a delivery. */
   deliveryAddressId?: string;
 }
 
@@ -19,11 +19,11 @@ export interface GroupOrderLocation {
     address: string;
     secondaryAddress: string;
   };
-  /** Of a delivery only. */
+  /** Defined only for a delivery. */
   deliveryOrderDetail?: DeliveryOrderDetailInput;
 }
 
-/** Looks up where the order is to go. There is nothing to show before a place is chosen, or when it can't be found. */
+/** Reads the details of the order's place; undefined before the host has chosen one, or when it can't be found. */
 export function useGroupOrderLocationDetails({
   restaurantId = '',
   deliveryAddressId,

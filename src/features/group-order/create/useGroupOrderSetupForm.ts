@@ -18,7 +18,7 @@ const messages = {
 
 const maxLengths = { orderName: 50, name: 50 } as const;
 
-/** What the host calls the order and themselves. It begins with the name of the account. */
+/** The form for the order's name and the host's name. It starts with the account's name. */
 export function useGroupOrderSetupForm() {
   const { formatMessage } = useIntl();
   const { firstName, lastName } = useCustomer().customer;
@@ -35,7 +35,7 @@ export function useGroupOrderSetupForm() {
       required: formatMessage(messages.orderNameMissing),
       maxLength: limit(maxLengths.orderName, messages.orderNameTooLong),
     },
-    /** Of `hostName`. */
+    /** The rules for `hostName`. */
     name: {
       required: formatMessage(messages.hostNameMissing),
       maxLength: limit(maxLengths.name, messages.hostNameTooLong),

@@ -20,7 +20,7 @@ interface GroupOrderIntroModalProps {
   onStartOrder: () => void;
 }
 
-/** Explains group orders, card by card. Only its own buttons lead out of it. */
+/** A dialog that explains group orders on several cards. Only its own buttons close it. */
 export function GroupOrderIntroModal({ visible, ...props }: GroupOrderIntroModalProps) {
   const { formatMessage } = useIntl();
   return (
@@ -46,7 +46,7 @@ export function GroupOrderIntroModal({ visible, ...props }: GroupOrderIntroModal
   );
 }
 
-/** Lives as long as the dialog is shown: each time it begins with the first card. */
+/** The dialog's content. It is mounted only while the dialog is open, so it always starts with the first card. */
 function GroupOrderIntro({
   content,
   onPrimaryCtaPress,
@@ -74,7 +74,7 @@ function GroupOrderIntro({
         onActiveSlideChange={setActiveIndex}
       >
         {introCards.map((card, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two cards may have the same title, and none moves
+          // biome-ignore lint/suspicious/noArrayIndexKey: two cards may have the same title, and they never move
           <GroupOrderIntroCard key={`${card.fields.title}${index}`} {...card.fields} />
         ))}
       </Carousel>
@@ -124,14 +124,14 @@ function GroupOrderIntroDots({ total, active }: { total: number; active: number 
   return (
     <View aria-hidden style={styles.dots}>
       {Array.from({ length: total }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its position
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot has only its position
         <GroupOrderIntroDot key={index} distance={Math.abs(index - active)} />
       ))}
     </View>
   );
 }
 
-/** The further away from the active dot, the smaller. */
+/** A dot's size by its distance from the active one. */
 const dotScales = [1, 0.75, 0.5];
 
 function GroupOrderIntroDot({ distance }: { distance: number }) {

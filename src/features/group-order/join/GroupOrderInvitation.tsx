@@ -48,7 +48,7 @@ const messages = {
 
 const maxLengths = { customerName: 50 } as const;
 
-/** Under which name the guest joins; at first that of the account. */
+/** The form for the guest's name. It starts with the account's name. */
 function useGroupOrderJoinForm() {
   const { formatMessage } = useIntl();
   const { firstName } = useCustomer().customer;
@@ -69,7 +69,7 @@ interface GroupOrderInvitationProps {
   closeButton: ReactNode;
 }
 
-/** Tells whose order it is and where it is for, and takes the guest in. */
+/** The invitation to a group order. It shows the host and the place, and lets the guest join. */
 export function GroupOrderInvitation({ joinCode, preview, closeButton }: GroupOrderInvitationProps) {
   const { formatMessage } = useIntl();
   const { form, rules, maxLengths: limits } = useGroupOrderJoinForm();
@@ -128,7 +128,7 @@ export function GroupOrderInvitation({ joinCode, preview, closeButton }: GroupOr
   );
 }
 
-/** Gives what makes the order the guest's bag, and leads to its menu. */
+/** Gives a function that joins the order and opens its menu. The order becomes the guest's bag. */
 function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customerName: string) => Promise<void> {
   const { formatMessage } = useIntl();
   const client = useClient();
@@ -154,7 +154,7 @@ function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customer
     const answer = data?.joinMultipartyOrder;
     const { slug } = answer?.__typename === 'JoinMultipartyOrderSuccess' ? answer.order.restaurant : restaurant;
     const menu = { pathname: '/[restaurantSlug]/menu', params: { restaurantSlug: slug } } as const;
-    // A guest who has closed the invitation is in the order all the same. The menu then opens above what is open now.
+    // A guest who has closed the invitation has still joined the order. So the menu opens above the current screen.
     if (navigation.isFocused()) router.dismissTo(menu);
     else router.navigate(menu);
   };

@@ -39,7 +39,7 @@ const messages = {
   goBack: { id: 'group-ordering.join.goBack', defaultMessage: 'Go back' },
 } as const;
 
-/** Where the link of an invitation leads. */
+/** The screen that an invitation's link opens. */
 export function GroupOrderJoinScreen() {
   const { joinCode } = useLocalSearchParams<{ joinCode: string }>();
   return (

@@ -5,10 +5,10 @@ import type { GroupOrderJoinPreviewQuery } from './GroupOrderJoin.generated';
 
 type PreviewUnion = GroupOrderJoinPreviewQuery['multipartyOrderPreview'];
 
-/** An order that can be joined. */
+/** An order that the guest can join. */
 export type GroupOrderPreview = Extract<PreviewUnion, { __typename: 'MultipartyOrderPreviewSuccess' }>;
 
-/** What an invitation leads to. */
+/** The order API's answer about an invitation. */
 interface PreviewAnswer {
   preview?: PreviewUnion;
 }
@@ -35,7 +35,7 @@ export function getPreviewErrorMessage(answer: PreviewAnswer): string | undefine
   return findRefusal(answer)?.errorMessage;
 }
 
-/** Where the order is picked up or brought to. */
+/** Gives the place where the order is picked up or delivered. */
 export function getLocationDetails(answer: PreviewAnswer): GroupOrderLocationInfoProps {
   const { restaurant, deliveryAddressSummary } = findOrder(answer) ?? {};
   if (deliveryAddressSummary) return { orderChannel: 'delivery', address: deliveryAddressSummary };

@@ -17,12 +17,12 @@ import {
 } from './GroupOrderModal';
 
 interface GroupOrderGateProps {
-  /** Where a guest comes back to once signed in; home without one. */
+  /** The screen that opens after a guest has signed in; the home screen by default. */
   redirectTo?: string;
   children: ReactNode;
 }
 
-/** Group orders are for customers, and only where they are switched on. */
+/** Shows its content only to signed-in customers, and only where group orders are enabled. */
 export function GroupOrderGate({ redirectTo, children }: GroupOrderGateProps) {
   const isEnabled = useFeatureFlag('DEZO-5355-order-group-ordering-enabled');
   if (!isEnabled) return <NotFoundView withoutFooter />;

@@ -7,7 +7,7 @@ import { OPACITY, theme } from '@/plinth/theme';
 import { canHover } from '@/plinth/theme/canHover';
 import { focusRing } from '@/plinth/theme/focusRing';
 
-/** With the channel as `channel`. */
+/** The text gets the order channel as `channel`. */
 export const groupOrderLocationTitle = {
   id: 'group-ordering.location',
   defaultMessage:
@@ -29,7 +29,7 @@ export interface GroupOrderLocationInfoProps {
   secondaryAddress?: string | null;
 }
 
-/** Where a group order is picked up or brought to. */
+/** The place where a group order is picked up or delivered. */
 export function GroupOrderLocationInfo(props: GroupOrderLocationInfoProps) {
   return (
     <View style={styles.row}>

@@ -31,7 +31,7 @@ export function GroupOrderModal({ onClose, children }: GroupOrderModalProps) {
   );
 }
 
-/** Holds what scrolls, and the footer below it. */
+/** The frame around the scrolling content and the footer. */
 export function GroupOrderModalContent({ children }: { children: ReactNode }) {
   return (
     <KeyboardAvoiderProvider>
@@ -61,7 +61,7 @@ function useSideInset(): number {
   return useResponsive().match([theme.spacing[4], theme.spacing[8]]);
 }
 
-/** Stays at the bottom. What scrolls fades out above it. */
+/** The footer at the bottom. The scrolling content fades out above it. */
 export function GroupOrderModalFooter({ children }: { children: ReactNode }) {
   return (
     <View style={[styles.footer, { paddingHorizontal: useSideInset() }]}>
@@ -92,7 +92,7 @@ export function GroupOrderModalCloseButton({
   );
 }
 
-/** In the place of a screen's content while its order is being looked up. */
+/** The placeholder while the order loads. */
 export function GroupOrderLoading() {
   const { match } = useResponsive();
   return (
@@ -102,7 +102,7 @@ export function GroupOrderLoading() {
   );
 }
 
-/** What scrolls needs as much room at its end. */
+/** The height of the fade. The scrolling content needs the same space at its end. */
 export const GROUP_ORDER_FADE_HEIGHT = 40;
 
 const { CREAM, DARK_KALE } = theme.colors.OPACITY;

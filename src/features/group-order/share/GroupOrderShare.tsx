@@ -25,7 +25,7 @@ const messages = {
   done: { id: 'group-ordering.share.done', defaultMessage: 'Done' },
 } as const;
 
-/** All that the invitation to a group order is made of. */
+/** The parts of the invitation to a group order. */
 export const GroupOrderShare = {
   Header: GroupOrderShareHeader,
   LinkRow: GroupOrderShareLinkRow,
@@ -47,11 +47,11 @@ function GroupOrderShareHeader() {
 
 interface LinkRowProps {
   joinLink: string;
-  /** Tells whether the link is on the clipboard. */
+  /** Copies the link, and tells whether that worked. */
   onCopyLink: () => Promise<boolean>;
 }
 
-/** How long the button says that it has copied. */
+/** The time for which the button confirms that it has copied the link. */
 const CONFIRMATION_MS = 800;
 
 function GroupOrderShareLinkRow({ joinLink, onCopyLink }: LinkRowProps) {
@@ -79,7 +79,7 @@ function GroupOrderShareLinkRow({ joinLink, onCopyLink }: LinkRowProps) {
         <Button size="large" onPress={copy}>
           {formatMessage(messages.copy)}
         </Button>
-        {/* Covers the label, which fades with it. */}
+        {/* The check mark covers the label. */}
         <FadeView show={hasCopied} style={styles.check}>
           <Icon name="IconCheck" width={18} height={18} color={theme.colors.CREAM} />
         </FadeView>

@@ -31,7 +31,7 @@ const messages = {
   copied: { id: 'group-ordering.share.copied', defaultMessage: 'Group order link copied' },
 } as const;
 
-/** Where a host gets the link with which others join the order. */
+/** The screen that gives the host the link with which others join the order. */
 export function GroupOrderShareScreen() {
   const { joinCode } = useLocalSearchParams<{ joinCode?: string }>();
   return joinCode ? <GroupOrderShareScreenContent joinCode={joinCode} /> : <NotFoundView />;

@@ -26,7 +26,7 @@ import { useOpenedReorder } from '../frame/useOpenedReorder';
 import { reorderMessages } from '../reorderMessages';
 import { useReorderDeliveryAddressQuery, useReorderRestaurantQuery } from './ReorderLocation.generated';
 
-/** The step that shows where the bag or the past order goes, and asks whether that is right. */
+/** The step that shows the place of the bag or past order, and asks the guest to confirm it. */
 export function ReorderConfirmLocation() {
   const { formatMessage } = useIntl();
   const { reordering } = useReorderState();
@@ -68,11 +68,11 @@ export function ReorderConfirmLocation() {
 
 interface ReorderPlace {
   restaurantId: string;
-  /** Of a delivery. */
+  /** Defined only for a delivery. */
   addressId?: string | null;
 }
 
-/** The restaurant of a reorder and the address that it delivers to. */
+/** Reads the restaurant of a reorder and, for a delivery, the address. */
 export function useReorderConfirmLocationData({ restaurantId, addressId }: ReorderPlace) {
   useTrackEventEffect({ name: 'reorder.missing_restaurant_id', skip: restaurantId !== '' });
   const [{ data, fetching }] = useReorderRestaurantQuery({ variables: { id: restaurantId }, pause: !restaurantId });
@@ -87,14 +87,14 @@ interface ReorderConfirmLocationContentProps {
   orderType: string;
   map: ReactNode;
   card: ReactNode;
-  /** While the bag is on its way. */
+  /** Whether the dishes are being copied. */
   isLoading: boolean;
   onClose: () => void;
   onContinue: () => void;
   onMoreLocations: () => void;
 }
 
-/** The place of a reorder, to be confirmed: below its map on phones, else beside it. */
+/** The place of a reorder, which the guest confirms. It is below the map on phones, and otherwise beside it. */
 export function ReorderConfirmLocationContent({
   orderType,
   map,
@@ -175,7 +175,7 @@ export function ReorderTitle({ orderType }: { orderType: string }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  /** Between the title in the header and the name on the card. */
+  /** This text is only for screen readers. It comes between the title in the header and the name on the card. */
   heardOnly: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
   phoneCard: { padding: theme.spacing[4] },
   line: { height: 1, marginBottom: theme.spacing[4], backgroundColor: theme.colors.LIGHT },

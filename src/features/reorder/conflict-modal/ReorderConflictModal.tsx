@@ -36,7 +36,7 @@ type ToldChanges = Parameters<typeof useLineItemDescription>[0] & Parameters<typ
 
 export type PastDish = ToldChanges & {
   customName?: string | null;
-  /** Whether the guest changed it. */
+  /** Whether the guest composed it from nothing. */
   isCustom?: boolean | null;
   product: { name: string; isCustom?: boolean | null; asset?: { url: string } | null };
 };
@@ -47,18 +47,18 @@ interface ReorderConflictModalProps {
   visible: boolean;
   lineItem: PastDish;
   unavailableIngredients: MissingIngredientsProps['ingredients'];
-  /** Where the dish is to be ordered. */
+  /** The place at which the dish is to be ordered. */
   targetLocation: {
     restaurantName?: string | null;
     deliveryOrderDetails?: { address?: { id: string } | null } | null;
   };
   isReordering: boolean;
-  /** It gets what shows a notice where the guest sees it: in the dialog, or on the screen once that is closed. */
+  /** `pushNotice` shows a notice where the guest can see it: in the dialog or, once that is closed, on the screen. */
   addToBagAnyway: (pushNotice: PushNotice) => void;
   onRequestClose: () => void;
 }
 
-/** Asks whether a past dish shall go into the bag without what its restaurant lacks. */
+/** Asks whether a past dish shall be added although some of its ingredients are missing. */
 export function ReorderConflictModal({
   visible,
   lineItem,
@@ -77,7 +77,7 @@ export function ReorderConflictModal({
   const description = useLineItemDescription(lineItem);
   const imageUrl = lineItem.product.asset?.url;
   return (
-    // What the dialog has to say stays in it.
+    // The dialog has its own provider, so that its notices are shown inside it.
     <NoticeBannersStackProvider>
       <Modal
         visible={visible}
@@ -164,11 +164,11 @@ function AddToBagAnywayButton({ isLoading, isOpen, pushOutside, onPress }: AddTo
 interface MissingIngredientsProps {
   ingredients: readonly { id: string; name: string }[];
   isDelivery: boolean;
-  /** Of the restaurant. */
+  /** The restaurant's name. */
   locationName: string;
 }
 
-/** Says in one sentence what a dish has to do without. */
+/** Names the missing ingredients in one sentence. */
 function MissingIngredients({ ingredients, isDelivery, locationName }: MissingIngredientsProps) {
   const { formatMessage } = useIntl();
   const count = ingredients.length;

@@ -25,7 +25,7 @@ import { reorderMessages } from '../reorderMessages';
 import { ReorderConflictReviewContent } from './ReorderConflictReviewContent';
 import { ReorderLocationLink } from './ReorderLocationLink';
 
-/** The step that shows what the order API says to a reorder. Without objections it ends in the bag. */
+/** The step that shows the order API's answer to a reorder. Without conflicts, the bag opens at once. */
 export function ReorderConflictReview() {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
@@ -44,7 +44,7 @@ export function ReorderConflictReview() {
   const result = getReorderResult(response);
   useTakeResult(result);
 
-  /** Set at once: a second press comes before anything is drawn, and would copy the dishes a second time. */
+  /** Set at once, since a second press may come before the next render. It would copy the dishes twice. */
   const isBagBusy = useRef(false);
   const copyTheRest = async () => {
     if (isBagBusy.current) return;
@@ -107,7 +107,7 @@ export function ReorderConflictReview() {
   );
 }
 
-/** Takes the guest to the bag as soon as it has moved, or tells why the restaurant doesn't take it. */
+/** Opens the bag after a successful reorder. If the restaurant refused it, a notice tells the guest why. */
 function useTakeResult(result: ReorderResult | undefined): void {
   const { formatMessage } = useIntl();
   const { push, remove } = useNoticeBannersStackContext();
@@ -128,23 +128,23 @@ function useTakeResult(result: ReorderResult | undefined): void {
   useEffect(() => {
     if (!result) return;
     take(result);
-    // What one restaurant said must not stand beside the answer of the next.
+    // The notice about one restaurant must not stay beside the answer of the next one.
     return () => remove(REORDER_NOTICES_ID);
   }, [result, remove]);
 }
 
 interface NotOnMenuProps {
   restaurantName: string;
-  /** Empty unless the reorder is delivered. */
+  /** Empty unless the reorder is a delivery. */
   deliveryAddressName: string;
-  /** While the bag is being emptied. */
+  /** Whether the bag is being emptied. */
   isLoadingMenu: boolean;
   cancelReorder: () => void;
   changeLocation: () => void;
   viewMenu: () => void;
 }
 
-/** Nothing of the reorder can be made there: the guest looks elsewhere, or begins anew. */
+/** Is shown when the restaurant has none of the dishes. The guest can choose another place, or start a new order. */
 export function NotOnMenu({
   restaurantName,
   deliveryAddressName,
@@ -191,7 +191,7 @@ const blockedTypes = [
 
 type BlockedResult = Extract<ReorderResult, { __typename: (typeof blockedTypes)[number] }>;
 
-/** Whether the restaurant can't take the reorder at all, not even a part of it. */
+/** Whether the restaurant refuses the whole reorder. */
 function checkIfBlocked(result: ReorderResult): result is BlockedResult {
   return blockedTypes.some((type) => type === result.__typename);
 }

@@ -21,17 +21,17 @@ interface ReorderConflictReviewContentProps {
   restaurantName: string;
   deliveryAddressName: string;
   conflicts: readonly ConflictFragment[];
-  /** The restaurant doesn't take the rest either. */
+  /** Whether the restaurant also refuses the remaining dishes. */
   isBlocked: boolean;
   isLoading: boolean;
   shouldShowClearWarning: boolean;
   cancelReorder: () => void;
   changeLocation: () => void;
-  /** Orders what can be had. */
+  /** Orders the available dishes. */
   finishReorder: () => void;
 }
 
-/** The dishes that can't come along, and the choice to go without them. */
+/** Shows the dishes that aren't available, and lets the guest order without them. */
 export function ReorderConflictReviewContent({
   restaurantName,
   deliveryAddressName,
@@ -79,7 +79,7 @@ export function ReorderConflictReviewContent({
         <ModalRow>
           <HStack itemsPerRow={isXS || !hasMany ? 1 : 2} gap={theme.spacing[4]}>
             {conflicts.map((conflict, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and the same dish may be there twice.
+              // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and the same dish may come twice.
               <ConflictCard key={`${conflict.product.id} ${index}`} conflict={conflict} />
             ))}
           </HStack>
@@ -97,7 +97,7 @@ export function ReorderConflictReviewContent({
   );
 }
 
-/** A dish that can't come along as it is. */
+/** A card for a dish that isn't available, or that lacks ingredients. */
 export function ConflictCard({ conflict }: { conflict: ConflictFragment }) {
   const intl = useIntl();
   const formatPrice = useFormatPrice();
@@ -136,7 +136,7 @@ export function ConflictCard({ conflict }: { conflict: ConflictFragment }) {
 
 type Conflict = Pick<ConflictFragment, 'type' | 'unavailableIngredients'>;
 
-/** What can't be had of a dish, or that it can't be had at all. */
+/** Names the missing ingredients, or says that the whole dish isn't available. */
 function getUnavailableText(
   { type, unavailableIngredients }: Conflict,
   { formatMessage }: Pick<IntlShape, 'formatMessage'>,

@@ -8,13 +8,13 @@ import { reorderMessages } from '../reorderMessages';
 
 interface ReorderLocationLinkProps extends Pick<BodyTextProps, 'style'> {
   restaurantName: string;
-  /** Of a delivery. */
+  /** Empty unless the reorder is a delivery. */
   deliveryAddressName: string;
-  /** Puts the name of the place in a line of its own. */
+  /** Whether the place's name has its own line. */
   isStacked?: boolean;
 }
 
-/** Says where the reorder goes, and leads to other places. */
+/** Shows the place of the reorder, with a link to choose another one. */
 export function ReorderLocationLink({
   restaurantName,
   deliveryAddressName,

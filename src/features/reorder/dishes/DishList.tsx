@@ -14,12 +14,12 @@ import { BodyText } from '@/plinth/text';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
 
 interface OrderGroupProps {
-  /** As the order API has it: the day at the restaurant counts. */
+  /** The order API's own text. The day is that at the restaurant. */
   date?: string | null;
-  /** A restaurant, or an address by the name that the customer gave it. */
+  /** The restaurant's name, or the customer's name for the address. */
   location: string;
   onViewDetails?: () => void;
-  /** Its dishes, each with a key. */
+  /** The order's dishes. Each needs a key. */
   children: ReactNode;
 }
 
@@ -41,7 +41,7 @@ export function OrderGroup({ date, location, onViewDetails, children }: OrderGro
           <Button
             size="xsmall"
             palette="outline"
-            // Every order has such a button.
+            // Each order has this button, so its label for screen readers also names the order.
             accessibilityLabel={`${formatMessage(viewDetails)}, ${dayText ?? ''} ${place}`}
             onPress={() => onViewDetails()}
           >
@@ -63,11 +63,11 @@ interface ListNoticeProps {
   illustrationLabel: string;
   title?: string;
   text: string;
-  /** What to do about it. */
+  /** Buttons that help the guest. */
   children?: ReactNode;
 }
 
-/** Stands in place of a list that has nothing to show. */
+/** Is shown instead of an empty list. */
 export function ListNotice({ illustration, illustrationLabel, title, text, children }: ListNoticeProps) {
   return (
     <View style={styles.notice}>
@@ -98,7 +98,7 @@ const loadFailure = {
   defaultMessage: "We can't reach your list right now. Please check your connection.",
 };
 
-/** For a list that did not come: there may well be something in it. Whoever comes back, or online, need not ask again. */
+/** Is shown when a list couldn't be read. The app tries again when the guest comes back or is online again. */
 export function ListFailure({ onRetry }: { onRetry: () => void }) {
   const { formatMessage } = useIntl();
   useReturn(onRetry);
@@ -113,7 +113,7 @@ interface SeeMoreButtonProps extends Omit<ComponentProps<typeof Button>, 'isLoad
   pager: { canFetchMore: boolean; isFetchingMore: boolean; hasFailed: boolean; fetchMore: () => void };
 }
 
-/** Below a list that has more pages. When one does not come, the next press asks for it again. */
+/** The button below a list that has more pages. After a failure, the next press asks for the same page again. */
 export function SeeMoreButton({ pager, style, ...props }: SeeMoreButtonProps) {
   const { canFetchMore, isFetchingMore, hasFailed, fetchMore } = pager;
   const text = useIntl().formatMessage(loadFailure);

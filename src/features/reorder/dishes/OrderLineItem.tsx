@@ -17,25 +17,25 @@ const messages = {
   unavailable: { id: 'MX4JEL', defaultMessage: 'Currently unavailable' },
 };
 
-/** A dish that somebody had before. */
+/** A dish from a past order. */
 export type PastLineItem = PastDish & {
   id: string;
-  /** Nobody knows unless it is told: then the dish counts as available. */
+  /** Undefined when the app hasn't asked a restaurant. Then the dish counts as available. */
   canReorderAtRestaurant?: boolean | null;
 };
 
 interface OrderLineItemProps {
   lineItem: PastLineItem;
-  /** A row of a list, or a tile of a rail. */
+  /** A row of a vertical list, or a card of a horizontal one. */
   variation?: 'horizontal' | 'vertical';
   isReordering?: boolean;
-  /** Without it the dish can only be looked at. */
+  /** Without this, the dish has no button. */
   onAddToBagButtonPress?: () => void;
-  /** For a press beside the button. */
+  /** Is called when the guest presses the dish beside its button. */
   onLineItemCardPress?: () => void;
 }
 
-/** A dish of a past order, which goes into the bag with one press anywhere on it. */
+/** A dish of a past order. A press anywhere on it adds it to the bag. */
 export function OrderLineItem({
   lineItem,
   variation = 'horizontal',
@@ -50,7 +50,7 @@ export function OrderLineItem({
   );
   return (
     <LineItemFrame isTile={isTile}>
-      {/* For screen readers and keyboards the button does the same. */}
+      {/* Keyboard and screen reader users have the button, which does the same. */}
       <Pressable
         accessible={false}
         tabIndex={-1}
@@ -151,7 +151,7 @@ function LineItemPicture({ lineItem, isTile, children }: PartProps & { isTile?: 
       <CloudinaryImage
         baseUrl={url}
         config={[{ crop: 'crop', width: cut, height: cut }, { width: size * 1.5 }]}
-        // The name stands beside it.
+        // The picture needs no text, because the dish's name is beside it.
         alt=""
         style={[{ width: size, height: size }, !isAvailable && styles.dimmed]}
       />
@@ -185,7 +185,7 @@ function LineItemTexts({ lineItem, isCentered = false }: PartProps & { isCentere
 
 const BAG_SIZE = theme.spacing[8];
 
-/** It reaches beyond the dish, which stays where it is. */
+/** The tint is larger than the dish, which doesn't move. */
 const HOVER_TINT = OPACITY.DARK_KALE.ALMOST_TRANSPARENT;
 
 const styles = StyleSheet.create({

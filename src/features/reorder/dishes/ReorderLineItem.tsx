@@ -12,7 +12,7 @@ import { OrderFavoriteLineItem, OrderLineItem, type PastLineItem } from './Order
 type LatestOrder = Parameters<typeof useReorderOrderLineItem>[0]['mostRecentOrder'];
 
 interface Destination {
-  /** A dish goes to where it came from when no other place is known. */
+  /** When no other place is known, the dish is ordered where this order came from. */
   mostRecentOrder?: LatestOrder;
   targetRestaurant?: ReorderTargetLocation;
 }
@@ -20,12 +20,12 @@ interface Destination {
 interface ReorderOrderLineItemProps extends Destination {
   lineItem: PastLineItem & { product: { id: string } };
   variation?: 'horizontal' | 'vertical';
-  /** Where the card is, for analytics. */
+  /** The list that contains the card, for analytics. */
   location: 'order-history' | 'reorder';
   shouldShowSuccessBanner?: boolean;
 }
 
-/** A dish of a past order that goes into the bag with one press. */
+/** A dish of a past order. One press adds it to the bag. */
 export function ReorderOrderLineItem({
   lineItem,
   variation,
@@ -70,7 +70,7 @@ interface ReorderOrderFavoriteLineItemProps extends Destination {
   toggleFavoriteLineItem: (lineItemId: string, productId: string, favorited: boolean) => void;
 }
 
-/** A favorite that goes into the bag with one press. */
+/** A favorite dish. One press adds it to the bag. */
 export function ReorderOrderFavoriteLineItem({
   favoriteLineItem,
   isTogglingFavoriteState,
@@ -95,7 +95,7 @@ export function ReorderOrderFavoriteLineItem({
 
 type ReorderOptions = Parameters<typeof useReorderOrderLineItem>[0];
 
-/** One dish's way into the bag, with the question whether it shall go there without what the restaurant lacks. */
+/** Adds one dish to the bag. If ingredients are missing, a dialog asks whether the guest wants it without them. */
 export function useReorder(
   lineItem: PastLineItem & { product: { id: string } },
   { onSuccess, ...options }: ReorderOptions,

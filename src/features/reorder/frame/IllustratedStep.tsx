@@ -16,14 +16,14 @@ interface IllustratedStepProps {
   headline: string;
   children: ReactNode;
   actions: readonly StepAction[];
-  /** By the dialog's own button; phones have one in the header. */
+  /** Is called by the dialog's close button. Phones have that in the header. */
   onClose: () => void;
   closeHint?: string;
-  /** By a press beside the dialog. */
+  /** Is called when the guest presses beside the dialog. */
   onDismiss: () => void;
 }
 
-/** A step that only has something to say, and ways on. */
+/** A step with only an illustration, a text and buttons. */
 export function IllustratedStep({
   testID,
   illustration,

@@ -1,2 +1,2 @@
-/** For what a restaurant has to say to a reorder: the step shows it above its buttons. */
+/** The id for a restaurant's notices about a reorder. The step shows them above its buttons. */
 export const REORDER_NOTICES_ID = 'reorder-conflicts';

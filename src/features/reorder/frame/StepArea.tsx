@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { useResponsive } from '@/plinth/theme';
 
 interface StepAreaProps {
-  /** What a screen reader calls the step. */
+  /** The step's name for screen readers. */
   label: string;
   children?: ReactNode;
 }
 
-/** The content of a step: the page itself on phones, else a dialog. */
+/** The content of a step. On phones it is the page itself, and otherwise a dialog. */
 export function StepArea({ label, children }: StepAreaProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   return (

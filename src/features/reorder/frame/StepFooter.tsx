@@ -15,13 +15,13 @@ export interface StepAction extends Pick<ButtonProps, 'isLoading' | 'testID'> {
 }
 
 interface StepFooterProps {
-  /** What the guest most likely wants comes last. */
+  /** The buttons. The most likely choice comes last. */
   actions: readonly StepAction[];
-  /** Stands under the buttons. */
+  /** The content below the buttons. */
   children?: ReactNode;
 }
 
-/** The ways on from a step. */
+/** The buttons at the end of a step. */
 export function StepFooter({ actions, children }: StepFooterProps) {
   return (
     <>

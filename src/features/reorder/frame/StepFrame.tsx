@@ -15,13 +15,13 @@ import { reorderMessages } from '../reorderMessages';
 import { StepArea } from './StepArea';
 
 interface StepFrameProps extends Pick<TransparentModalProps, 'children' | 'fitHeight' | 'size' | 'testID' | 'onClose'> {
-  /** What a screen reader calls the step. */
+  /** The step's name for screen readers. */
   label: string;
-  /** Stands in the header that phones have. */
+  /** The title of the header, which only phones have. */
   title?: ReactNode;
 }
 
-/** The screen of a step: a page on phones, else a dialog, large by default. */
+/** The screen of a step. On phones it is a page, and otherwise a dialog, which is large by default. */
 export function StepFrame({ label, title, size = 'large', fitHeight, children, ...props }: StepFrameProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   useReorderHeader(title);
@@ -38,7 +38,7 @@ export function StepFrame({ label, title, size = 'large', fitHeight, children, .
   );
 }
 
-/** Puts the ways back and out into the header that a step has on phones, with a title if there is one. */
+/** Sets the header that a step has on phones: the back and close buttons and, if there is one, the title. */
 function useReorderHeader(title?: ReactNode): void {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();

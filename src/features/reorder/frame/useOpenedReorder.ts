@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useReorderState } from '@/domain/reorder/useReorderState';
 
-/** The reorder as it was when the screen opened: a screen that closes goes on showing it after the reorder's end. */
+/** Gives the reorder as it was when the screen opened. So a closing screen doesn't change when the reorder ends. */
 export function useOpenedReorder() {
   const [reorder] = useState(useReorderState());
   return reorder;

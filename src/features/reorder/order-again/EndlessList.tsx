@@ -20,17 +20,17 @@ interface EndlessListProps {
     fetchInitial: () => void;
     fetchMore: () => void;
   };
-  /** In place of the list while its first page loads. */
+  /** Is shown while the first page loads. */
   placeholder: ReactNode;
-  /** In place of a list with nothing in it. */
+  /** Is shown when the list is empty. */
   emptyView: ReactNode;
   children: ReactNode;
 }
 
-/** How near the end of the list the next page is asked for, in px. */
+/** The distance to the list's end at which the next page is requested, in px. */
 const THRESHOLD = theme.spacing[20];
 
-/** What a tab opens: a list that goes on by itself when the guest comes near its end, and keeps its place while hidden. */
+/** A tab's list. It loads more when the guest scrolls near its end, and keeps its position while it is hidden. */
 export function EndlessList({ tab, isActive, isEmpty, pager, placeholder, emptyView, children }: EndlessListProps) {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
@@ -80,7 +80,7 @@ export function EndlessList({ tab, isActive, isEmpty, pager, placeholder, emptyV
 const styles = StyleSheet.create({
   panel: { flex: 1 },
   hidden: { display: 'none' },
-  // The bag button floats over the end.
+  // This space is for the bag button, which floats over the end.
   content: { flexGrow: 1, paddingBottom: 120 },
   retry: { alignSelf: 'center' },
   badge: {

@@ -13,7 +13,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 
 import { ReorderOrderLineItem } from '../dishes/ReorderLineItem';
 
-/** On the home of wider screens: what the customer had last, each dish one press away. */
+/** The customer's latest dishes, for the home screen on wider screens. One press adds a dish to the bag. */
 export function RecentOrdersRail() {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -24,7 +24,7 @@ export function RecentOrdersRail() {
   if (!isFetchingInitial && mostRecentLineItems.length === 0) return null;
   return (
     <View style={styles.band}>
-      {/* Below the widest screens the dishes run out of the page. */}
+      {/* Except on the widest screens, the row of dishes reaches the screen's edge. */}
       <Container style={[styles.row, { paddingLeft: spacing, paddingRight: isLG ? spacing : 0 }]}>
         <View style={[styles.header, { width: isLG ? 300 : 210 }]}>
           <DisplayText sizeMatch={['32']} bold role="heading" aria-level={2}>

@@ -39,7 +39,7 @@ const getAsked = (operation: string) =>
 it.each([
   ['the link’s restaurant', undefined, 104],
   ['the bag’s restaurant while there is something in it', 'copper-kettle-101', 101],
-])('shows what %s has, and orders there', async (_, dishInBag, restaurantId) => {
+])('shows the dishes of %s, and orders there', async (_, dishInBag, restaurantId) => {
   if (dishInBag) await world.sandbox.addDish(dishInBag);
   await renderRoutes(routes, '/reorder?restaurantId=104');
   await screen.findAllByText('Iced Green Tea');
@@ -52,7 +52,7 @@ it.each([
   );
 });
 
-it('orders nowhere else for an address that is not known', async () => {
+it('orders nowhere else when the address is unknown', async () => {
   await renderRoutes(routes, '/reorder?addressId=999999');
   await screen.findAllByText('Iced Green Tea');
   await press('Add Iced Green Tea to bag');
@@ -60,7 +60,7 @@ it('orders nowhere else for an address that is not known', async () => {
   expect(getAsked('reorderOrderLineItem')).toEqual([]);
 });
 
-it('asks again for an address that could not be looked up', async () => {
+it('reads an address again when the first request failed', async () => {
   const operation = 'ReorderModalDeliveryContext';
   world.rules.add({ operation, fail: 'network' });
   await renderRoutes(routes, '/reorder?addressId=2001');
@@ -76,7 +76,7 @@ it('asks again for an address that could not be looked up', async () => {
   );
 });
 
-it('offers no dish that has run out', async () => {
+it('offers no dish that is out of stock', async () => {
   const tea = findProduct(world.sandbox.world.restaurants, 'iced-green-tea-101')?.product;
   if (tea) tea.outOfStock = true;
   await renderRoutes(routes, '/reorder?restaurantId=101');
@@ -87,7 +87,7 @@ it('offers no dish that has run out', async () => {
   expect(getAsked('reorderOrderLineItem')).toEqual([]);
 });
 
-it('asks whether a dish shall come without what is missing', async () => {
+it('asks whether the guest wants a dish without its missing ingredients', async () => {
   await renderRoutes(routes, '/reorder?restaurantId=104');
   await screen.findAllByText('North Pier');
   await press('Add North Pier to bag');
@@ -111,7 +111,7 @@ it('puts one of the latest dishes into the bag from the home screen', async () =
   await screen.findByText('1x North Pier added to your bag!');
 });
 
-it('asks again for a list that did not come when the guest comes back to the app', async () => {
+it('reads a list again when the first request failed and the guest comes back to the app', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const isVisible = jest.spyOn(document, 'visibilityState', 'get');
   const turn = (state: DocumentVisibilityState) => {

@@ -51,7 +51,7 @@ const messages = {
 const ordersTab = { id: 'order-again-tab-orders', panelId: 'order-again-tab-panel-orders' };
 const favoritesTab = { id: 'order-again-tab-favorites', panelId: 'order-again-tab-panel-favorites' };
 
-/** Past dishes for having them again, over the screen from which the guest comes. */
+/** The screen with past dishes, which lies over the one from which the guest comes. */
 export function ReorderModal() {
   const { formatMessage } = useIntl();
   const router = useRouter();
@@ -61,7 +61,7 @@ export function ReorderModal() {
     if (router.canGoBack()) router.back();
     else router.dismissTo('/');
   };
-  // A wider screen has room for one dialog only.
+  // On wider screens, only one dialog fits. So the bag replaces this one.
   const openBag = () => (isXS ? router.navigate('/bag') : router.replace('/bag'));
   return (
     <TransparentModal
@@ -216,7 +216,7 @@ function ListPlaceholder(props: { rows: number; rowHeight: number }) {
 
 const styles = StyleSheet.create({
   tab: { flex: 1, backgroundColor: theme.colors.APP_BACKGROUND },
-  // As wide as the lists of the account.
+  // The lists of the account have the same width.
   screen: { flex: 1, width: '100%', maxWidth: 744, alignSelf: 'center' },
   header: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[1], paddingVertical: theme.spacing[4] },
   title: { flex: 1 },

@@ -10,7 +10,7 @@ import { focusRing } from '@/plinth/theme/focusRing';
 import { UpsellLineItemImage } from '../UpsellLineItemCard';
 import customCategory from './custom-category.webp';
 
-/** Stands over the extras: what they are on the left, more of them on the right. */
+/** The header above the extras, with a title on the left and a link to more extras on the right. */
 export function UpsellOptionsHeader({ size, children }: { size: 'lg' | 'md'; children: ReactNode }) {
   return <View style={[styles.header, { paddingBottom: theme.spacing[size === 'lg' ? 8 : 4] }]}>{children}</View>;
 }
@@ -32,7 +32,7 @@ type UpsellActionButtonProps = Pick<ButtonProps, 'palette' | 'disabled' | 'onPre
   variant?: 'continue' | 'back';
 };
 
-/** The way out of the extras, on to the bag or back. */
+/** The button that leaves the extras: on to the bag, or back. */
 export function UpsellActionButton({ variant = 'back', palette = 'kaleLightest', ...props }: UpsellActionButtonProps) {
   const { formatMessage } = useIntl();
   return (
@@ -44,7 +44,7 @@ export function UpsellActionButton({ variant = 'back', palette = 'kaleLightest',
   );
 }
 
-/** For a dish that somebody built from nothing: there is no picture of it. */
+/** The picture for a dish that a guest composed from nothing. */
 export function UpsellCustomCategoryImage({ lineItemName }: { lineItemName: string }) {
   return <UpsellLineItemImage lineItemName={lineItemName} defaultImage={customCategory} />;
 }

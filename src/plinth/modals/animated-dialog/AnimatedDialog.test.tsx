@@ -10,7 +10,7 @@ afterEach(() => jest.useRealTimers());
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const queryOverlay = () => screen.queryByLabelText('Dismiss modal');
 
-it('keeps its overlay until that has faded out without being shown again', async () => {
+it('keeps its overlay until it has completely faded out', async () => {
   const { rerender } = render(<AnimatedDialog show />);
   await wait(400);
   expect(queryOverlay()).toBeTruthy();
@@ -27,7 +27,7 @@ it('keeps its overlay until that has faded out without being shown again', async
   expect(queryOverlay()).toBeNull();
 });
 
-it('asks to be closed for a press on its overlay and for Escape, while it shows', () => {
+it('asks its caller to close it after a press on its overlay and after Escape, while it is open', () => {
   const dismissModal = jest.fn();
   const { rerender } = render(<AnimatedDialog show dismissModal={dismissModal} />);
   fireEvent.click(screen.getByRole('button', { name: 'Dismiss modal' }));
@@ -38,7 +38,7 @@ it('asks to be closed for a press on its overlay and for Escape, while it shows'
   expect(dismissModal).toHaveBeenCalledTimes(2);
 });
 
-it('keeps a page mounted that is not its turn, out of reach of screen readers', () => {
+it('keeps a hidden page mounted, and hides it from screen readers', () => {
   const draw = (lockFocus: boolean) => (
     <AnimatedDialog show>
       <AnimatedDialogScrollViewMounted show lockFocus={lockFocus}>

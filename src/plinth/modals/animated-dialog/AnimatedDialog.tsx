@@ -24,22 +24,22 @@ import { Z_INDEX } from '../../theme/zIndex';
 import { ANIMATED_DIALOG_ANIMATION_CONFIG } from './dialogAnimation';
 
 export type AnimatedDialogProps = {
-  /** The pages: `AnimatedDialogView` and its kin. Without one the sheet sinks away. */
+  /** The pages, such as `AnimatedDialogView`. Without one, the sheet slides out. */
   children?: ReactNode;
   show?: boolean;
   /** The sheet's name. */
   accessibilityLabel?: string;
-  /** Caps the sheet, unless it is 0. The pages are as high as they like. */
+  /** The sheet's maximum height; 0 for no limit. It doesn't limit the pages. */
   maxHeight?: SharedValue<number>;
   style?: StyleProp<ViewStyle>;
   backgroundStyle?: StyleProp<ViewStyle>;
   dismissOverlayAccessibilityLabel?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** For a press beside the sheet, the system's back action and Escape. */
+  /** Is called for a press beside the sheet, for the system's back action and for Escape. */
   dismissModal?: () => void;
 };
 
-/** A sheet that rises inside its screen and takes the height of the page that it shows. */
+/** A sheet that slides in inside its screen. Its height follows the current page. */
 export function AnimatedDialog({
   children,
   show = false,
@@ -69,7 +69,7 @@ export function AnimatedDialog({
     const height = contentHeight.get();
     return { height: Math.min(height, maxHeight?.get() || height) };
   });
-  // The page hangs on the upper edge of the sheet while that moves.
+  // While the sheet changes its height, the page stays at the sheet's upper edge.
   const contentPlace = useAnimatedStyle(() => ({
     transform: [{ translateY: measuredHeight.get() - contentHeight.get() }],
   }));
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     marginTop: SIZES[30],
     zIndex: Z_INDEX.modal,
-    // Android draws what has a shadow over all that has none, whatever its level.
+    // Android draws views with an elevation above all others, whatever their `zIndex` is.
     elevation: ELEVATIONS[2].elevation,
   },
   overlay: { ...StyleSheet.absoluteFill, cursor: 'auto' },

@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { FocusScope } from '../../focus/FocusScope';
 import { useAnimatedDialogAnimation } from './dialogAnimation';
 
-/** A page of an `AnimatedDialog` that may be higher than the screen. */
+/** A page of an `AnimatedDialog` that can scroll. */
 export function AnimatedDialogScrollView({ style, ...props }: ComponentProps<typeof Animated.ScrollView>) {
   const transition = useAnimatedDialogAnimation({ show: true });
   return (
@@ -17,11 +17,11 @@ export function AnimatedDialogScrollView({ style, ...props }: ComponentProps<typ
 
 export type AnimatedDialogScrollViewMountedProps = ComponentProps<typeof Animated.ScrollView> & {
   show?: boolean;
-  /** It is the page that the sheet is showing: the focus stays in it. */
+  /** Whether it is the sheet's current page. Then the focus stays inside. */
   lockFocus?: boolean;
 };
 
-/** A page that keeps its state, such as a payment form, while the sheet shows others. */
+/** A page that stays mounted while the sheet shows others. It keeps its state, such as a payment form's input. */
 export function AnimatedDialogScrollViewMounted({
   show = false,
   lockFocus = false,
@@ -34,7 +34,7 @@ export function AnimatedDialogScrollViewMounted({
       enabled={show}
       lockFocus={lockFocus}
       aria-hidden={!lockFocus}
-      // Or it would take its share of the height from a page that fills the screen.
+      // Without this, the hidden page would take space from one that fills the screen.
       style={!lockFocus && styles.waiting}
     >
       <Animated.ScrollView {...props} style={[transition, !show && styles.untouchable, style]} />

@@ -4,9 +4,9 @@ import Animated, { Easing, useSharedValue, withDelay, withTiming } from 'react-n
 import { TRANSITIONS } from '../../theme/transitions';
 
 export type FadeInProps = ComponentProps<typeof Animated.View> & {
-  /** In ms. */
+  /** The delay in ms. */
   delay?: number;
-  /** In ms. */
+  /** The duration in ms. */
   duration?: number;
   easing?: (progress: number) => number;
 };

@@ -3,15 +3,15 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 
 import { SIZES } from '../../theme/sizes';
 
-/** In ms. The sheet grows and its pages change at the same pace. */
+/** The time in ms in which the sheet changes its height, and its pages fade. */
 export const ANIMATED_DIALOG_ITEM_TRANSITION = 400;
 
-/** In ms: by then a page stands still at its full height. */
+/** The time in ms after which a page has its full height. */
 export const ANIMATED_DIALOG_ITEM_TRANSITION_DELAY = 400;
 
 export const ANIMATED_DIALOG_ANIMATION_CONFIG = { duration: ANIMATED_DIALOG_ITEM_TRANSITION };
 
-/** Of a page's body. */
+/** The padding of a page's content. */
 export const ANIMATED_DIALOG_ITEM_PADDING_STYLE = {
   paddingTop: SIZES[18],
   paddingHorizontal: SIZES[4],

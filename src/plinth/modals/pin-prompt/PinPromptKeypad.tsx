@@ -11,7 +11,7 @@ import { OPACITY } from '../../theme/opacity';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 
-/** Three keys in a row. */
+/** The keypad, with three keys in a row. */
 export function PinPromptKeypadContainer({ children }: PropsWithChildren) {
   return (
     <HStack itemsPerRow={3} gap={6} style={styles.keypad}>
@@ -20,7 +20,7 @@ export function PinPromptKeypadContainer({ children }: PropsWithChildren) {
   );
 }
 
-/** Of what stands on a key. */
+/** The colors of the keys' text. */
 const keyColors = { light: COLORS.WHITE, dark: COLORS.DARK_KALE } as const;
 
 type KeyPalette = keyof typeof keyColors;

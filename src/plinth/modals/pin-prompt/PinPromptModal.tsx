@@ -31,7 +31,7 @@ export function PinPromptModal({ children, ...props }: ModalProps) {
 
 export function usePinPromptModal() {
   const [isPinPromptModalVisible, setIsVisible] = useState(false);
-  // The same two for the life of the component that asks for the code.
+  // These functions stay the same while the component is mounted.
   const [operations] = useState(() => ({
     showPinPromptModal: () => setIsVisible(true),
     hidePinPromptModal: () => setIsVisible(false),
@@ -50,10 +50,10 @@ export function PinPromptHeading({ children }: PropsWithChildren) {
 }
 
 export type PinPromptInputDisplayProps = {
-  /** Shown as it is: pass dots for what nobody should see. */
+  /** The text that the cells show. For a secret code, pass dots. */
   value: string;
   maxLength: number;
-  /** Shakes the row when it turns on. */
+  /** When this turns true, the row shakes. */
   isInvalid: boolean;
 };
 
@@ -71,7 +71,7 @@ export function PinPromptInputDisplay({ value, maxLength, isInvalid }: PinPrompt
   return (
     <Animated.View style={[styles.row, shake]}>
       {Array.from({ length: maxLength }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: a cell has only its position
         <View key={index} style={styles.cell}>
           <DisplayText sizeMatch={['48']} allowFontScaling={false} style={styles.character}>
             {value[index]}

@@ -17,7 +17,7 @@ const onlyDigits = (text: string, most: number) => text.replace(/\D/g, '').slice
 
 const isAmex = (number: string) => /^3[47]/.test(number);
 
-/** In groups, as on the card. */
+/** Formats the number in groups, as on the card. */
 function formatCardNumber(text: string): string {
   const number = onlyDigits(text, 19);
   const groups = isAmex(number) ? /^(\d{1,4})(\d{1,6})?(\d{1,5})?/ : /^(\d{1,4})(\d{1,4})?(\d{1,4})?(\d{1,7})?/;
@@ -31,7 +31,7 @@ function formatExpiry(text: string): string {
   return digits.length > 2 ? `${digits.slice(0, 2)} / ${digits.slice(2)}` : digits;
 }
 
-/** While it is typed, the first digits tell. */
+/** Guesses the brand from the first digits, while the guest is still typing. */
 function guessBrand(number: string): string | null {
   if (number.startsWith('4')) return 'VISA';
   if (/^(5[1-5]|2[2-7])/.test(number)) return 'MASTER_CARD';
@@ -39,7 +39,7 @@ function guessBrand(number: string): string | null {
   return number.startsWith('6') ? 'DISCOVER' : null;
 }
 
-/** Which field a refusal belongs to. */
+/** The field that each refusal concerns. */
 const fieldsByCode: Readonly<Record<string, keyof TypedCard>> = {
   incorrect_number: 'number',
   invalid_expiry: 'expiry',
@@ -63,13 +63,13 @@ const noCard: TypedCard = { number: '', expiry: '', securityCode: '', zipCode: '
 
 interface CardFormProps {
   buttonText: string;
-  /** Offers to keep the card for next time. */
+  /** Whether the guest can save the card. */
   canBeSaved?: boolean;
-  /** Gives what is wrong with the card all the same, if anything. */
+  /** Gives the vendor's error when the card was refused. */
   onCard: (card: VendorMethod, shouldSave: boolean) => Promise<VendorError | undefined> | undefined;
 }
 
-/** Takes a card. What is typed here goes to the vendor and nowhere else. */
+/** The form for a card. Its input goes only to the vendor. */
 export function CardForm({ buttonText, canBeSaved = false, onCard }: CardFormProps) {
   const { formatMessage } = useIntl();
   const [card, setCard] = useState(noCard);

@@ -13,18 +13,18 @@ import { SIZES } from '@/plinth/theme/sizes';
 interface OptionRowProps {
   icon: IconName;
   label: string;
-  /** Such as that a card has expired. */
+  /** An additional text, for example that the card has expired. */
   hint?: string;
   isChosen?: boolean;
   isDisabled?: boolean;
-  /** For a row that opens what follows it. */
+  /** Whether the content below is open, for a row that opens and closes it. */
   isExpanded?: boolean;
   onPress: () => void;
-  /** Stands beside the row, with a press of its own. */
+  /** A separate button beside the row. */
   action?: ReactNode;
 }
 
-/** A way to pay. */
+/** A row with a payment method. */
 export function OptionRow({ icon, label, hint, isChosen, isDisabled, isExpanded, onPress, action }: OptionRowProps) {
   const name = hint ? `${label}, ${hint}` : label;
   return (

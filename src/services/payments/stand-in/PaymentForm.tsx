@@ -19,7 +19,7 @@ interface Chosen extends VendorMethod {
   shouldSave: boolean;
 }
 
-/** Everything that one can pay with: saved cards, a new one, and wallets. */
+/** The form with all payment methods: saved cards, a new card, and wallets. */
 export function PaymentForm({
   ref,
   stripeCustomerKey,
@@ -34,7 +34,7 @@ export function PaymentForm({
   const [isAddingCard, setIsAddingCard] = useState(false);
   const [typedCards, setTypedCards] = useState<readonly Chosen[]>([]);
   const step = usePaymentStep();
-  /** Until the guest picks something, the card pays that usually does. */
+  /** Until the guest chooses, the default card is selected. */
   const usualCard = typeof cards === 'object' ? (cards.find(({ isDefault }) => isDefault) ?? cards[0]) : undefined;
   const currentId = isAddingCard ? undefined : (chosen ?? usualCard)?.id;
 
@@ -134,7 +134,7 @@ export function PaymentForm({
   );
 }
 
-/** Brands keep their names. */
+/** These are brand names, so they aren't translated. */
 const walletNames = { apple_pay: 'Apple Pay', google_pay: 'Google Pay', cashapp: 'Cash App Pay' };
 
 const messages = {
@@ -151,7 +151,7 @@ function useSavedCards(customerSecret: string) {
   const [cards, setCards] = useState<readonly VendorCard[] | 'failed'>();
   const [attempt, setAttempt] = useState(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt asks again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt must ask again
   useEffect(() => {
     let isCurrent = true;
     setCards(undefined);
@@ -167,7 +167,7 @@ function useSavedCards(customerSecret: string) {
   return { cards, reload: () => setAttempt(attempt + 1) };
 }
 
-/** The page on which the guest agrees to a payment, while there is one. */
+/** Shows the page on which the guest confirms a payment, while there is one. */
 function usePaymentStep() {
   const [url, setUrl] = useState<string>();
   const finish = useRef<() => void>(undefined);

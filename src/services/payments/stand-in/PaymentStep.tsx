@@ -17,7 +17,7 @@ function checkIfDone(text: string): boolean {
   }
 }
 
-/** The bank's own page, on which the guest agrees to the payment. */
+/** The bank's own page, on which the guest confirms the payment. */
 export function PaymentStep({ url, onClose }: PaymentStepProps) {
   const { formatMessage } = useIntl();
   const title = formatMessage({ id: 'payments.step.title', defaultMessage: 'Confirm your payment' });

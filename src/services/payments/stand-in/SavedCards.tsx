@@ -34,12 +34,12 @@ export function SavedCards({ setupIntentSecret, customerSessionClientSecret, onR
   const { formatMessage } = useIntl();
   const [cards, setCards] = useState<readonly VendorCard[]>();
   const [chosenId, setChosenId] = useState<string>();
-  /** Asked for once: a second press removes it. */
+  /** The id of the card whose button was pressed once. The second press removes it. */
   const [removedId, setRemovedId] = useState<string>();
   const [isAdding, setIsAdding] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
 
-  // When an answer got lost, the list says whether the work was done.
+  // When an answer got lost, the list of cards shows whether the change has happened.
   const save = async (id: string) => {
     try {
       return await saveCard(setupIntentSecret, id);
@@ -68,7 +68,7 @@ export function SavedCards({ setupIntentSecret, customerSessionClientSecret, onR
       setHasFailed(true);
     }
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: read once for each customer session
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the cards are read once for each customer session
   useEffect(() => {
     show(listCards(customerSessionClientSecret));
   }, [customerSessionClientSecret]);

@@ -1,6 +1,6 @@
 import { AppState, Linking } from 'react-native';
 
-/** Hands the guest over to a page outside the app; done when they are back. */
+/** Opens a page outside the app. Resolves when the guest is back. */
 export async function leaveForStep(url: string): Promise<void> {
   const isBack = new Promise<void>((resolve) => {
     const subscription = AppState.addEventListener('change', (state) => {

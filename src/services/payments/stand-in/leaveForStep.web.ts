@@ -1,6 +1,6 @@
 /**
- * Hands the guest over to a page in place of the app, which starts anew when that page leads back to it. It is done only
- * for a guest who goes back by themselves: their browser has kept the app as it was.
+ * Opens a page in place of the app. When that page leads back, the app starts again. The promise resolves only if the
+ * guest goes back themselves, because the browser has then kept the app as it was.
  */
 export function leaveForStep(url: string): Promise<void> {
   const isBack = new Promise<void>((resolve) => {

@@ -22,11 +22,11 @@ function WalletButton({ isDisabled, onPress }: WalletButtonProps) {
   );
 }
 
-/** Plays the payment vendor where there is no key for the real one: its money is the sandbox's. */
+/** Plays the payment vendor when there is no key for the real one. The payments exist only in the sandbox. */
 export const paymentVendor: PaymentVendor = {
   PaymentForm,
   SavedCards,
   WalletButton,
-  // Whoever has left the app asks by themselves when they are back.
+  // `leaveForStep` already notices when the guest is back.
   takeReturnUrl: async () => {},
 };

@@ -3,7 +3,7 @@ import { getSandboxUrl } from '@/services/outside/requests';
 
 import type { ConfirmAnswer } from '../PaymentVendor';
 
-/** After that nobody knows whether the money has moved; the order API does. */
+/** After this time the outcome is unknown here, and the order API must be asked. */
 const PATIENCE_MS = 10_000;
 
 async function ask<Answer>(call: string, body: object): Promise<Answer> {
@@ -68,13 +68,13 @@ interface IntentAnswer {
 interface Payment {
   clientSecret: string;
   paymentMethodId: string;
-  /** For a payment that leaves the app. */
+  /** The address to which a guest returns after paying outside the app. */
   returnUrl?: string;
 }
 
 /**
- * Takes a payment. When the guest has to agree first, `askGuest` shows them the page, and is done when they are back,
- * whatever they chose.
+ * Takes a payment. When the guest must confirm it first, `askGuest` shows them the page. It resolves when they are
+ * back, whatever they chose.
  */
 export async function takePayment(
   payment: Payment,

@@ -3,11 +3,11 @@ import { loadStripe } from '@stripe/stripe-js/pure';
 
 interface RetryOptions {
   maxRetries?: number;
-  /** Before the first retry, in ms; each further one waits that much longer. */
+  /** The delay before the first retry, in ms. It grows by the same time with each further one. */
   retryDelayMs?: number;
 }
 
-/** The vendor's script comes from a host of its own, which may be out of reach for a moment. */
+/** Loads the vendor's script. Its host may be out of reach for a moment, so this tries again. */
 export async function loadStripeWithRetry(
   publishableKey: string,
   { maxRetries = 3, retryDelayMs = 500 }: RetryOptions = {},

@@ -4,7 +4,7 @@ import { IntlProvider } from 'react-intl';
 
 import type { PaymentFormHandle, PaymentVendor, StartPayment } from '../PaymentVendor';
 
-/** What the vendor's host would send: the script that reads the cards and talks to the banks. */
+/** The script from the vendor's host, which reads the cards and communicates with the banks. */
 const mockScript = {
   card: '4242',
   end: {} as object,
@@ -29,7 +29,7 @@ const mockStripe = {
 };
 jest.mock('@stripe/stripe-js/pure', () => ({ loadStripe: async () => mockStripe }));
 
-/** The tests know the phone's package otherwise. */
+/** In tests, the import without an extension gives the phones' version. */
 const { paymentVendor }: { paymentVendor: PaymentVendor } = jest.requireActual('./stripeVendor.web.tsx');
 
 async function openForm() {
@@ -77,7 +77,7 @@ it.each<[string, object, object]>([
     { status: 'failed', message: 'Offline.' },
   ],
   ['closed', { paymentIntent: { status: 'requires_action' } }, { status: 'canceled' }],
-])('tells what became of a payment that was %s', async (_, end, answer) => {
+])('reports the outcome of a payment that was %s', async (_, end, answer) => {
   mockScript.end = end;
   const { confirm } = await openForm();
   const startPayment = jest.fn(async () => 'secret');
@@ -85,13 +85,13 @@ it.each<[string, object, object]>([
   expect(startPayment).toHaveBeenCalledWith(expect.objectContaining({ id: 'pm4242' }));
 });
 
-it('names the payment method where the order API charges it, and fails as the order API does', async () => {
+it('gives the payment method where the order API charges it, and fails with the error of the order API', async () => {
   const { confirm } = await openForm();
   expect(await confirm()).toEqual({ status: 'completed', paymentMethodId: 'pm4242' });
   await expect(confirm(() => Promise.reject(new Error('closed')))).rejects.toThrow('closed');
 });
 
-it('pays with the card that was chosen, whatever is typed later', async () => {
+it('pays with the chosen card, whatever the guest types later', async () => {
   const { choose, show, confirm, onChoose, checkIfChoosing } = await openForm();
   await choose('card', '1111');
   expect(onChoose).toHaveBeenLastCalledWith(expect.objectContaining({ label: 'Visa ending in 1111' }));
@@ -101,7 +101,7 @@ it('pays with the card that was chosen, whatever is typed later', async () => {
   expect(await confirm()).toEqual({ status: 'completed', paymentMethodId: 'pm1111' });
 });
 
-it('lets go of a wallet that the form no longer shows', async () => {
+it('drops a wallet that the form no longer shows', async () => {
   const { choose, show, onChoose } = await openForm();
   await choose('cashapp');
   expect(onChoose).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'cashapp' }));

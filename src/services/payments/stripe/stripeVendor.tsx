@@ -35,7 +35,7 @@ const getKeys = () => {
 
 const wallet = { currencyCode: 'usd', merchantCountryCode: 'US' };
 
-/** For the vendor to say what became of a payment. After that the order API is asked. */
+/** The time in ms that the vendor has to tell the outcome of a payment. Afterwards, the order API is asked. */
 const PATIENCE_MS = 10_000;
 
 /** The vendor's form in the app's colours. */
@@ -79,7 +79,7 @@ export function getElementConfig({ returnPath, stripeCustomerId, stripeCustomerK
   return {
     merchantDisplayName: 'Ostrel',
     returnURL: createURL(returnPath, { scheme: appScheme }),
-    // On iPhones the whole form stays away when the id is missing.
+    // With an empty id, iPhones wouldn't show the form at all.
     ...(merchantIdentifier && { applePay: wallet }),
     googlePay: { ...wallet, testEnv: publishableKey.startsWith('pk_test_') },
     customerId: stripeCustomerId,
@@ -104,17 +104,17 @@ export function getIntentConfig(
   };
 }
 
-/** One press on "Place order". */
+/** The state after one press on "Place order". */
 interface Attempt {
   startPayment?: StartPayment;
   paymentMethodId?: string;
-  /** While the vendor has none, no money can move. */
+  /** While the vendor doesn't have this secret, it can't charge the guest. */
   clientSecret?: string;
-  /** Why the order API did not start the payment. */
+  /** The error with which the order API refused to start the payment. */
   failure?: unknown;
 }
 
-/** The vendor gives only a text for a failure, be it the bank's no or a lost line: its record of the payment knows more. */
+/** The package gives only a text, whether the bank refused or the connection broke. The payment's record tells. */
 async function findRefusal(clientSecret: string): Promise<string | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const isLate = new Promise<undefined>((resolve) => {
@@ -132,13 +132,13 @@ function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: P
   const { amount, isPollingEnabled } = settings;
   const attempt = useRef<Attempt>({});
 
-  // The vendor builds its form anew for each new configuration.
+  // The vendor makes a new form for each new configuration, so these stay the same.
   const [configs] = useState(() => {
     const confirmHandler: PaymentSheet.IntentConfiguration['confirmHandler'] = async (method, shouldSave, answer) => {
       const { current } = attempt;
       current.paymentMethodId = method.id;
       try {
-        // Without a payment to start, naming the method was all that was wanted: this ends the vendor's part.
+        // Without a payment to start, the caller only needs the payment method. This error ends the vendor's part.
         if (!current.startPayment) throw new Error('The order API charges the payment method.');
         const type = method.paymentMethodType ?? 'Card';
         const order = { id: method.id, type, shouldSetupFutureUsage: shouldSave };
@@ -153,7 +153,7 @@ function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: P
   });
   const { embeddedPaymentElementView, paymentOption, confirm, update, loadingError, isLoaded } =
     useEmbeddedPaymentElement(configs.intent, configs.element);
-  // An iPhone's form tells its height before it can do anything.
+  // An iPhone's form reports its height before it is ready.
   const isReady = isLoaded && embeddedPaymentElementView !== null;
 
   const report = useEffectEvent((option: typeof paymentOption) => {
@@ -175,14 +175,14 @@ function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: P
       onUpdatingTotal(false);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new total goes to the vendor
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new total must go to the vendor
   useEffect(() => {
     if (isReady) changeTotal();
   }, [amount, isReady]);
 
   useImperativeHandle(ref, () => ({
     async confirm(startPayment): Promise<ConfirmAnswer> {
-      // An iPhone would stay silent for ever.
+      // On an iPhone, a form that isn't ready would never answer.
       if (!isReady) return { status: 'failed', message: '', code: 'not_ready' };
       const current: Attempt = { startPayment };
       attempt.current = current;
@@ -192,13 +192,13 @@ function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: P
       if (current.failure) throw current.failure;
       if (result.status === 'completed') return { status: 'completed', paymentMethodId };
       if (result.status === 'canceled') return { status: 'canceled' };
-      // The vendor's types promise an error here. Both phones send its text.
+      // The vendor's type is an error object here, but both kinds of phones send only its text.
       const error: unknown = result.error;
       const message = error instanceof Error ? error.message : String(error ?? '');
       const code = current.clientSecret ? await findRefusal(current.clientSecret) : 'not_started';
       return { status: 'failed', message, code };
     },
-    // Cards are typed on a sheet of the vendor's own.
+    // Guests type their cards on a separate sheet of the vendor's.
     checkIfChoosing: () => false,
   }));
 

@@ -24,12 +24,12 @@ import type {
 } from '../PaymentVendor';
 import { loadStripeWithRetry } from './loadStripeWithRetry';
 
-/** Asked for when the first form shows, and then kept: the vendor's script wants to be loaded once. */
+/** The vendor's script is loaded with the first form. It may be loaded only once, so it is kept. */
 let stripe: ReturnType<typeof loadStripeWithRetry> | undefined;
 
 function getStripe() {
   stripe ??= loadStripeWithRetry(getEnvVars().STRIPE_PUBLIC_KEY ?? '').catch((error) => {
-    // The next form asks again.
+    // After a failure, the next form loads it again.
     stripe = undefined;
     throw error;
   });
@@ -50,14 +50,14 @@ const appearance: Appearance = {
 
 const notReady: StripeError = { type: 'api_error', code: 'not_ready' };
 
-/** While the vendor has no secret, no money can move: whatever goes wrong then is a refusal. */
+/** While the vendor doesn't have the secret, it can't charge the guest. So every failure is a certain refusal. */
 const refuse = ({ type, code = type, message = '' }: StripeError): ConfirmAnswer => ({
   status: 'failed',
   message,
   code,
 });
 
-/** After that, only the bank's own no is certain. */
+/** Once the vendor has the secret, only the bank's refusal is certain. */
 const describeFailure = (error: StripeError): ConfirmAnswer =>
   error.type === 'card_error' ? refuse(error) : { status: 'failed', message: error.message ?? '' };
 
@@ -75,7 +75,7 @@ const messages = {
   close: { id: 'payments.cards.close', defaultMessage: 'Close your cards' },
 } as const;
 
-/** Such as "Visa ending in 4242". */
+/** Gives a label such as "Visa ending in 4242". */
 function describeCard({ card }: PaymentMethod): PaymentChoice {
   const brand = card?.display_brand ?? card?.brand ?? 'card';
   const name = brand.split('_').map(capitalizeFirstLetter).join(' ');
@@ -85,7 +85,7 @@ function describeCard({ card }: PaymentMethod): PaymentChoice {
 interface Chosen {
   type: string;
   shouldSave: boolean;
-  /** Of a card: whatever is typed into the form later, this one pays. Everything else pays as the form shows it. */
+  /** The id of a chosen card. It pays, whatever the guest types later. Other methods pay as the form shows them. */
   methodId?: string;
 }
 
@@ -118,7 +118,7 @@ function Form({ ref, returnPath, onChoose, onError }: PaymentFormProps) {
     const { error, paymentMethod } = await createMethod();
     setIsBusy(false);
     if (paymentMethod) takeChoice(describeCard(paymentMethod), { ...shown, methodId: paymentMethod.id });
-    // The form itself shows what is wrong with a field.
+    // The form itself shows errors of its fields.
     else if (error.type !== 'validation_error') setFailure(error.message ?? '');
   };
 
@@ -239,7 +239,7 @@ function SavedCards({ setupIntentSecret, customerSessionClientSecret, onResult }
   );
 }
 
-/** The browser's own sheet opens when the payment is taken. */
+/** The button for a wallet. The browser's own sheet opens when the payment is confirmed. */
 function WalletButton({ isDisabled, onPress }: WalletButtonProps) {
   const { formatMessage } = useIntl();
   return (

@@ -30,7 +30,7 @@ export const messages = {
   accountA11y: { id: 'iuCBAR', defaultMessage: 'Header | Account' },
 } as const;
 
-/** What a navigation bar is made of. These parts draw; they know neither routes nor events. */
+/** The parts of a navigation bar. They only render, and know neither routes nor events. */
 export const Navbar = {
   Containers: { Main: NavbarMainContent, Left: NavbarLeftContent, Right: NavbarRightContent },
   Home: NavbarHomeCta,
@@ -83,7 +83,7 @@ export function NavbarHomeCta({ onPress }: { onPress: () => void }) {
 
 type Props = { points: number | undefined; onPress: () => void };
 
-/** Points that aren't known yet are left out: they would be wrong for a moment. */
+/** The link to the customer's points. It shows no number until the points are known. */
 export function NavbarLoyaltyCta({ points, onPress }: Props) {
   const { formatMessage, formatNumber } = useIntl();
   const { isMD } = useResponsive().minWidth;
@@ -112,7 +112,7 @@ export function NavbarOrderCta({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** Both sides are equally wide, which keeps what stands between them in the middle of the bar. */
+/** The left side. Both sides have the same width, so that the content between them is in the middle. */
 export function NavbarLeftContent({ children }: PropsWithChildren) {
   const { props } = useA11ySelector(A11Y_SELECTORS.NAVBAR.LEFT_CONTAINER);
   return (

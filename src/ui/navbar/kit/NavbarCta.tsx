@@ -12,7 +12,7 @@ export type NavbarCtaProps = {
 
 type Props = NavbarCtaProps & { children: (state: { hovered?: boolean }) => ReactNode };
 
-/** An icon of 24 px takes touches like one of 44. */
+/** With this distance, an icon of 24 px takes touches like one of 44 px. */
 const REACH = 10;
 
 /** One destination of the bar. It takes touches all around itself without moving its neighbours. */

@@ -6,7 +6,7 @@ import { executeApiRequest } from '../../../../sandbox/order-api/execute';
 import { TestApi } from '../../../../sandbox/orders/testApi';
 import { answerPayments } from '../../../../sandbox/payments/answerPayments';
 
-/** Carries a request to the sandbox's payment vendor without a network between them. */
+/** Passes a request directly to the sandbox's payment vendor, without a network. */
 function askVendor(url: URL, body: string, signal: AbortSignal | null | undefined, { world }: TestApi, rules: Rules) {
   const request = Object.assign(
     (async function* () {
@@ -31,7 +31,7 @@ function askVendor(url: URL, body: string, signal: AbortSignal | null | undefine
   });
 }
 
-/** The order API and the payment vendor under their own rules, on a Wednesday at noon; they keep what was asked. */
+/** Opens the sandbox's order API and payment vendor, on a Wednesday at noon. They record their requests. */
 export function openSandbox() {
   const api = new TestApi();
   const rules = new Rules();
