@@ -91,6 +91,7 @@ test('a customer orders to a new address, also when it can’t be saved at once'
 
   await save.click();
   await expectMenu(page, /\/delivery\/\d+\/menu/);
+  await expect(page.getByText(/^Failed to add your delivery address/)).toHaveCount(0);
 });
 
 test.describe('on a phone', () => {

@@ -1,4 +1,5 @@
 import { type Client, type CombinedError, createRequest, type DocumentInput } from '@urql/core';
+import { AppState } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
@@ -134,7 +135,8 @@ function createBagQueue(client: Client): BagQueue {
     }: BagChange) {
       const failedBefore = failedReads;
       return takeTurn(async (): Promise<BagChangeEnd<Data>> => {
-        if (typeof variables === 'function') doubtBag();
+        // A page that is being closed still sends the change, but would get no answer to a read before it.
+        if (typeof variables === 'function' && AppState.currentState !== 'background') doubtBag();
         // Who has waited while a read failed has waited long enough.
         if (!isBagKnown() && failedReads === failedBefore) await readBag();
         const before = await readCachedBag();

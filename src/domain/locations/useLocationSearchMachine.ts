@@ -108,12 +108,14 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
     },
   });
 
-  // When a new search starts, the notices about earlier failures go.
-  const isSearching = search[0].hasTag('loadingLocations') || search[0].hasTag('loadingDeliveryPredictions');
+  // When a new try starts, the notices about earlier failures go.
+  const isTrying = (['loadingLocations', 'loadingDeliveryPredictions', 'addingAddress'] as const).some((tag) =>
+    search[0].hasTag(tag),
+  );
   const clearNotices = useEffectEvent(removeNotices);
   useEffect(() => {
-    if (isSearching) clearNotices();
-  }, [isSearching]);
+    if (isTrying) clearNotices();
+  }, [isTrying]);
 
   return search;
 }

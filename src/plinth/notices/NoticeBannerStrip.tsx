@@ -1,6 +1,8 @@
 import type { ComponentType, ReactNode, Ref } from 'react';
 import { type HostInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { webOnlyProps } from '@/device/platform/platform';
+
 import { HighlightWords } from '../links/HighlightWords';
 import { useResponsive } from '../theme/useResponsive';
 import { NOTICE_BANNER_PADDING, type NoticeBannerPadding } from './noticeBannerStyles';
@@ -45,6 +47,8 @@ export function NoticeBannerStrip({
             highlights={highlights}
             size={isXS ? 5 : 3}
             accessibilityRole={isReadOut ? 'alert' : undefined}
+            // It still counts as a message, so that a screen reader's list of the page's regions has it.
+            {...(!isReadOut && webOnlyProps({ role: 'status', 'aria-live': 'off' }))}
             style={!isXS && styles.wideText}
           />
         ) : null}

@@ -131,6 +131,7 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
     },
     // No event interrupts this state: a second press would save the address twice.
     addingAddress: {
+      tags: 'addingAddress',
       invoke: {
         src: 'addNewDeliveryAddressActor',
         input: ({ context }) => context,

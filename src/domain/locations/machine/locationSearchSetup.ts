@@ -55,7 +55,8 @@ export const locationSearchSetup = setup({
       | 'loadingLocations'
       | 'loadingRecentAndNearbyLocations'
       | 'loadingDeliveryPredictions'
-      | 'resolvingAddress',
+      | 'resolvingAddress'
+      | 'addingAddress',
   },
   actors: locationSearchActors,
   delays: { pauseInTyping: LOCATION_SEARCH_MACHINE_DEBOUNCE_DELAY_MS, patience: 4000 },

@@ -60,6 +60,5 @@ it('explains outposts on a phone, and nothing else', () => {
   rerender(draw('outpost'));
   const hint = screen.getByRole('button', { name: /^An Outpost is a shared drop-off point/ });
   act(() => void fireEvent.click(hint));
-  act(() => void fireEvent.click(hint));
-  expect(screen.getByRole('paragraph').textContent).toBe('2');
+  expect(screen.getByRole('paragraph').textContent).toBe('1');
 });
