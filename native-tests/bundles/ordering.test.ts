@@ -94,7 +94,8 @@ onPhones("the real vendor's SDK is ready before its form, and its bank's reason 
       ? ['updateEmbeddedPaymentElement', 'confirmEmbeddedPaymentElement', 'intentCreationCallback']
       : ['intentCreationCallback'];
   // On a slow machine the form begins without the customer's payment data, and is built anew when they come.
-  const calls = phone.vendor.calls.filter((call, index, all) => call !== all[index - 1]);
+  const givenUp = /createEmbeddedPaymentElement( updateEmbeddedPaymentElement)?( |$)(?=createEmbeddedPaymentElement)/g;
+  const calls = phone.vendor.calls.join(' ').replace(givenUp, '').split(' ');
   deepEqual(calls, [
     ...['getConstants', 'initialise'],
     ...['createEmbeddedPaymentElement', ...attempt, 'retrievePaymentIntent'],

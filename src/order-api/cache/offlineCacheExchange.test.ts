@@ -203,6 +203,24 @@ it.each([
   expect(shown.at(-1)).toEqual([{ cart: { id: 'new' } }]);
 });
 
+it('ends the first read of a screen whose answer comes after a newer one, while an even older question is open', async () => {
+  let answerLate = (_: object) => {};
+  const session = { session: { __typename: 'Session', csrf: 'a', isLoggedIn: true } };
+  const cart = { cart: { __typename: 'Order', id: 'a' } };
+  fakeOrderApi({
+    Ann: () => new Promise<object>(() => {}),
+    Cart: () => new Promise((resolve) => (answerLate = resolve)),
+    Session: { data: session },
+  });
+  const client = start();
+  open(client, annQuery);
+  const read = client.query('query Cart { cart { id } }', {}).toPromise();
+  await settle();
+  await client.query('query Session { session { csrf isLoggedIn } }', {}).toPromise();
+  answerLate({ data: cart });
+  expect(await Promise.race([read, settle()])).toMatchObject({ data: { cart: { id: 'a' } }, stale: false });
+});
+
 it('sends no query that is limited to the cache, even after a log-out', async () => {
   const api = fakeOrderApi({ Ann: { data: ann }, LogOut: { data: { logout: { __typename: 'LogoutSuccess' } } } });
   const client = start();

@@ -268,7 +268,8 @@ function preferNewerAnswers(cache: Exchange): Exchange {
         const { kind, key, context } = result.operation;
         if (!late.delete(key)) return result;
         const question = makeOperation(kind, result.operation, { ...context, requestPolicy: 'cache-first' });
-        input.client.reexecuteOperation(question);
+        // The client ignores a repeated question until it has passed on this answer.
+        Promise.resolve().then(() => input.client.reexecuteOperation(question));
         return { ...result, stale: true };
       },
     });
