@@ -12,7 +12,7 @@ export interface GroupRule {
   free: number;
   allowMultiple: boolean;
   helperText: string;
-  /** Whether the app asks once more before a selection below this goes into the bag. */
+  /** Whether the app asks once more before a selection below this goes into the cart. */
   encourage?: 'above-min' | 'max';
   /** A portion is half a base: one base twice, or two halves. */
   isSplit?: boolean;

@@ -32,22 +32,22 @@ function addLineItemToCart({ input }: { input: AddInput }, context: ApiContext) 
   const found = findProduct(restaurants, input.productId);
   if (!found) throw new Refused('ValidationError', 'This dish is no longer on the menu.', 'productId');
   const { restaurant, product } = found;
-  const cart = orders.cartOf(session);
-  checkUnlocked(cart, context);
+  const current = orders.cartOf(session);
+  checkUnlocked(current, context);
   checkRestaurant(restaurant);
   const asked = input.deliveryOrderDetails;
   const delivery = asked ? readDelivery(asked, restaurant, context) : null;
   const dish = readDish(product, input);
-  // A dish of another restaurant starts a new bag. The app asks the guest before it sends such a dish.
-  const kept = cart?.restaurant === restaurant ? cart : undefined;
+  // A dish of another restaurant starts a new cart. The app asks the guest before it sends such a dish.
+  const kept = current?.restaurant === restaurant ? current : undefined;
   checkQuantity({ restaurant, delivery }, [...(kept?.lineItems ?? []), dish]);
 
-  const bag = kept ?? orders.startCart(session, restaurant);
+  const cart = kept ?? orders.startCart(session, restaurant);
   const id = ids.next();
-  bag.delivery = delivery;
-  const participant = participantOf(bag, session);
-  bag.lineItems.push({ ...dish, id, slug: `${product.record.slug}-${id}`, participant });
-  return { __typename: 'AddLineItemToCartSuccess', cart: orderView(bag, context) };
+  cart.delivery = delivery;
+  const participant = participantOf(cart, session);
+  cart.lineItems.push({ ...dish, id, slug: `${product.record.slug}-${id}`, participant });
+  return { __typename: 'AddLineItemToCartSuccess', cart: orderView(cart, context) };
 }
 
 function findInCart(lineItemId: string, context: ApiContext) {

@@ -3,7 +3,7 @@ import { TestApi } from './testApi.ts';
 
 const lunch = { restaurantId: 101, multipartyOrderDetails: { orderName: 'Lunch', hostName: 'June' } };
 
-/** A host and a guest with a bag of her own, each on a phone, at one order API. */
+/** A host and a guest with a cart of her own, each on a phone, at one order API. */
 function openTable() {
   const host = new TestApi();
   const guest = Object.assign(Object.create(host) as TestApi, { csrf: newCsrfToken() });
@@ -55,7 +55,7 @@ const dishes = async (api: TestApi) => {
   return cart?.lineItems ?? [];
 };
 
-test('all guests fill one bag and change their own dishes, and the host pays for all', async () => {
+test('all guests fill one cart and change their own dishes, and the host pays for all', async () => {
   const { host, guest } = openTable();
   await guest.addDish('copper-kettle-102');
   const joinCode = await start(host);
@@ -78,7 +78,7 @@ test('all guests fill one bag and change their own dishes, and the host pays for
 
   expect(await preview(guest, joinCode)).toEqual({ __typename: 'OrderLocked' });
   expect(await dishes(host)).toEqual([]);
-  // The guest's earlier bag has come back.
+  // The guest's earlier cart has come back.
   expect(await guest.cart()).toMatchObject({ lineItems: [{ quantity: 1 }] });
 });
 

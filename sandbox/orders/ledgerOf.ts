@@ -1,4 +1,4 @@
-import { discountOf, type RewardedBag } from '../rewards/rewards.ts';
+import { discountOf, type RewardedCart } from '../rewards/rewards.ts';
 import { dishPrice } from './dishPrice.ts';
 import type { LedgerItem, Order } from './order.ts';
 
@@ -22,7 +22,7 @@ function taxOn(amount: number, rate: number): number {
 }
 
 /** The parts of an order that decide about a reward. */
-export function rewardedBag({ restaurant, delivery, lineItems }: Order): RewardedBag {
+export function rewardedCart({ restaurant, delivery, lineItems }: Order): RewardedCart {
   const isDelivered = delivery !== null;
   const dishes = lineItems.map(({ product, changes, quantity }) => ({
     category: product.record.category,
@@ -36,15 +36,15 @@ export function rewardedBag({ restaurant, delivery, lineItems }: Order): Rewarde
 /** An order's costs in cents. The guest chooses tip and credit when placing the order. */
 export function ledgerOf(order: Order, { tip, credit } = order.placement ?? { tip: 0, credit: 0 }): Ledger {
   const { restaurant, delivery, reward } = order;
-  const bag = rewardedBag(order);
-  const { subtotal } = bag;
+  const cart = rewardedCart(order);
+  const { subtotal } = cart;
   const discounts = reward
     ? [
         {
           id: reward.id,
           name: reward.rule.name,
           description: reward.rule.terms,
-          amount: discountOf(reward.rule, bag),
+          amount: discountOf(reward.rule, cart),
         },
       ]
     : [];

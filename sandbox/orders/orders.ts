@@ -52,7 +52,7 @@ export class Orders {
   readonly placed: PlacedOrder[] = [];
   readonly #world: Surroundings;
   readonly #carts = new WeakMap<Session | Customer, Order>();
-  /** The bags that customers had before they joined a group order. */
+  /** The carts that customers had before they joined a group order. */
   readonly #setAside = new WeakMap<Customer, Order>();
   readonly #groupOrders = new Map<string, Order>();
   readonly #celebrations = new WeakMap<Customer, Celebration>();
@@ -77,7 +77,7 @@ export class Orders {
     return this.#carts.get(session.customer ?? session);
   }
 
-  /** Starts a new cart, which replaces the old one: a bag belongs to one restaurant. */
+  /** Starts a new cart, which replaces the old one: a cart belongs to one restaurant. */
   startCart(session: Session, restaurant: Restaurant): Order {
     const id = this.#world.ids.next();
     const cart: Order = { id, restaurant, delivery: null, lineItems: [], reward: null, placement: null };
@@ -85,7 +85,7 @@ export class Orders {
     return cart;
   }
 
-  /** Drops the bag that was to go to an address, because the guest has moved or removed that address. */
+  /** Drops the cart that was to go to an address, because the guest has moved or removed that address. */
   dropCartFor(session: Session, address: Address): void {
     const cart = this.cartOf(session);
     if (!cart || cart.delivery?.address !== address) return;
@@ -98,7 +98,7 @@ export class Orders {
     return this.#groupOrders.get(joinCode);
   }
 
-  /** Gives all members of a group order the same bag. Their own bags come back once the order has been placed. */
+  /** Gives all members of a group order the same cart. Their own carts come back once the order has been placed. */
   share(order: Order, joinCode: string, { customer }: Participant): void {
     const own = this.#carts.get(customer);
     if (own && !own.party && own.lineItems.length > 0) this.#setAside.set(customer, own);

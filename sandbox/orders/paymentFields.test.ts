@@ -8,8 +8,8 @@ const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
 const toHome = { addressId: '2001', vendor: 'Bluebird Couriers', vendorRestaurantId: 'bluebird-101', tip: 0 };
 const success = { __typename: 'SubmitOrderUsingPaymentMethodSuccess' };
 
-/** Signs a phone in, puts a dish into its bag, and gives the input that orders it for half past twelve. */
-async function fillBag(deliveryOrderDetails?: typeof toHome, dish = 'north-pier-101') {
+/** Signs a phone in, puts a dish into its cart, and gives the input that orders it for half past twelve. */
+async function fillCart(deliveryOrderDetails?: typeof toHome, dish = 'north-pier-101') {
   const api = new TestApi();
   api.world.people.signInAs(api.csrf, 'regular');
   const { customer } = api.world.people.sessionFor(api.csrf);
@@ -35,8 +35,8 @@ test.each([
   ['ValidationError', 'an order that is no longer the cart', { orderId: '1' }, {}],
   ['ValidationError', 'a deleted address', {}, { addresses: [] }],
   ['InvalidCustomerPhone', 'a phone that starts with the country code', {}, { phoneNumber: '1212555014' }],
-])('%s: with %s no order is placed and the bag stays', async (type, _, asked, changed) => {
-  const { api, customer, input } = await fillBag(toHome);
+])('%s: with %s no order is placed and the cart stays', async (type, _, asked, changed) => {
+  const { api, customer, input } = await fillCart(toHome);
   Object.assign(customer, changed);
   const before = await api.cart();
   expect(await api.ask(submit, { input: { ...input, ...asked } })).toEqual({ __typename: type });
@@ -44,10 +44,10 @@ test.each([
 });
 
 test('a delivery has to be worth the way, to be found, to be near, and to be the only one', async () => {
-  const cheap = await fillBag(toHome, 'sparkling-water-101');
+  const cheap = await fillCart(toHome, 'sparkling-water-101');
   expect(await cheap.api.ask(submit, { input: cheap.input })).toEqual({ __typename: 'MinimumDeliverySubtotalNotMet' });
 
-  const { api, customer, input } = await fillBag(toHome);
+  const { api, customer, input } = await fillCart(toHome);
   const [home] = customer.addresses;
   Object.assign(home ?? {}, { street: 'Perry St' });
   expect(await api.ask(submit, { input })).toEqual({ __typename: 'DeliverySpecifyAddress' });
@@ -61,7 +61,7 @@ test('a delivery has to be worth the way, to be found, to be near, and to be the
 });
 
 test('an order that is sent twice is placed once', async () => {
-  const { api, input } = await fillBag();
+  const { api, input } = await fillCart();
   const count = () =>
     api.ask<{ pagination: { total: number } }>(
       '{ orders(input: { page: 1, take: 1 }) { ... on OrdersResponseSuccess { pagination { total } } } }',
@@ -78,14 +78,14 @@ test.each([
   ['StoreOffline', 'the restaurant closes', { close: '101' }],
   ['ProductUnavailable', 'the dish runs out', { sellOut: 'north-pier-101' }],
 ])('%s: %s while the bag is open', async (type, _, order) => {
-  const { api, input } = await fillBag();
+  const { api, input } = await fillCart();
   carryOut(order, { world: api.world, rules: new Rules() });
   expect(await api.ask(submit, { input })).toEqual({ __typename: type });
   expect(api.world.payments.charges).toEqual([]);
 });
 
 test('credit pays first, and a total of nothing needs no card', async () => {
-  const { api, customer, input } = await fillBag();
+  const { api, customer, input } = await fillCart();
   const [credit] = customer.credits;
   Object.assign(credit ?? {}, { remainingAmount: 2000 });
   expect(await api.ask(submit, { input: { ...input, paymentMethodId: 'NO_PAYMENT_METHOD_NEEDED' } })).toEqual({
@@ -98,7 +98,7 @@ test('credit pays first, and a total of nothing needs no card', async () => {
 });
 
 test('a reward that no longer fits the order is not forgotten silently', async () => {
-  const { api, input } = await fillBag();
+  const { api, input } = await fillCart();
   const apply = 'mutation { applyReward(input: { orderId: "", rewardId: "5002" }) { __typename } }';
   expect(await api.ask(apply)).toEqual({ __typename: 'ApplyRewardSuccess' });
   const tomorrow = { ...input, wantedTime: '2026-03-05T12:30:00' };
@@ -113,7 +113,7 @@ test.each([
     { 0: 'received', 21: 'preparing', 31: 'readyForCourier', 34: 'delivering', 44: 'delivering', 46: 'completed' },
   ],
 ])('a %s order moves on as time passes', async (_, delivery, expected) => {
-  const { api, input } = await fillBag(delivery);
+  const { api, input } = await fillCart(delivery);
   const noon = api.world.clock.now();
   await api.ask(submit, { input });
   const seen: Record<string, string> = {};

@@ -7,7 +7,7 @@ import type { World } from '../world.ts';
 import { checkReach } from './cartChecks.ts';
 import { courierMinutes } from './courierMinutes.ts';
 import { isGuestAt } from './groupOrders.ts';
-import { ledgerOf, rewardedBag, totalOf } from './ledgerOf.ts';
+import { ledgerOf, rewardedCart, totalOf } from './ledgerOf.ts';
 import type { Order, Placement } from './order.ts';
 import type { Orders } from './orders.ts';
 import { Refused, refuseIf } from './refused.ts';
@@ -43,7 +43,7 @@ function checkReward(order: Order, customer: Customer, readyAt: Date, now: Date)
   const { reward } = order;
   if (!reward) return;
   const isExpired = checkIfExpired(customer, reward.id, now);
-  const [failure] = isExpired ? ['REWARD_EXPIRED'] : failuresOf(reward.rule, rewardedBag(order), readyAt);
+  const [failure] = isExpired ? ['REWARD_EXPIRED'] : failuresOf(reward.rule, rewardedCart(order), readyAt);
   const message = `“${reward.rule.name}” can’t be used for this order.`;
   if (failure) throw new Refused('RewardNotValidated', message, 'orderId', { failureCode: failure });
 }

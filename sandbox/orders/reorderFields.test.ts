@@ -25,7 +25,7 @@ const reorder = (api: TestApi, name: 'reorderOrder' | 'reorderLineItem', input: 
 const toHome = { addressId: '2001', vendor: '', vendorRestaurantId: '', tip: 0 };
 const slugs = (answer: Answer) => answer.cart?.lineItems.map(({ product }) => product.slug);
 
-async function fillBag(...dishes: string[]) {
+async function fillCart(...dishes: string[]) {
   const api = new TestApi();
   api.world.people.signInAs(api.csrf, 'regular');
   for (const dish of dishes) await api.addDish(dish, { quantity: 2 });
@@ -36,8 +36,8 @@ test.each([
   ['to pickup elsewhere', '102', undefined, true],
   ['to a delivery', '101', toHome, false],
   ['to an outpost', '107', undefined, false],
-])('a bag moves %s and stays the same bag', async (_, destinationRestaurantId, deliveryOrderDetails, isMixed) => {
-  const { api, id } = await fillBag('north-pier-101', 'copper-kettle-101');
+])('a cart moves %s and stays the same cart', async (_, destinationRestaurantId, deliveryOrderDetails, isMixed) => {
+  const { api, id } = await fillCart('north-pier-101', 'copper-kettle-101');
   const answer = await reorder(api, 'reorderOrder', { id, destinationRestaurantId, deliveryOrderDetails });
   expect(answer).toMatchObject({
     __typename: 'ReorderSuccess',
@@ -77,20 +77,20 @@ test.each([
     { __typename: 'RestaurantMaxDeliveryQuantityExceeded', conflicts: [] },
   ],
   [
-    'the bag is unknown',
+    'the cart is unknown',
     ['north-pier-101'],
     { id: '1', destinationRestaurantId: '102' },
     { __typename: 'ValidationError' },
   ],
-])('a bag stays as it was when %s', async (_, dishes, input, expected) => {
-  const { api, id } = await fillBag(...dishes);
+])('a cart stays as it was when %s', async (_, dishes, input, expected) => {
+  const { api, id } = await fillCart(...dishes);
   const before = await api.cart();
   expect(await reorder(api, 'reorderOrder', { id, ...input })).toEqual(expected);
   expect(await api.cart()).toEqual(before);
 });
 
 test('the available dishes move when the conflicts are ignored', async () => {
-  const { api, id } = await fillBag('north-pier-101', 'sunday-chicken-101', 'sparkling-water-101');
+  const { api, id } = await fillCart('north-pier-101', 'sunday-chicken-101', 'sparkling-water-101');
   const to = (destinationRestaurantId: string) =>
     reorder(api, 'reorderOrder', { id, destinationRestaurantId, ignoreConflicts: true });
   expect(slugs(await to('107'))).toEqual(['north-pier-107', 'sparkling-water-107']);
@@ -101,8 +101,8 @@ test('the available dishes move when the conflicts are ignored', async () => {
   expect((await api.cart())?.lineItems[0]?.ingredients).toHaveLength(ingredients);
 });
 
-test('a past order takes the place of the bag, one of its dishes joins it', async () => {
-  const { api, id } = await fillBag('copper-kettle-101');
+test('a past order takes the place of the cart, one of its dishes joins it', async () => {
+  const { api, id } = await fillCart('copper-kettle-101');
   const destinationRestaurantId = '101';
   const joined = await reorder(api, 'reorderLineItem', { id: '600251', destinationRestaurantId });
   expect(joined.cart?.id).toBe(id);

@@ -4,7 +4,7 @@ const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
   submitOrderUsingPaymentMethod(input: $input) { __typename }
 }`;
 
-async function fillBag() {
+async function fillCart() {
   const api = new TestApi();
   api.world.people.signInAs(api.csrf, 'regular');
   await api.addDish('north-pier-101');
@@ -18,7 +18,7 @@ async function fillBag() {
 }
 
 test('a time is on offer until the kitchen has its hands full', async () => {
-  const { api, times } = await fillBag();
+  const { api, times } = await fillCart();
   const wantedTime = '2026-03-04T15:00:00';
   const answers: string[] = [];
   while (answers.length < 5) {
@@ -33,7 +33,7 @@ test('a time is on offer until the kitchen has its hands full', async () => {
 });
 
 test('other guests take some times of the rush hours, and never give them back', async () => {
-  const { api, times } = await fillBag();
+  const { api, times } = await fillCart();
   const atNoon = async () => (await times()).filter((time) => time.startsWith('2026-03-04T12'));
   const quarters = async () => (await atNoon()).filter((time) => /(00|15|30|45):00$/.test(time));
   let before: string[] = [];

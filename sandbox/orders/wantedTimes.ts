@@ -8,7 +8,7 @@ import { readLocalTime } from './localTimes.ts';
 import type { Order } from './order.ts';
 
 type Surroundings = Pick<World, 'clock' | 'orders'>;
-type Bag = Pick<Order, 'restaurant' | 'delivery'>;
+type Cart = Pick<Order, 'restaurant' | 'delivery'>;
 
 /** How many orders a kitchen can have ready at the same moment. */
 const ordersAtOnce = 4;
@@ -30,8 +30,8 @@ function othersAt({ id }: Restaurant, time: string, readyAt: Date, now: Date): n
   return hoursAhead < chance(`${time} ${id}`) * 3 ? wanted : 0;
 }
 
-/** When the bag can be ready: within the opening hours, after the preparation, and while the kitchen has room. */
-export function offeredTimes({ restaurant, delivery }: Bag, { clock, orders }: Surroundings, now = clock.now()) {
+/** When the cart can be ready: within the opening hours, after the preparation, and while the kitchen has room. */
+export function offeredTimes({ restaurant, delivery }: Cart, { clock, orders }: Surroundings, now = clock.now()) {
   const taken = orders.readyTimesAt(restaurant);
   return wantedTimes(restaurant, now, delivery ? courierMinutes(restaurant) : 0).filter(({ time }) => {
     const readyAt = readLocalTime(restaurant, time);
@@ -40,21 +40,21 @@ export function offeredTimes({ restaurant, delivery }: Bag, { clock, orders }: S
   });
 }
 
-export function soonestTime(bag: Bag, world: Surroundings): Date {
-  const [soonest] = offeredTimes(bag, world);
-  return soonest ? readLocalTime(bag.restaurant, soonest.time) : world.clock.now();
+export function soonestTime(cart: Cart, world: Surroundings): Date {
+  const [soonest] = offeredTimes(cart, world);
+  return soonest ? readLocalTime(cart.restaurant, soonest.time) : world.clock.now();
 }
 
 /**
  * The moment that the guest has chosen, if it is still offered. The app asks for the times once a minute, so the
  * soonest one that it shows may just have passed. Without a time, the guest wants the order as soon as possible.
  */
-export function readWantedTime(bag: Bag, text: string, world: Surroundings): Date | undefined {
-  if (!text) return soonestTime(bag, world);
+export function readWantedTime(cart: Cart, text: string, world: Surroundings): Date | undefined {
+  if (!text) return soonestTime(cart, world);
   const now = world.clock.now();
   const wanted = text.slice(0, 19).replace(' ', 'T');
   const isOffered = [now, subMinutes(now, 2)].some((moment) =>
-    offeredTimes(bag, world, moment).some(({ time }) => time === wanted),
+    offeredTimes(cart, world, moment).some(({ time }) => time === wanted),
   );
-  return isOffered ? readLocalTime(bag.restaurant, wanted) : undefined;
+  return isOffered ? readLocalTime(cart.restaurant, wanted) : undefined;
 }

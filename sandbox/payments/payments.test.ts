@@ -15,8 +15,8 @@ interface Answer {
 
 let server: Server;
 
-/** Gives June a salad in her bag, and the address of the payment vendor. */
-async function fillBag(rules = new Rules()) {
+/** Gives June a salad in her cart, and the address of the payment vendor. */
+async function fillCart(rules = new Rules()) {
   const api = new TestApi();
   api.world.people.signInAs(api.csrf, 'regular');
   await api.addDish('north-pier-101');
@@ -91,7 +91,7 @@ test.each([
   ['4000 0000 0000 2024', 'no answer', 'Fulfilled', ['1845 charged']],
   ['4000 0000 0000 3030', 'completed', 'Created', ['1845 held']],
 ])('card %s: %s, %s', async (number, answer, status, charged) => {
-  const { api, ask, typeIn, begin, state, wait, charges } = await fillBag();
+  const { api, ask, typeIn, begin, state, wait, charges } = await fillCart();
   const { id } = await typeIn(number);
   const { secret } = await begin();
   expect(charges()).toEqual([]);
@@ -107,7 +107,7 @@ test.each([
   [true, 'completed', 'Fulfilled', ['1845 charged']],
   [false, 'failed', 'Failed', []],
 ])('a step outside the app, approved: %s', async (isApproved, answer, status, charged) => {
-  const { ask, begin, typeIn, state, wait, charges } = await fillBag();
+  const { ask, begin, typeIn, state, wait, charges } = await fillCart();
   const { secret: clientSecret } = await begin();
   const { id: paymentMethodId } = await typeIn('4000000000003220');
   await ask('confirm', { clientSecret, paymentMethodId });
@@ -117,8 +117,8 @@ test.each([
   expect(charges()).toEqual(charged);
 });
 
-test('a bag that is paid twice is one order, and the second payment is returned', async () => {
-  const { api, ask, begin, state, wait, charges } = await fillBag();
+test('a cart that is paid twice is one order, and the second payment is returned', async () => {
+  const { api, ask, begin, state, wait, charges } = await fillCart();
   const intents = [await begin(), await begin()];
   for (const { secret } of [...intents, ...intents]) {
     await ask('confirm', { clientSecret: secret, paymentMethodId: '3001' });
@@ -129,8 +129,8 @@ test('a bag that is paid twice is one order, and the second payment is returned'
   expect(api.world.orders.placed).toHaveLength(1);
 });
 
-test('a customer who changes the bag between the two has not paid for it', async () => {
-  const { api, ask, begin, state, wait, charges } = await fillBag();
+test('a customer who changes the cart between the two has not paid for it', async () => {
+  const { api, ask, begin, state, wait, charges } = await fillCart();
   const { secret: clientSecret } = await begin();
   await api.addDish('sparkling-water-101');
   await ask('confirm', { clientSecret, paymentMethodId: '3001' });
@@ -142,7 +142,7 @@ test('a customer who changes the bag between the two has not paid for it', async
 });
 
 test('only the customer who pays can give the payment up, and only before the money moves', async () => {
-  const { api, ask, begin, cancel, state, charges } = await fillBag();
+  const { api, ask, begin, cancel, state, charges } = await fillCart();
   const [first, second] = [await begin(), await begin()];
   const customers = api.csrf;
   api.csrf = newCsrfToken();
@@ -160,7 +160,7 @@ test('only the customer who pays can give the payment up, and only before the mo
 });
 
 test('a payment without a confirmation ends by itself', async () => {
-  const { begin, state, wait } = await fillBag();
+  const { begin, state, wait } = await fillCart();
   await begin();
   wait(299);
   expect(await state()).toMatchObject({ status: 'Created' });
@@ -169,7 +169,7 @@ test('a payment without a confirmation ends by itself', async () => {
 });
 
 test('a wrong total is refused with the reason', async () => {
-  const { ask, begin, state } = await fillBag();
+  const { ask, begin, state } = await fillCart();
   const { secret: clientSecret } = await begin({ amount: 1800 });
   const error = { message: expect.stringContaining('total') };
   expect(await ask('confirm', { clientSecret, paymentMethodId: '3001' })).toMatchObject({ status: 'failed', error });
@@ -179,14 +179,14 @@ test('a wrong total is refused with the reason', async () => {
 test('an answer can get lost after the money has moved', async () => {
   const rules = new Rules();
   rules.add({ operation: '/payments/confirm', fail: 'answer-lost', times: 1 });
-  const { ask, begin, charges } = await fillBag(rules);
+  const { ask, begin, charges } = await fillCart(rules);
   const { secret: clientSecret } = await begin();
   await expect(ask('confirm', { clientSecret, paymentMethodId: '3001' })).rejects.toThrow();
   expect(charges()).toEqual(['1845 held']);
 });
 
 test('cards are checked before they are saved, and the new one is there to pay with', async () => {
-  const { api, ask, typeIn } = await fillBag();
+  const { api, ask, typeIn } = await fillCart();
   const wrong = [
     await typeIn('4242 4242 4242 4241'),
     await typeIn('4242424242424242', { expiry: '13/30' }),

@@ -4,7 +4,7 @@ test.each([
   ['is removed', 'mutation { deleteAddress(addressId: "2001") { __typename } }', {}, undefined],
   ['goes to another street', undefined, { street: '50 Perry St' }, undefined],
   ['gets a note for the courier', undefined, { notes: 'Ring twice' }, 1],
-])('the bag that goes to an address, when that %s', async (_, removal, changes, dishes) => {
+])('the cart that goes to an address, when that %s', async (_, removal, changes, dishes) => {
   const api = new TestApi();
   const { people } = api.world;
   people.signInAs(api.csrf, 'regular');

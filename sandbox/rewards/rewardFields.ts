@@ -3,7 +3,7 @@ import { refusal } from '../order-api/refusal.ts';
 import type { ApiContext, RootFields } from '../order-api/types.ts';
 import { checkUnlocked } from '../orders/cartChecks.ts';
 import { isGuestAt } from '../orders/groupOrders.ts';
-import { rewardedBag } from '../orders/ledgerOf.ts';
+import { rewardedCart } from '../orders/ledgerOf.ts';
 import { orderView } from '../orders/orderView.ts';
 import { answer, Refused } from '../orders/refused.ts';
 import { soonestTime } from '../orders/wantedTimes.ts';
@@ -42,7 +42,7 @@ function applyReward({ orderId, rewardId }: RewardInput, context: ApiContext) {
   if ((reward.points ?? 0) > pointsOf(customer, world).available)
     return notApplied({ failureCode: 'REWARD_NOT_APPLICABLE' });
   const { channel: requiredChannel = null, days: requiredDays = null } = reward.rule;
-  const failureReasons = failuresOf(reward.rule, rewardedBag(cart), soonestTime(cart, world));
+  const failureReasons = failuresOf(reward.rule, rewardedCart(cart), soonestTime(cart, world));
   if (failureReasons.length > 0) {
     return notApplied({ failureReasons, failureMetadata: { requiredChannel, requiredDays } });
   }

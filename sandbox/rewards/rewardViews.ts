@@ -5,7 +5,7 @@ import { pointsOf } from './points.ts';
 import { pointsRules } from './rewardRules.ts';
 import { usableRewards } from './rewards.ts';
 
-/** A customer's rewards, as the order API describes them in the bag and in the membership. */
+/** A customer's rewards, as the order API describes them in the cart and in the membership. */
 export function rewardViews(customer: Customer, context: ApiContext) {
   const earned = customer.memberSince ? usableRewards(customer, context.world.clock.now()) : [];
   const { available } = pointsOf(customer, context.world);

@@ -3,7 +3,7 @@ import { TestApi } from '../orders/testApi.ts';
 const toHome = { addressId: '2001', vendor: '', vendorRestaurantId: '', tip: 0 };
 const ledger = 'ledger { discountsTotal tax discounts { id } }';
 
-async function fillBag(dishes: readonly string[], deliveryOrderDetails?: object) {
+async function fillCart(dishes: readonly string[], deliveryOrderDetails?: object) {
   const api = new TestApi();
   api.world.people.signInAs(api.csrf, 'regular');
   for (const dish of dishes) await api.addDish(dish, { deliveryOrderDetails });
@@ -42,7 +42,7 @@ test.each([
     { requiredChannel: 'Delivery', requiredDays: [5, 6] },
   ],
 ])('%s stands in the way of %s', async (reasons, reward, dishes, delivery, time, metadata) => {
-  const { api, apply, redeem, newest } = await fillBag(dishes, delivery);
+  const { api, apply, redeem, newest } = await fillCart(dishes, delivery);
   api.world.clock.set(new Date(`${time}:00-05:00`));
   const isCode = !/^\d/.test(reward);
   if (isCode) expect(await redeem(reward)).toEqual({ __typename: 'SubmitPromoCodeSuccessV2' });
@@ -54,7 +54,7 @@ test.each([
 });
 
 test('a reward lowers price and tax, can be taken off, and is gone once it has been used', async () => {
-  const { api, apply } = await fillBag(['north-pier-101', 'blistered-broccoli-101']);
+  const { api, apply } = await fillCart(['north-pier-101', 'blistered-broccoli-101']);
   const before = await api.ask<{ total: number }>('{ cart { total } }');
   const side = (await api.cart())?.lineItems[1]?.perItemCost;
   expect(await apply('5001')).toMatchObject({
@@ -89,7 +89,7 @@ test.each([
   ['InvalidPromoCode', 'constructor'],
   ['ValidationError', ' '],
 ])('%s: promo code “%s”', async (type, code) => {
-  const { redeem } = await fillBag(['north-pier-101']);
+  const { redeem } = await fillCart(['north-pier-101']);
   await redeem('WELCOME5');
   expect(await redeem(code)).toEqual({ __typename: type });
 });
@@ -100,7 +100,7 @@ test.each([
   ['GiftCardAssociatedWithAnotherAccountError', '7000 9999 1111 2222', '1234', 650],
   ['NoBalanceGiftCardError', '7000 0000 1111 2222', '1234', 650],
 ])('%s: gift card %s', async (type, code, regCode, credit) => {
-  const { api } = await fillBag([]);
+  const { api } = await fillCart([]);
   const redeem =
     'mutation ($code: String!, $regCode: String) { redeemGiftCard(code: $code, regCode: $regCode) { __typename } }';
   expect(await api.ask(redeem, { code, regCode })).toEqual({ __typename: type });

@@ -6,7 +6,7 @@ import type { Restaurant } from '../restaurants/restaurant.ts';
 import { pointsRules, type RewardRule } from './rewardRules.ts';
 
 /** The parts of an order that decide about a reward. */
-export interface RewardedBag {
+export interface RewardedCart {
   restaurant: Restaurant;
   isDelivered: boolean;
   /** Cents. */
@@ -26,19 +26,19 @@ export interface Reward {
 export type RewardFailure =
   'CHANNEL_RESTRICTION' | 'DAY_RESTRICTION' | 'MISSING_SKU' | 'PRICE_MAXIMUM' | 'PRICE_MINIMUM' | 'TIME_RESTRICTION';
 
-const freeDishes = ({ takesOff }: RewardRule, { dishes }: RewardedBag) =>
+const freeDishes = ({ takesOff }: RewardRule, { dishes }: RewardedCart) =>
   dishes.filter(({ category }) => category === takesOff).map(({ price }) => price);
 
 /** Cents, never more than the dishes cost. Where one dish is free, it is the dearest. */
-export function discountOf(rule: RewardRule, bag: RewardedBag): number {
-  const amount = typeof rule.takesOff === 'number' ? rule.takesOff : Math.max(0, ...freeDishes(rule, bag));
-  return Math.min(amount, bag.subtotal);
+export function discountOf(rule: RewardRule, cart: RewardedCart): number {
+  const amount = typeof rule.takesOff === 'number' ? rule.takesOff : Math.max(0, ...freeDishes(rule, cart));
+  return Math.min(amount, cart.subtotal);
 }
 
 /** All reasons why an order that is ready at this moment can't use the reward. */
-export function failuresOf(rule: RewardRule, bag: RewardedBag, readyAt: Date): RewardFailure[] {
+export function failuresOf(rule: RewardRule, cart: RewardedCart, readyAt: Date): RewardFailure[] {
   const { channel, days, beforeHour, minSubtotal = 0, maxSubtotal = Infinity } = rule;
-  const { restaurant, isDelivered, subtotal } = bag;
+  const { restaurant, isDelivered, subtotal } = cart;
   const ownChannel = restaurant.isOutpost ? 'Outpost' : 'Pickup';
   const time = localTime(restaurant, readyAt);
   const day = (new Date(`${time}Z`).getUTCDay() + 6) % 7;
@@ -46,7 +46,7 @@ export function failuresOf(rule: RewardRule, bag: RewardedBag, readyAt: Date): R
     CHANNEL_RESTRICTION: channel !== undefined && channel !== (isDelivered ? 'Delivery' : ownChannel),
     DAY_RESTRICTION: days?.includes(day) === false,
     TIME_RESTRICTION: beforeHour !== undefined && Number(time.slice(11, 13)) >= beforeHour,
-    MISSING_SKU: typeof rule.takesOff === 'string' && freeDishes(rule, bag).length === 0,
+    MISSING_SKU: typeof rule.takesOff === 'string' && freeDishes(rule, cart).length === 0,
     PRICE_MINIMUM: subtotal < minSubtotal,
     PRICE_MAXIMUM: subtotal > maxSubtotal,
   };

@@ -1,8 +1,8 @@
 import type { Client } from '@urql/core';
 import { useClient } from 'urql';
 
-import { type Bag, checkIfEdited, checkIfRemoved } from '@/domain/cart/bagChecks';
-import { type BagChangeEnd, getBagQueue } from '@/domain/cart/bagQueue';
+import { type Cart, checkIfEdited, checkIfRemoved } from '@/domain/cart/cartChecks';
+import { type CartChangeEnd, getCartQueue } from '@/domain/cart/cartQueue';
 import { getModificationsInput } from '@/domain/cart/cartRules';
 import { useChangeCart } from '@/domain/cart/useChangeCart';
 import { getLineItemModifications } from '@/domain/customization/lineItemModifiers';
@@ -28,7 +28,7 @@ import { mapWantedTimes, type WantedTime } from './wantedTimes';
 
 /** Reads the cart from the order API, after all changes under way are done. */
 export async function fetchCart(client: Client): Promise<PreparedCart> {
-  await getBagQueue(client).whenIdle();
+  await getCartQueue(client).whenIdle();
   const { cart } = await askApiToShow<BagCartQuery>(client, BagCartDocument);
   return prepareCart(cart ?? {});
 }
@@ -46,7 +46,7 @@ export async function fetchWantedTimes(client: Client): Promise<{ wantedTimes: W
 /** Gives the cart after a change: from the change's answer, or from the order API when the answer got lost. */
 export async function readChangedCart(
   client: Client,
-  { happened }: Pick<BagChangeEnd<unknown>, 'happened'>,
+  { happened }: Pick<CartChangeEnd<unknown>, 'happened'>,
   answer?: BagCartDataFragment | false,
 ): Promise<PreparedCart | undefined> {
   if (answer) return prepareCart(answer);
@@ -56,7 +56,7 @@ export async function readChangedCart(
 /** Gives the cart after a change of its dishes. After a refusal it is read again, as it may have changed elsewhere. */
 export function readCartWithDishes(
   client: Client,
-  { outcome, happened }: Pick<BagChangeEnd<unknown>, 'outcome' | 'happened'>,
+  { outcome, happened }: Pick<CartChangeEnd<unknown>, 'outcome' | 'happened'>,
   answer?: BagCartDataFragment | false,
 ): Promise<PreparedCart | undefined> {
   return readChangedCart(client, { happened: happened || outcome !== 'unknown' }, answer);
@@ -98,14 +98,14 @@ export function useUpdateLineItem() {
     }
 
     // The newest dish counts: the guest may have just removed an ingredient on the dish's own screen.
-    const getInput = (bag: Bag) => {
-      const newest = bag?.lineItems.find(({ id }) => id === lineItemId) ?? lineItem;
+    const getInput = (cart: Cart) => {
+      const newest = cart?.lineItems.find(({ id }) => id === lineItemId) ?? lineItem;
       const modifications = getModifications(newest, shouldUseSelectedModifiers);
       return { lineItemId, productId, quantity, customName: newest.customName, ...modifications };
     };
     const end = await changeCart<UpdateLineItemMutation>('edit-line-item', {
       document: UpdateLineItemDocument,
-      variables: (bag: Bag) => ({ input: getInput(bag) }),
+      variables: (cart: Cart) => ({ input: getInput(cart) }),
       checkIfHappened: checkIfEdited({ lineItemId }),
     });
     const result = end.data?.editLineItemInCart;

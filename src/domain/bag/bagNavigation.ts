@@ -64,7 +64,7 @@ export function useRequestLogin() {
   };
 }
 
-interface EditedBag {
+interface EditedCart {
   addressId?: string;
   restaurantSlug?: string;
   isDelivery?: boolean;
@@ -75,7 +75,7 @@ export function useNavigateToCustomizationEditScreen({
   addressId = '',
   restaurantSlug = '',
   isDelivery = false,
-}: EditedBag) {
+}: EditedCart) {
   const router = useRouter();
   return ({ lineItemId, product }: { lineItemId: string; product?: Pick<BagLineItem['product'], 'slug'> }): void => {
     const params = { productSlug: product?.slug ?? '', lineItemId };

@@ -47,8 +47,8 @@ describe('the prepared cart', () => {
 
   it('tells the guest where prices are higher', () => {
     const read = (changes: object) => {
-      const bag = { ...emptyCart, deliveryDisclosure: 'From {minimum}, {fee} more', outpostDisclosure: 'Higher' };
-      return renderHook(() => useBagDisclosure({ ...bag, ...changes }), { wrapper }).result.current;
+      const cart = { ...emptyCart, deliveryDisclosure: 'From {minimum}, {fee} more', outpostDisclosure: 'Higher' };
+      return renderHook(() => useBagDisclosure({ ...cart, ...changes }), { wrapper }).result.current;
     };
     const delivery = { orderChannel: 'delivery', deliveryMinSubtotal: 1000, deliveryFee: 199 };
     const shown = { showDeliveryFeeDisclosure: true, showDeliveryPriceDifferenciationDisclosure: true };

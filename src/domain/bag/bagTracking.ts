@@ -63,18 +63,18 @@ export function useBagTracking(): BagTracking {
   return { ...plainTrackers, ...makeOtherTrackers(track, referrer) };
 }
 
-type OrderState = Pick<
+type TrackedOrder = Pick<
   OrderingMachineContext,
   'cart' | 'selectedTip' | 'availableCredit' | 'shouldUseCredit' | 'customer'
 >;
 
 /** The total that the guest has to pay, in dollars. */
-export function getOrderValue({ cart, selectedTip, availableCredit, shouldUseCredit }: OrderState): number {
+export function getOrderValue({ cart, selectedTip, availableCredit, shouldUseCredit }: TrackedOrder): number {
   return convertPriceToFloat(sumLedgerTotal(cart.ledger, selectedTip, availableCredit, shouldUseCredit).total);
 }
 
 /** Describes the customer who pays and, for a delivery, the address. */
-export function describeBuyer({ cart, customer }: Pick<OrderState, 'cart' | 'customer'>) {
+export function describeBuyer({ cart, customer }: Pick<TrackedOrder, 'cart' | 'customer'>) {
   const address = cart.deliveryOrderDetail?.address;
   const { firstName, lastName, email, phoneNumber } = customer;
   return {
@@ -88,7 +88,7 @@ export function describeBuyer({ cart, customer }: Pick<OrderState, 'cart' | 'cus
 }
 
 /** Describes the bag at the moment when the guest places the order. */
-export function getCheckoutTelemetryData(orderState: OrderState, selectedPaymentMethodType?: string) {
+export function getCheckoutTelemetryData(orderState: TrackedOrder, selectedPaymentMethodType?: string) {
   const { cart, customer } = orderState;
   return {
     selectedPaymentMethodType,

@@ -23,8 +23,8 @@ jest.mock('@/domain/session/authState', () => ({
 }));
 
 let mockTellOfLateChange = () => {};
-jest.mock('@/domain/cart/bagQueue', () => ({
-  getBagQueue: () => ({
+jest.mock('@/domain/cart/cartQueue', () => ({
+  getCartQueue: () => ({
     onLateChange(listener: () => void) {
       mockTellOfLateChange = listener;
       return () => {};

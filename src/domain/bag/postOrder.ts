@@ -4,7 +4,7 @@ import type { Client } from 'urql';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { usePlacedOrdersCounter } from '@/domain/app-state/placedOrdersCounter';
-import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { getCartLineItemsCount } from '@/domain/cart/cartRules';
 import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
 import {
@@ -47,7 +47,7 @@ export async function fetchStatePostOrder(
     await client.query(LastOrderDateDocument, latest, { requestPolicy: 'network-only' });
     return { order, cart: prepareCart(order) };
   } catch (error) {
-    getBagQueue(client).refresh();
+    getCartQueue(client).refresh();
     throw error;
   }
 }

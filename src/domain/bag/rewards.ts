@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
-import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import {
   APPLY_REWARD_ERROR_MESSAGES_CONTENT_TYPE,
@@ -76,10 +76,10 @@ export function useRewards() {
 
   return {
     async applyReward(input: { orderId: string; rewardId: string }): Promise<RewardOutcome> {
-      const end = await getBagQueue(client).run<ApplyBagRewardMutation>({
+      const end = await getCartQueue(client).run<ApplyBagRewardMutation>({
         document: ApplyBagRewardDocument,
         variables: { input },
-        checkIfHappened: (bag) => bag?.ledger.discounts.some(({ id }) => id === input.rewardId) ?? false,
+        checkIfHappened: (cart) => cart?.ledger.discounts.some(({ id }) => id === input.rewardId) ?? false,
       });
       const result = end.data?.applyReward;
       const cart = await readChangedCart(client, end, result?.__typename === 'ApplyRewardSuccess' && result.order);
@@ -92,7 +92,7 @@ export function useRewards() {
     },
 
     async removeReward({ orderId }: { orderId: string }): Promise<RewardOutcome> {
-      const end = await getBagQueue(client).run<RemoveBagRewardMutation>({
+      const end = await getCartQueue(client).run<RemoveBagRewardMutation>({
         document: RemoveBagRewardDocument,
         variables: { input: { orderId } },
       });

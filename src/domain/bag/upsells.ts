@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
-import { checkIfAdded } from '@/domain/cart/bagChecks';
+import { checkIfAdded } from '@/domain/cart/cartChecks';
 import { checkIfElsewhere } from '@/domain/cart/describeCart';
 import { useCartMachine } from '@/domain/cart/useCartMachine';
 import { useChangeCart } from '@/domain/cart/useChangeCart';
@@ -50,7 +50,7 @@ export async function fetchUpsellItems(
 
 const HIDE_AFTER_MS = 1800;
 
-/** Gives a function that adds an extra to the bag without changes. A refusal is shown as a notice. */
+/** Gives a function that adds an extra to the cart without changes. A refusal is shown as a notice. */
 export function useAddUpsellToBag() {
   const client = useClient();
   const { formatMessage } = useIntl();
@@ -82,8 +82,8 @@ export function useAddUpsellToBag() {
       document: AddUpsellToBagDocument,
       variables: { input },
       checkIfHappened: checkIfAdded(input),
-      // Another window may have filled a bag at another restaurant. The order API would empty that bag.
-      checkIfWelcome: (bag) => !checkIfElsewhere(bag, menu),
+      // Another window may have filled a cart at another restaurant. The order API would empty that cart.
+      checkIfWelcome: (cart) => !checkIfElsewhere(cart, menu),
     });
 
     if (!end.happened) {
@@ -119,7 +119,7 @@ export function useAddUpsellToBag() {
   return { addUpsellToBag };
 }
 
-interface FullBag {
+interface FullCart {
   orderId: string;
   restaurantId: string;
   orderChannel: string;
@@ -138,7 +138,7 @@ export function useIsTooLate(isLoading: boolean): boolean {
 }
 
 /** All categories of extras, which are offered when the guest first looks at a filled bag. */
-export function useUpsells({ orderId, restaurantId, orderChannel, lineItems }: FullBag) {
+export function useUpsells({ orderId, restaurantId, orderChannel, lineItems }: FullCart) {
   const isFocused = useIsFocused();
   const isFull = orderId !== '' && lineItems.length > 0;
   const { cartViewCounts, registerCartView } = useCartMachine();

@@ -100,7 +100,7 @@ interface Disclosures
 }
 
 /** The text that tells the guest about prices that differ from those in the restaurant. */
-export function useBagDisclosure(bag: Disclosures): string | undefined {
+export function useBagDisclosure(cart: Disclosures): string | undefined {
   const { formatNumber } = useIntl();
   const formatPrice = (cents: number) =>
     formatNumber(convertPriceToFloat(cents), {
@@ -110,12 +110,12 @@ export function useBagDisclosure(bag: Disclosures): string | undefined {
       maximumFractionDigits: 2,
     });
 
-  const hasDeliveryPrices = bag.showDeliveryPriceDifferenciationDisclosure && bag.showDeliveryFeeDisclosure;
-  if (bag.orderChannel === 'delivery' && hasDeliveryPrices) {
-    return bag.deliveryDisclosure
-      .replaceAll('{minimum}', () => formatPrice(bag.deliveryMinSubtotal))
-      .replaceAll('{fee}', () => formatPrice(bag.deliveryFee));
+  const hasDeliveryPrices = cart.showDeliveryPriceDifferenciationDisclosure && cart.showDeliveryFeeDisclosure;
+  if (cart.orderChannel === 'delivery' && hasDeliveryPrices) {
+    return cart.deliveryDisclosure
+      .replaceAll('{minimum}', () => formatPrice(cart.deliveryMinSubtotal))
+      .replaceAll('{fee}', () => formatPrice(cart.deliveryFee));
   }
-  const hasOutpostPrices = bag.orderChannel === 'outpost' && bag.showOutpostPriceDifferenciationDisclosure;
-  return hasOutpostPrices ? bag.outpostDisclosure : undefined;
+  const hasOutpostPrices = cart.orderChannel === 'outpost' && cart.showOutpostPriceDifferenciationDisclosure;
+  return hasOutpostPrices ? cart.outpostDisclosure : undefined;
 }

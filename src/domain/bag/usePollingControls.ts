@@ -5,7 +5,7 @@ import { useClient } from 'urql';
 import { useAppState } from '@/device/useAppState';
 import { useBrowserEventListener } from '@/device/useBrowserEventListener';
 import { useReturn } from '@/device/useReturn';
-import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getCartQueue } from '@/domain/cart/cartQueue';
 
 interface Polling {
   start: () => void;
@@ -63,7 +63,7 @@ export function useCartOfElsewhere({ readCartAgain, isAtRest }: NewsOfCart): voi
   // When two windows are side by side, both count as visible. So the window's focus counts, too.
   useBrowserEventListener(window, 'focus', read);
 
-  const { onLateChange } = getBagQueue(useClient());
+  const { onLateChange } = getCartQueue(useClient());
   const [hasLateChange, setHasLateChange] = useState(false);
   useEffect(() => onLateChange(() => setHasLateChange(true)), [onLateChange]);
   const readLateChange = useEffectEvent(() => {

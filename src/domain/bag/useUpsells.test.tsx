@@ -16,7 +16,7 @@ const tea = { __typename: 'Product', id: 'tea', name: 'Tea', cost: 300, channelC
 const drinks = { __typename: 'UpsellCategory', id: '1', name: 'Drinks', categoryRanking: 1, products: [tea] };
 
 /** Shows one bag after the other, each for this long, and tells whether extras are offered first. */
-async function offerFor(bags: readonly ReturnType<typeof makeCart>[], answerAfterMs = 100) {
+async function offerFor(carts: readonly ReturnType<typeof makeCart>[], answerAfterMs = 100) {
   fakeOrderApi({
     CategoryUpsells: async () => {
       await new Promise((resolve) => setTimeout(resolve, answerAfterMs));
@@ -25,8 +25,8 @@ async function offerFor(bags: readonly ReturnType<typeof makeCart>[], answerAfte
   });
   const { result, rerender } = renderHook(useUpsells, { wrapper: CartProviders, initialProps: emptyCart });
   const offers: boolean[] = [];
-  for (const bag of bags) {
-    rerender(bag);
+  for (const cart of carts) {
+    rerender(cart);
     for (let second = 0; second < 5; second += 1) await act(() => jest.advanceTimersByTimeAsync(1000));
     offers.push(result.current.shouldRenderCategoryUpsells);
   }
@@ -40,6 +40,6 @@ it.each([
   ['offers extras before a new bag is seen', [full], 100, [true]],
   ['offers none before an empty bag, which does not count as seen', [empty, full], 100, [false, true]],
   ['waits a few seconds for them, and then does without', [full], 4000, [false]],
-])('%s', async (_, bags, answerAfterMs, offers) => {
-  expect(await offerFor(bags, answerAfterMs)).toEqual({ offers, isWaiting: false });
+])('%s', async (_, carts, answerAfterMs, offers) => {
+  expect(await offerFor(carts, answerAfterMs)).toEqual({ offers, isWaiting: false });
 });

@@ -23,7 +23,7 @@ const onSuccess = jest.fn();
 const onError = jest.fn();
 const onHeldBack = jest.fn();
 
-function useBag() {
+function useCartHooks() {
   const stack = useNoticeBannersStack();
   return {
     ...useCart(),
@@ -34,9 +34,9 @@ function useBag() {
   };
 }
 
-function useFollowedBag() {
+function useFollowedCart() {
   useFetchUserCart();
-  return useBag();
+  return useCartHooks();
 }
 
 let start: number;
@@ -49,11 +49,11 @@ function readNews(operation: string) {
     .map(({ details }) => details);
 }
 
-async function openBag(useHook = useBag) {
+async function openCart(useHook = useCartHooks) {
   const api = openSandboxApi();
-  const { result: bag } = renderHook(useHook, { wrapper: CartProviders });
-  await waitFor(() => expect(bag.current.isFetchingCart).toBe(false));
-  return { ...api, bag };
+  const { result: hooks } = renderHook(useHook, { wrapper: CartProviders });
+  await waitFor(() => expect(hooks.current.isFetchingCart).toBe(false));
+  return { ...api, hooks };
 }
 
 beforeEach(() => {
@@ -63,22 +63,22 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 it('adds, changes and removes a dish, and tells the outside services', async () => {
-  const { bag, names } = await openBag();
-  await act(() => bag.current.addLineItemToCart({ product: northPier, quantity: 2, customName: 'North Pier' }));
-  expect(bag.current).toMatchObject({ lineItemsCount: 2, cartOrderType: 'pickup', isCartValid: true });
+  const { hooks, names } = await openCart();
+  await act(() => hooks.current.addLineItemToCart({ product: northPier, quantity: 2, customName: 'North Pier' }));
+  expect(hooks.current).toMatchObject({ lineItemsCount: 2, cartOrderType: 'pickup', isCartValid: true });
   expect(onSuccess).toHaveBeenCalledWith({ product: northPier, quantity: 2 });
   expect(readNews('trackAddCart')).toEqual([
     [{ priceInDollars: 15.95, productId: 'north-pier-101', productName: 'North Pier', quantity: 2 }],
   ]);
 
-  const lineItemId = bag.current.cart?.lineItems[0]?.id ?? '';
+  const lineItemId = hooks.current.cart?.lineItems[0]?.id ?? '';
   await act(async () => {
-    await bag.current.editLineItemInCart({ product: northPier, lineItemId, quantity: 3, customName: 'Lunch' });
+    await hooks.current.editLineItemInCart({ product: northPier, lineItemId, quantity: 3, customName: 'Lunch' });
   });
-  expect(bag.current.cart?.lineItems).toMatchObject([{ quantity: 3, customName: 'Lunch' }]);
+  expect(hooks.current.cart?.lineItems).toMatchObject([{ quantity: 3, customName: 'Lunch' }]);
 
-  await act(() => bag.current.removeLineItemFromCart(lineItemId));
-  expect(bag.current).toMatchObject({ isCartEmpty: true, notices: [] });
+  await act(() => hooks.current.removeLineItemFromCart(lineItemId));
+  expect(hooks.current).toMatchObject({ isCartEmpty: true, notices: [] });
   expect(onSuccess).toHaveBeenCalledTimes(3);
   expect(readNews('logCustomEvent')).toMatchObject([
     ['cart.changed', { action: 'ADD', productName: 'North Pier', lineItemsCount: 2 }],
@@ -89,16 +89,16 @@ it('adds, changes and removes a dish, and tells the outside services', async () 
 });
 
 it('continues as after a success when only the answer got lost', async () => {
-  const { bag, rules } = await openBag();
+  const { hooks, rules } = await openCart();
   for (const operation of ['AddLineItemToCart', 'EditLineItemInCart', 'RemoveFromCart']) {
     rules.add({ operation, fail: 'answer-lost' });
   }
-  await act(() => bag.current.addLineItemToCart({ product: northPier }));
-  const lineItemId = bag.current.cart?.lineItems[0]?.id ?? '';
-  await act(async () => void (await bag.current.editLineItemInCart({ product: northPier, lineItemId, quantity: 3 })));
-  expect(bag.current.lineItemsCount).toBe(3);
-  await act(() => bag.current.removeLineItemFromCart(lineItemId));
-  expect(bag.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [] });
+  await act(() => hooks.current.addLineItemToCart({ product: northPier }));
+  const lineItemId = hooks.current.cart?.lineItems[0]?.id ?? '';
+  await act(async () => void (await hooks.current.editLineItemInCart({ product: northPier, lineItemId, quantity: 3 })));
+  expect(hooks.current.lineItemsCount).toBe(3);
+  await act(() => hooks.current.removeLineItemFromCart(lineItemId));
+  expect(hooks.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [] });
   expect(onSuccess).toHaveBeenCalledTimes(3);
   expect(readNews('logCustomEvent').map(([, change]) => change)).toMatchObject([
     { action: 'ADD' },
@@ -106,40 +106,40 @@ it('continues as after a success when only the answer got lost', async () => {
   ]);
 });
 
-it('never empties a bag from elsewhere that the guest has not seen yet', async () => {
-  const { bag, sandbox, names } = await openBag();
+it('never empties a cart from elsewhere that the guest has not seen yet', async () => {
+  const { hooks, sandbox, names } = await openCart();
   await sandbox.addDish('north-pier-101');
   const add = (restaurantSlug: string) =>
-    act(() => bag.current.addLineItemToCart({ product: dish('north-pier-102'), restaurantSlug }));
+    act(() => hooks.current.addLineItemToCart({ product: dish('north-pier-102'), restaurantSlug }));
   await add('gramercy');
   expect(onHeldBack).toHaveBeenCalledTimes(1);
   expect(names()).not.toContain('AddLineItemToCart');
-  expect(bag.current).toMatchObject({ cart: { restaurant: { slug: 'hudson-square' } }, notices: [] });
+  expect(hooks.current).toMatchObject({ cart: { restaurant: { slug: 'hudson-square' } }, notices: [] });
   await add('hudson-square');
   expect(names()).toContain('AddLineItemToCart');
 });
 
 it('notices a dish that was added in another window', async () => {
-  const { bag, sandbox, names } = await openBag(useFollowedBag);
-  await act(() => bag.current.addLineItemToCart({ product: northPier, restaurantSlug: 'hudson-square' }));
+  const { hooks, sandbox, names } = await openCart(useFollowedCart);
+  await act(() => hooks.current.addLineItemToCart({ product: northPier, restaurantSlug: 'hudson-square' }));
   await sandbox.addDish('north-pier-102');
 
   fireEvent.focus(window);
-  await act(() => bag.current.addLineItemToCart({ product: northPier, restaurantSlug: 'hudson-square' }));
+  await act(() => hooks.current.addLineItemToCart({ product: northPier, restaurantSlug: 'hudson-square' }));
   expect(onHeldBack).toHaveBeenCalledTimes(1);
   expect(names().filter((name) => name === 'AddLineItemToCart')).toHaveLength(1);
 });
 
 it('tells of changes that are refused, also when others come through at the same time', async () => {
-  const { bag } = await openBag();
-  await act(() => bag.current.addLineItemToCart({ product: northPier }));
-  const { removeLineItemFromCart: remove, editLineItemInCart: edit, cart } = bag.current;
+  const { hooks } = await openCart();
+  await act(() => hooks.current.addLineItemToCart({ product: northPier }));
+  const { removeLineItemFromCart: remove, editLineItemInCart: edit, cart } = hooks.current;
   await act(async () => {
     const changes = [remove('gone'), edit({ product: northPier, lineItemId: 'gone' })];
     await Promise.all([...changes, remove(cart?.lineItems[0]?.id ?? '')]);
   });
   const refusal = ['This dish is no longer in your bag.', 'caution'];
-  expect(bag.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [refusal] });
+  expect(hooks.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [refusal] });
   expect(readNews('track').map(([name]) => name)).toEqual(['bag.remove.failure', 'add_to_bag.failed']);
 });
 
@@ -171,20 +171,20 @@ it.each([
   ],
   ['what the app does not know', { member: member('RestaurantHoursMissing') }, general, 'caution'],
   ['a lost connection', { lost: true }, general, 'caution'],
-])('shows why the bag has not changed: %s', async (_, { member, lost, ...request }: Refused, text, palette) => {
-  const { bag, rules, answers } = await openBag();
+])('shows why the cart has not changed: %s', async (_, { member, lost, ...request }: Refused, text, palette) => {
+  const { hooks, rules, answers } = await openCart();
   if (member) rules.add({ operation: 'AddLineItemToCart', member });
   if (lost) answers.AddLineItemToCart = new Error('Network request failed');
-  await act(() => bag.current.addLineItemToCart({ product: northPier, ...request }));
+  await act(() => hooks.current.addLineItemToCart({ product: northPier, ...request }));
 
   const expected = typeof text === 'string' ? text : expect.stringMatching(text);
-  expect(bag.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [[expected, palette]] });
+  expect(hooks.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [[expected, palette]] });
   expect(onSuccess).not.toHaveBeenCalled();
   expect(onError).toHaveBeenCalledTimes(1);
   expect(readNews('track')).toMatchObject([['add_to_bag.failed', { userError: expect.any(String) }]]);
 });
 
-type Refused = Partial<Parameters<ReturnType<typeof useBag>['addLineItemToCart']>[0]> & {
+type Refused = Partial<Parameters<ReturnType<typeof useCartHooks>['addLineItemToCart']>[0]> & {
   member?: { __typename: string };
   lost?: boolean;
 };

@@ -13,7 +13,7 @@ it.each([
   ['for delivery to nowhere yet', { ...delivery, deliveryOrderDetail: withoutAddress }, 'delivery', false],
   ['without a dish', { ...cartMock, lineItems: [] }, 'pickup', false],
   ['before its first dish', undefined, 'pickup', false],
-])('tells the order channel of a bag %s', (_, cart, cartOrderType, isCartValid) => {
+])('tells the order channel of a cart %s', (_, cart, cartOrderType, isCartValid) => {
   expect(describeCart(cart)).toMatchObject({
     cartOrderType,
     isCartValid,

@@ -3,7 +3,7 @@ import { getOrderType } from '@/order-api/order-status/orderStatus';
 
 import { getCartLedgerTotal, getCartLineItemsCount } from './cartRules';
 
-/** Derives the cart's common values. Without a cart, they are those of an empty bag for pickup. */
+/** Derives the cart's common values. Without a cart, they are those of an empty cart for pickup. */
 export function describeCart(cart: CartDataFragment | undefined) {
   const cartOrderType = getOrderType(cart);
   const lineItemsCount = getCartLineItemsCount(cart?.lineItems);
@@ -40,7 +40,7 @@ interface Menu {
   isDelivery: boolean;
 }
 
-/** Whether a filled bag belongs to another restaurant than the menu, or differs from it in delivery or pickup. */
+/** Whether a filled cart belongs to another restaurant than the menu, or differs from it in delivery or pickup. */
 export function checkIfElsewhere(cart: CartDataFragment | null, menu: Menu): boolean {
   if (!cart || describeCart(cart).isCartEmpty) return false;
   return cart.restaurant.slug !== menu.restaurantSlug || checkIfDelivered(cart) !== menu.isDelivery;

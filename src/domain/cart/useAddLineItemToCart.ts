@@ -9,9 +9,8 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import { readCache } from '@/order-api/requests';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
-
-import { checkIfAdded } from './bagChecks';
 import { AddLineItemToCartDocument, type AddLineItemToCartMutation } from './CartMutations.generated';
+import { checkIfAdded } from './cartChecks';
 import {
   type DeliveryDetails,
   getDeliveryInput,
@@ -40,7 +39,7 @@ interface AddRequest<Product> {
   /** The price of one dish with its changes, in cents. */
   totalCost?: number;
   /**
-   * The restaurant of the dish's menu. The order API would empty a bag from elsewhere. With this slug, the bag stays
+   * The restaurant of the dish's menu. The order API would empty a cart from elsewhere. With this slug, the cart stays
    * and `onHeldBack` is called; the menu then asks whether the dishes shall move.
    */
   restaurantSlug?: string;
@@ -77,16 +76,16 @@ export function useAddLineItemToCart<Product extends CartProduct>({
       deliveryOrderDetails,
     };
     const menu = restaurantSlug && { restaurantSlug, isDelivery: deliveryOrderDetails !== undefined };
-    const { outcome, happened, data, error, bag } = await changeCart<AddLineItemToCartMutation>('add-line-item', {
+    const { outcome, happened, data, error, cart } = await changeCart<AddLineItemToCartMutation>('add-line-item', {
       document: AddLineItemToCartDocument,
       variables: { input },
       checkIfHappened: checkIfAdded(input),
-      checkIfWelcome: (bagAtTurn) => !(menu && checkIfElsewhere(bagAtTurn, menu)),
+      checkIfWelcome: (cartAtTurn) => !(menu && checkIfElsewhere(cartAtTurn, menu)),
     });
     if (outcome === 'held-back') return onHeldBack?.();
 
     if (happened) {
-      if (bag) logCartChange({ action: 'ADD', cart: bag, productName: product.name });
+      if (cart) logCartChange({ action: 'ADD', cart, productName: product.name });
       const priceInDollars = totalCost ? convertPriceToFloat(totalCost) : undefined;
       trackAddCart({ priceInDollars, productId: product.id, productName: product.name, quantity });
       triggerHapticNotificationFeedback();

@@ -26,7 +26,7 @@ export function useCart() {
   };
 }
 
-/** The address to which the bag belongs, or else its restaurant. An empty bag has neither. */
+/** The address to which the cart belongs, or else its restaurant. An empty cart has neither. */
 export function useBagIds(): { bagRestaurantSlug?: string; bagAddressId?: string } {
   const [{ data }] = useCartQuery({ requestPolicy: 'cache-only' });
   const cart = data?.cart;
@@ -35,7 +35,7 @@ export function useBagIds(): { bagRestaurantSlug?: string; bagAddressId?: string
   return bagAddressId ? { bagAddressId } : { bagRestaurantSlug: cart.restaurant.slug };
 }
 
-/** The number on the buttons that lead to the bag. It changes only with the bag, not when controls are locked. */
+/** The number on the buttons that lead to the bag. It changes only with the cart, not when controls are locked. */
 export function useBagCount(): { bagCount: number } {
   const [{ data }] = useCartQuery({ requestPolicy: 'cache-first' });
   return { bagCount: getCartLineItemsCount(data?.cart?.lineItems) };

@@ -3,9 +3,8 @@ import { type IntlShape, useIntl } from 'react-intl';
 import { type CombinedError, useClient } from 'urql';
 
 import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
-
-import { type BagChange, type BagChangeEnd, getBagQueue } from './bagQueue';
 import type { CartMutationName } from './cartMachine';
+import { type CartChange, type CartChangeEnd, getCartQueue } from './cartQueue';
 import { useCartControls } from './useCartMachine';
 
 type Results = Record<string, CartMutationResult | null>;
@@ -28,10 +27,10 @@ export function useChangeCart(options?: ChangeCartOptions) {
 
   async function changeCart<Data extends Results>(
     mutationName: CartMutationName,
-    change: BagChange,
-  ): Promise<BagChangeEnd<Data>> {
+    change: CartChange,
+  ): Promise<CartChangeEnd<Data>> {
     setRunningChanges((count) => count + 1);
-    const end = await executeCartMutation(() => getBagQueue(client).run<Data>(change), mutationName);
+    const end = await executeCartMutation(() => getCartQueue(client).run<Data>(change), mutationName);
     setRunningChanges((count) => count - 1);
     if (end.happened) return end;
     for (const result of Object.values(end.data ?? {})) showErrorNotice(result);

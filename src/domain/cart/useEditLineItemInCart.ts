@@ -3,9 +3,8 @@ import { useIntl } from 'react-intl';
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
-
-import { type Bag, checkIfEdited } from './bagChecks';
 import { EditLineItemInCartDocument, type EditLineItemInCartMutation } from './CartMutations.generated';
+import { type Cart, checkIfEdited } from './cartChecks';
 import { getLineItemCustomName, getModificationsInput, type Modifications } from './cartRules';
 import { useChangeCart } from './useChangeCart';
 
@@ -25,7 +24,7 @@ export function useEditLineItemInCart({ onSuccess }: { onSuccess?: () => void } 
   const { changeCart, fetching } = useChangeCart();
 
   async function editLineItemInCart({ product, lineItemId, quantity, modifications, customName }: EditRequest) {
-    const getKeptQuantity = (bag: Bag) => bag?.lineItems.find(({ id }) => id === lineItemId)?.quantity ?? 1;
+    const getKeptQuantity = (cart: Cart) => cart?.lineItems.find(({ id }) => id === lineItemId)?.quantity ?? 1;
     const input = {
       productId: product.id,
       lineItemId,
@@ -34,7 +33,7 @@ export function useEditLineItemInCart({ onSuccess }: { onSuccess?: () => void } 
     };
     const end = await changeCart<EditLineItemInCartMutation>('edit-line-item', {
       document: EditLineItemInCartDocument,
-      variables: (bag: Bag) => ({ input: { ...input, quantity: quantity ?? getKeptQuantity(bag) } }),
+      variables: (cart: Cart) => ({ input: { ...input, quantity: quantity ?? getKeptQuantity(cart) } }),
       checkIfHappened: checkIfEdited(input),
     });
     if (end.happened) {

@@ -5,14 +5,14 @@ import { useAppState } from '@/device/useAppState';
 import { useBrowserEventListener } from '@/device/useBrowserEventListener';
 import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 
-import { getBagQueue } from './bagQueue';
+import { getCartQueue } from './cartQueue';
 
 /**
  * Guests and customers have different carts. This reads the right one after each sign-in or sign-out, and again when
  * the app comes back, since another phone or window may have changed it.
  */
 export function useFetchUserCart(): void {
-  const { refresh } = getBagQueue(useClient());
+  const { refresh } = getCartQueue(useClient());
   const isLoggedIn = useIsLoggedIn();
   const isLoggingIn = useIsLoggingIn();
 

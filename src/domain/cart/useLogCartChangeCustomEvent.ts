@@ -11,7 +11,7 @@ interface CartChange {
   productName: string;
 }
 
-/** Gives a function that reports a change to the messaging service, which reminds guests of a filled bag. */
+/** Gives a function that reports a change to the messaging service, which reminds guests of a filled cart. */
 export function useLogCartChangeCustomEvent(): (change: CartChange) => void {
   const { logCustomEvent } = useBraze();
   return ({ action, cart, productName }) => {

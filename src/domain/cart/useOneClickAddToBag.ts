@@ -21,7 +21,7 @@ interface OneClickOptions {
   onError?: (message: string | undefined) => void;
 }
 
-/** Adds a dish to the bag without changes. It ignores further presses until the order API has answered. */
+/** Adds a dish to the cart without changes. It ignores further presses until the order API has answered. */
 export function useOneClickAddToBag<Product extends QuickProduct>({
   restaurantSlug,
   deliveryDetails,

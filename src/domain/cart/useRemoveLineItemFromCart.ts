@@ -2,9 +2,8 @@ import { useIntl } from 'react-intl';
 
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
-
-import { checkIfRemoved } from './bagChecks';
 import { RemoveFromCartDocument, type RemoveFromCartMutation } from './CartMutations.generated';
+import { checkIfRemoved } from './cartChecks';
 import { useChangeCart } from './useChangeCart';
 import { useLogCartChangeCustomEvent } from './useLogCartChangeCustomEvent';
 
@@ -16,7 +15,7 @@ export function useRemoveLineItemFromCart({ onSuccess }: { onSuccess?: () => voi
 
   async function removeLineItemFromCart(lineItemId: string): Promise<void> {
     const input = { lineItemId };
-    const { happened, bag, before, error } = await changeCart<RemoveFromCartMutation>('remove-line-item', {
+    const { happened, cart, before, error } = await changeCart<RemoveFromCartMutation>('remove-line-item', {
       document: RemoveFromCartDocument,
       variables: { input },
       checkIfHappened: checkIfRemoved(input),
@@ -24,7 +23,7 @@ export function useRemoveLineItemFromCart({ onSuccess }: { onSuccess?: () => voi
 
     if (happened) {
       const productName = before?.lineItems.find(({ id }) => id === lineItemId)?.product.name;
-      if (productName && bag) logCartChange({ action: 'REMOVE', cart: bag, productName });
+      if (productName && cart) logCartChange({ action: 'REMOVE', cart, productName });
       onSuccess?.();
       return;
     }

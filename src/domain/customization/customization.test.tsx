@@ -50,7 +50,7 @@ function useDish(input: Partial<CustomizationMachineInput>) {
   };
 }
 
-/** A phone with its own bag, on which a test can open dishes. */
+/** A phone with its own cart, on which a test can open dishes. */
 function openKitchen() {
   const api = openSandboxApi();
   api.answers.CustomizationData = api.answer(CustomizationDataDocument);
@@ -72,7 +72,7 @@ type Dish = Awaited<ReturnType<ReturnType<typeof openKitchen>['openDish']>>;
 const id = (slug: string) => menuIngredient(slug, 'whole').ingredientId;
 const half = (slug: string) => menuIngredient(slug, 'half').ingredientId;
 
-/** Goes through all suggestions and the dressings, and adds the dish to the bag. */
+/** Goes through all suggestions and the dressings, and adds the dish to the cart. */
 async function finish({ current: dish }: Dish): Promise<void> {
   await act(async () => {
     dish.endCustomization();
@@ -87,7 +87,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-it('adds a dish to the bag with all its choices, and only once', async () => {
+it('adds a dish to the cart with all its choices, and only once', async () => {
   const { openDish, getInputs, requests } = openKitchen();
   const dish = await openDish();
   const question = requests.find(({ name }) => name === 'CustomizationData');
@@ -134,7 +134,7 @@ describe.each([
       'griddle-and-greens-106',
       [add('radish', 'edamame', 'basil', 'cherry-tomatoes')],
     ],
-  ])('a dish has the same price in the bag as on its screen: %s', async (_, productSlug, changes) => {
+  ])('a dish has the same price in the cart as on its screen: %s', async (_, productSlug, changes) => {
     const { openDish, sandbox } = openKitchen();
     const dish = await openDish({ productSlug, isUpsellPricingEnabled });
     act(() => {
@@ -145,7 +145,7 @@ describe.each([
     expect((await sandbox.cart())?.lineItems).toMatchObject([{ perItemCost: dish.current.totalCost }]);
   });
 
-  it('opens a dish of the bag at the price that it has there', async () => {
+  it('opens a dish of the cart at the price that it has there', async () => {
     const { openDish, sandbox } = openKitchen();
     await sandbox.addDish('your-bowl-101', { additions: ingredients('avocado', 'avocado', 'avocado', 'mint') });
     const [lineItem] = (await sandbox.cart())?.lineItems ?? [];
@@ -154,7 +154,7 @@ describe.each([
   });
 });
 
-it('changes a dish of the bag, but only starts with the choices of a past one', async () => {
+it('changes a dish of the cart, but only starts with the choices of a past one', async () => {
   const { openDish, getInputs, sandbox } = openKitchen();
   const asked = { quantity: 3, customName: 'Lunch', additions: ingredients('avocado') };
   await sandbox.addDish('copper-kettle-101', asked);
@@ -224,7 +224,7 @@ describe('a dish that has been open before', () => {
 test.each([
   ['goat-cheese', 'failed-to-fetch'],
   ['radish', 'ready'],
-])('a dish of the bag without goat cheese, when the choice of %s can’t be read: %s', async (slug, state) => {
+])('a dish of the cart without goat cheese, when the choice of %s can’t be read: %s', async (slug, state) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { sandbox, rules } = openKitchen();
   await sandbox.addDish('copper-kettle-101', { removals: ingredients('goat-cheese') });
@@ -275,7 +275,7 @@ it('keeps the choices when the kitchen refuses the dish, and can send it again',
   await waitFor(() => expect(onAdded).toHaveBeenCalledTimes(1));
 });
 
-it('opens no screen when the guest has left before the dish was in the bag', async () => {
+it('opens no screen when the guest has left before the dish was in the cart', async () => {
   const { openDish, sandbox } = openKitchen();
   const dish = await openDish();
   mockIsFocused = false;

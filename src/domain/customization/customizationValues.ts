@@ -99,7 +99,7 @@ function createValuesReader() {
       product,
       restaurant,
       restaurantSlug: context.restaurantSlug,
-      /** Defined only when a dish of the bag is being changed. */
+      /** Defined only when a dish of the cart is being changed. */
       lineItemId: context.lineItemId,
       isDelivery: context.isDelivery,
       isUpsellPricingEnabled,

@@ -1,7 +1,7 @@
 import type { Client } from 'urql';
 
 import { logger } from '@/common/logger/logger';
-import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { CaloriesVersion, CostChannel, ModifierGroupVersion } from '@/order-api/schemaTypes.generated';
 
@@ -39,8 +39,8 @@ export async function fetchCustomizationData(
   const lineItemId = input.lineItemId || input.reorderLineItemId;
 
   if (lineItemId) {
-    // The bag may still be sending a change of the same dish.
-    if (input.lineItemId) await getBagQueue(client).whenIdle();
+    // The cart may still be sending a change of the same dish.
+    if (input.lineItemId) await getCartQueue(client).whenIdle();
     const answer = await client.query<CustomizationEditDataQuery, CustomizationEditDataQueryVariables>(
       CustomizationEditDataDocument,
       { ...variables, lineItemInput: { id: lineItemId } },

@@ -109,7 +109,7 @@ interface LineItemModifiers {
   showLabels?: boolean;
 }
 
-/** The differences between a dish of the bag and its recipe, as lists and as text. */
+/** The differences between a dish of the cart and its recipe, as lists and as text. */
 export function useLineItemModifierIngredients({
   selectedModifiers = [],
   product,
@@ -126,7 +126,7 @@ export function useLineItemModifierIngredients({
   };
 }
 
-/** Gives the changes of a dish in the bag, in the form in which the order API takes them with the next edit. */
+/** Gives the changes of a dish in the cart, in the form in which the order API takes them with the next edit. */
 export function getLineItemModifications({
   selectedModifiers,
   isCustomProduct,

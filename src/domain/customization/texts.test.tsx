@@ -65,7 +65,7 @@ test.each([
   ],
   ['what came and what went', swap, 'Add brie (+$0.50)', 'Remove feta'],
   ['not as gone what came back', ['REMOVAL Brie TOPPING 0', 'SUBSTITUTION brie TOPPING 0'], 'Add brie', undefined],
-])('describes the changes of a dish in the bag: %s', (_, lines, added, removed) => {
+])('describes the changes of a dish in the cart: %s', (_, lines, added, removed) => {
   const product = { ingredients: [{ name: 'Caesar', kind: 'DRESSING' }] };
   const { result } = renderHook(
     () => useLineItemModifierIngredients({ selectedModifiers: readModifiers(lines), product }),
@@ -87,7 +87,7 @@ test.each([
     'feta',
     '',
   ],
-])('sends the changes of a dish of the bag again: %s', (_, lines, isCustomProduct, added, removed, swapped) => {
+])('sends the changes of a dish of the cart again: %s', (_, lines, isCustomProduct, added, removed, swapped) => {
   const changes = getLineItemModifications({ selectedModifiers: readModifiers(lines), isCustomProduct });
   const name = (id: string) => id.replace('id-', '');
   const list = (some: readonly { ingredientId: string }[]) => some.map((one) => name(one.ingredientId)).join();

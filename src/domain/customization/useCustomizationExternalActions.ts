@@ -81,7 +81,7 @@ export function describeDroppedIngredients(
   ].join(' ');
 }
 
-/** A dish that is ready for the bag. */
+/** A dish that is ready for the cart. */
 export interface CustomizationCompletion {
   product: CustomizationMachineContext['product'];
   restaurant: CustomizationMachineContext['productRestaurant'];
@@ -91,7 +91,7 @@ export interface CustomizationCompletion {
   /** The price of one dish, in cents. */
   totalCost: number;
   customName?: string;
-  /** The id of the bag's dish that this one replaces. A new dish has none. */
+  /** The id of the cart's dish that this one replaces. A new dish has none. */
   lineItemId?: string;
 }
 

@@ -22,8 +22,8 @@ interface CartOfDish {
 }
 
 /**
- * Adds a finished dish to the bag, or changes the one from which it was opened. A bag from elsewhere isn't changed: as
- * on the menu, `useReorderIfRequired` asks whether its dishes shall move.
+ * Adds a finished dish to the cart, or changes the one from which it was opened. A cart from elsewhere isn't changed:
+ * as on the menu, `useReorderIfRequired` asks whether its dishes shall move.
  */
 export function useCustomizeCartMutations({
   addressId,

@@ -68,7 +68,7 @@ const STARTING_KEY = 'gift-card-payment-starting';
 const LONGEST_START_MS = 10_000;
 const PAUSE_MS = 500;
 
-/** The payment that another window is starting has to be known before anybody can settle it. */
+/** Waits until another window has started its payment, because this window can only settle a payment that it knows. */
 async function waitForOtherWindow(): Promise<void> {
   while (Math.abs(Date.now() - Number(getStoredText(STARTING_KEY))) < LONGEST_START_MS) {
     await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));

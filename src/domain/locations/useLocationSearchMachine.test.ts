@@ -28,8 +28,8 @@ const home: LocationResult = {
   deliveryVendorName: 'Bluebird Couriers',
   deliveryVendorRestaurantId: 'bluebird-101',
 };
-const pickupBag = { ...cartMock, deliveryOrderDetail: null };
-const deliveryBag = cartMock;
+const pickupCart = { ...cartMock, deliveryOrderDetail: null };
+const deliveryCart = cartMock;
 
 const atSoho = { orderType: 'pickup', restaurantId: '1', restaurantSlug: 'soho', restaurantName: 'Soho' };
 const toHome = {
@@ -46,13 +46,19 @@ const toHome = {
 };
 
 it.each<[string, typeof mockCart, LocationResult, 'menu' | 'review', object]>([
-  ['an empty bag', undefined, soho, 'menu', { ...atSoho, category: 'bowls' }],
-  ['a bag from there', pickupBag, hudsonSquare, 'menu', { orderType: 'pickup' }],
-  ['a bag for the same address', deliveryBag, home, 'menu', toHome],
-  ['a bag from elsewhere', pickupBag, soho, 'review', { ...atSoho, orderId: '9001' }],
-  ['a bag for pickup, and an address', pickupBag, home, 'review', { ...toHome, orderId: '9001' }],
-  ['a bag for delivery, and its restaurant', deliveryBag, hudsonSquare, 'review', { orderId: '9001' }],
-  ['a bag for delivery, and another address', deliveryBag, { ...home, addressId: '2' }, 'review', { orderId: '9001' }],
+  ['an empty cart', undefined, soho, 'menu', { ...atSoho, category: 'bowls' }],
+  ['a cart from there', pickupCart, hudsonSquare, 'menu', { orderType: 'pickup' }],
+  ['a cart for the same address', deliveryCart, home, 'menu', toHome],
+  ['a cart from elsewhere', pickupCart, soho, 'review', { ...atSoho, orderId: '9001' }],
+  ['a cart for pickup, and an address', pickupCart, home, 'review', { ...toHome, orderId: '9001' }],
+  ['a cart for delivery, and its restaurant', deliveryCart, hudsonSquare, 'review', { orderId: '9001' }],
+  [
+    'a cart for delivery, and another address',
+    deliveryCart,
+    { ...home, addressId: '2' },
+    'review',
+    { orderId: '9001' },
+  ],
 ])('opens the right screen with %s', (_, cart, location, place, details) => {
   mockCart = cart;
   mockStep = 'idle';
@@ -66,7 +72,7 @@ it.each<[string, typeof mockCart, LocationResult, 'menu' | 'review', object]>([
 });
 
 it('leaves the other details to a reorder that is under way', () => {
-  mockCart = pickupBag;
+  mockCart = pickupCart;
   mockStep = 'locationSearch';
   renderHook(useLocationSearchNavigation).result.current.navigateToLocation({ activeLocation: soho });
   expect(mockReviewConflicts.mock.lastCall).toEqual([atSoho]);

@@ -151,16 +151,16 @@ export function useLocationSearchNavigation() {
   const isReordering = useReorderState().currentStep !== 'idle';
   const { cart, isCartEmpty } = useCart();
 
-  /** Opens the menu. A bag from elsewhere is moved there first. */
+  /** Opens the menu. A cart from elsewhere is moved there first. */
   function open(location: LocationResult): void {
     const details = getReorderDetails(location);
     const bagAddressId = cart?.deliveryOrderDetail?.address?.id;
-    const isBagHere = location.isDelivery
+    const isCartHere = location.isDelivery
       ? bagAddressId === location.addressId
       : !bagAddressId && cart?.restaurant.slug === location.restaurantSlug;
 
     if (isReordering) reviewConflicts(details);
-    else if (isCartEmpty || isBagHere) navigateToMenu({ ...details, category });
+    else if (isCartEmpty || isCartHere) navigateToMenu({ ...details, category });
     else reviewConflicts({ ...details, orderId: cart?.id });
   }
 

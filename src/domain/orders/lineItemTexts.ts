@@ -39,7 +39,7 @@ function getName(formatMessage: FormatMessage, product: Maybe<NamedProduct>, lin
   return isChanged ? formatMessage(messages.customProductName, { product_name: name }) : name;
 }
 
-/** A dish's name in a bag or an order: the guest's own name for it, or else the menu's. */
+/** A dish's name in a cart or an order: the guest's own name for it, or else the menu's. */
 export function useLineItemName(product: Maybe<NamedProduct>, lineItem: Maybe<NamedLineItem>, override = ''): string {
   const { formatMessage } = useIntl();
   return override || getName(formatMessage, product, lineItem);

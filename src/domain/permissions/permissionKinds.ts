@@ -24,7 +24,7 @@ export const permissionKinds = {
     permission: pushNotificationPermission,
     // It promises offers, and so far only the sandbox sends any.
     checkIfPrimerUsable: () => pushNotificationPermission.isAvailable && checkIfBesideSandbox(),
-    // Android says "denied" before anybody was asked.
+    // Android says "denied" even before the app has asked the guest.
     checkIfDenied: ({ status, canAskAgain }) => status === 'denied' && !canAskAgain,
     suppressionKey: 'ot-push-notification-permissions-primer-suppressed-until',
     entryPoints: { A: 'onboarding', B: 'location-search', C: 'order-confirmation' },

@@ -1,6 +1,6 @@
 import type { DeliveryDetails } from '@/domain/cart/cartRules';
 
-import type { ReorderResponse } from './copying/useCopyToBag';
+import type { ReorderResponse } from './copying/useCopyToCart';
 
 export type ReorderDeliveryDetail = DeliveryDetails;
 
@@ -8,9 +8,9 @@ export type ReorderDeliveryDetail = DeliveryDetails;
 export interface ReorderDetails {
   /** The order API's last answer, under the name of the mutation. */
   response?: ReorderResponse | null;
-  /** Whether the answer got lost. The bag may have changed, or may still change. */
+  /** Whether the answer got lost. The cart may have changed, or may still change. */
   isAnswerLost?: boolean;
-  /** The past order to copy, or the bag's own when the bag moves. */
+  /** The past order to copy, or the cart's own when the cart moves. */
   orderId?: string | null;
   /** The past line item to copy. */
   lineItemId?: string | null;

@@ -29,7 +29,7 @@ type StoreEvent = { type: SetStoreEventType; store?: Store } | { type: Exclude<E
 
 interface StoreContext {
   interactedStores: Partial<Record<(typeof slotsByEvent)[EventType], Store>>;
-  /** The store to go back to: the bag's, else that of the menu last opened, else the last order's. */
+  /** The store to go back to: the cart's, else that of the menu last opened, else the last order's. */
   lastInteractedStore?: Store;
 }
 

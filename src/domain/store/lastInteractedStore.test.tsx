@@ -26,7 +26,7 @@ const pier = { restaurantId: '2', restaurantName: 'Pier', restaurantSlug: 'pier'
 const detail = { addressId: 'a1', deliveryFee: 299, vendor: 'Bike', vendorRestaurantId: 'b2' };
 const delivery = { restaurantId: '2', restaurantName: 'Pier', ...detail };
 
-it('means the store of the bag, else of the menu last opened, else of the last order', () => {
+it('means the store of the cart, else of the menu last opened, else of the last order', () => {
   const machine = startMachine();
   const steps: [StoreEvent, object | undefined][] = [
     [{ type: 'SET_LAST_PLACED_ORDER_STORE', store: { ...pier, ...detail } }, delivery],

@@ -49,7 +49,7 @@ function useSendStore(type: SetStoreEventType, store: Store = {}, { pause = fals
   ]);
 }
 
-/** Follows the stores of the bag and of the last order. A log-out makes it forget the last menu's. */
+/** Follows the stores of the cart and of the last order. A log-out makes it forget the last menu's. */
 export function useTrackLastInteractedStore(): void {
   useSendStore('SET_ACTIVE_CART_STORE', getOrderStore(useCart().cart));
   useSendStore('SET_LAST_PLACED_ORDER_STORE', getOrderStore(useLastValidOrder().lastValidOrder));

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 
 import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useAppState } from '@/device/useAppState';
-import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import type { OrderState } from '@/domain/bag/ordering/useOrderingMachine';
 import { useIsUpsellScreenEnabled } from '@/domain/bag/upsellScreen';
 import { useUpsells } from '@/domain/bag/upsells';
 import { useBagContent } from '@/domain/bag/useBagContent';
@@ -29,7 +29,7 @@ import { type AddUpsell, FullBag } from './FullBag';
 import { BagFloatingGround } from './ledger/BagFooter';
 
 interface BagContentProps {
-  orderState: BagApi;
+  orderState: OrderState;
   closeBag: () => void;
 }
 
@@ -116,7 +116,7 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
 const MINIMUM_NOTICE_ID = 'bag.delivery-minimum';
 
 /** Gives the function of "Continue to checkout". It opens the sheet or the sign-in, or names what is missing. */
-function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: BagApi): () => void {
+function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: OrderState): () => void {
   const router = useRouter();
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
@@ -149,7 +149,7 @@ function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: Bag
 }
 
 /** Tells the guest what they are waiting for. They can cancel a payment that takes too long. */
-function Wait({ orderState, isPaymentInFlight }: { orderState: BagApi; isPaymentInFlight: boolean }) {
+function Wait({ orderState, isPaymentInFlight }: { orderState: OrderState; isPaymentInFlight: boolean }) {
   const texts = useBagContent();
   const isPollingEnabled = useFeatureFlag('DEZO-4828-order-payment-state-polling-enabled');
   useAppState({ onVisible: () => isPollingEnabled && orderState.startPostRedirectDelay() });
@@ -168,7 +168,7 @@ function Wait({ orderState, isPaymentInFlight }: { orderState: BagApi; isPayment
   );
 }
 
-function Warnings({ orderState, viewMenu }: { orderState: BagApi; viewMenu: () => void }) {
+function Warnings({ orderState, viewMenu }: { orderState: OrderState; viewMenu: () => void }) {
   const texts = useBagContent();
   const { cancelRequest } = orderState;
   return (
@@ -198,7 +198,7 @@ function Warnings({ orderState, viewMenu }: { orderState: BagApi; viewMenu: () =
 }
 
 /** Offers extras between the bag and the checkout. */
-function UpsellInterstitial({ orderState, addUpsellToBag }: { orderState: BagApi; addUpsellToBag: AddUpsell }) {
+function UpsellInterstitial({ orderState, addUpsellToBag }: { orderState: OrderState; addUpsellToBag: AddUpsell }) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   const { areUpsellInteractionsDisabled, bagTracking } = orderState;

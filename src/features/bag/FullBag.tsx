@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 
-import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import type { OrderState } from '@/domain/bag/ordering/useOrderingMachine';
 import type { UpsellItem } from '@/domain/bag/upsellItems';
 import { useBagContent, useBagDisclosure } from '@/domain/bag/useBagContent';
 import { useNavigateToMenu } from '@/domain/navigation/useNavigateToMenu';
@@ -22,7 +22,7 @@ import { BagLoyalty } from './loyalty/BagLoyalty';
 export type AddUpsell = (request: { product: Pick<UpsellItem, 'id' | 'name'>; quantity?: number }) => void;
 
 interface FullBagProps {
-  orderState: BagApi;
+  orderState: OrderState;
   closeBag: () => void;
   addUpsellToBag: AddUpsell;
 }

@@ -29,7 +29,7 @@ export interface CustomizationProps {
   /** The fee in cents. */
   deliveryFee?: number | null;
   vendor?: { name?: string | null; restaurantId?: string | null } | null;
-  /** The dish of the bag that is being changed. */
+  /** The dish of the cart that is being changed. */
   lineItemId?: string;
   /** The id of a dish from a past order. The new dish starts with its choices. */
   reorderLineItemId?: string;
@@ -47,7 +47,7 @@ export interface CustomizationViewProps {
   actor: CustomizationActor;
   content: ReturnType<typeof useCustomizationContent>;
   addressId?: string;
-  /** Whether the dish is being added to the bag. */
+  /** Whether the dish is being added to the cart. */
   shouldDisableControls: boolean;
   isOutOfStockModalOpen: boolean;
   closeOutOfStockModal: () => void;

@@ -12,7 +12,7 @@ import { Customization, CustomizationFailed, type CustomizationProps } from './C
 import { CustomizationLoading } from './CustomizationLoading';
 
 type NewDish = { productSlug: string; reorderLineItemId?: string; name?: string };
-type DishOfBag = { productSlug: string; lineItemId: string };
+type DishOfCart = { productSlug: string; lineItemId: string };
 
 /** A new dish of a restaurant, for pickup there or for an outpost. */
 export function CustomizationScreen() {
@@ -28,14 +28,14 @@ export function CustomizationDeliveryScreen() {
   return <Dish {...dish} customName={name} onAddLineItemToCart={goOn} />;
 }
 
-/** A dish of a bag for pickup, to be changed. */
+/** A dish of a cart for pickup, to be changed. */
 export function CustomizationEditScreen() {
-  return <EditedDish {...useLocalSearchParams<DishOfBag & { restaurantSlug: string }>()} />;
+  return <EditedDish {...useLocalSearchParams<DishOfCart & { restaurantSlug: string }>()} />;
 }
 
-/** A dish of a bag for a delivery, to be changed. */
+/** A dish of a cart for a delivery, to be changed. */
 export function CustomizationDeliveryEditScreen() {
-  return <EditedDish {...useLocalSearchParams<DishOfBag & { addressId: string }>()} />;
+  return <EditedDish {...useLocalSearchParams<DishOfCart & { addressId: string }>()} />;
 }
 
 /** On wide screens, a screen with extras may come before the bag. */
@@ -48,20 +48,20 @@ function useGoOnAfterAdding(referrer: string): () => void {
   };
 }
 
-type EditedDishProps = DishOfBag & { restaurantSlug?: string; addressId?: string };
+type EditedDishProps = DishOfCart & { restaurantSlug?: string; addressId?: string };
 
 function EditedDish(dish: EditedDishProps) {
   const router = useRouter();
   const isFocused = useIsFocused();
   const { lineItemId, restaurantSlug, addressId } = dish;
   const [{ data, error, fetching, stale }] = useCartQuery();
-  const isInBag = data?.cart?.lineItems.some(({ id }) => id === lineItemId) ?? false;
+  const isInCart = data?.cart?.lineItems.some(({ id }) => id === lineItemId) ?? false;
   // The id is kept, because after the change the order API may give the dish a new id, before this screen has closed.
   const [openedId, setOpenedId] = useState<string>();
-  if (isInBag && openedId !== lineItemId) setOpenedId(lineItemId);
+  if (isInCart && openedId !== lineItemId) setOpenedId(lineItemId);
 
-  // When the bag can't be read, the dish is loaded anyway. That shows whether it still exists.
-  if (isInBag || error || openedId === lineItemId) {
+  // When the cart can't be read, the dish is loaded anyway. That shows whether it still exists.
+  if (isInCart || error || openedId === lineItemId) {
     return <Dish {...dish} onEditLineItemInCart={() => router.dismissTo('/bag')} />;
   }
   const menu = getMenuHref({ restaurantSlug, addressId });

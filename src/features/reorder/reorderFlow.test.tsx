@@ -163,7 +163,7 @@ async function go(...moves: Move[]): Promise<void> {
   }
 }
 
-/** Opens the app with a filled bag from Hudson Square. */
+/** Opens the app with a filled cart from Hudson Square. */
 async function open(path: string): Promise<void> {
   world = openOutsideWorld({ signedInAs: 'regular' });
   await world.sandbox.addDish('north-pier-101');
@@ -172,7 +172,7 @@ async function open(path: string): Promise<void> {
 }
 
 const expectPath = (path: string) => waitFor(() => expect(window.location.pathname).toBe(path));
-const findBag = () => world.sandbox.ask<{ restaurant: { slug: string } }>('{ cart { restaurant { slug } } }');
+const findCart = () => world.sandbox.ask<{ restaurant: { slug: string } }>('{ cart { restaurant { slug } } }');
 const getReorders = () =>
   world.questions.flatMap(({ name, variables }) => (name === 'reorderOrder' ? [variables.input] : []));
 
@@ -187,7 +187,7 @@ const review = 'Continue to bag';
 const search = 'More locations';
 const bagMenu = '/hudson-square/menu';
 
-// Fort Greene has no salmon, Jamaica Plain is closed, Gramercy takes the whole bag.
+// Fort Greene has no salmon, Jamaica Plain is closed, Gramercy takes the whole cart.
 it.each<[string, string, Move[], string]>([
   ['the question by going back', 'fort-greene', [back], bagMenu],
   ['the question by closing it', 'fort-greene', ['Close'], bagMenu],
@@ -207,12 +207,12 @@ it.each<[string, string, Move[], string]>([
   ['the search without network', 'fort-greene', [search, loseNetwork, 'Gramercy', 'Return home'], '/'],
   ['a closed restaurant by going back', 'jamaica-plain', [review, seeReview, back], bagMenu],
   ['a closed restaurant by closing it', 'jamaica-plain', [review, seeReview, 'Close'], bagMenu],
-])('the bag of a guest who leaves %s does not change', async (_, restaurantSlug, moves, path) => {
+])('the cart of a guest who leaves %s does not change', async (_, restaurantSlug, moves, path) => {
   await open(`/${restaurantSlug}/menu`);
   await go(...moves);
   await expectPath(path);
   await waitFor(() => expect(reorderMachineRef.getSnapshot().value).toBe(steps[path] ?? 'idle'));
-  expect(await findBag()).toEqual({ restaurant: { slug: 'hudson-square' } });
+  expect(await findCart()).toEqual({ restaurant: { slug: 'hudson-square' } });
 });
 
 it.each<[string, string, Move[]]>([
@@ -235,7 +235,7 @@ it('calls no reorder failed that a new start of the app has forgotten', async ()
   expect(await screen.findByText(/^We have not heard back about your bag/)).toBeTruthy();
 });
 
-it('takes the bag along without what the new kitchen lacks', async () => {
+it('takes the cart along without what the new kitchen lacks', async () => {
   await open('/fort-greene/menu');
   await go(review);
   expect(await screen.findByText('Seared salmon unavailable')).toBeTruthy();
@@ -247,10 +247,10 @@ it('takes the bag along without what the new kitchen lacks', async () => {
     { ...input, ignoreConflicts: false },
     { ...input, ignoreConflicts: true },
   ]);
-  expect(await findBag()).toEqual({ restaurant: { slug: 'fort-greene' } });
+  expect(await findCart()).toEqual({ restaurant: { slug: 'fort-greene' } });
 });
 
-it('takes the bag along once, however often a guest presses', async () => {
+it('takes the cart along once, however often a guest presses', async () => {
   await open('/fort-greene/menu');
   const pressTwice = () => {
     const button = findButton(review);
@@ -296,7 +296,7 @@ it('stays a delivery when the guest goes back from the search', async () => {
   expect(second).toEqual(first);
 });
 
-it('orders no second delivery, and does not move the bag', async () => {
+it('orders no second delivery, and does not move the cart', async () => {
   await open('/');
   const member = { __typename: 'Order', id: '60024', restaurant: {}, ledger: {} };
   world.rules.add({ operation: 'InFlightDeliveryOrder', member });
@@ -311,7 +311,7 @@ it('orders no second delivery, and does not move the bag', async () => {
 it.each<[string, Move[], string]>([
   ['returns to it, above its own menu', ['Return to bag'], bagMenu],
   ['orders anew', ['New order', seeNoWayBack, review], '/gramercy/menu'],
-])('a guest who has a full bag and repeats an order %s', async (_, moves, menu) => {
+])('a guest who has a full cart and repeats an order %s', async (_, moves, menu) => {
   await open('/');
   await go('Reorder');
   await expectPath('/reorder-active-bag-warning');

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { useA11ySelector } from '@/common/accessibility/a11ySelectors';
-import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import type { OrderState } from '@/domain/bag/ordering/useOrderingMachine';
 import type { UpsellItem } from '@/domain/bag/upsellItems';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
@@ -13,7 +13,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { type AddUpsellToBag, BagUpsellProductOption } from './BagUpsellProductOption';
 
 export interface BagUpsellsProps
-  extends Pick<BagApi, 'startChangingLineItemQuantity' | 'stopChangingLineItemQuantity'> {
+  extends Pick<OrderState, 'startChangingLineItemQuantity' | 'stopChangingLineItemQuantity'> {
   upsellProducts: readonly UpsellItem[];
   /** The ids of everything in the bag that is changing, including dishes. */
   upsellIdsBeingAdded: readonly string[];

@@ -58,13 +58,13 @@ function checkIfOffsetCounts(order: TimedOrder): boolean {
   return Boolean(estimate) && getOrderTime(order) !== estimate;
 }
 
-interface OrderChannel {
+interface OrderWithChannel {
   orderType?: Order['orderType'] | null;
   restaurant?: Partial<Pick<Order['restaurant'], 'isOutpost'>> | null;
 }
 
 /** How an order reaches the guest, as a lower-case word. The API has no type of its own for an outpost. */
-export function getOrderType(order?: OrderChannel | null): 'outpost' | Lowercase<OrderType> {
+export function getOrderType(order?: OrderWithChannel | null): 'outpost' | Lowercase<OrderType> {
   if (order?.restaurant?.isOutpost) return 'outpost';
   return (order?.orderType?.toLowerCase() as Lowercase<OrderType> | undefined) || 'pickup';
 }

@@ -39,7 +39,7 @@ export const radarClient: RadarClient = {
     await record('initialize')(options);
   },
   setLogLevel: record('setLogLevel'),
-  // It never looks where the guest is, so it needs nobody's permission.
+  // It never looks where the guest is, so it needs no permission.
   getPermissionsStatus: async () => (checkIfMayInvent() ? 'GRANTED_FOREGROUND' : 'UNKNOWN'),
   trackOnce: async () => {
     await record('trackOnce')();

@@ -206,7 +206,7 @@ const once = (operation: string, fail: Rule['fail']) => rule({ operation, fail, 
 const by = (number?: string) => (checkout: Checkout) => pay(checkout, number);
 const reload = (checkout: Checkout) => checkout.reload();
 const leave = (checkout: Checkout) => checkout.leave();
-const fillAnotherBag = (checkout: Checkout) => checkout.api.addDish('north-pier-101');
+const fillAnotherCart = (checkout: Checkout) => checkout.api.addDish('north-pier-101');
 
 const useCredit = () => act(() => bag.changeCreditUsage(true));
 function spendCredit({ api }: Checkout) {
@@ -366,13 +366,13 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   ],
   [
     'a bag that was filled up in another window',
-    [fillAnotherBag, by(), wait(3), again()],
+    [fillAnotherCart, by(), wait(3), again()],
     paid,
     [expect.stringContaining('has changed meanwhile')],
   ],
   [
     'a new card for a bag that was filled up in another window',
-    [fillAnotherBag, by(good), wait(3), again(good)],
+    [fillAnotherCart, by(good), wait(3), again(good)],
     paid,
     [expect.stringContaining('has changed meanwhile')],
   ],
@@ -400,7 +400,7 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   ['a second press that goes on with the next free time', [submitTwice, wait(5)], paid, []],
   [
     'another bag before the first one was heard of',
-    [by(paysSilently), leave, wait(5), fillAnotherBag, reload, wait(5)],
+    [by(paysSilently), leave, wait(5), fillAnotherCart, reload, wait(5)],
     paidUnseen,
     ['Your last order is paid and placed.'],
   ],

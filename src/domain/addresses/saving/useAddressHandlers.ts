@@ -137,8 +137,8 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     }
     // With Google's search, the form reports the press itself.
     if (isRadarUsed) track();
-    const isBagSentThere = !isCartEmpty && cart?.deliveryOrderDetail?.address?.id === editingAddressId;
-    if (editingAddressId && isBagSentThere) fetchCart();
+    const isCartSentThere = !isCartEmpty && cart?.deliveryOrderDetail?.address?.id === editingAddressId;
+    if (editingAddressId && isCartSentThere) fetchCart();
     if (closings.current === closingsBefore) onSuccess();
   }
 

@@ -2,7 +2,7 @@ import { assertEvent, assign, enqueueActions, raise } from 'xstate';
 
 import type { OrderingMachineContext } from './OrderingMachineContext';
 import { checkIfCreditShows, checkIfWillBeFutureOrder } from './orderingRules';
-import { BAG_CHANGED, orderingSetup } from './orderingSetup';
+import { CART_CHANGED, orderingSetup } from './orderingSetup';
 
 /**
  * While a payment may be under way, only its outcome counts. A second press must not order twice, and a screen that
@@ -248,7 +248,7 @@ export const loadingStates = orderingSetup.createStateConfig({
             actions: ['handleTimeslotUnavailable', 'incrementPurchaseAttempt'],
           },
           {
-            guard: ({ event }) => event.output.error === BAG_CHANGED,
+            guard: ({ event }) => event.output.error === CART_CHANGED,
             target: ['#fetching-initial-data', '#preparing-to-fetch-rewards'],
             actions: 'incrementPurchaseAttempt',
           },

@@ -2,7 +2,7 @@ import { type ActorRefFrom, assign, not, or, raise, stateIn } from 'xstate';
 
 import { loadingStates } from './loadingStates';
 import { initialContext } from './OrderingMachineContext';
-import { checkIfChangedElsewhere, checkIfOtherBag } from './orderingRules';
+import { checkIfChangedElsewhere, checkIfOtherCart } from './orderingRules';
 import { orderingSetup } from './orderingSetup';
 import { restingStates } from './restingStates';
 
@@ -93,7 +93,7 @@ const bagCartPollingRegion = orderingSetup.createStateConfig({
             target: 'waiting',
           },
           {
-            guard: ({ context, event }) => checkIfOtherBag(context, event.output.cart),
+            guard: ({ context, event }) => checkIfOtherCart(context, event.output.cart),
             target: 'waiting',
             actions: raise({ type: 'START' }),
           },

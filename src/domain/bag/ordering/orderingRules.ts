@@ -62,7 +62,7 @@ export function takePolledCart(context: OrderingMachineContext, polledCart: Prep
 const placeFields = ['orderId', 'orderChannel', 'restaurantId', 'addressId'] as const;
 
 /** Whether the cart is a different order by now, or has another destination, and so other times and tips. */
-export function checkIfOtherBag({ cart }: OrderingMachineContext, newCart?: PreparedCart): boolean {
+export function checkIfOtherCart({ cart }: OrderingMachineContext, newCart?: PreparedCart): boolean {
   if (!newCart) return false;
   const isFilledAnew = cart.lineItems.length === 0 && newCart.lineItems.length > 0;
   return isFilledAnew || placeFields.some((field) => newCart[field] !== cart[field]);
@@ -72,7 +72,7 @@ export function checkIfOtherBag({ cart }: OrderingMachineContext, newCart?: Prep
 export function checkIfChangedElsewhere(context: OrderingMachineContext, newCart?: PreparedCart): boolean {
   if (!newCart || context.lineItemIdsBeingUpdated.length > 0) return false;
   const describe = ({ lineItems, ledger }: PreparedCart) => JSON.stringify([lineItems, ledger]);
-  return describe(newCart) !== describe(context.cart) || checkIfOtherBag(context, newCart);
+  return describe(newCart) !== describe(context.cart) || checkIfOtherCart(context, newCart);
 }
 
 /** Takes the same order as another window has changed it. The guest's choices in this window stay. */

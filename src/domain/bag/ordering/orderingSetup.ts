@@ -121,8 +121,8 @@ export interface SubmitOrderInput {
   shouldIncludeUtensils: boolean;
 }
 
-/** The error of an order that wasn't sent because the bag's price has changed. */
-export const BAG_CHANGED = 'BagChanged';
+/** The error of an order that wasn't sent because the cart's price has changed. */
+export const CART_CHANGED = 'CartChanged';
 
 export interface SubmitOrderOutcome {
   success: boolean;

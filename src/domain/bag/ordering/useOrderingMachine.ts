@@ -305,7 +305,7 @@ export function useOrderingMachine<PaymentState>({
 }
 
 /** The values and functions that the bag's screens get. */
-export type BagApi = ReturnType<typeof useOrderingMachine>;
+export type OrderState = ReturnType<typeof useOrderingMachine>;
 
 /**
  * Gives the functions that change a quantity and that add an extra. They also work while the bag is closing, so that

@@ -16,7 +16,7 @@ import { fetchCart } from '../bagCart';
 import { fetchCredits } from '../credits';
 import { sumLedgerTotal } from '../ledger';
 import {
-  BAG_CHANGED,
+  CART_CHANGED,
   type PlacedOrder,
   type SubmitOrderInput,
   type SubmitOrderOutcome,
@@ -123,10 +123,10 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
   };
 
   /**
-   * Compares the bag's current price with the one that the guest agreed to. Their credit may have been spent elsewhere,
-   * too. When the price differs, the guest sees a notice.
+   * Compares the cart's current price with the one that the guest agreed to. Their credit may have been spent
+   * elsewhere, too. When the price differs, the guest sees a notice.
    */
-  const checkIfBagHasChanged = async (agreed: AgreedOrder): Promise<boolean> => {
+  const checkIfCartHasChanged = async (agreed: AgreedOrder): Promise<boolean> => {
     const [{ ledger }, availableCredit] = await Promise.all([
       fetchCart(client),
       agreed.shouldUseCredit ? fetchCredits(client) : 0,
@@ -147,7 +147,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
         followPayment();
         return failure('PaymentUnderWay');
       }
-      if (await checkIfBagHasChanged(input)) return failure(BAG_CHANGED);
+      if (await checkIfCartHasChanged(input)) return failure(CART_CHANGED);
     } catch {
       warn(intl.formatMessage(messages.refused, { type: 'other' }));
       return failure();
@@ -214,7 +214,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     };
   }
 
-  return { submitOrder, checkWantedTime, checkIfBagHasChanged };
+  return { submitOrder, checkWantedTime, checkIfCartHasChanged };
 }
 
 /** The failures that the bag may handle in different ways. */

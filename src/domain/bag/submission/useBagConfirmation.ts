@@ -4,11 +4,11 @@ import { type ConfirmInputs, useStripeConfirmPayment } from '@/domain/payments/c
 import { useNotifyStripeCancel, useNotifyStripeError } from '@/domain/payments/paymentNotices';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
-import type { BagApi } from '../ordering/useOrderingMachine';
+import type { OrderState } from '../ordering/useOrderingMachine';
 import type { PayableBag } from './useBagPayments';
 
 interface Options {
-  orderState: BagApi;
+  orderState: OrderState;
   payments: PayableBag;
   /** The vendor's form. */
   element: Pick<ConfirmInputs, 'selectedPaymentMethod' | 'confirmStripe'>;
@@ -40,11 +40,11 @@ export function useBagConfirmation({ orderState, payments, element }: Options) {
       onOrderReadyForPayment: orderState.requestOrderSubmission,
       onIntentConfirmed: orderState.startOrderPolling,
       onPaymentFailure(message) {
-        const hasBagChanged = payments.hasBagChanged.current;
-        payments.hasBagChanged.current = false;
-        if (!hasBagChanged) notifyStripeError(message, { canShowErrorMessage: true });
+        const hasCartChanged = payments.hasCartChanged.current;
+        payments.hasCartChanged.current = false;
+        if (!hasCartChanged) notifyStripeError(message, { canShowErrorMessage: true });
         giveUp();
-        if (hasBagChanged) orderState.startOrdering();
+        if (hasCartChanged) orderState.startOrdering();
       },
       onPaymentCanceled() {
         notifyStripeCancel();

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
-import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { holdLock, type PaymentIntent, type PaymentLock } from '@/domain/payments/confirmPayment';
 import { useOrderPaymentStateErrorHandler, useSignOutWhilePaying } from '@/domain/payments/paymentNotices';
@@ -144,7 +144,7 @@ export function useBagPayments() {
   // After a sign-out, the bag closes with its notices. So this notice waits for that.
   useSignOutWhilePaying(
     () => hasTriedToPay.current,
-    () => getBagQueue(client).refresh(),
+    () => getCartQueue(client).refresh(),
   );
 
   const settle = async (): Promise<string | undefined> => {
@@ -156,8 +156,8 @@ export function useBagPayments() {
     return earlier && (earlier.paymentIntentId ?? '');
   };
 
-  const hasBagChanged = useRef(false);
-  const { submitOrder, checkWantedTime, checkIfBagHasChanged } = useSubmitOrder({
+  const hasCartChanged = useRef(false);
+  const { submitOrder, checkWantedTime, checkIfCartHasChanged } = useSubmitOrder({
     settleEarlierPayment: settle,
     followPayment: () => payment.startPolling(getBag().cart.orderId),
   });
@@ -179,12 +179,12 @@ export function useBagPayments() {
     settleEarlierPayment: settle,
     checkWantedTime: () => checkWantedTime(getBag().wantedTime),
     /** Whether the last payment wasn't started because the bag's price has changed. The guest has seen a notice. */
-    hasBagChanged,
+    hasCartChanged,
     /** Starts the payment for the current bag. The app stores it before the vendor can charge the guest. */
     async createPaymentIntent(method: ConfirmedMethod): Promise<PaymentIntent> {
       const bag = getBag();
-      hasBagChanged.current = await checkIfBagHasChanged({ ...bag, shouldUseCredit: checkIfCreditShows(bag) });
-      if (hasBagChanged.current) throw new Error('The bag has changed.');
+      hasCartChanged.current = await checkIfCartHasChanged({ ...bag, shouldUseCredit: checkIfCreditShows(bag) });
+      if (hasCartChanged.current) throw new Error('The bag has changed.');
       const intent = await createPaymentIntent(bag, method);
       const { paymentIntentId } = intent;
       orderingActorRef.current?.send({ type: 'CHANGE_PAYMENT_METHOD', params: { paymentMethodId: paymentIntentId } });

@@ -42,7 +42,7 @@ const charge = (id: string, name: string, amount: number) => ({
   description: null,
 });
 
-/** A bag for pickup with three dishes on two lines. It also has an address, for tests of deliveries. */
+/** A cart for pickup with three dishes on two lines. It also has an address, for tests of deliveries. */
 export const cartMock: CartDataFragment = {
   __typename: 'Order',
   id: '9001',

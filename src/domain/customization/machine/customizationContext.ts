@@ -19,7 +19,7 @@ export interface CustomizationMachineInput {
   productSlug: string;
   restaurantSlug: string;
   ingredientAssetVersion: IngredientAssetVersion;
-  /** The dish of the bag that is being changed. */
+  /** The dish of the cart that is being changed. */
   lineItemId?: string;
   /** The id of a dish from a past order. The new dish starts with its choices. */
   reorderLineItemId?: string;

@@ -66,7 +66,7 @@ const baseSetup = setup({
     ),
   },
   actions: {
-    // The component that starts the machine provides these actions: notices, telemetry and the bag.
+    // The component that starts the machine provides these actions: notices, telemetry and the cart.
     onOutOfStockIngredientsFound: noop,
     onChosenIngredientsDropped: (_, _params: { names: readonly string[] }) => {},
     onMaxModificationsExceeded: noop,

@@ -6,7 +6,7 @@ export type ModifierGroup = CustomizationProductFragment['modifierGroups'][numbe
 
 /** An ingredient that a guest can choose for the dish, with the details of its group. */
 export type CustomizationModification = Omit<ModifierGroup['modifications'][number], 'ingredient'> & {
-  /** Events, cards and recipes identify the choice by this ingredient's id; the bag uses `ingredientId`. */
+  /** Events, cards and recipes identify the choice by this ingredient's id; the cart uses `ingredientId`. */
   ingredient: CustomizationProductIngredientFragment;
   modificationGroupId: string;
   modificationGroupName: string;

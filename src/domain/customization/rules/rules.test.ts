@@ -31,7 +31,7 @@ function choose(groups: Groups, recipe: string, chosen: string) {
   return { choices, initial: list(recipe), active: list(chosen) };
 }
 
-describe('the changes that the bag gets, and their price', () => {
+describe('the changes that the cart gets, and their price', () => {
   const plain: Groups = {
     toppings: {
       freeAggregateQuantity: 1,

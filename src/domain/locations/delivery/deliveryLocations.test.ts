@@ -100,7 +100,7 @@ describe('the default address', () => {
     expect(await getDefaultDeliveryLocation({ client, lastInteractedStoreAddressId })).toMatchObject({ addressId });
   });
 
-  it('is the one of the bag, if there is one', async () => {
+  it('is the one of the cart, if there is one', async () => {
     const { client, sandbox } = openHouse();
     const delivery = { addressId: '2002', vendor: '', vendorRestaurantId: '', tip: 0 };
     await sandbox.addDish('north-pier-101', { deliveryOrderDetails: delivery });

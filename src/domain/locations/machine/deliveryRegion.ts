@@ -81,7 +81,7 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
             },
           },
         },
-        /** Nobody knows whether there is an address for the text. */
+        /** The search has failed, so the app can't tell whether there is an address for the text. */
         unanswered: { on: { TRY_AGAIN: 'findingAddresses' } },
         resolvingPlace: {
           tags: ['loadingLocations', 'resolvingAddress'],

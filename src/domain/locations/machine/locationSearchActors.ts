@@ -204,7 +204,7 @@ async function getLastOrderAddress(client: Client, addresses: readonly AddressFr
   return undefined;
 }
 
-/** Guesses where the customer wants a delivery: to the bag's address, to the last used one, or to the first. */
+/** Guesses where the customer wants a delivery: to the cart's address, to the last used one, or to the first. */
 export async function getDefaultDeliveryLocation({
   client,
   lastInteractedStoreAddressId = '',

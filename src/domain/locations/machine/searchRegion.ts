@@ -118,7 +118,7 @@ export const searchRegion = locationSearchSetup.createStateConfig({
         },
         /** The customer can choose a suggestion or type on. */
         waiting: {},
-        /** Nobody knows whether there is anything for the text. */
+        /** The search has failed, so the app can't tell whether there is anything for the text. */
         unanswered: { on: { TRY_AGAIN: 'debouncing' } },
       },
     },

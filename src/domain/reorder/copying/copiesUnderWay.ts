@@ -23,7 +23,7 @@ function subscribe(listener: () => void): () => void {
   return () => void listeners.delete(listener);
 }
 
-/** Whether the order API is copying dishes into the bag, even if the guest has given up the reorder. */
+/** Whether the order API is copying dishes into the cart, even if the guest has given up the reorder. */
 export function useIsCopying(): boolean {
   return useSyncExternalStore(subscribe, () => count > 0);
 }

@@ -77,7 +77,7 @@ it('asks once about missing ingredients, however often the guest taps the dish, 
 it.each([
   ['pickup', undefined],
   ['delivery', { addressId: '2001', vendor: 'Courier', vendorRestaurantId: '1' }],
-])('does not turn the bag into a %s when its order channel has changed meanwhile', async (_, deliveryOrderDetails) => {
+])('does not turn the cart into a %s when its order channel has changed meanwhile', async (_, deliveryOrderDetails) => {
   const hudsonSquare = { restaurantId: '101', restaurantName: 'Hudson Square', restaurantSlug: 'hudson-square' };
   const { world, result, getNotices, countReorders } = await open({ ...hudsonSquare, deliveryOrderDetails });
   const toHome = { addressId: '2001', vendor: '', vendorRestaurantId: '', tip: 0 };

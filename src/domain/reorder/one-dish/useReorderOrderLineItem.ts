@@ -5,7 +5,7 @@ import { useClient } from 'urql';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
-import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { checkIfDelivered } from '@/domain/cart/describeCart';
 import type { Store } from '@/domain/store/LastInteractedStoreMachine';
@@ -37,7 +37,7 @@ interface PossibleTargets {
   targetRestaurant?: ReorderTargetLocation;
 }
 
-/** The place for the dish: the screen's choice, or else that of the bag, of the last menu, or of the order. */
+/** The place for the dish: the screen's choice, or else that of the cart, of the last menu, or of the order. */
 export function useReorderOrderLineItemLocation({
   mostRecentOrder,
   targetRestaurant,
@@ -111,7 +111,7 @@ interface Options extends PossibleTargets {
 
 type Warn = (text: string) => void;
 
-/** Copies one dish of a past order into the bag with one tap. It shows failures; the caller shows the success. */
+/** Copies one dish of a past order into the cart with one tap. It shows failures; the caller shows the success. */
 export function useReorderOrderLineItem({
   variation,
   location,
@@ -164,14 +164,14 @@ export function useReorderOrderLineItem({
       destinationRestaurantId: restaurantId,
       ...(deliveryOrderDetails && { deliveryOrderDetails }),
     };
-    return getBagQueue(client).run<ReorderOrderLineItemMutation>({
+    return getCartQueue(client).run<ReorderOrderLineItemMutation>({
       document: ReorderOrderLineItemDocument,
       variables: { input },
-      // The order API would empty a bag from elsewhere, or turn a delivery into a pickup and the reverse. So the dish
-      // isn't copied if the bag has changed since the tap.
-      checkIfWelcome: (bag) =>
-        !bag?.lineItems.length ||
-        (bag.restaurant.id === restaurantId && checkIfDelivered(bag) === Boolean(deliveryOrderDetails)),
+      // The order API would empty a cart from elsewhere, or turn a delivery into a pickup and the reverse. So the dish
+      // isn't copied if the cart has changed since the tap.
+      checkIfWelcome: (cart) =>
+        !cart?.lineItems.length ||
+        (cart.restaurant.id === restaurantId && checkIfDelivered(cart) === Boolean(deliveryOrderDetails)),
     });
   }
 

@@ -30,7 +30,7 @@ interface AskedPlace {
   addressId?: string;
 }
 
-/** The place of a filled bag, or else that of the link, or else the last one that the customer used. */
+/** The place of a filled cart, or else that of the link, or else the last one that the customer used. */
 export function useReorderPlace(asked: AskedPlace = {}): ReorderPlace {
   const [{ data, fetching }] = useCartQuery({ requestPolicy: 'cache-first' });
   const { lastValidOrder, isFetchingOrders } = useLastValidOrder();

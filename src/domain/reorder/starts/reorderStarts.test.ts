@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
-import { useCartForReorder } from './bagAndMenu';
+import { useCartForReorder } from './cartAndMenu';
 import { useReorderFromOrder } from './useReorderFromOrder';
 import { checkIfShouldStartReorder } from './useReorderIfRequired';
 import { useReorderLineItem } from './useReorderLineItem';
@@ -80,7 +80,7 @@ it.each([
   ['pickup, when its address is gone', { ...pickup, orderType: 'DELIVERY' as const }, menu, false],
   ['a menu that isn’t there yet', pickup, undefined, false],
   ['a menu, when there is none', undefined, menu, false],
-])('a bag that meets %s', (_, cart, activeRestaurant, mustMove) => {
+])('a cart that meets %s', (_, cart, activeRestaurant, mustMove) => {
   mockCart = cart;
   const activeCart = renderHook(useCartForReorder).result.current;
   expect(checkIfShouldStartReorder({ activeCart, activeRestaurant })).toBe(mustMove);

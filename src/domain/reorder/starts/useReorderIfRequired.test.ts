@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 
 import { useReorderIfRequired } from './useReorderIfRequired';
 
-const bag = { id: '7', restaurantId: '101', orderType: 'pickup', isEmpty: false };
+const cart = { id: '7', restaurantId: '101', orderType: 'pickup', isEmpty: false };
 const mockGramercy = {
   id: '102',
   slug: 'gramercy',
@@ -19,7 +19,7 @@ const home = {
 };
 const firstVisit = { addressId: '2001' };
 
-let mockScreen: { isFocused: boolean; step: string; visit: object; bag: object; address?: object };
+let mockScreen: { isFocused: boolean; step: string; visit: object; cart: object; address?: object };
 const mockTrack = jest.fn();
 const mockConfirm = jest.fn();
 const mockCancel = jest.fn();
@@ -41,14 +41,14 @@ jest.mock('../steps/endReorder', () => ({
   useCancelReorder: () => mockCancel.bind(0),
 }));
 // The real hooks return new objects at each render, and so do these.
-jest.mock('./bagAndMenu', () => ({
-  useCartForReorder: () => ({ ...mockScreen.bag }),
+jest.mock('./cartAndMenu', () => ({
+  useCartForReorder: () => ({ ...mockScreen.cart }),
   useRestaurantForReorder: () => ({ ...mockGramercy }),
   useDeliveryDetailsForReorder: () => mockScreen.address,
 }));
 
 function openMenu() {
-  mockScreen = { isFocused: true, step: 'idle', visit: firstVisit, bag, address: home };
+  mockScreen = { isFocused: true, step: 'idle', visit: firstVisit, cart, address: home };
   const { rerender } = renderHook(() => useReorderIfRequired('gramercy', '2001'));
   return (change: Partial<typeof mockScreen>) => {
     mockScreen = { ...mockScreen, ...change };
@@ -90,7 +90,7 @@ it('asks once, however often the menu is drawn', () => {
   ]);
 });
 
-it('asks again at a new visit, and opens the menu of the bag when the guest goes back', () => {
+it('asks again at a new visit, and opens the menu of the cart when the guest goes back', () => {
   const change = openMenu();
   change({ isFocused: false, step: 'locationConfirmation' });
   // The order in which the data comes doesn't matter.
@@ -103,7 +103,7 @@ it('asks again at a new visit, and opens the menu of the bag when the guest goes
   expect(count()).toEqual([2, 2, 1]);
 });
 
-it('waits until the bag and the menu are known', () => {
+it('waits until the cart and the menu are known', () => {
   const change = openMenu();
   jest.clearAllMocks();
   change({ isFocused: false, visit: { ...firstVisit }, address: undefined });

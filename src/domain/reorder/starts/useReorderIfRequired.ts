@@ -15,10 +15,10 @@ import {
   useCartForReorder,
   useDeliveryDetailsForReorder,
   useRestaurantForReorder,
-} from './bagAndMenu';
+} from './cartAndMenu';
 
 /**
- * For a menu: a guest who opens it with a full bag from elsewhere is asked whether the bag shall come along.
+ * For a menu: a guest who opens it with a full cart from elsewhere is asked whether the cart shall come along.
  * `restaurant` is an id or a slug; a menu for delivery has an `addressId`.
  */
 export function useReorderIfRequired(restaurant: string | undefined, addressId?: string): void {
@@ -34,10 +34,10 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
   const askedVisit = useRef<typeof visit>(undefined);
 
   const isCopying = useIsCopying();
-  const checkBag = useEffectEvent(() => {
+  const checkCart = useEffectEvent(() => {
     if (!activeCart || !activeRestaurant || !checkIfShouldStartReorder({ activeCart, activeRestaurant })) return;
     if (askedVisit.current === visit) {
-      // The guest went back from the question without an answer. The menu would ask again, so the bag's own menu opens.
+      // The guest went back from the question without an answer. This menu would ask again, so the cart's menu opens.
       cancelReorder({ dismissToBagMenu: true });
       return;
     }
@@ -64,7 +64,7 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
   const known = JSON.stringify([activeCart, activeRestaurant, delivery]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only new data is a reason to check again, not each render.
   useEffect(() => {
-    if (isFocused && !isReordering) checkBag();
+    if (isFocused && !isReordering) checkCart();
   }, [isFocused, isReordering, isCopying, known]);
 }
 
@@ -74,14 +74,14 @@ interface Stores {
   activeRestaurant?: RestaurantForReorder;
 }
 
-/** Whether a filled bag belongs to another restaurant than the open menu, or differs from it in delivery or pickup. */
+/** Whether a filled cart belongs to another restaurant than the open menu, or differs from it in delivery or pickup. */
 export function checkIfShouldStartReorder({ activeCart, activeRestaurant }: Stores): boolean {
   if (!activeRestaurant || !activeCart || activeCart.isEmpty) return false;
   const isDelivery = activeCart.orderType === 'delivery';
   return activeCart.restaurantId !== activeRestaurant.id || isDelivery !== activeRestaurant.isDelivery;
 }
 
-/** Gives the details that each move of a bag to a menu's restaurant needs. The order API copies the bag's own order. */
+/** Gives the details that each move of a cart to a menu's restaurant needs. The order API copies the cart itself. */
 export function getBaseReorderDetails({ activeCart, activeRestaurant }: Required<Stores>) {
   const { id, slug, name } = activeRestaurant;
   return { orderId: activeCart.id, restaurantId: id, restaurantSlug: slug, restaurantName: name };

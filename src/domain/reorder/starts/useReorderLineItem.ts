@@ -9,7 +9,7 @@ interface PastLineItem {
   product: { restaurant?: { id: string; slug?: string | null; name?: string | null } | null };
 }
 
-/** Gives a function that starts a reorder of one dish: at the bag's place, or else where the dish came from. */
+/** Gives a function that starts a reorder of one dish: at the cart's place, or else where the dish came from. */
 export function useReorderLineItem({ id: lineItemId, product }: PastLineItem): () => Promise<void> {
   const { cart, isCartEmpty, cartOrderType } = useCart();
   const confirmLocation = useConfirmLocation();

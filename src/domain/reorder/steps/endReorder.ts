@@ -10,7 +10,7 @@ import { useReorderNavigation } from './useReorderNavigation';
 
 interface CancelOptions {
   dismissToHome?: boolean;
-  /** Opens the menu of the current bag. */
+  /** Opens the menu of the current cart. */
   dismissToBagMenu?: boolean;
   /** Opens the menu for which the reorder was started. */
   dismissToSelectedMenu?: boolean;
@@ -36,7 +36,7 @@ export function useCancelReorder() {
       reorderLogger.info('Cancel Reorder to Selected Menu');
       navigation.dismissReorderNewMenu(restaurantSlug, deliveryOrderDetail?.addressId);
     } else if (referrer === 'menu') {
-      // The menu below would ask again whether the bag shall move there. So the bag's own menu opens.
+      // The menu below would ask again whether the cart shall move there. So the cart's own menu opens.
       reorderLogger.info('Cancel Reorder to Menu');
       navigation.dismissReorderToMenu(bagRestaurantSlug, bagAddressId);
     } else {
@@ -46,14 +46,14 @@ export function useCancelReorder() {
   };
 }
 
-/** Gives a function that ends the reorder in a bag, above the menu that the bag belongs to. */
+/** Gives a function that ends the reorder in the bag, above the menu that the cart belongs to. */
 export function useFinishReorder() {
   const { reorderMachineRef } = useGlobalAppState();
   const { finishReorder } = useReorderNavigation();
 
-  return (bag: CartDataFragment | undefined): void => {
+  return (cart: CartDataFragment | undefined): void => {
     reorderLogger.info('Finish Reorder', reorderMachineRef?.getSnapshot().context);
-    finishReorder(bag?.restaurant.slug, bag?.deliveryOrderDetail?.address?.id);
+    finishReorder(cart?.restaurant.slug, cart?.deliveryOrderDetail?.address?.id);
     reorderMachineRef?.send({ type: 'FINISH_REORDER' });
   };
 }

@@ -20,7 +20,7 @@ function useOpenFirstStep(): (open: () => void) => void {
   };
 }
 
-/** Gives a function that asks a guest with a full bag whether to order anew. */
+/** Gives a function that asks a guest with a full cart whether to order anew. */
 export function useActiveBagWarning() {
   const { reorderMachineRef } = useGlobalAppState();
   const { existingActiveBagTelemetry } = useReorderTelemetry();

@@ -1,7 +1,7 @@
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
 import type { ConflictFragment } from '../copying/ReorderMutations.generated';
-import type { ReorderResult } from '../copying/useCopyToBag';
+import type { ReorderResult } from '../copying/useCopyToCart';
 import { handleConflictTelemetry, parseConflictResults } from './useConflictReview';
 
 const conflict = (type: ConflictFragment['type']) => ({ type }) as ConflictFragment;

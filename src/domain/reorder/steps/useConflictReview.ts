@@ -3,7 +3,7 @@ import { useNavigation, useRouter } from 'expo-router';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 
-import { getReorderResult, type ReorderResponse, useCopyToBag } from '../copying/useCopyToBag';
+import { getReorderResult, type ReorderResponse, useCopyToCart } from '../copying/useCopyToCart';
 import type { ReorderDetails } from '../ReorderDetails';
 import type { ReorderContext, ReorderStep } from '../reorderContext';
 import { reorderLogger } from '../reorderLogger';
@@ -75,21 +75,21 @@ export function useConflictReview() {
   };
 }
 
-/** Gives what shows a changed bag to a guest who has given the reorder up before its answer. */
+/** Gives what shows a changed cart to a guest who has given the reorder up before its answer. */
 export function useShowLateResult() {
   const { reorderMachineRef } = useGlobalAppState();
   const { navigateToConflictReview, checkIfAtMenu } = useReorderNavigation();
 
   const showLateResult = (reorder: ReorderDetails): void => {
     const hasChanged = getReorderResult(reorder.response)?.__typename === 'ReorderSuccess';
-    // A guest at another step is about to decide about the bag again, so they aren't interrupted.
+    // A guest at another step is about to decide about the cart again, so they aren't interrupted.
     if (!hasChanged || reorderMachineRef?.getSnapshot().value !== 'idle') return;
     reorderMachineRef.send({ ...reorder, type: 'CONFLICT_REVIEW' });
     navigateToConflictReview();
   };
   /**
-   * The answer got lost, and the bag has told it up to a minute later. A menu would ask whether the bag shall move back;
-   * all else that a guest does by then goes on.
+   * The answer got lost, and the cart has told it up to a minute later. A menu would ask whether the cart shall move
+   * back; all else that a guest does by then goes on.
    */
   const showFoundResult = (reorder: ReorderDetails): void => {
     if (checkIfAtMenu()) showLateResult(reorder);
@@ -129,7 +129,7 @@ export function parseConflictResults(response?: ReorderResponse) {
 
 /** Gives a function that copies the dishes, unless something prevents that. */
 export function useExecuteReorder() {
-  const copyToBag = useCopyToBag();
+  const copyToCart = useCopyToCart();
 
   return (
     step: ReorderStep,
@@ -137,7 +137,7 @@ export function useExecuteReorder() {
     details: ReorderDetails = {},
     onLateAnswer?: (response: ReorderResponse) => void,
   ) =>
-    copyToBag(
+    copyToCart(
       {
         orderId: details.orderId ?? context.orderId,
         lineItemId: details.lineItemId ?? context.lineItemId,

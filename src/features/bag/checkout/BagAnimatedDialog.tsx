@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { getCheckoutTelemetryData } from '@/domain/bag/bagTracking';
-import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import type { OrderState } from '@/domain/bag/ordering/useOrderingMachine';
 import { useBagConfirmation } from '@/domain/bag/submission/useBagConfirmation';
 import type { PayableBag } from '@/domain/bag/submission/useBagPayments';
 import { useBagContent } from '@/domain/bag/useBagContent';
@@ -29,7 +29,7 @@ import { BagAnimatedDialogHeader, BagSheetPage } from './BagSheetPage';
 import { BagTimePicker } from './BagTimePicker';
 
 interface BagAnimatedDialogProps {
-  orderState: BagApi;
+  orderState: OrderState;
   payments: PayableBag;
 }
 
@@ -161,7 +161,7 @@ function NextDayOrderNotice({ orderChannel, onClose }: { orderChannel: string; o
   return <BagNextDayOrderWarning message={message} onClose={onClose} />;
 }
 
-function OrderPlayback({ orderState, isCashApp }: { orderState: BagApi; isCashApp: boolean }) {
+function OrderPlayback({ orderState, isCashApp }: { orderState: OrderState; isCashApp: boolean }) {
   const { track } = useTelemetry();
   const texts = useBagContent();
   const formatLineItemName = useFormatLineItemName();

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useFormatPrice } from '@/common/money/useFormatPrice';
-import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import type { OrderState } from '@/domain/bag/ordering/useOrderingMachine';
 import { useBagContent } from '@/domain/bag/useBagContent';
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
 import { findPaymentMethod } from '@/domain/payments/paymentRules';
@@ -22,7 +22,7 @@ import { BagSheetPage } from './BagSheetPage';
 import { BagTipping } from './BagTipping';
 
 interface BagCheckoutProps {
-  orderState: BagApi;
+  orderState: OrderState;
   element: ReturnType<typeof useStripePaymentElement>;
   placeOrder: () => void;
 }

@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { useNavigateToCustomizationEditScreen } from '@/domain/bag/bagNavigation';
-import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import type { OrderState } from '@/domain/bag/ordering/useOrderingMachine';
 import type { BagLineItem as LineItem } from '@/domain/bag/preparedCart';
 import { useLineItemModifierIngredients } from '@/domain/customization/lineItemModifiers';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -20,7 +20,7 @@ import { VStack } from '@/plinth/stacks';
 import { theme } from '@/plinth/theme';
 
 type QuantityOperations = Pick<
-  BagApi,
+  OrderState,
   'startChangingLineItemQuantity' | 'stopChangingLineItemQuantity' | 'changeLineItemQuantity'
 >;
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { noCustomer } from '@/domain/bag/ordering/OrderingMachineContext';
-import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import type { OrderState } from '@/domain/bag/ordering/useOrderingMachine';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { renderInApp } from '@/ui/testing/renderInApp';
@@ -37,7 +37,7 @@ const operations = {
   refetchRewards: jest.fn(),
 };
 
-async function open(state: Partial<BagApi>, isLoggedIn = true) {
+async function open(state: Partial<OrderState>, isLoggedIn = true) {
   jest.mocked(useIsLoggedIn).mockReturnValue(isLoggedIn);
   const drink = {
     __typename: 'PointsReward',
@@ -50,12 +50,12 @@ async function open(state: Partial<BagApi>, isLoggedIn = true) {
   const loyaltyProfile = { __typename: 'LoyaltyProfile', customerId: '1', pointsRewards: [drink] };
   fakeOrderApi({ LoyaltyPointsRewards: { data: { loyaltyProfile } } });
   const idle = { rewards: [], availablePoints: 0, customer: { ...noCustomer, isNewCustomer: false } };
-  await renderInApp(<BagLoyalty orderState={{ ...operations, ...idle, ...state } as BagApi} />);
+  await renderInApp(<BagLoyalty orderState={{ ...operations, ...idle, ...state } as OrderState} />);
 }
 
 const optedOut = { ...noCustomer, isOptedOutFromLoyalty: true };
 
-it.each<[string, Partial<BagApi>, boolean, string[]]>([
+it.each<[string, Partial<OrderState>, boolean, string[]]>([
   [
     'a guest',
     {},

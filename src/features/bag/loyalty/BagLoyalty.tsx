@@ -3,7 +3,7 @@ import { type ComponentProps, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Pressable, StyleSheet, View } from 'react-native';
 
-import type { BagApi } from '@/domain/bag/ordering/useOrderingMachine';
+import type { OrderState } from '@/domain/bag/ordering/useOrderingMachine';
 import { useBagLoyalty } from '@/domain/bag/rewards';
 import { useBagContent } from '@/domain/bag/useBagContent';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -26,7 +26,7 @@ import { linkKeyProps } from '@/plinth/theme/keyProps';
 import { BagPromoField, BagPromoRewardsContainer } from '../BagPromoField';
 
 /** The section with the customer's points, rewards and promo codes. */
-export function BagLoyalty({ orderState }: { orderState: BagApi }) {
+export function BagLoyalty({ orderState }: { orderState: OrderState }) {
   const { rewards, availablePoints, customer, isFetchingRewards, hasFailedToLoadRewards } = orderState;
   const router = useRouter();
   const isLoggedIn = useIsLoggedIn();
@@ -170,7 +170,7 @@ function ErrorState({ refetch }: { refetch: () => void }) {
 }
 
 /** A row of reward cards. The customer can apply each reward, or remove it again. */
-function Rewards({ orderState, heading }: { orderState: BagApi; heading: string }) {
+function Rewards({ orderState, heading }: { orderState: OrderState; heading: string }) {
   const { rewards, appliedRewardId, rewardIdBeingUpdated, isPerformingBagAction } = orderState;
   const { match, screenDimensions } = useResponsive();
   const { rewardExpirationDate } = useBagContent();

@@ -169,7 +169,7 @@ function GroupOrderSetup({ form, rules, maxLengths, onClose, ...details }: Group
 
 type OrderToCreate = Omit<CreateOrderInput, 'restaurantId'> & { restaurantId?: string };
 
-/** Gives a function that creates the order and opens its invitation. The order becomes the host's bag. */
+/** Gives a function that creates the order and opens its invitation. The order becomes the host's cart. */
 function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
   const { formatMessage } = useIntl();
   const client = useClient();

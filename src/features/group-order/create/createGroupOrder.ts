@@ -1,6 +1,6 @@
 import type { Client } from '@urql/core';
 
-import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { askAnew } from '@/order-api/requests';
 import type { CreateOrderInput } from '@/order-api/schemaTypes.generated';
 
@@ -20,8 +20,8 @@ interface Creation {
 
 /** A creation whose answer got lost. Its order may exist, or may still come. */
 interface Doubt {
-  /** The id of the bag before the creation. It isn't the new order's. */
-  oldBagId?: string;
+  /** The id of the cart before the creation. It isn't the new order's. */
+  oldCartId?: string;
 }
 
 const doubts = new WeakMap<Client, Doubt>();
@@ -33,7 +33,7 @@ const PAUSE_MS = 2_000;
 const creations = new WeakMap<Client, Promise<Creation>>();
 
 /**
- * Creates a group order, which is the host's bag from then on. A host who has closed the form and sends another one
+ * Creates a group order, which is the host's cart from then on. A host who has closed the form and sends another one
  * before the answer gets the order that is under way.
  */
 export function createGroupOrder(client: Client, input: CreateOrderInput): Promise<Creation> {
@@ -43,7 +43,7 @@ export function createGroupOrder(client: Client, input: CreateOrderInput): Promi
 }
 
 async function create(client: Client, input: CreateOrderInput): Promise<Creation> {
-  const queue = getBagQueue(client);
+  const queue = getCartQueue(client);
   // The last attempt may have succeeded. A second order would split the group, so the first one is used.
   const doubt = doubts.get(client);
   doubts.delete(client);
@@ -56,14 +56,14 @@ async function create(client: Client, input: CreateOrderInput): Promise<Creation
   const { happened, data, error, before } = await queue.run<GroupOrderCreateOrderMutation>({
     document: GroupOrderCreateOrderDocument,
     variables: { input },
-    checkIfHappened: (bag, last) => bag !== null && bag.id !== last?.id,
+    checkIfHappened: (cart, last) => cart !== null && cart.id !== last?.id,
   });
   if (happened) await queue.refresh();
   const answer = data?.createOrder;
   if (answer?.__typename === 'CreateOrderSuccess') return { joinCode: answer.order.multipartyDetails?.joinCode };
   if (!happened && !error?.networkError) return {};
 
-  const newDoubt = happened ? {} : { oldBagId: before?.id };
+  const newDoubt = happened ? {} : { oldCartId: before?.id };
   const joinCode = happened ? await askForJoinCode(client, newDoubt) : undefined;
   if (!joinCode) doubts.set(client, newDoubt);
   return { joinCode, isUnknown: !joinCode };
@@ -79,7 +79,7 @@ export async function findLateOrder(client: Client): Promise<string | undefined>
     if (doubts.get(client) !== doubt) return undefined;
     if (joinCode) {
       doubts.delete(client);
-      await getBagQueue(client).refresh();
+      await getCartQueue(client).refresh();
       return joinCode;
     }
   }
@@ -87,8 +87,8 @@ export async function findLateOrder(client: Client): Promise<string | undefined>
   return undefined;
 }
 
-async function askForJoinCode(client: Client, { oldBagId }: Doubt): Promise<string | undefined> {
+async function askForJoinCode(client: Client, { oldCartId }: Doubt): Promise<string | undefined> {
   const { data } = await askAnew<GroupOrderJoinCodeQuery>(client, GroupOrderJoinCodeDocument);
-  const bag = data?.cart;
-  return (bag?.id !== oldBagId && bag?.multipartyDetails?.joinCode) || undefined;
+  const cart = data?.cart;
+  return (cart?.id !== oldCartId && cart?.multipartyDetails?.joinCode) || undefined;
 }

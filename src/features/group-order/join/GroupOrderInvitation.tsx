@@ -6,7 +6,7 @@ import { StyleSheet } from 'react-native';
 import { useClient } from 'urql';
 
 import { showAlert } from '@/device/showAlert';
-import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { useCustomer } from '@/domain/customer/customer';
 import { Button } from '@/plinth/buttons';
 import { Form } from '@/plinth/forms';
@@ -128,7 +128,7 @@ export function GroupOrderInvitation({ joinCode, preview, closeButton }: GroupOr
   );
 }
 
-/** Gives a function that joins the order and opens its menu. The order becomes the guest's bag. */
+/** Gives a function that joins the order and opens its menu. The order becomes the guest's cart. */
 function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customerName: string) => Promise<void> {
   const { formatMessage } = useIntl();
   const client = useClient();
@@ -137,11 +137,11 @@ function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customer
   const { push } = useNoticeBannersStackContext();
 
   return async (customerName) => {
-    const queue = getBagQueue(client);
+    const queue = getCartQueue(client);
     const { happened, data, error } = await queue.run<GroupOrderJoinMutation>({
       document: GroupOrderJoinDocument,
       variables: { input: { joinCode, customerName } },
-      checkIfHappened: (bag, before) => bag?.id !== before?.id && bag?.restaurant.id === restaurant.id,
+      checkIfHappened: (cart, before) => cart?.id !== before?.id && cart?.restaurant.id === restaurant.id,
     });
     if (!happened) {
       const isUnknown = Boolean(error?.networkError);

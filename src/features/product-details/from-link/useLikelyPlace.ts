@@ -18,7 +18,7 @@ function getPlace({ orderType, restaurant, deliveryOrderDetail }: PlacedOrder): 
   return { restaurantId: restaurant.id, addressId: isDelivery ? deliveryOrderDetail?.address?.id : undefined };
 }
 
-/** The bag's place or, while the bag is empty, that of the last order. */
+/** The cart's place or, while the cart is empty, that of the last order. */
 export function useLikelyPlace() {
   const [{ data, fetching }, fetchCart] = useCartQuery({ requestPolicy: 'cache-first' });
   const { lastValidOrder, isFetchingOrders, hasFailedToFetchOrders, fetchLastValidOrder } = useLastValidOrder();

@@ -5,7 +5,7 @@ import { useIntl } from 'react-intl';
 import { useCart } from '@/domain/cart/useCart';
 import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
-import { getReorderResult, type ReorderResult, useCopyToBag } from '@/domain/reorder/copying/useCopyToBag';
+import { getReorderResult, type ReorderResult, useCopyToCart } from '@/domain/reorder/copying/useCopyToCart';
 import { useCancelReorder, useFinishReorder } from '@/domain/reorder/steps/endReorder';
 import { useChangeLocation } from '@/domain/reorder/steps/openStep';
 import { useShowLateResult } from '@/domain/reorder/steps/useConflictReview';
@@ -37,7 +37,7 @@ export function ReorderConflictReview() {
   const { removeLineItemFromCart } = useRemoveLineItemFromCart();
   const { viewMenuTelemetry } = useReorderTelemetry();
   const showNetworkErrorNotice = useNetworkErrorNotice();
-  const copyToBag = useCopyToBag();
+  const copyToCart = useCopyToCart();
   const { showLateResult, showFoundResult } = useShowLateResult();
   const changeLocation = useChangeLocation();
   const cancelReorder = useCancelReorder();
@@ -45,16 +45,16 @@ export function ReorderConflictReview() {
   useTakeResult(result);
 
   /** Set at once, since a second press may come before the next render. It would copy the dishes twice. */
-  const isBagBusy = useRef(false);
+  const isCartBusy = useRef(false);
   const copyTheRest = async () => {
-    if (isBagBusy.current) return;
-    isBagBusy.current = true;
+    if (isCartBusy.current) return;
+    isCartBusy.current = true;
     setIsCopying(true);
-    const answer = await copyToBag(reorder, {
+    const answer = await copyToCart(reorder, {
       ignoreConflicts: true,
       onLateAnswer: (lateResponse) => showFoundResult({ ...reorder, response: lateResponse }),
     });
-    isBagBusy.current = getReorderResult(answer.data)?.__typename === 'ReorderSuccess';
+    isCartBusy.current = getReorderResult(answer.data)?.__typename === 'ReorderSuccess';
     if (!navigation.isFocused()) {
       showLateResult({ ...reorder, response: answer.data });
       return;
@@ -64,10 +64,10 @@ export function ReorderConflictReview() {
     else showNetworkErrorNotice(answer);
   };
   const viewMenu = async () => {
-    if (isBagBusy.current) return;
-    isBagBusy.current = true;
+    if (isCartBusy.current) return;
+    isCartBusy.current = true;
     await Promise.all((cart?.lineItems ?? []).map(({ id }) => removeLineItemFromCart(id)));
-    isBagBusy.current = false;
+    isCartBusy.current = false;
     if (!navigation.isFocused()) return;
     viewMenuTelemetry();
     cancelReorder({ dismissToSelectedMenu: true });
@@ -137,7 +137,7 @@ interface NotOnMenuProps {
   restaurantName: string;
   /** Empty unless the reorder is a delivery. */
   deliveryAddressName: string;
-  /** Whether the bag is being emptied. */
+  /** Whether the cart is being emptied. */
   isLoadingMenu: boolean;
   cancelReorder: () => void;
   changeLocation: () => void;

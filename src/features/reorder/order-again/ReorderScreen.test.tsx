@@ -39,8 +39,8 @@ const getAsked = (operation: string) =>
 it.each([
   ['the link’s restaurant', undefined, 104],
   ['the bag’s restaurant while there is something in it', 'copper-kettle-101', 101],
-])('shows the dishes of %s, and orders there', async (_, dishInBag, restaurantId) => {
-  if (dishInBag) await world.sandbox.addDish(dishInBag);
+])('shows the dishes of %s, and orders there', async (_, dishInCart, restaurantId) => {
+  if (dishInCart) await world.sandbox.addDish(dishInCart);
   await renderRoutes(routes, '/reorder?restaurantId=104');
   await screen.findAllByText('Iced Green Tea');
   expect(getAsked('ordersV2ForReorderV2')).toEqual([expect.objectContaining({ restaurantId })]);

@@ -60,8 +60,8 @@ async function readCopy(): Promise<SerializedEntries> {
 
 /**
  * The names of the answers to keep, the newest first. Answers to questions without arguments always stay, such as the
- * customer and the bag: without them, a start without a network would treat a customer as a guest. A time in the future
- * was written while the clock was wrong, and counts as now. Otherwise all later answers would look too old.
+ * customer and the cart: without them, a start without a network would treat a customer as a guest. A time in the
+ * future was written while the clock was wrong, and counts as now. Otherwise all later answers would look too old.
  */
 function chooseAnswers(entries: SerializedEntries): string[] {
   const now = Date.now();

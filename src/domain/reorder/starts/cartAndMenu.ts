@@ -7,7 +7,7 @@ import {
   useReorderRestaurantDataQuery,
 } from './ReorderLocations.generated';
 
-/** The bag's data that a move needs. Old data from the cache isn't used, as the bag may be elsewhere by now. */
+/** The cart's data that a move needs. Old data from the cache isn't used, as the cart may be elsewhere by now. */
 export function useCartForReorder() {
   const [{ data, stale }] = useCartQuery({ requestPolicy: 'cache-first' });
   const cart = data?.cart;

@@ -1,10 +1,9 @@
 import { createClient } from '@/order-api/createClient';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
 import { readCache } from '@/order-api/requests';
-
-import { checkIfAdded, checkIfRemoved } from './bagChecks';
-import { type BagChange, getBagQueue } from './bagQueue';
 import { AddLineItemToCartDocument, RemoveFromCartDocument } from './CartMutations.generated';
+import { checkIfAdded, checkIfRemoved } from './cartChecks';
+import { type CartChange, getCartQueue } from './cartQueue';
 import { openSandboxApi } from './testing/openSandboxApi';
 
 beforeEach(() => jest.useFakeTimers());
@@ -15,7 +14,7 @@ afterEach(() => {
 
 const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
-function addition(productId: string): BagChange {
+function addition(productId: string): CartChange {
   const input = { productId, quantity: 1, additions: [], removals: [], substitutions: [], mixedDressingDetails: [] };
   return { document: AddLineItemToCartDocument, variables: { input }, checkIfHappened: checkIfAdded(input) };
 }
@@ -26,9 +25,9 @@ const broccoli = addition('blistered-broccoli-101');
 function start() {
   const api = openSandboxApi();
   const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
-  const queue = getBagQueue(client);
+  const queue = getCartQueue(client);
   const ends: [outcome: string, happened: boolean][] = [];
-  const run = (change: BagChange) =>
+  const run = (change: CartChange) =>
     void queue.run(change).then(({ outcome, happened }) => ends.push([outcome, happened]));
   /** The dishes that the screens show. */
   const readDishes = async () => {
@@ -54,7 +53,7 @@ it('makes one change after the other, and tells a refusal from a success', async
   expect(await readDishes()).toEqual(['north-pier-101', 'blistered-broccoli-101']);
 });
 
-it('reads the bag when an answer got lost', async () => {
+it('reads the cart when an answer got lost', async () => {
   const { run, ends, readDishes, rules, countAdds } = start();
   rules.add({ operation: 'AddLineItemToCart', fail: 'answer-lost', times: 1 });
   run(northPier);
@@ -145,7 +144,7 @@ it('ignores an answer that is too old', async () => {
   expect(await readDishes()).toHaveLength(5);
 });
 
-it('reads an unknown bag before the first change, and after a failure no waiting change reads it again', async () => {
+it('reads an unknown cart before the first change, and after a failure no waiting change reads it again', async () => {
   const { run, ends, rules, names } = start();
   rules.add({ operation: 'Cart', delayMs: 30_000 });
   for (const change of [northPier, broccoli]) run(change);
@@ -162,7 +161,7 @@ it('reads an unknown bag before the first change, and after a failure no waiting
   expect(ends.at(-1)).toEqual(['answered', true]);
 });
 
-it('notices the changes of another phone when it reads the bag again', async () => {
+it('notices the changes of another phone when it reads the cart again', async () => {
   const { run, ends, queue, sandbox, readDishes } = start();
   run(northPier);
   await pass(1);
@@ -170,7 +169,7 @@ it('notices the changes of another phone when it reads the bag again', async () 
   queue.refresh();
   const lineItemId = (await sandbox.cart())?.lineItems[0]?.id ?? '';
   const input = { lineItemId };
-  run({ ...northPier, checkIfWelcome: (bag) => bag?.lineItems.length === 1 });
+  run({ ...northPier, checkIfWelcome: (cart) => cart?.lineItems.length === 1 });
   run({ document: RemoveFromCartDocument, variables: { input }, checkIfHappened: checkIfRemoved(input) });
   await pass(1);
   expect(ends.slice(1)).toEqual([

@@ -6,79 +6,79 @@ import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generat
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
 
-import { type Bag, type BagCheck, checkIfDifferent } from './bagChecks';
+import { type Cart, type CartCheck, checkIfDifferent } from './cartChecks';
 
 /** A change or a read can delay the next one by this time at most. */
 const PATIENCE_MS = 8_000;
 
-/** A change without an answer may still arrive within this time. The bag is read again after each pause. */
+/** A change without an answer may still arrive within this time. The cart is read again after each pause. */
 const LONGEST_DELAY_MS = 60_000;
 const PAUSE_MS = 5_000;
 
-export interface BagChange {
+export interface CartChange {
   /** The mutation. It is sent once at most. */
   document: DocumentInput;
-  /** A function makes them of the bag, which is read anew for it: another window may have changed the same dish. */
-  variables: object | ((bag: Bag) => object);
-  /** Tells from the bag whether the change has come about when there is no answer. */
-  checkIfHappened?: BagCheck;
-  /** Checks the bag before the change is sent. When it gives false, the change isn't sent. */
-  checkIfWelcome?: (bag: Bag) => boolean;
-  /** Gets the bag when the change comes about after it has ended as "unknown". */
-  onHappenedLate?: (bag: Bag) => void;
+  /** A function makes them of the cart, which is read anew for it: another window may have changed the same dish. */
+  variables: object | ((cart: Cart) => object);
+  /** Tells from the cart whether the change has come about when there is no answer. */
+  checkIfHappened?: CartCheck;
+  /** Checks the cart before the change is sent. When it gives false, the change isn't sent. */
+  checkIfWelcome?: (cart: Cart) => boolean;
+  /** Gets the cart when the change comes about after it has ended as "unknown". */
+  onHappenedLate?: (cart: Cart) => void;
 }
 
-export interface BagChangeEnd<Data> {
-  /** "held-back" when `checkIfWelcome` gave false; "unknown" when the answer got lost, and the bag had to be read. */
+export interface CartChangeEnd<Data> {
+  /** "held-back" when `checkIfWelcome` gave false; "unknown" when the answer got lost, and the cart had to be read. */
   outcome: 'answered' | 'refused' | 'unknown' | 'held-back';
-  /** Whether the bag has changed as asked: then the caller goes on as after a success, whatever the outcome. */
+  /** Whether the cart has changed as asked: then the caller goes on as after a success, whatever the outcome. */
   happened: boolean;
   data?: Data;
   /** Why there is no answer. */
   error?: CombinedError;
-  bag: Bag;
-  before: Bag;
+  cart: Cart;
+  before: Cart;
 }
 
 /** A mutation's answer: an object with one field, which has the mutation's name. */
 type Answer = Record<string, { __typename: string } | null>;
 
-interface BagQueue {
-  run: <Data extends Answer>(change: BagChange) => Promise<BagChangeEnd<Data>>;
-  /** Reads the bag again, as another window or phone may have changed it. */
+interface CartQueue {
+  run: <Data extends Answer>(change: CartChange) => Promise<CartChangeEnd<Data>>;
+  /** Reads the cart again, as another window or phone may have changed it. */
   refresh: () => Promise<void>;
-  /** Calls back when a change without an answer turns out to have changed the bag after all. */
+  /** Calls back when a change without an answer turns out to have changed the cart after all. */
   onLateChange: (listener: () => void) => () => void;
   /** Resolves when all changes that were requested so far are done. */
   whenIdle: () => Promise<void>;
 }
 
-const queues = new WeakMap<Client, BagQueue>();
+const queues = new WeakMap<Client, CartQueue>();
 
-/** The one queue for all changes of the bag. Each answer is the whole bag, so an old one must not replace a newer. */
-export function getBagQueue(client: Client): BagQueue {
-  const queue = queues.get(client) ?? createBagQueue(client);
+/** The one queue for all changes of the cart. Each answer is the whole cart, so an old one must not replace a newer. */
+export function getCartQueue(client: Client): CartQueue {
+  const queue = queues.get(client) ?? createCartQueue(client);
   queues.set(client, queue);
   return queue;
 }
 
-function createBagQueue(client: Client): BagQueue {
+function createCartQueue(client: Client): CartQueue {
   let lastTurn: Promise<unknown> = Promise.resolve();
-  /** `doubts` counts the reasons to read the bag again; `settledDoubts` is the count at the last good answer. */
+  /** `doubts` counts the reasons to read the cart again; `settledDoubts` is the count at the last good answer. */
   let doubts = 0;
   let settledDoubts = -1;
   let failedReads = 0;
   let lastError: CombinedError | undefined;
   /** The last change, when it left no trace: it may still be on its way. */
   let lostChange:
-    | { key: number; checkIfHappened: (bag: Bag) => boolean; onHappenedLate?: (bag: Bag) => void }
+    | { key: number; checkIfHappened: (cart: Cart) => boolean; onHappenedLate?: (cart: Cart) => void }
     | undefined;
 
-  const isBagKnown = () => settledDoubts === doubts;
-  const doubtBag = () => {
+  const isCartKnown = () => settledDoubts === doubts;
+  const doubtCart = () => {
     doubts += 1;
   };
-  const readCachedBag = async (): Promise<Bag> => (await readCache<CartQuery>(client, CartDocument))?.cart ?? null;
+  const readCachedCart = async (): Promise<Cart> => (await readCache<CartQuery>(client, CartDocument))?.cart ?? null;
 
   function takeTurn<Result>(work: () => Promise<Result>): Promise<Result> {
     const turn = lastTurn.then(work);
@@ -86,7 +86,7 @@ function createBagQueue(client: Client): BagQueue {
     return turn;
   }
 
-  async function readBag(): Promise<void> {
+  async function readCart(): Promise<void> {
     const settling = doubts;
     // At the start, one request can serve the screens, too. Later, theirs may be older than the doubt.
     const ask = settling > 1 ? askAnew : askNetworkInTime;
@@ -109,16 +109,16 @@ function createBagQueue(client: Client): BagQueue {
     while (Date.now() < watchEnd) {
       await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
       await takeTurn(async () => {
-        const before = await readCachedBag();
-        await readBag();
-        const bag = await readCachedBag();
-        if (checkIfDifferent(bag, before)) for (const tell of listeners) tell();
-        if (lostChange?.checkIfHappened(bag)) {
+        const before = await readCachedCart();
+        await readCart();
+        const cart = await readCachedCart();
+        if (checkIfDifferent(cart, before)) for (const tell of listeners) tell();
+        if (lostChange?.checkIfHappened(cart)) {
           watchEnd = 0;
-          lostChange.onHappenedLate?.(bag);
+          lostChange.onHappenedLate?.(cart);
         } else if (lostChange) {
           // It may come through before the guest tries again.
-          doubtBag();
+          doubtCart();
         }
       });
     }
@@ -132,16 +132,16 @@ function createBagQueue(client: Client): BagQueue {
       checkIfHappened = checkIfDifferent,
       checkIfWelcome,
       onHappenedLate,
-    }: BagChange) {
+    }: CartChange) {
       const failedBefore = failedReads;
-      return takeTurn(async (): Promise<BagChangeEnd<Data>> => {
-        // A page that is being closed still sends the change, but would get no answer to a read before it.
-        if (typeof variables === 'function' && AppState.currentState !== 'background') doubtBag();
-        // Who has waited while a read failed has waited long enough.
-        if (!isBagKnown() && failedReads === failedBefore) await readBag();
-        const before = await readCachedBag();
-        const unchanged = { happened: false, bag: before, before };
-        if (!isBagKnown()) return { ...unchanged, outcome: 'unknown', error: lastError };
+      return takeTurn(async (): Promise<CartChangeEnd<Data>> => {
+        // A page that is closing has no time for a read. The app has read the cart when the guest came to the page.
+        if (typeof variables === 'function' && AppState.currentState !== 'background') doubtCart();
+        // A change that has waited for a failed read has waited long enough.
+        if (!isCartKnown() && failedReads === failedBefore) await readCart();
+        const before = await readCachedCart();
+        const unchanged = { happened: false, cart: before, before };
+        if (!isCartKnown()) return { ...unchanged, outcome: 'unknown', error: lastError };
 
         const request = createRequest<Data, object>(
           document,
@@ -160,19 +160,19 @@ function createBagQueue(client: Client): BagQueue {
         const result = Object.values(data ?? {})[0];
         if (result) {
           const happened = result.__typename.endsWith('Success');
-          return { outcome: happened ? 'answered' : 'refused', happened, data, bag: await readCachedBag(), before };
+          return { outcome: happened ? 'answered' : 'refused', happened, data, cart: await readCachedCart(), before };
         }
 
-        doubtBag();
-        await readBag();
-        const bag = await readCachedBag();
-        const happened = isBagKnown() && checkIfHappened(bag, before);
+        doubtCart();
+        await readCart();
+        const cart = await readCachedCart();
+        const happened = isCartKnown() && checkIfHappened(cart, before);
         if (!happened) {
-          doubtBag();
+          doubtCart();
           lostChange = { key: request.key, checkIfHappened: (now) => checkIfHappened(now, before), onHappenedLate };
           watchForLateChange();
         }
-        return { outcome: 'unknown', happened, error, bag, before };
+        return { outcome: 'unknown', happened, error, cart, before };
       });
     },
 
@@ -184,9 +184,9 @@ function createBagQueue(client: Client): BagQueue {
     whenIdle: () => takeTurn(async () => {}),
 
     refresh() {
-      doubtBag();
+      doubtCart();
       return takeTurn(async () => {
-        if (!isBagKnown()) await readBag();
+        if (!isCartKnown()) await readCart();
       });
     },
   };

@@ -1,6 +1,6 @@
 import { type CombinedError, useClient } from 'urql';
 
-import { getBagQueue } from '@/domain/cart/bagQueue';
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
 import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
 
@@ -28,8 +28,8 @@ interface CopyOptions {
 
 type Copied = Pick<ReorderDetails, 'orderId' | 'lineItemId' | 'restaurantId' | 'deliveryOrderDetail'>;
 
-/** Gives a function that has the order API copy an order or a dish into the bag, for a given restaurant. */
-export function useCopyToBag() {
+/** Gives a function that has the order API copy an order or a dish into the cart, for a given restaurant. */
+export function useCopyToCart() {
   const client = useClient();
 
   return async (
@@ -44,21 +44,21 @@ export function useCopyToBag() {
       // For pickup and outposts, the order API refuses this field even when it is empty.
       ...(deliveryOrderDetails && { deliveryOrderDetails }),
     };
-    const queue = getBagQueue(client);
+    const queue = getCartQueue(client);
     const document = lineItemId ? ReorderLineItemDocument : ReorderOrderDocument;
-    const { outcome, happened, data, error, bag } = await countCopy(() =>
+    const { outcome, happened, data, error, cart } = await countCopy(() =>
       queue.run<ReorderAnswer>({
         document,
         variables: { input },
-        onHappenedLate: (lateBag) => lateBag && onLateAnswer?.(getAnswerFromBag(lateBag)),
+        onHappenedLate: (lateCart) => lateCart && onLateAnswer?.(getAnswerFromCart(lateCart)),
       }),
     );
-    return outcome === 'unknown' && happened && bag ? { data: getAnswerFromBag(bag) } : { data, error };
+    return outcome === 'unknown' && happened && cart ? { data: getAnswerFromCart(cart) } : { data, error };
   };
 }
 
-/** The answer got lost, but the bag is there. Whether its dressings are mixed shows in the bag. */
-function getAnswerFromBag(cart: CartDataFragment): ReorderResponse {
+/** The answer got lost, but the cart is there. Whether its dressings are mixed shows in the cart. */
+function getAnswerFromCart(cart: CartDataFragment): ReorderResponse {
   return { reorderOrder: { __typename: 'ReorderSuccess', cart, isMixingSupported: true } };
 }
 
