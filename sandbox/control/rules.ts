@@ -21,6 +21,8 @@ export interface Rule {
   /** The operation's name on the wire, for instance "AddLineItemToCart". */
   operation: string;
   delayMs?: number;
+  /** Holds the answers back until a test lets go. */
+  until?: Promise<void>;
   /**
    * "network" drops the connection, "answer-lost" does so after the work is done, "server" answers 500, "error" and
    * "signed-out" answer a GraphQL error.
@@ -98,6 +100,7 @@ export class Rules {
       rule.times -= 1;
       if (rule.times <= 0) this.#rules = this.#rules.filter((each) => each !== rule);
     }
+    await rule.until;
     if (rule.delayMs) await new Promise((resolve) => setTimeout(resolve, rule.delayMs));
     if (rule.fail === 'network') throw new DroppedConnection();
     if (rule.fail === 'server') throw new ServerFailure();

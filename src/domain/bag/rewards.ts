@@ -10,6 +10,7 @@ import {
 } from '@/domain/loyalty/applyRewardErrors';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
+import { checkIfLost } from '@/order-api/requests';
 import { TierName, ValidateRewardFailureCode } from '@/order-api/schemaTypes.generated';
 
 import { askApiToShow } from './askApi';
@@ -64,6 +65,11 @@ export function useBagLoyaltyRewardsDeferred({ request, onSuccess, onFailure }: 
   }, [client, request]);
 }
 
+const outcomeUnknown = {
+  id: 'bag.rewardOutcomeUnknown',
+  defaultMessage: 'We have not heard back about this reward. Please look at your bag before you try again.',
+};
+
 /** Gives the functions that apply a reward to the bag, and that remove it. */
 export function useRewards() {
   const client = useClient();
@@ -85,7 +91,7 @@ export function useRewards() {
       const cart = await readChangedCart(client, end, result?.__typename === 'ApplyRewardSuccess' && result.order);
       if (cart) return { cart };
 
-      const error = getErrorMessage(result, end.error);
+      const error = checkIfLost(end.error) ? formatMessage(outcomeUnknown) : getErrorMessage(result, end.error);
       track('bag.apply-reward.failed', { userError: error });
       const reasons = result?.__typename === 'RewardNotApplied' ? result.failureReasons : undefined;
       return { error, isRewardMissingSku: reasons?.includes(ValidateRewardFailureCode.MissingSku) ?? false };
@@ -98,8 +104,8 @@ export function useRewards() {
       });
       const result = end.data?.removeReward;
       const cart = await readChangedCart(client, end, result?.__typename === 'RemoveRewardSuccess' && result.order);
-      const text = { id: 'db14ID', defaultMessage: 'Something went wrong removing your rewards.' };
-      return cart ? { cart } : { error: formatMessage(text) };
+      const failure = { id: 'db14ID', defaultMessage: 'Something went wrong removing your rewards.' };
+      return cart ? { cart } : { error: formatMessage(checkIfLost(end.error) ? outcomeUnknown : failure) };
     },
   };
 }

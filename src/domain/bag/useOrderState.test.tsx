@@ -246,6 +246,16 @@ describe('for a customer', () => {
     });
   });
 
+  it('calls no reward refused whose answer got lost', async () => {
+    const { bag, answers } = await openFullBag('regular');
+    answers.applyBagReward = new Error('offline');
+
+    act(() => bag.current.applyBagReward(bag.current.rewards[0]?.id ?? ''));
+
+    await waitFor(() => expect(bag.current.isShowingRewardWarning).toBe(true));
+    expect(bag.current.rewardError).toContain('We have not heard back about this reward.');
+  });
+
   it.each([
     ['WELCOME5', 'Promo code was successfully redeemed.', undefined],
     ['NOPE', undefined, 'We have not heard back about your promo code'],

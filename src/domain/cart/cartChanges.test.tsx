@@ -145,7 +145,7 @@ it('tells of changes that are refused, also when others come through at the same
 
 const member = (__typename: string, fields = {}) => ({ __typename, ...fields });
 
-it.each([
+it.each<[string, Refused, string | RegExp, string]>([
   ['more than the kitchen can cook', { quantity: 99 }, /takes at most \d+ items/, 'caution'],
   [
     'too much of a group',
@@ -170,11 +170,11 @@ it.each([
     'caution',
   ],
   ['what the app does not know', { member: member('RestaurantHoursMissing') }, general, 'caution'],
-  ['a lost connection', { lost: true }, general, 'caution'],
-])('shows why the cart has not changed: %s', async (_, { member, lost, ...request }: Refused, text, palette) => {
-  const { hooks, rules, answers } = await openCart();
-  if (member) rules.add({ operation: 'AddLineItemToCart', member });
-  if (lost) answers.AddLineItemToCart = new Error('Network request failed');
+  ['a failure of the order API', { fail: 'error' }, general, 'caution'],
+  ['a lost connection', { fail: 'network' }, /^We have not heard back about this dish/, 'caution'],
+])('shows why the cart has not changed: %s', async (_, { member, fail, ...request }, text, palette) => {
+  const { hooks, rules } = await openCart();
+  if (member || fail) rules.add({ operation: 'AddLineItemToCart', member, fail });
   await act(() => hooks.current.addLineItemToCart({ product: northPier, ...request }));
 
   const expected = typeof text === 'string' ? text : expect.stringMatching(text);
@@ -186,5 +186,5 @@ it.each([
 
 type Refused = Partial<Parameters<ReturnType<typeof useCartHooks>['addLineItemToCart']>[0]> & {
   member?: { __typename: string };
-  lost?: boolean;
+  fail?: 'error' | 'network';
 };

@@ -149,7 +149,7 @@ function createCartQueue(client: Client): CartQueue {
         );
         const lost = lostChange;
         lostChange = undefined;
-        // The guest was told that this change failed, and tries again. But it has come late, so it isn't sent twice.
+        // The guest tries the last change again. But it has come late, so it isn't sent twice.
         if (lost?.key === request.key && lost.checkIfHappened(before)) {
           return { ...unchanged, outcome: 'unknown', happened: true };
         }

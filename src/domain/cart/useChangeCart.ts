@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { type IntlShape, useIntl } from 'react-intl';
+import { type IntlShape, type MessageDescriptor, useIntl } from 'react-intl';
 import { type CombinedError, useClient } from 'urql';
 
+import { checkIfLost } from '@/order-api/requests';
 import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
 import type { CartMutationName } from './cartMachine';
 import { type CartChange, type CartChangeEnd, getCartQueue } from './cartQueue';
@@ -34,7 +35,7 @@ export function useChangeCart(options?: ChangeCartOptions) {
     setRunningChanges((count) => count - 1);
     if (end.happened) return end;
     for (const result of Object.values(end.data ?? {})) showErrorNotice(result);
-    showNetworkErrorNotice(end);
+    showNetworkErrorNotice(end, dishOutcomeUnknown);
     return end;
   }
 
@@ -90,13 +91,22 @@ const otherwise = ({ message }: CartMutationResult, { formatMessage }: IntlShape
     message || formatMessage({ id: 'D2Pe50', defaultMessage: 'Something went wrong, try again in a few moments...' }),
 });
 
-/** Gives a function that shows a notice when a mutation has no result: it didn't arrive, or the order API failed. */
-export function useNetworkErrorNotice(): (answer: { error?: CombinedError }, text?: string) => void {
+/** For a change whose answer got lost: it may still come about. */
+export const dishOutcomeUnknown = {
+  id: 'cart.dishOutcomeUnknown',
+  defaultMessage: 'We have not heard back about this dish. Please look at your bag before you try again.',
+};
+
+/**
+ * Gives a function that shows a notice when a request has no result. A change may come about all the same, so its
+ * callers also pass the text for a lost answer.
+ */
+export function useNetworkErrorNotice(): (answer: { error?: CombinedError }, lostText?: MessageDescriptor) => void {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
-  return ({ error }, text) => {
+  return ({ error }, lostText) => {
     if (!error) return;
     const usualText = { id: 'GjGtah', defaultMessage: 'Something went wrong, try again in a few moments...' };
-    push({ text: text ?? formatMessage(usualText), palette: 'caution' });
+    push({ text: formatMessage((checkIfLost(error) && lostText) || usualText), palette: 'caution' });
   };
 }

@@ -77,6 +77,12 @@ const type = async (label: string, value: string) => {
   const field = await screen.findByLabelText(label);
   await act(async () => fireEvent.change(field, { target: { value } }));
 };
+/** Holds the answers to an operation back, until the returned function is called. */
+const hold = (operation: string) => {
+  const { promise, resolve } = Promise.withResolvers<void>();
+  world.rules.add({ operation, until: promise });
+  return () => act(async () => resolve());
+};
 const getAsked = (operation: string) =>
   world.questions.flatMap(({ name, variables }) => (name === operation ? variables : []));
 
@@ -148,20 +154,21 @@ it.each<[string, () => Promise<void>]>([
 });
 
 it('invites to the order whose form was closed before the answer', async () => {
-  world.rules.add({ operation: 'GroupOrderCreateOrder', delayMs: 2000 });
+  const letGo = hold('GroupOrderCreateOrder');
   await renderRoutes(routes, '/');
   await act(async () => router.push('/group-ordering/create?restaurantId=101'));
   await type('Group order name', 'Lunch');
   await press('Send invites');
   await press('Close group ordering');
   await screen.findByText('At / {}');
+  await letGo();
   await screen.findByText('Invite your guests');
   await press('Close');
   await screen.findByText('At / {}');
 });
 
 it('creates one order for a host who closes the form and sends it again before the answer', async () => {
-  world.rules.add({ operation: 'GroupOrderCreateOrder', delayMs: 500 });
+  const letGo = hold('GroupOrderCreateOrder');
   await renderRoutes(routes, '/');
   for (const name of ['Lunch', 'Team lunch']) {
     await act(async () => router.push('/group-ordering/create?restaurantId=101'));
@@ -169,6 +176,7 @@ it('creates one order for a host who closes the form and sends it again before t
     await press('Send invites');
     if (name === 'Lunch') await act(async () => router.back());
   }
+  await letGo();
   await screen.findByText('Invite your guests');
   expect(getAsked('GroupOrderCreateOrder')).toHaveLength(1);
   await press('Close');
@@ -197,12 +205,13 @@ async function invite(): Promise<string> {
 }
 
 it('opens the menu of the order whose invitation was closed before the answer', async () => {
-  world.rules.add({ operation: 'GroupOrderJoin', delayMs: 2000 });
+  const letGo = hold('GroupOrderJoin');
   await renderRoutes(routes, '/');
   const path = `/g/${await invite()}` as const;
   await act(async () => router.push(path));
   await press('Join group order');
   await press('Close group order invitation');
+  await letGo();
   await screen.findByText('At /lantern-building/menu {"restaurantSlug":"lantern-building"}');
 });
 

@@ -121,6 +121,7 @@ const findNetwork = setRule({});
 const refuse = setRule({ member: { __typename: 'ReorderConflict', isNothingAvailable: true, conflicts: [] } });
 /** Waits for the review's own text, because some of its buttons are also on the screen before. */
 const seeReview = () => screen.findByText(/^Oops/);
+const seeDoubt = () => screen.findByText(/^We have not heard back about your bag/);
 /** The guest has already answered the first question, so the back button must not lead to it. */
 const seeNoWayBack = async () => {
   await screen.findByText('Confirm pickup location');
@@ -129,14 +130,9 @@ const seeNoWayBack = async () => {
 
 let answer: () => void;
 const holdAnswer = () => {
-  const held = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  const take = world.rules.take.bind(world.rules);
-  jest.spyOn(world.rules, 'take').mockImplementation(async (operation) => {
-    if (operation === 'reorderOrder') await held;
-    return take(operation);
-  });
+  const { promise, resolve } = Promise.withResolvers<void>();
+  answer = resolve;
+  world.rules.add({ operation: 'reorderOrder', until: promise });
 };
 const waitForAnswer = async () => {
   readTrackedEvents();
@@ -202,7 +198,12 @@ it.each<[string, string, Move[], string]>([
   ['the conflicts by going back', 'fort-greene', [review, seeReview, back], bagMenu],
   ['the conflicts by the arrow', 'fort-greene', [review, seeReview, 'Back'], '/reorder-confirm-location'],
   ['the conflicts by closing them', 'fort-greene', [review, seeReview, 'Close'], bagMenu],
-  ['the conflicts without network', 'fort-greene', [review, seeReview, loseNetwork, review, 'Close'], bagMenu],
+  [
+    'the conflicts without network',
+    'fort-greene',
+    [review, seeReview, loseNetwork, review, seeDoubt, 'Close'],
+    bagMenu,
+  ],
   ['the search by going back', 'fort-greene', [search, back], bagMenu],
   ['the search without network', 'fort-greene', [search, loseNetwork, 'Gramercy', 'Return home'], '/'],
   ['a closed restaurant by going back', 'jamaica-plain', [review, seeReview, back], bagMenu],

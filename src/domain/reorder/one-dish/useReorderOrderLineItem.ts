@@ -8,6 +8,7 @@ import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { checkIfDelivered } from '@/domain/cart/describeCart';
+import { dishOutcomeUnknown } from '@/domain/cart/useChangeCart';
 import type { Store } from '@/domain/store/LastInteractedStoreMachine';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -211,11 +212,7 @@ export function useReorderOrderLineItem({
     } else if (getUnavailableIngredients(answer).length > 0) {
       onUnavailableIngredientConflict?.();
     } else if (end.error?.networkError) {
-      const text = {
-        id: 'reorder.dishOutcomeUnknown',
-        defaultMessage: 'We have not heard back about this dish. Please look at your bag before you try again.',
-      };
-      warn(formatMessage(text));
+      warn(formatMessage(dishOutcomeUnknown));
     } else {
       warnOfFailure(warn);
     }

@@ -1,7 +1,7 @@
 import type { Client } from '@urql/core';
 
 import { getCartQueue } from '@/domain/cart/cartQueue';
-import { askAnew } from '@/order-api/requests';
+import { askAnew, findSentChange, LONGEST_DOUBT_MS } from '@/order-api/requests';
 import type { CreateOrderInput } from '@/order-api/schemaTypes.generated';
 
 import {
@@ -25,10 +25,6 @@ interface Doubt {
 }
 
 const doubts = new WeakMap<Client, Doubt>();
-
-/** The order API may still create the order this long after the app has stopped waiting. */
-const LONGEST_DOUBT_MS = 60_000;
-const PAUSE_MS = 2_000;
 
 const creations = new WeakMap<Client, Promise<Creation>>();
 
@@ -70,21 +66,18 @@ async function create(client: Client, input: CreateOrderInput): Promise<Creation
 }
 
 /** Waits for the order of a creation without an answer, until the host tries again. */
-export async function findLateOrder(client: Client): Promise<string | undefined> {
+export async function findLateOrder(client: Client): Promise<string | null | undefined> {
   const doubt = doubts.get(client);
-  const end = Date.now() + LONGEST_DOUBT_MS;
-  while (doubt && Date.now() < end) {
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+  if (!doubt) return undefined;
+  const look = async () => {
     const joinCode = await askForJoinCode(client, doubt);
-    if (doubts.get(client) !== doubt) return undefined;
-    if (joinCode) {
-      doubts.delete(client);
-      await getCartQueue(client).refresh();
-      return joinCode;
-    }
-  }
-  doubts.delete(client);
-  return undefined;
+    // The next attempt looks for this order itself, so null ends the search.
+    return doubts.get(client) === doubt ? joinCode : null;
+  };
+  const joinCode = await findSentChange(look, Date.now() + LONGEST_DOUBT_MS);
+  if (joinCode !== null) doubts.delete(client);
+  if (joinCode) await getCartQueue(client).refresh();
+  return joinCode;
 }
 
 async function askForJoinCode(client: Client, { oldCartId }: Doubt): Promise<string | undefined> {

@@ -61,7 +61,7 @@ export function ReorderConflictReview() {
     }
     setIsCopying(false);
     if (getReorderResult(answer.data)) setResponse(answer.data);
-    else showNetworkErrorNotice(answer);
+    else showNetworkErrorNotice(answer, reorderMessages.outcomeUnknown);
   };
   const viewMenu = async () => {
     if (isCartBusy.current) return;
