@@ -1,5 +1,6 @@
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
+import { beginSession, setFlags } from './visitor.ts';
 
 test('the first screen shows what the brand wants to sell', async ({ page }) => {
   await page.goto('/');
@@ -11,14 +12,27 @@ test('the first screen shows what the brand wants to sell', async ({ page }) => 
 });
 
 test('nothing lies on the way to the menu on a turned phone', async ({ page }) => {
-  await page.setViewportSize({ width: 640, height: 400 });
+  await page.setViewportSize({ width: 640, height: 360 });
+  await setFlags(page, { 'DEZO-5355-order-group-ordering-enabled': true });
+  const ask = await beginSession(page, 'regular');
+  const dish = { productId: 'north-pier-101', quantity: 1, additions: [], removals: [], substitutions: [] };
+  await ask('mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }', {
+    input: { ...dish, mixedDressingDetails: [] },
+  });
   await page.goto('/');
-  const checkIfFree = (link: HTMLElement) => {
-    const { x, y, width, height } = link.getBoundingClientRect();
-    return link.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  await page.getByRole('button', { name: 'Close modal' }).click();
+  const checkIfFree = (way: HTMLElement) => {
+    const { x, y, width, height } = way.getBoundingClientRect();
+    return [0.1, 0.5, 0.9].every((part) => way.contains(document.elementFromPoint(x + width * part, y + height / 2)));
   };
-  await expect(page.getByRole('link', { name: 'Loyalty home page' })).toBeVisible();
-  expect(await page.getByRole('link', { name: 'Order now' }).evaluate(checkIfFree)).toBe(true);
+  const shortcuts = page.getByRole('navigation', { name: 'Rewards and bag' });
+  await expect(shortcuts.getByText('1,240 points')).toBeVisible();
+  await expect(shortcuts.getByRole('button')).toBeVisible();
+  const ways = [
+    page.getByRole('link', { name: /^(Order now|See the menu)$/ }),
+    page.getByRole('button', { name: 'Start a group order' }),
+  ];
+  for (const way of ways) await expect.poll(() => way.evaluate(checkIfFree)).toBe(true);
 });
 
 test('it has food of its own while the content service is down', async ({ page }) => {

@@ -1,12 +1,10 @@
-import { createClient } from '@/order-api/createClient';
-import { CurrentCustomerDocument } from '@/order-api/documents/CurrentCustomer.generated';
+import { entryStore } from '@/order-api/cache/storage/entryStore';
 
 /**
- * Reads from the device who is signed in. It is for a crash above all providers, because the app's own client no longer
- * stores anything then.
+ * Reads from the device who is signed in, since a crash may be above all providers. It opens no client for that: the
+ * app's own one, which goes on after a crash of a single part, would no longer store anything.
  */
 export async function getUserId(): Promise<string | undefined> {
-  const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
-  const { data } = await client.query(CurrentCustomerDocument, {}, { requestPolicy: 'cache-only' });
-  return data?.currentCustomer?.id;
+  const { 'Query.currentCustomer': link } = await entryStore.read();
+  return link?.match(/^:"Customer:(.+)"$/)?.[1];
 }

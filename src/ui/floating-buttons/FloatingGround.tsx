@@ -11,6 +11,9 @@ const ROW_HEIGHT = theme.spacing[18];
 /** Above the row, in px. */
 const AIR = theme.spacing[4];
 
+/** Ends at the button's upper edge: in the corners beside it, words would show through, in px. */
+const FADE_HEIGHT = theme.spacing[6];
+
 /** How much of a page's end a floating row needs for itself, in px. */
 export function useFloatingRoom(): number {
   return useFloatingBottomBarSpacing().floatingBottomBarSpacing + ROW_HEIGHT + AIR;
@@ -20,7 +23,7 @@ export function useFloatingRoom(): number {
 export function FloatingGround({ color }: { color: string }) {
   return (
     <View style={[styles.layer, { height: useFloatingRoom() }]}>
-      <ShadowDivider orientation="up" height={theme.spacing[10]} color={color} />
+      <ShadowDivider orientation="up" height={FADE_HEIGHT} color={color} />
       <View style={[styles.solid, { backgroundColor: color }]} />
     </View>
   );

@@ -4,6 +4,7 @@ import { Pressable } from 'react-native';
 import { type NoticeBannerPalette, useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
+import { getTouchReach } from '@/plinth/theme/pressables';
 import { WithTooltip, type WithTooltipProps } from '@/plinth/tooltips';
 
 type TooltipWithBannerProps = Pick<WithTooltipProps, 'offsetX' | 'offsetY'> & {
@@ -14,6 +15,9 @@ type TooltipWithBannerProps = Pick<WithTooltipProps, 'offsetX' | 'offsetY'> & {
   palette?: NoticeBannerPalette;
   children: ReactNode;
 };
+
+/** Of the smallest child, in px. */
+const ICON_SIZE = 20;
 
 /** Explains its child: beside it, or on a phone, which has no room for that, in a banner. */
 export function TooltipWithBanner({
@@ -29,7 +33,12 @@ export function TooltipWithBanner({
   if (disableTooltip) return children;
   if (isXS) {
     return (
-      <Pressable role="button" aria-label={label} onPress={() => push({ text: label, palette })} style={focusRing}>
+      <Pressable
+        role="button"
+        aria-label={label}
+        onPress={() => push({ text: label, palette })}
+        style={[focusRing, getTouchReach(ICON_SIZE)]}
+      >
         {children}
       </Pressable>
     );

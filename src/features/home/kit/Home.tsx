@@ -180,8 +180,8 @@ export function HomeHeaderCta({ children, palette, isQuiet = false, deepLink, on
 }
 
 /**
- * Shortcuts at both ends of the row. Touches between them reach the picture's page. On a turned phone they share the
- * right end: the way to the menu is on the left, at the same height.
+ * Shortcuts at both ends of the row. Touches between them reach the picture's page. On a turned phone they stand above
+ * each other at the right end: the ways to order fill the rest, at the same height.
  */
 export function HomeFloatingButtons(props: PropsWithChildren) {
   const { formatMessage } = useIntl();
@@ -236,6 +236,6 @@ const styles = StyleSheet.create({
     padding: theme.spacing[4],
     pointerEvents: 'box-none',
   },
-  atRight: { justifyContent: 'flex-end' },
+  atRight: { flexDirection: 'column', alignItems: 'flex-end', gap: theme.spacing[2] },
   ctas: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing[4] },
 });

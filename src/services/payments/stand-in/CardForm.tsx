@@ -176,7 +176,7 @@ function showWhole(form: HostInstance | null): void {
   getBrowserElement(form)?.scrollIntoView?.({ block: 'nearest' });
 }
 
-const margin = webOnlyStyles({ scrollMarginBottom: SIZES[4] });
+const margin = webOnlyStyles({ scrollMarginTop: SIZES[4], scrollMarginBottom: SIZES[4] });
 
 const styles = StyleSheet.create({
   form: { gap: SIZES[4] },
