@@ -2,7 +2,7 @@ import { deepEqual, match } from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import type { Phone } from './phone/Phone.ts';
-import { onPhones, post, signIn } from './phones.ts';
+import { onPhones, post, signIn, startAsJune } from './phones.ts';
 
 async function seeDecline(phone: Phone): Promise<void> {
   await phone.see('Your card was declined.');
@@ -62,13 +62,7 @@ onPhones('a guest signs in on the way, pays with a new card, cancels the order a
 });
 
 onPhones("the real vendor's SDK is ready before its form, and its bank's reason is told", async (restart, platform) => {
-  let phone = restart();
-  await phone.see('Log in or join');
-  phone.open('ostrel-order://join-or-sign-in');
-  await signIn(phone);
-  await phone.see('Three in a month');
-  phone = restart({ settings: { STRIPE_PUBLIC_KEY: 'pk_test' } });
-  await phone.press('Close modal');
+  const phone = await startAsJune(restart, { settings: { STRIPE_PUBLIC_KEY: 'pk_test' } });
   phone.open('ostrel-order://reorder-tab');
   await phone.press('Add Copper Kettle to bag');
   await phone.press(/^View bag, 1/);

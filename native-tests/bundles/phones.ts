@@ -75,3 +75,15 @@ export async function signIn(phone: Phone): Promise<void> {
   const { access_token: apiAccessToken, refresh_token: apiRefreshToken } = tokens;
   await phone.tellPage({ type: 'TOKEN_RECEIVED', apiAccessToken, apiRefreshToken, email });
 }
+
+/** Starts the app as June's, who has signed in on an earlier start. */
+export async function startAsJune(restart: Restart, start?: Start): Promise<Phone> {
+  const first = restart();
+  await first.see('Log in or join');
+  first.open('ostrel-order://join-or-sign-in');
+  await signIn(first);
+  await first.see('Three in a month');
+  const phone = restart(start);
+  await phone.press('Close modal');
+  return phone;
+}

@@ -5,7 +5,7 @@
  * For a new screen, add its address and a text that it shows to the table. For a new feature, add its main path to one
  * of the files here. If the app calls a native function that is missing, add it to `phone/nativeSide.js`.
  */
-import { onPhones, signIn } from './phones.ts';
+import { onPhones, signIn, startAsJune } from './phones.ts';
 
 /** Links, with a text that June sees after opening each. */
 const screens = [
@@ -74,13 +74,7 @@ onPhones('June signs in, and every screen opens from a link', async (restart) =>
 onPhones(
   "the payment vendor's sheet with the saved cards opens at once, and stays closed when it is",
   async (restart) => {
-    let phone = restart();
-    await phone.see('Log in or join');
-    phone.open('ostrel-order://join-or-sign-in');
-    await signIn(phone);
-    await phone.see('Three in a month');
-    phone = restart({ settings: { STRIPE_PUBLIC_KEY: 'pk_test' } });
-    await phone.press('Close modal');
+    const phone = await startAsJune(restart, { settings: { STRIPE_PUBLIC_KEY: 'pk_test' } });
     phone.open('ostrel-order://account/payment-and-gift-cards');
     const closeSheet = await phone.until(() => phone.side.closeSheet, 'sheet with the cards');
     closeSheet();
