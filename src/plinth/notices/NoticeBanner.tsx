@@ -8,6 +8,7 @@ import { COLORS } from '../theme/colors';
 import { SIZES } from '../theme/sizes';
 import { useResponsive } from '../theme/useResponsive';
 import { EntranceView } from './EntranceView';
+import { ENTRANCE_DURATION } from './EntranceViewProps';
 import { NoticeBannerStrip, type NoticeBannerStripProps } from './NoticeBannerStrip';
 import { type NoticeBannerPalette, noticeBannerPalettes } from './noticeBannerStyles';
 
@@ -43,6 +44,7 @@ export function NoticeBanner({
   const { isXS } = useResponsive().currentBreakpoint;
   const isNew = seenFor === 0;
   const [entrance] = useState(isNew ? { opacity: 0, transform: `translateY(${isXS ? 200 : -200}px)` } : {});
+  const [isComingIn, setIsComingIn] = useState(isNew);
   const [isShown, setIsShown] = useState(true);
   const strip = useReturnedFocus(isShown);
   const closeButton = useRef<HostInstance>(null);
@@ -61,6 +63,12 @@ export function NoticeBanner({
   }, [isShown, hideDelay, seenFor]);
 
   useEffect(() => {
+    if (!isComingIn) return;
+    const timer = setTimeout(() => setIsComingIn(false), ENTRANCE_DURATION);
+    return () => clearTimeout(timer);
+  }, [isComingIn]);
+
+  useEffect(() => {
     if (text && isNew) AccessibilityInfo.announceForAccessibility(text);
   }, [text, isNew]);
 
@@ -70,7 +78,8 @@ export function NoticeBanner({
 
   if (!isShown) return null;
   return (
-    <EntranceView from={entrance}>
+    // On its way it passes over buttons, which a guest may be pressing.
+    <EntranceView from={entrance} pointerEvents={isComingIn ? 'none' : undefined}>
       <NoticeBannerStrip
         ref={strip}
         testID="ot-notice-banner"

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Profiler, type ReactNode } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-import { calculateEstimatedReadingTimeInMs } from './NoticeBanner';
+import { calculateEstimatedReadingTimeInMs, NoticeBanner } from './NoticeBanner';
 import { NoticeBannersStack } from './NoticeBannersStack';
 import {
   type NoticeBannerEntry,
@@ -127,6 +127,17 @@ it('removes a closed banner before it calls back, and shows a new one with the s
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(getShown()).toBe('Still declined');
+});
+
+it('leaves presses to the buttons that it passes over on its way in', async () => {
+  render(<NoticeBanner text="Saved" />);
+  const getTouches = () => {
+    const way = screen.getByTestId('ot-notice-banner').parentElement;
+    return way && getComputedStyle(way).pointerEvents;
+  };
+  expect(getTouches()).toBe('none');
+  await wait(300);
+  expect(getTouches()).not.toBe('none');
 });
 
 it('has screen readers read a message out', () => {
