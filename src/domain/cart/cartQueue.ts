@@ -51,6 +51,8 @@ interface CartQueue {
   onLateChange: (listener: () => void) => () => void;
   /** Resolves when all changes that were requested so far are done. */
   whenIdle: () => Promise<void>;
+  /** Resolves when the cart has been read since the app's start. Until then, the cache may have that of an earlier one. */
+  whenKnown: () => Promise<void>;
 }
 
 const queues = new WeakMap<Client, CartQueue>();
@@ -98,6 +100,11 @@ function createCartQueue(client: Client): CartQueue {
       settledDoubts = settling;
     }
   }
+
+  const whenKnown = () =>
+    takeTurn(async () => {
+      if (!isCartKnown()) await readCart();
+    });
 
   const listeners = new Set<() => void>();
   let watchEnd = 0;
@@ -185,9 +192,8 @@ function createCartQueue(client: Client): CartQueue {
 
     refresh() {
       doubtCart();
-      return takeTurn(async () => {
-        if (!isCartKnown()) await readCart();
-      });
+      return whenKnown();
     },
+    whenKnown,
   };
 }

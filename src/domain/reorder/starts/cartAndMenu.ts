@@ -1,3 +1,7 @@
+import { useEffect, useState } from 'react';
+import { useClient } from 'urql';
+
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { checkIfDelivered, describeCart } from '@/domain/cart/describeCart';
 import { useCartQuery } from '@/order-api/documents/Cart.generated';
 
@@ -10,8 +14,14 @@ import {
 /** The cart's data that a move needs. Old data from the cache isn't used, as the cart may be elsewhere by now. */
 export function useCartForReorder() {
   const [{ data, stale }] = useCartQuery({ requestPolicy: 'cache-first' });
+  const { whenKnown } = getCartQueue(useClient());
+  const [isKnown, setIsKnown] = useState(false);
+  useEffect(() => {
+    whenKnown().then(() => setIsKnown(true));
+  }, [whenKnown]);
+
   const cart = data?.cart;
-  if (!cart || stale) return undefined;
+  if (!cart || stale || !isKnown) return undefined;
   const { cartOrderType, isCartDelivery, isCartEmpty: isEmpty } = describeCart(cart);
   const orderType = isCartDelivery && !checkIfDelivered(cart) ? 'pickup' : cartOrderType;
   return { id: cart.id, restaurantId: cart.restaurant.id, orderType, isEmpty };

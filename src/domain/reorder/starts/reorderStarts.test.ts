@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
@@ -13,6 +13,12 @@ const mockStarted = jest.fn();
 jest.mock('@/domain/cart/useCart', () => ({
   ...jest.requireActual('@/domain/cart/useCart'),
   useCart: () => ({ cart: mockCart, isCartEmpty: !mockCart, cartOrderType: mockCart?.orderType.toLowerCase() }),
+}));
+const mockQueue = { whenKnown: async () => {} };
+jest.mock('urql', () => ({ ...jest.requireActual('urql'), useClient: () => ({}) }));
+jest.mock('@/domain/cart/cartQueue', () => ({
+  ...jest.requireActual('@/domain/cart/cartQueue'),
+  getCartQueue: () => mockQueue,
 }));
 jest.mock('@/order-api/documents/Cart.generated', () => ({ useCartQuery: () => [{ data: { cart: mockCart } }] }));
 jest.mock('@/domain/store/useIsCustomerAddress', () => ({ useIsCustomerAddress: (id: string) => id === '2001' }));
@@ -80,8 +86,10 @@ it.each([
   ['pickup, when its address is gone', { ...pickup, orderType: 'DELIVERY' as const }, menu, false],
   ['a menu that isn’t there yet', pickup, undefined, false],
   ['a menu, when there is none', undefined, menu, false],
-])('a cart that meets %s', (_, cart, activeRestaurant, mustMove) => {
+])('a cart that meets %s, once it has been read since the start', async (_, cart, activeRestaurant, mustMove) => {
   mockCart = cart;
-  const activeCart = renderHook(useCartForReorder).result.current;
-  expect(checkIfShouldStartReorder({ activeCart, activeRestaurant })).toBe(mustMove);
+  const { result } = renderHook(useCartForReorder);
+  expect(result.current).toBeUndefined();
+  await act(async () => {});
+  expect(checkIfShouldStartReorder({ activeCart: result.current, activeRestaurant })).toBe(mustMove);
 });
