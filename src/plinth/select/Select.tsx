@@ -148,7 +148,7 @@ function SelectTrigger({
       disabled={disabled}
       {...webOnlyProps({ 'aria-controls': selectId })}
       onPress={onPress}
-      style={[styles.pressable, focusRing, getTouchReach(TRIGGER_BOX_HEIGHT, true), ring, disabled && styles.disabled]}
+      style={[styles.pressable, focusRing, getTouchReach(TRIGGER_BOX_HEIGHT), ring, disabled && styles.disabled]}
     >
       {({ hovered, pressed }: UiEventState) => (
         <View>
@@ -175,7 +175,7 @@ function SelectTrigger({
 }
 
 // The focus ring is drawn closer to the row, because the touch area also covers the label.
-const ring = webOnlyStyles({ outlineOffset: -4 });
+const ring = webOnlyStyles({ outlineOffset: -6 });
 
 const styles = StyleSheet.create({
   boxLabel: { paddingBottom: SIZES[2] },
