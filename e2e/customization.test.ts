@@ -86,6 +86,26 @@ test('a dish of the bag is changed as it is now, whatever was there before', asy
   await expect(getButton(page, 'Add Avocado')).toBeVisible();
 });
 
+test('Back leads from the dressings to the ingredients, and from there to the menu', async ({ page }) => {
+  const dressings = page.getByRole('heading', { name: 'Dressing details' });
+  await page.goto(dish);
+  // Below a link's page there is nothing of the app, and after a reload the router has forgotten what there was.
+  for (const reload of [false, true]) {
+    if (reload) await page.reload();
+    await getMainButton(page, 'Continue').click();
+    await expect(dressings).toBeVisible();
+    await page.goBack();
+    await expect(dressings).toBeHidden();
+    await expect(page).toHaveURL(dish);
+  }
+  await getButton(page, 'Add Avocado').click();
+  await page.goBack();
+  await getButton(page, 'Stay on page').click();
+  await getButton(page, 'Decrease quantity of Avocado (current quantity: 1)').click();
+  await page.goBack();
+  await expect(page).toHaveURL('/hudson-square/menu');
+});
+
 test('a keyboard gets past the ingredients, and to the heading of each page', async ({ page }) => {
   await page.goto(dish);
   await getMainButton(page, 'Continue').waitFor();

@@ -4,6 +4,16 @@ const LONGEST_STEP_MS = 2_000;
 /** The router waits only a little longer than this. A later step back looks to it like the guest's own. */
 const ROUTER_PATIENCE_MS = 90;
 
+let firstListener: ((event: PopStateEvent) => void) | undefined;
+
+/** Calls the listener when the guest goes back or forward, before the router hears of it. Gives a function to stop. */
+export function hearStepsFirst(listener: (event: PopStateEvent) => void): () => void {
+  firstListener = listener;
+  return () => {
+    if (firstListener === listener) firstListener = undefined;
+  };
+}
+
 /**
  * On a slow device, the browser may still be going back when the router writes the next screen's address. The address
  * would land on the wrong entry, and the old screen would return. So all changes wait until the browser has arrived.
@@ -37,7 +47,10 @@ export function keepHistoryInStep(): void {
     history[name] = (...entry) => inTurn(() => change(...entry));
   }
   window.addEventListener('popstate', (event) => {
-    if (!step) return;
+    if (!step) {
+      firstListener?.(event);
+      return;
+    }
     if (performance.now() - step.askedAt > ROUTER_PATIENCE_MS) event.stopImmediatePropagation();
     settle();
   });

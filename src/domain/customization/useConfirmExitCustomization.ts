@@ -24,16 +24,18 @@ function checkIfHomeIsBelow(root: Screens): boolean {
   return !tab || tab === '(home)';
 }
 
-/** Gives a function that leaves a dish: to the screen below or, after a link, to the bag or the menu. */
+/** The screen that belongs below a dish, and a function that leaves the dish: back or, after a link, to that screen. */
 export function useCustomizationNavigation({ restaurantSlug, addressId }: DishStore) {
   const router = useRouter();
   const navigation = useNavigationContainerRef();
   const { lineItemId } = useLocalSearchParams<{ lineItemId?: string }>();
   const menu = getMenuHref(addressId ? { addressId } : { restaurantSlug }) ?? '/';
+  const screenBelow = lineItemId ? '/bag' : menu;
   return {
+    screenBelow,
     navigateToPreviousScreen(): void {
       if (router.canGoBack() && !checkIfHomeIsBelow(navigation.getRootState())) router.back();
-      else router.dismissTo(lineItemId ? '/bag' : menu);
+      else router.dismissTo(screenBelow);
     },
   };
 }
@@ -42,7 +44,7 @@ export function useCustomizationNavigation({ restaurantSlug, addressId }: DishSt
 export function useConfirmExitCustomization({ actor, ...store }: DishStore & { actor: CustomizationActor }) {
   const navigation = useNavigation();
   const { track } = useTelemetry();
-  const { navigateToPreviousScreen } = useCustomizationNavigation(store);
+  const { screenBelow, navigateToPreviousScreen } = useCustomizationNavigation(store);
   const isGestureGuarded = useFeatureFlag('DEZO-4275-order-cancel-confirmation-modal-enabled');
   const hasActiveModifications = useCustomizationValue(actor, ({ modifiersCount }) => modifiersCount > 0);
   const [isConfirmExitModalVisible, setIsConfirmExitModalVisible] = useState(false);
@@ -56,6 +58,7 @@ export function useConfirmExitCustomization({ actor, ...store }: DishStore & { a
   }, [navigation, isGestureGuarded, hasActiveModifications]);
 
   return {
+    screenBelow,
     hasActiveModifications,
     isConfirmExitModalVisible,
     showConfirmExitModal: () => setIsConfirmExitModalVisible(true),

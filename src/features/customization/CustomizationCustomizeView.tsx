@@ -36,7 +36,7 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
     'isDressingDetailsEnabled',
   );
   const exit = useConfirmExitCustomization({ actor, restaurantSlug, addressId });
-  useBackWithinScreen(exit.showConfirmExitModal, exit.hasActiveModifications);
+  useBackWithinScreen(exit.showConfirmExitModal, exit.screenBelow, exit.hasActiveModifications);
   const [activeTabId, setActiveTabId] = useState<string>(CUSTOMIZATIONS_TABS.ADD_INGREDIENTS);
   // Each request is a new object, so that the guest can jump to the same group again.
   const [target, setTarget] = useState<{ groupId: string }>();

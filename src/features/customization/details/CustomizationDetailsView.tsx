@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import type { CustomizationActor } from '@/domain/customization/machine/customizationMachine';
+import { useCustomizationNavigation } from '@/domain/customization/useConfirmExitCustomization';
 import { useCustomizationContext } from '@/domain/customization/useCustomizationContext';
 import { useCustomizationHelpers } from '@/domain/customization/useCustomizationHelpers';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -46,7 +47,8 @@ export function CustomizationDetailsView(props: CustomizationViewProps) {
     'restaurantSlug',
     'lineItemId',
   );
-  useBackWithinScreen(() => !shouldDisableControls && startCustomization());
+  const { screenBelow } = useCustomizationNavigation({ restaurantSlug, addressId });
+  useBackWithinScreen(() => !shouldDisableControls && startCustomization(), screenBelow);
   if (!product) return null;
 
   const mainButton = (
