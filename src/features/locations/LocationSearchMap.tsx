@@ -14,6 +14,7 @@ import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHe
 import type { OrderChannel } from '@/domain/store/channelMessages';
 import { ButtonSearch } from '@/plinth/buttons';
 import { findCenterPoint, getCustomerGeolocationPin } from '@/plinth/map-regions';
+import { useKeptInView } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 import type { MapPin } from '@/services/maps/MapPin';
 import { COUNTRY_REGION, type MapRegion } from '@/services/maps/MapRegion';
@@ -209,9 +210,10 @@ interface LocationsMapSearchAreaProps {
 export function LocationsMapSearchArea({ isLoading, disabled, onPress }: LocationsMapSearchAreaProps) {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
+  const row = useKeptInView();
   const text = formatMessage({ id: 'od/lzm', defaultMessage: 'Search area' });
   return (
-    <View style={[styles.row, match([styles.left, styles.middle])]}>
+    <View ref={row} style={[styles.row, match([styles.left, styles.middle])]}>
       <ButtonSearch
         isLoading={isLoading}
         disabled={disabled}

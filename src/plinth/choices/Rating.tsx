@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { UiEventState } from '../buttons/isPressy';
 import { useRadioKeys } from '../focus/useRadioKeys';
 import { Icon } from '../icons/Icon';
+import { useKeptInView } from '../notices/noticeRoom';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
 import { getTouchReach } from '../theme/pressables';
@@ -29,9 +30,11 @@ export type RatingProps = {
 const SETTLING_TIME = 16;
 
 function RatingContainer({ value, minValue, starCount, children }: RatingContainerProps) {
+  const stars = useRadioKeys();
+  useKeptInView(true, undefined, stars);
   return (
     <View
-      ref={useRadioKeys()}
+      ref={stars}
       role="radiogroup"
       testID="ot-rating"
       accessibilityValue={{ min: minValue, now: value, max: starCount }}

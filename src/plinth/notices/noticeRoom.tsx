@@ -93,43 +93,68 @@ type Edge = 'top' | 'bottom';
 export type NoticePlace = {
   /** The distance from the edge, in px. */
   offset: number;
-  /** The distance from the right, in px. */
+  /** The distances from the sides, in px. */
+  left: number;
   right: number;
 };
 
-/** The smallest width in px of a notice to the left of a dialog. */
-const NARROWEST_NOTICE = 300;
+/** The smallest width in px at which a notice can be read. */
+const NARROWEST_NOTICE = 180;
 
 /** The height of a header or of a row with buttons, in px. */
 const LINE_HEIGHT = SIZES[20];
 
-/** Finds the place nearest to the edge at which a notice covers none of these parts. */
-export function findNoticePlace(edge: Edge, area: WindowMeasurement, height: number): NoticePlace {
+/**
+ * Finds the place nearest to the edge at which a notice covers none of these parts. `getHeight` gives the notice's height
+ * at a width.
+ */
+export function findNoticePlace(
+  edge: Edge,
+  area: WindowMeasurement,
+  getHeight: (width: number) => number,
+): NoticePlace {
   const areaEnd = area.y + area.height;
   const keyboard = edge === 'bottom' ? Math.max(0, areaEnd - getKeyboardTop()) : 0;
 
-  const getSpans = ({ view, margin = 0, isOnlyEnds }: Frame) => {
+  const measure = ({ view, margin = 0, isOnlyEnds }: Frame) => {
     const place = measureElementInWindow(view);
     // A layer for floating buttons may be empty.
     if (!place?.height || !view.current?.childElementCount) return [];
     const start = (edge === 'top' ? place.y - area.y : areaEnd - place.y - place.height) - margin;
     const end = start + place.height + 2 * margin;
-    if (!isOnlyEnds) return [{ start, end }];
+    const sides = { from: place.x - area.x, to: place.x - area.x + place.width };
+    if (!isOnlyEnds) return [{ ...sides, start, end }];
     return [
-      { start, end: start + LINE_HEIGHT },
-      { start: end - LINE_HEIGHT, end },
+      { ...sides, start, end: start + LINE_HEIGHT },
+      { ...sides, start: end - LINE_HEIGHT, end },
     ];
   };
-  /** On a low screen there may be no such place. Then the notice covers the part that is farthest from the edge. */
-  const passBy = (obstacles: readonly Frame[]) => {
+  const passBy = (obstacles: ReturnType<typeof measure>, from = 0, to = area.width) => {
+    const height = getHeight(to - from);
     let offset = keyboard;
     let isFree = true;
-    for (const { start, end } of obstacles.flatMap(getSpans).sort((one, other) => one.start - other.start)) {
-      if (start >= offset + height || end <= offset) continue;
-      if (end + height <= area.height) offset = end;
+    for (const other of obstacles.toSorted((one, next) => one.start - next.start)) {
+      const isBeside = other.from >= to || other.to <= from;
+      if (isBeside || other.start >= offset + height || other.end <= offset) continue;
+      if (other.end + height <= area.height) offset = other.end;
       else isFree = false;
     }
-    return { offset, isFree };
+    return { isFree, place: { offset, left: from, right: area.width - to } };
+  };
+  /** Prefers the whole width, and else the widest place to the left or right of a part. */
+  const findFree = (frames: readonly Frame[], minWidth: number) => {
+    const obstacles = frames.flatMap(measure);
+    return [
+      { from: 0, to: area.width },
+      ...obstacles.flatMap(({ from, to }) => [
+        { from: 0, to: from },
+        { from: to, to: area.width },
+      ]),
+    ]
+      .filter(({ from, to }) => to - from >= minWidth)
+      .sort((one, other) => other.to - other.from - (one.to - one.from))
+      .map(({ from, to }) => passBy(obstacles, from, to))
+      .find(({ isFree }) => isFree)?.place;
   };
 
   const ofScreen = [...frames].filter(({ checkIsOpen }) => checkIsOpen());
@@ -139,39 +164,46 @@ export function findNoticePlace(edge: Edge, area: WindowMeasurement, height: num
   // The innermost open dialog counts. The list's order isn't enough, because inner dialogs may be added first.
   const depth = Math.max(...open.map(({ dialog, layers }) => (dialog ? layers.length : 0)));
   const top = open.findLast(({ dialog, layers }) => dialog && layers.length === depth);
-  if (!top?.dialog) return { offset: passBy(open).offset, right: 0 };
-
-  const { dialog } = top;
-  const content = open.filter(({ layers }) => layers.includes(dialog));
-  const besideAll = dialog.coversAll ? undefined : passBy(open);
-  const beside = besideAll?.isFree ? besideAll : passBy([top, ...content]);
-  if (beside.isFree) return { offset: beside.offset, right: 0 };
-
-  const left = (measureElementInWindow(top.view)?.x ?? 0) - area.x;
-  if (left >= NARROWEST_NOTICE) return { offset: keyboard, right: area.width - left };
-  // Its title has a button to close it. Those at its end keep themselves in view.
-  const ends = edge === 'top' ? [{ ...top, isOnlyEnds: true }] : [];
-  return { offset: passBy([...ends, ...content]).offset, right: 0 };
+  const { dialog } = top ?? {};
+  const reachable = dialog?.coversAll ? open.filter((frame) => frame === top || frame.layers.includes(dialog)) : open;
+  // A notice may cover a dialog's text. Its title has a button to close it. Those at its end keep themselves in view.
+  const controls = reachable.flatMap((frame) => {
+    if (frame !== top) return [frame];
+    return edge === 'top' ? [{ ...frame, isOnlyEnds: true }] : [];
+  });
+  return (
+    findFree(reachable, NARROWEST_NOTICE) ??
+    findFree(controls, area.width) ??
+    // On a low screen, there may be no such place. Then the notice covers the part that is farthest from the edge.
+    passBy(controls.flatMap(measure)).place
+  );
 }
 
 /** The interval in ms at which the parts are measured again. So they needn't report when they move, load or open. */
 const LOOK_INTERVAL = 100;
 
 /**
- * Keeps a notice's place free of these parts while it is shown. `getHeight` gives the notice's height at an offset from
- * the edge.
+ * Keeps a notice's place free of these parts while it is shown. `getHeight` gives the notice's height from its measured
+ * height at an offset from the edge.
  */
 export function useNoticePlace(edge: Edge, getHeight: (measuredHeight: number, offset: number) => number) {
   const area = useRef<HostInstance>(null);
   const notice = useRef<HostInstance>(null);
+  /** By width: in a narrow place, the notice has more lines. */
+  const heights = useRef(new Map<number, number>());
   const [place, setPlace] = useState<NoticePlace & { hasMoved: boolean }>();
 
   const look = useEffectEvent(() => {
     const room = measureElementInWindow(area);
     const measured = measureElementInWindow(notice);
     if (!room || !measured) return;
-    const next = findNoticePlace(edge, room, getHeight(measured.height, place?.offset ?? 0));
-    if (next.offset === place?.offset && next.right === place.right) return;
+    const height = getHeight(measured.height, place?.offset ?? 0);
+    const known = heights.current;
+    // Another notice has come.
+    if (known.has(measured.width) && known.get(measured.width) !== height) known.clear();
+    known.set(measured.width, height);
+    const next = findNoticePlace(edge, room, (width) => known.get(width) ?? height);
+    if (next.offset === place?.offset && next.left === place.left && next.right === place.right) return;
     setPlace({ ...next, hasMoved: place !== undefined });
   });
   useLayoutEffect(() => {

@@ -6,6 +6,7 @@ import { locationPermission } from '@/device/permissions/locationPermission';
 import { showAlert } from '@/device/showAlert';
 import { readCurrentPosition } from '@/domain/locations/search/readCurrentPosition';
 import { ButtonCenterLocation, ButtonZoom } from '@/plinth/buttons';
+import { useKeptInView } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 import type { CameraHandle, MapHandle } from '@/services/maps/canvas/MapCanvasProps';
 import { MapView, type MapViewProps } from '@/services/maps/MapView';
@@ -102,8 +103,9 @@ export function MapControls({
 }: MapControlsProps) {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
+  const controls = useKeptInView();
   return (
-    <View style={[styles.controls, match([styles.top, styles.bottom])]}>
+    <View ref={controls} style={[styles.controls, match([styles.top, styles.bottom])]}>
       <ButtonCenterLocation
         onPress={onGeolocateUserBtnPress}
         disabled={disableGeolocateUserBtn}

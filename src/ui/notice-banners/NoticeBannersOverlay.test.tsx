@@ -119,6 +119,18 @@ it.each<[string, number, React.ReactNode, { bottom?: string; top?: string; move?
   ],
   ['beside a drawer', 1280, <Dialog key="1" box={[800, 0, 480, 800]} coversAll={false} />, { right: '480px' }],
   [
+    'on a low screen below the header, beside a dialog',
+    844,
+    [<Bar key="1" box={[0, 0, 844, 64]} />, <Dialog key="2" box={[182, 104, 480, 696]} coversAll={false} />],
+    { move: 'translateY(64px)', right: '662px' },
+  ],
+  [
+    'to the left of a button that lies in the middle',
+    844,
+    [<Bar key="1" box={[0, 0, 844, 360]} />, <Bar key="2" box={[400, 400, 50, 390]} />],
+    { move: 'translateY(360px)', right: '444px' },
+  ],
+  [
     'at the bottom of a dialog that fills the screen, above its button',
     390,
     <Dialog key="1" box={[0, 0, 390, 800]}>

@@ -27,7 +27,7 @@ function Notices() {
   // The notice needs space for the system's bar only directly at the screen's edge.
   const getHeight = (height: number, offset: number) => (isXS && offset > 0 ? height + bottom : height);
   const { area, notice, place } = useNoticePlace(isXS ? 'bottom' : 'top', getHeight);
-  const { offset = 0, right = 0, hasMoved = false } = place ?? {};
+  const { offset = 0, left = 0, right = 0, hasMoved = false } = place ?? {};
 
   const bannerPadding = isXS
     ? { ...NOTICE_BANNER_PADDING, bottom: (offset > 0 ? 0 : bottom) + NOTICE_BANNER_PADDING.bottom }
@@ -40,7 +40,7 @@ function Notices() {
         style={[
           styles.place,
           isXS ? styles.bottom : styles.top,
-          { right },
+          { left, right },
           offset > 0 && { transform: [{ translateY: isXS ? -offset : offset }] },
           hasMoved && isMotionWanted && gliding,
         ]}
@@ -55,7 +55,7 @@ function Notices() {
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, zIndex: theme.zIndex.overModal, pointerEvents: 'box-none' },
-  place: { position: 'absolute', left: 0 },
+  place: { position: 'absolute' },
   top: { top: 0 },
   bottom: { bottom: 0 },
   notice: { pointerEvents: 'box-none' },
