@@ -53,6 +53,22 @@ test('an order is reviewed, taken back, placed once and paid once', async ({ pag
   expect(charges.map(({ amount }) => `$${(amount / 100).toFixed(2)}`)).toEqual([total]);
 });
 
+test('what was wrong with the last attempt does not lie over the next one', async ({ page }) => {
+  const declined = { __typename: 'DeclinedPaymentMethod', message: 'No.' };
+  await tellSandbox({ rule: { operation: 'SubmitBagOrderWithPaymentMethod', member: declined, times: 1 } });
+  await openBag(page);
+  const notice = page.getByText(/this transaction has been declined/);
+  const order = async () => {
+    await getButton(page, 'Continue to checkout').click();
+    await getButton(page, 'Place order').click();
+    await expect(page.getByText('Something looks wrong?')).toBeVisible();
+  };
+  await order();
+  await expect(notice).toBeVisible();
+  await order();
+  await expect(notice).toHaveCount(0);
+});
+
 test('a payment that a reload has cut off is waited for, and can be given up', async ({ page }) => {
   await openBag(page);
   await getButton(page, 'Continue to checkout').click();

@@ -7,12 +7,11 @@ import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapti
 import { checkIfAdded } from '@/domain/cart/cartChecks';
 import { checkIfElsewhere } from '@/domain/cart/describeCart';
 import { useCartMachine } from '@/domain/cart/useCartMachine';
-import { useChangeCart } from '@/domain/cart/useChangeCart';
+import { useAddedNotice, useChangeCart } from '@/domain/cart/useChangeCart';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 import { getApiError } from '@/order-api/getApiError';
 import { CostChannel } from '@/order-api/schemaTypes.generated';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme/useResponsive';
 
 import { SIDE_PATIENCE_MS } from './askApi';
@@ -55,7 +54,7 @@ export function useAddUpsellToBag() {
   const client = useClient();
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const showAddedNotice = useAddedNotice();
   const { currentBreakpoint } = useResponsive();
   const { changeCart } = useChangeCart({ shouldTellAll: true });
 
@@ -109,7 +108,7 @@ export function useAddUpsellToBag() {
     if (!currentBreakpoint.isXS) {
       const text = { id: 'qp7KjQ', defaultMessage: '{quantity}x {product_name} added to your bag!' };
       const values = { quantity, product_name: productName };
-      push({ palette: 'success', text: formatMessage(text, values), autoHideTimeout: HIDE_AFTER_MS });
+      showAddedNotice(formatMessage(text, values), HIDE_AFTER_MS);
     }
     const result = end.data?.addLineItemToCart;
     const answer = result?.__typename === 'AddLineItemToCartSuccess' && result.cart;

@@ -28,6 +28,9 @@ async function fetchBagPaymentInfo(client: Client) {
   };
 }
 
+const LOAD_FAILURE_ID = 'bag-load-failure-banner';
+const CHECKOUT_FAILURE_ID = 'bag-checkout-failure-banner';
+
 interface Options {
   fetchPaymentMethods: () => Promise<readonly SavedCard[]>;
   fetchDefaultPaymentMethod: () => Promise<string | undefined>;
@@ -42,7 +45,7 @@ interface Options {
 export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMethod, onSideData }: Options) {
   const client = useClient();
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const isLoggedIn = useIsLoggedIn();
   const dynamicTips = useFeatureFlag('DEZO-1191-permanent-dynamic-tip-values');
   const tippedRestaurants = useFeatureFlag('DEZO-1149-short-target-tipping-by-location-enabled');
@@ -96,13 +99,15 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
   return {
     async fetchInitialData(): Promise<InitialBagData> {
       try {
-        return await fetchBag();
+        const bag = await fetchBag();
+        remove(LOAD_FAILURE_ID);
+        return bag;
       } catch (error) {
         const text = {
           id: 'bag.loadFailureNotice',
           defaultMessage: 'We could not load your bag. Please check your connection and try again.',
         };
-        push({ id: 'bag-load-failure-banner', palette: 'caution', text: formatMessage(text) }, true);
+        push({ id: LOAD_FAILURE_ID, palette: 'caution', text: formatMessage(text) }, true);
         throw error;
       }
     },
@@ -111,13 +116,15 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
     async fetchPaymentData(): Promise<PaymentData> {
       const earlier = paymentDataUnderWay.current?.catch(() => new Promise<never>(noop)) ?? new Promise<never>(noop);
       try {
-        return await Promise.race([earlier, readPaymentData()]);
+        const data = await Promise.race([earlier, readPaymentData()]);
+        remove(CHECKOUT_FAILURE_ID);
+        return data;
       } catch (error) {
         const text = {
           id: 'bag.checkoutFailureNotice',
           defaultMessage: 'We could not open the checkout. Please try again in a moment.',
         };
-        push({ id: 'bag-checkout-failure-banner', palette: 'caution', text: formatMessage(text) }, true);
+        push({ id: CHECKOUT_FAILURE_ID, palette: 'caution', text: formatMessage(text) }, true);
         throw error;
       }
     },

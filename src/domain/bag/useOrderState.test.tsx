@@ -147,7 +147,7 @@ it('shows that it could not be loaded, and can be loaded again', async () => {
 
   if (BagCart) answers.BagCart = BagCart;
   await start();
-  expect(bag.current).toMatchObject({ hasFailedToLoadBag: false, isBagEmpty: true });
+  expect(bag.current).toMatchObject({ hasFailedToLoadBag: false, isBagEmpty: true, notices: [] });
 });
 
 it('shows and changes a bag without a picture that failed to load, but not a bag that failed itself', async () => {

@@ -10,6 +10,7 @@ import { useAddLineItemToCart } from './useAddLineItemToCart';
 import { useCart } from './useCart';
 import { useEditLineItemInCart } from './useEditLineItemInCart';
 import { useFetchUserCart } from './useFetchUserCart';
+import { useOneClickAddToBag } from './useOneClickAddToBag';
 import { useRemoveLineItemFromCart } from './useRemoveLineItemFromCart';
 
 const mockNavigate = jest.fn();
@@ -30,6 +31,7 @@ function useCartHooks() {
     ...useAddLineItemToCart({ onSuccess, onError, onHeldBack }),
     ...useEditLineItemInCart({ onSuccess }),
     ...useRemoveLineItemFromCart({ onSuccess }),
+    ...useOneClickAddToBag({ restaurantSlug: 'hudson-square' }),
     notices: stack.map(({ text, palette }) => [text, palette]),
   };
 }
@@ -141,6 +143,17 @@ it('tells of changes that are refused, also when others come through at the same
   const refusal = ['This dish is no longer in your bag.', 'caution'];
   expect(hooks.current).toMatchObject({ isCartEmpty: true, isFetchingCart: false, notices: [refusal] });
   expect(readNews('track').map(([name]) => name)).toEqual(['bag.remove.failure', 'add_to_bag.failed']);
+});
+
+it('keeps only the notice about the latest dish', async () => {
+  const { hooks, rules } = await openCart();
+  const add = (name: string) => act(() => hooks.current.addProductToBag({ ...northPier, name }, 1));
+  rules.add({ operation: 'AddLineItemToCart', fail: 'error', times: 1 });
+  await add('North Pier');
+  expect(hooks.current.notices).toEqual([[general, 'caution']]);
+  await add('North Pier');
+  await add('Copper Kettle');
+  expect(hooks.current.notices).toEqual([['1x Copper Kettle added to your bag!', 'success']]);
 });
 
 const member = (__typename: string, fields = {}) => ({ __typename, ...fields });

@@ -8,6 +8,9 @@ import type { CartMutationName } from './cartMachine';
 import { type CartChange, type CartChangeEnd, getCartQueue } from './cartQueue';
 import { useCartControls } from './useCartMachine';
 
+/** Marks the notices about a failed change of the cart. They go when the guest makes the next change. */
+export const CART_FAILURE_ID = 'cart.change-failure';
+
 type Results = Record<string, CartMutationResult | null>;
 
 interface ChangeCartOptions {
@@ -21,6 +24,7 @@ interface ChangeCartOptions {
  */
 export function useChangeCart(options?: ChangeCartOptions) {
   const client = useClient();
+  const { remove } = useNoticeBannersStackContext();
   const { executeCartMutation } = useCartControls();
   const showErrorNotice = useCartMutationErrorNotice(options);
   const showNetworkErrorNotice = useNetworkErrorNotice();
@@ -30,6 +34,7 @@ export function useChangeCart(options?: ChangeCartOptions) {
     mutationName: CartMutationName,
     change: CartChange,
   ): Promise<CartChangeEnd<Data>> {
+    remove(CART_FAILURE_ID);
     setRunningChanges((count) => count + 1);
     const end = await executeCartMutation(() => getCartQueue(client).run<Data>(change), mutationName);
     setRunningChanges((count) => count - 1);
@@ -52,8 +57,8 @@ export function useCartMutationErrorNotice({ shouldTellAll = false }: ChangeCart
   return (result?: CartMutationResult | null): void => {
     if (!result) return;
     const { text, palette = 'caution' } = (noticesByResult[result.__typename] ?? otherwise)(result, intl);
-    if (text) push({ text, palette });
-    else if (shouldTellAll) push({ ...otherwise(result, intl), palette });
+    if (text) push({ id: CART_FAILURE_ID, text, palette });
+    else if (shouldTellAll) push({ id: CART_FAILURE_ID, ...otherwise(result, intl), palette });
   };
 }
 
@@ -107,6 +112,18 @@ export function useNetworkErrorNotice(): (answer: { error?: CombinedError }, los
   return ({ error }, lostText) => {
     if (!error) return;
     const usualText = { id: 'GjGtah', defaultMessage: 'Something went wrong, try again in a few moments...' };
-    push({ text: formatMessage((checkIfLost(error) && lostText) || usualText), palette: 'caution' });
+    const text = formatMessage((checkIfLost(error) && lostText) || usualText);
+    push({ id: CART_FAILURE_ID, text, palette: 'caution' });
+  };
+}
+
+const ADDED_ID = 'cart.dish-added';
+
+/** Gives a function that confirms a new dish in the cart. Each dish takes the place of the one before. */
+export function useAddedNotice(): (text: string, autoHideTimeout?: number) => void {
+  const { push, remove } = useNoticeBannersStackContext();
+  return (text, autoHideTimeout = 2500) => {
+    remove(ADDED_ID);
+    push({ id: ADDED_ID, text, palette: 'success', autoHideTimeout });
   };
 }

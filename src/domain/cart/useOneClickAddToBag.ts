@@ -4,7 +4,8 @@ import { useIntl } from 'react-intl';
 import { useAddLineItemToCart } from '@/domain/cart/useAddLineItemToCart';
 import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
 import { type TelemetryProduct, telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+
+import { useAddedNotice } from './useChangeCart';
 
 interface QuickProduct {
   id: string;
@@ -29,7 +30,7 @@ export function useOneClickAddToBag<Product extends QuickProduct>({
   onError,
 }: OneClickOptions) {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const showAddedNotice = useAddedNotice();
   const { addLineItemToCart } = useAddLineItemToCart<Product>({
     onSuccess({ product, quantity }) {
       onSuccess?.(telemetryProductFromInput({ ...product, quantity, location: restaurantSlug }));
@@ -37,7 +38,7 @@ export function useOneClickAddToBag<Product extends QuickProduct>({
         { id: 'MJtEg6', defaultMessage: '{quantity}x {product_name} added to your bag!' },
         { quantity, product_name: product.name },
       );
-      push({ text, palette: 'success', autoHideTimeout: 2500 });
+      showAddedNotice(text);
     },
     onError: ({ message }) => onError?.(message),
   });

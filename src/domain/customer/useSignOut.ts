@@ -27,16 +27,19 @@ const messages = {
   },
 } as const;
 
+export const SIGN_OUT_FAILURE_ID = 'sign-out-failure';
+
 export function useSignOut({ customer }: { customer: CurrentCustomer }): SignOut {
   const intl = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
   const [lastAnswer, setLastAnswer] = useState<LogoutMutation['logout']>();
   const [isSigningOut, setIsSigningOut] = useState(false);
 
   async function signOut(): Promise<boolean> {
     if (!customer.id) return false;
+    remove(SIGN_OUT_FAILURE_ID);
     setIsSigningOut(true);
     const { outcome, data, error } = await sendOnce<LogoutMutation, boolean>(
       client,
@@ -56,7 +59,7 @@ export function useSignOut({ customer }: { customer: CurrentCustomer }): SignOut
     }
     const text = intl.formatMessage(outcome === 'unknown' ? messages.outcomeUnknown : messages.failure);
     track('logout.failure', { userError: text, systemError: getApiError(error, data) });
-    push({ text, palette: 'caution' });
+    push({ id: SIGN_OUT_FAILURE_ID, text, palette: 'caution' });
     return false;
   }
 

@@ -45,10 +45,12 @@ export async function waitForHearts(client: Client): Promise<void> {
   await Promise.all(getHeartsUnderWay(client).values());
 }
 
+const HEART_FAILURE_ID = 'favorites.failure';
+
 /** Makes a dish of an order one of the customer's favorites, or takes it off them. The cache follows. */
 export function useFavoriteLineItem() {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
   const [pressedHearts, setPressedHearts] = useState(0);
 
@@ -64,6 +66,7 @@ export function useFavoriteLineItem() {
   async function handleFavoriteLineItem({ lineItemId, productId, favorited }: Favorite): Promise<boolean> {
     const underWay = getHeartsUnderWay(client);
     if (!lineItemId || !productId || underWay.has(lineItemId)) return false;
+    remove(HEART_FAILURE_ID);
     setPressedHearts((count) => count + 1);
     const change = sendOnce<FavoriteLineItemMutation, boolean>(
       client,
@@ -79,7 +82,8 @@ export function useFavoriteLineItem() {
     underWay.delete(lineItemId);
     setPressedHearts((count) => count - 1);
     if (outcome === 'done') return true;
-    push({ text: formatMessage(messages[outcome === 'unknown' ? 'outcomeUnknown' : 'failed']), palette: 'caution' });
+    const text = formatMessage(messages[outcome === 'unknown' ? 'outcomeUnknown' : 'failed']);
+    push({ id: HEART_FAILURE_ID, text, palette: 'caution' });
     return false;
   }
 

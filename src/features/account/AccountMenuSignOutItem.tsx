@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { useCustomer } from '@/domain/customer/customer';
+import { SIGN_OUT_FAILURE_ID } from '@/domain/customer/useSignOut';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useAzureAuthSignOut } from '@/domain/identity/useAzureAuthSignOut';
 import { useEndSession } from '@/domain/identity/useEndSession';
@@ -110,7 +111,7 @@ function SignOutFrame({ closeModal }: Pick<EmbeddedModalProps, 'closeModal'>) {
         id: 'account.sign-out.failure',
         defaultMessage: 'Logging out failed. Please try again.',
       });
-      push({ text, palette: 'caution' });
+      push({ id: SIGN_OUT_FAILURE_ID, text, palette: 'caution' });
     }
     closeModal();
   }

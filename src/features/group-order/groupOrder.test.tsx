@@ -150,6 +150,7 @@ it.each<[string, () => Promise<void>]>([
   await world.sandbox.ask(createOrder, { input: { restaurantId: 101, multipartyOrderDetails } });
   await goOn();
   await screen.findByText('Invite your guests', undefined, { timeout: 4000 });
+  expect(screen.queryByText(/^We have not heard back/)).toBeNull();
   expect(getAsked('GroupOrderCreateOrder')).toHaveLength(1);
 });
 

@@ -2,7 +2,6 @@ import { useSelector } from '@xstate/react';
 import { createContext, use, useEffect, useLayoutEffect, useState } from 'react';
 
 import type { LocationSearchActorRef, LocationSearchSnapshot } from '@/domain/locations/machine/locationSearchMachine';
-import { ErrorBoundary } from '@/ui/error/ErrorBoundary';
 
 import { LocationSearchMap } from './LocationSearchMap';
 
@@ -12,8 +11,6 @@ const CALM_MS = 400;
 const checkIfTyping = (state: LocationSearchSnapshot) =>
   state.matches({ search: { searchForPredictions: 'debouncing' } }) ||
   state.matches({ search: { searchForPredictions: 'searching' } });
-
-const NoMap = () => null;
 
 interface LateMapProps {
   locationSearchActorRef: LocationSearchActorRef;
@@ -32,15 +29,7 @@ export function LateMap({ isWanted, locationSearchActorRef }: LateMapProps) {
     return () => clearTimeout(timer);
   }, [isTyping]);
 
-  return (
-    isWanted &&
-    isCalm && (
-      // Without the map, the customer can still search and order.
-      <ErrorBoundary FallbackComponent={NoMap}>
-        <LocationSearchMap locationSearchActorRef={locationSearchActorRef} />
-      </ErrorBoundary>
-    )
-  );
+  return isWanted && isCalm && <LocationSearchMap locationSearchActorRef={locationSearchActorRef} />;
 }
 
 /** Is called with 1 when a list covers the map, and with -1 when it no longer does. Only phones have such lists. */

@@ -19,8 +19,8 @@ import { HStack } from '@/plinth/stacks';
 import { TagAlert } from '@/plinth/tags';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
-import { MapView } from '@/services/maps/MapView';
 import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElement';
+import { CrashSafeMap } from '@/ui/map/CrashSafeMap';
 import { Modal } from '@/ui/modal/Modal';
 
 import { generateMapPinsForLocations } from './LocationSearchMap';
@@ -123,7 +123,7 @@ function LocationDetailsMap({ location }: { location: LocationResult }) {
   );
   return (
     <View {...useInaccessibleElement(true)} style={styles.detailsMapPane}>
-      <MapView publishableKey={getEnvVars().RADAR_SDK_KEY} pins={pins} region={{ lat, lng, zoom: 14 }} />
+      <CrashSafeMap publishableKey={getEnvVars().RADAR_SDK_KEY} pins={pins} region={{ lat, lng, zoom: 14 }} />
     </View>
   );
 }

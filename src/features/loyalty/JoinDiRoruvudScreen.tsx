@@ -114,7 +114,7 @@ export function JoinDiRoruvudScreen() {
   const { track } = useTelemetry();
   const { title, hero, benefits, termsAndConditionsUrl } = useJoinDiRoruvudContent();
   const client = useClient();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const [isJoining, setIsJoining] = useState(false);
 
   const readTier = async () => {
@@ -123,6 +123,7 @@ export function JoinDiRoruvudScreen() {
   };
   const join = async () => {
     track('diroruvud.optedout.join.cta_tapped');
+    remove(outcomeUnknown.id);
     setIsJoining(true);
     // After this, the rewards tab reads the membership again, and replaces this screen.
     const { outcome } = await sendOnce<OptInDiRoruvudMutation, TierName>(
@@ -132,7 +133,7 @@ export function JoinDiRoruvudScreen() {
       { doubt: { ask: readTier, hasHappened: (tier) => tier !== TierName.RewardsOptedOut } },
     );
     setIsJoining(false);
-    if (outcome === 'unknown') push({ text: formatMessage(outcomeUnknown), palette: 'caution' });
+    if (outcome === 'unknown') push({ id: outcomeUnknown.id, text: formatMessage(outcomeUnknown), palette: 'caution' });
   };
 
   const joinButton = (

@@ -50,6 +50,8 @@ const events = {
   rewards: { start: 'loyalty.offer.card.start.cta_tapped', order: 'loyalty.offer.card.order.cta_tapped' },
 } as const;
 
+const FAILURE_ID = 'LOYALTY_OFFER_OPT_IN_ERROR_BANNER';
+
 /** An offer that the customer can take on, and then order for. */
 export function LoyaltyOfferCard({
   offer,
@@ -62,7 +64,7 @@ export function LoyaltyOfferCard({
   const router = useRouter();
   const { isXS } = useResponsive().currentBreakpoint;
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
   const [isStarting, setIsStarting] = useState(false);
   const [areDetailsShown, setAreDetailsShown] = useState(false);
@@ -78,14 +80,14 @@ export function LoyaltyOfferCard({
 
   const start = async () => {
     track(events[referrer].start, { offerId });
+    remove(FAILURE_ID);
     setIsStarting(true);
     // The answer updates the offer in the cache, and so on all screens.
     const { status, isUnknown } = await takeOffer(client, LoyaltyOfferOptInDocument, offerId);
     setIsStarting(false);
     if (status && status !== ChallengeStatus.NotStarted) return;
     const failure = isUnknown ? offerOutcomeUnknown : messages.errorBannerText;
-    const id = isUnknown ? offerOutcomeUnknown.id : 'LOYALTY_OFFER_OPT_IN_ERROR_BANNER';
-    push({ id, text: formatMessage(failure), palette: 'caution' }, true);
+    push({ id: FAILURE_ID, text: formatMessage(failure), palette: 'caution' }, true);
   };
   const order = () => {
     track(events[referrer].order, { offerId });

@@ -45,9 +45,9 @@ export function NoticeBannersStack({
   useEffect(() => noteSeen(newest), [newest]);
   if (!newest) return null;
 
-  const { id, targetId: _, onClose, autoHideTimeout = 'auto', padding = bannerPadding, ...banner } = newest;
+  const { id: _id, targetId: _, onClose, autoHideTimeout = 'auto', padding = bannerPadding, ...banner } = newest;
   const close = () => {
-    remove(id);
+    remove(newest);
     onClose?.();
   };
   return (

@@ -23,7 +23,8 @@ export type NoticeBannersStackContextValue = {
   push: (entry: NoticeBannerEntry, preventDuplicates?: boolean) => void;
   /** Removes the newest banner, whatever its target is. */
   pop: () => void;
-  remove: (id: NoticeBannerEntry['id']) => void;
+  /** Removes all banners with this id, or only the given banner. */
+  remove: (banner: NoticeBannerEntry['id'] | NoticeBannerEntry) => void;
   clear: () => void;
   enable: () => void;
   /** Ignores all later pushes. Banners that are already on the stack stay. */
@@ -153,7 +154,7 @@ function makeStackOperations(update: Update): NoticeBannersStackContextValue {
       });
     },
     pop: () => keepOnly((stack) => stack.slice(1)),
-    remove: (removedId) => keepOnly((stack) => stack.filter(({ id }) => id !== removedId)),
+    remove: (removed) => keepOnly((stack) => stack.filter((entry) => entry !== removed && entry.id !== removed)),
     clear: () => keepOnly(() => []),
     enable: () => setIsEnabled(true),
     disable: () => setIsEnabled(false),

@@ -120,6 +120,17 @@ it('shows the newest banner for its own time, and then the older ones with their
   expect([getShown(), getTexts()]).toEqual([undefined, ['Elsewhere']]);
 });
 
+it('closes one of several banners with the same id, and removes them together', () => {
+  render(page);
+  act(() => {
+    for (const text of ['No sides', 'No drinks', 'No salads']) banners.push({ id: 'failure', text });
+  });
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect([getShown(), getTexts()]).toEqual(['No drinks', ['No drinks', 'No sides']]);
+  act(() => banners.remove('failure'));
+  expect(getTexts()).toEqual([]);
+});
+
 it('removes a closed banner before it calls back, and shows a new one with the same id', () => {
   render(page);
   const onClose = jest.fn(() => banners.push({ id: 'card', text: 'Still declined' }, true));

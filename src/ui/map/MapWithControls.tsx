@@ -9,7 +9,9 @@ import { ButtonCenterLocation, ButtonZoom } from '@/plinth/buttons';
 import { useKeptInView } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 import type { CameraHandle, MapHandle } from '@/services/maps/canvas/MapCanvasProps';
-import { MapView, type MapViewProps } from '@/services/maps/MapView';
+import type { MapViewProps } from '@/services/maps/MapView';
+
+import { CrashSafeMap } from './CrashSafeMap';
 
 interface FoundPosition {
   coords?: { latitude: number; longitude: number };
@@ -70,7 +72,7 @@ export function MapWithControls({
 
   return (
     <View style={styles.container}>
-      <MapView {...map} cameraRefNative={cameraRef} mapRefNative={mapRef} />
+      <CrashSafeMap {...map} cameraRefNative={cameraRef} mapRefNative={mapRef} />
       <MapControls
         disableGeolocateUserBtn={disableGeolocateUserBtn}
         onGeolocateUserBtnPress={locate}

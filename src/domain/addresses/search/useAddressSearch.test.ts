@@ -58,13 +58,17 @@ it('ignores blanks when it checks whether a text is long enough', () => {
   expect(getSearched()).toEqual([]);
 });
 
-it('does not take a failure for an empty answer, and searches the text again', async () => {
+it('does not take a failure for an empty answer, and searches the text again once the network is back', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { result, getSearched, type, answer } = renderSearch();
   type('48 Pe');
   await answer('48 Pe', Promise.reject(new Error('Lost')));
   expect(result.current).toMatchObject({ error: new Error('Lost'), loading: false, noResults: false });
-  type('48 Pe');
+  for (const isOnline of [false, true]) {
+    jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
+    await act(async () => void window.dispatchEvent(new Event(isOnline ? 'online' : 'offline')));
+  }
+  act(() => jest.advanceTimersByTime(1000));
   await answer('48 Pe', []);
   expect(result.current).toMatchObject({ error: undefined, noResults: true });
   expect(getSearched()).toEqual(['48 Pe', '48 Pe']);

@@ -4,6 +4,7 @@ import { logger } from '@/common/logger/logger';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
 import { StringCacheMap } from '@/common/text/StringCacheMap';
+import { useReturn } from '@/device/useReturn';
 import { useDebounceFn } from '@/plinth/fields/useDebounceFn';
 import { getSubstringsByPositions } from '@/plinth/links/getSubstringsByPositions';
 import { fetchPredictions } from '@/services/places/fetchPredictions';
@@ -182,6 +183,11 @@ export function useAddressAutocomplete(findAddresses: (text: string) => Promise<
     setState({ searchString: text, suggestions: known ?? [], loading: isSearched });
     if (isSearched) searchAfterPause(text);
   }
+
+  // The customer needn't type the text again.
+  useReturn(() => {
+    if (error) setSearchString(searchString);
+  });
 
   return {
     searchString,

@@ -8,7 +8,7 @@ import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { checkIfDelivered } from '@/domain/cart/describeCart';
-import { dishOutcomeUnknown } from '@/domain/cart/useChangeCart';
+import { CART_FAILURE_ID, dishOutcomeUnknown } from '@/domain/cart/useChangeCart';
 import type { Store } from '@/domain/store/LastInteractedStoreMachine';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -127,7 +127,7 @@ export function useReorderOrderLineItem({
   const client = useClient();
   const { track } = useTelemetry();
   const { trackAddCart } = useSnapPixel();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const givenLocation = useReorderOrderLineItemLocation(targets);
   const [foundLocation, setFoundLocation] = useState<ReorderTargetLocation>();
   const targetLocation = (givenLocation.lookUp && foundLocation) || givenLocation;
@@ -178,9 +178,10 @@ export function useReorderOrderLineItem({
 
   /** A dialog over the screen shows the notices itself. For that, it passes its own `pushNotice`. */
   async function reorderLineItem(id: string, ignoreConflicts = false, pushNotice = push): Promise<void> {
-    const warn: Warn = (text) => pushNotice({ text, palette: 'caution', autoHideTimeout: 3500 });
+    const warn: Warn = (text) => pushNotice({ id: CART_FAILURE_ID, text, palette: 'caution', autoHideTimeout: 3500 });
     if (isReordering.current) return;
     isReordering.current = true;
+    remove(CART_FAILURE_ID);
     setIsFetching(true);
     const target = await findTarget();
     const end = checkIfComplete(target) ? await copyDish(id, target, ignoreConflicts) : undefined;

@@ -37,6 +37,8 @@ const placeFields = [
   'googlePlaceId',
 ] as const;
 
+const DUPLICATE_ID = 'addresses.duplicateLocation';
+
 /** The state of an address form, with its values, errors and functions. */
 export function useAddressForm(options: AddressFormOptions) {
   const { address, editingAddressId, onSubmit, onDelete } = options;
@@ -44,7 +46,7 @@ export function useAddressForm(options: AddressFormOptions) {
   const [addressesAtSubmit, setAddressesAtSubmit] = useState<typeof options.customerAddresses>();
   const addresses = addressesAtSubmit ?? options.customerAddresses;
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const { trackSave, trackDelete } = useAddressFormTelemetry();
   const isRadarUsed = useIsRadarUsed();
   // Addresses from Radar have no place id, so none is compared.
@@ -92,12 +94,13 @@ export function useAddressForm(options: AddressFormOptions) {
     },
 
     submit(): void {
+      remove(DUPLICATE_ID);
       if (getAddressDuplicateByLocation({ addresses, addressToCheck: { ...values, id: addressId } })) {
         const text = formatMessage({
           id: 'addresses.duplicateLocation',
           defaultMessage: 'You already have this address on file',
         });
-        push({ palette: 'caution', text });
+        push({ id: DUPLICATE_ID, palette: 'caution', text });
         return;
       }
       setAddressesAtSubmit(addresses);

@@ -2,7 +2,8 @@ import { Pressable, type PressableProps, StyleSheet } from 'react-native';
 
 import { Icon, type IconName } from '@/plinth/icons';
 import { HighlightWords } from '@/plinth/links';
-import { theme } from '@/plinth/theme';
+import { useKeptInView } from '@/plinth/notices';
+import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 
 interface Props extends Pick<PressableProps, 'accessibilityHint'> {
@@ -22,8 +23,12 @@ interface PressableState {
 
 /** A row with a place that the customer can choose in the location search. */
 export function PlaceRow({ icon, text, highlights, ...pressable }: Props) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  // On wide screens, notices stand at the top, where the list begins.
+  const row = useKeptInView(!isXS);
   return (
     <Pressable
+      ref={row}
       {...pressable}
       accessibilityRole="button"
       style={({ pressed, hovered, focused }: PressableState) => [

@@ -15,6 +15,7 @@ import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { CUSTOM_NAVIGATION_HEADER_HEIGHT } from '@/plinth/headers';
 import { FocusScope } from '@/plinth/modals';
 import { AnimatedDialog, AnimatedDialogView } from '@/plinth/modals/animated-dialog';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 import { useBraze } from '@/services/messaging/BrazeProvider';
 import { StripePaymentElement, useStripePaymentElement } from '@/ui/payments/paymentElement';
@@ -142,8 +143,11 @@ function usePlaceOrder({ orderState, payments, element }: PlacedOrder) {
   const { track } = useTelemetry();
   const { logCustomEvent } = useBraze();
   const { confirmPayment } = useBagConfirmation({ orderState, payments, element });
+  const { clear } = useNoticeBannersStackContext();
 
   return () => {
+    // The notices are about the last attempt, or about dishes that the guest has seen in the bag since.
+    clear();
     const { isCashApp, selectedPaymentMethodType } = element;
     track('checkout.start', getCheckoutTelemetryData(orderState, selectedPaymentMethodType));
     logCustomEvent('bag.place-order.selected');

@@ -145,7 +145,7 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
   const { isBuying, setIsBuying } = props;
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { push, clear } = useNoticeBannersStackContext();
   const notifyStripeError = useNotifyStripeError();
   const notifyStripeCancel = useNotifyStripeCancel();
   const total = useWatch({ control: form.control, name: 'amount' });
@@ -188,7 +188,7 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
     track('gift.purchase_cta_tapped');
     if (isBuying) return;
     setIsBuying(true);
-    remove(FORM_ERROR_ID);
+    clear();
     order.current = {};
     if (!(await form.trigger(undefined, { shouldFocus: true }))) {
       refuse(

@@ -201,7 +201,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
   ['a card that is good', [by(good), wait(5)], bought, []],
   ['a saved card', [by(), wait(3)], bought, []],
   ['a card that is declined', [by(declined), wait(5)], unsold, ['Your card was declined.']],
-  ['another card after that', [by(declined), by(good), wait(5)], bought, ['Your card was declined.']],
+  ['another card after that', [by(declined), by(good), wait(5)], bought, []],
   ['a vendor who takes the money and never answers', [by(paysSilently), wait(20)], bought, []],
   ['a vendor who never answers', [by(neverAnswers), cancelWhenDelayed], unsold, []],
   ['one more after a payment that was given up', [by(neverAnswers), cancelWhenDelayed, by(good), wait(5)], bought, []],
@@ -236,7 +236,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
       wait(5),
     ],
     bought,
-    ['Order submission has been canceled.'],
+    [],
   ],
   [
     'a payment that does not start',
@@ -248,7 +248,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     'an earlier payment whose state cannot be read',
     [by(declined), rule({ operation: 'GiftCardPaymentState', fail: 'network' }), by(good), wait(5)],
     unsold,
-    ['Your card was declined.', somethingWrong],
+    [somethingWrong],
   ],
   ['a reload in the middle', [by(good), reload, wait(8)], bought, []],
 
@@ -270,7 +270,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     'one more after an order that took longer than the customer waits',
     [rule({ operation: submit, delayMs: 95_000, times: 1 }), by(), wait(97), by(good), wait(5)],
     bought,
-    [notHeard],
+    [],
   ],
   ...[3, 15, 40].map((seconds): [string, Step[], typeof bought, unknown[]] => [
     `an order that takes ${seconds} seconds, and a reload before it is there`,
@@ -282,7 +282,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     'a new card after a reload, for an order that got lost',
     [once(submit, 'network'), by(), reload, cannotBuy, wait(62), by(good), wait(5)],
     bought,
-    [notHeard],
+    [],
   ],
 ])('sells one card for one charge, and shows the true outcome: %s', async (_, steps, held, said) => {
   const checkout = await openCheckout();

@@ -175,19 +175,21 @@ function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
   const client = useClient();
   const router = useRouter();
   const navigation = useNavigation();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
+  const banner = { id: 'group-order-create-error-banner', palette: 'caution' } as const;
 
   const invite = (joinCode: string) => {
+    remove(banner.id);
     const share = { pathname: '/group-ordering/share', params: { joinCode } } as const;
     // When the host has already closed this screen, the invitation opens above the current one.
     if (navigation.isFocused()) router.replace(share);
     else router.navigate(share);
   };
-  const banner = { id: 'group-order-create-error-banner', palette: 'caution' } as const;
 
   return async ({ restaurantId, ...details }) => {
     const id = Number(restaurantId ?? 0);
     if (id === 0) return;
+    remove(banner.id);
     const { joinCode, isUnknown } = Number.isFinite(id)
       ? await createGroupOrder(client, { ...details, restaurantId: id })
       : {};

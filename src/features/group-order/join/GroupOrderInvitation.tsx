@@ -128,15 +128,18 @@ export function GroupOrderInvitation({ joinCode, preview, closeButton }: GroupOr
   );
 }
 
+const FAILURE_ID = 'group-order-join-error-banner';
+
 /** Gives a function that joins the order and opens its menu. The order becomes the guest's cart. */
 function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customerName: string) => Promise<void> {
   const { formatMessage } = useIntl();
   const client = useClient();
   const router = useRouter();
   const navigation = useNavigation();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
 
   return async (customerName) => {
+    remove(FAILURE_ID);
     const queue = getCartQueue(client);
     const { happened, data, error } = await queue.run<GroupOrderJoinMutation>({
       document: GroupOrderJoinDocument,
@@ -147,7 +150,7 @@ function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customer
       const isUnknown = Boolean(error?.networkError);
       const text = formatMessage(isUnknown ? messages.outcomeUnknown : messages.failure);
       const autoHideTimeout = isUnknown ? 'auto' : 1800;
-      push({ id: 'group-order-join-error-banner', palette: 'caution', autoHideTimeout, text }, true);
+      push({ id: FAILURE_ID, palette: 'caution', autoHideTimeout, text }, true);
       return;
     }
     await queue.refresh();

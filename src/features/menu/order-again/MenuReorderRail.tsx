@@ -5,6 +5,7 @@ import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { webOnlyStyles } from '@/device/platform/platform';
+import { useAddedNotice } from '@/domain/cart/useChangeCart';
 import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
 import { getStoreTarget, type ReorderTargetLocation } from '@/domain/reorder/one-dish/useReorderOrderLineItem';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -14,7 +15,6 @@ import { Icon, IconLink } from '@/plinth/icons';
 import { CloudinaryImage, FadeView } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
 import { LoadingDots } from '@/plinth/loading';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { HorizontalScrollRail } from '@/plinth/rails';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
@@ -96,7 +96,7 @@ function MenuReorderRailCard({ lineItem, targetRestaurant }: MenuReorderRailCard
   const { formatDate, formatMessage } = useIntl();
   const { match } = useResponsive();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const showAddedNotice = useAddedNotice();
   const { product, order } = lineItem;
   const [addedAt, setAddedAt] = useState<number>();
   const reorder = useReorder(lineItem, {
@@ -105,8 +105,7 @@ function MenuReorderRailCard({ lineItem, targetRestaurant }: MenuReorderRailCard
     targetRestaurant,
     onSuccess() {
       setAddedAt(Date.now());
-      const text = formatMessage(messages.success, { quantity: 1, product: product.name });
-      push({ text, palette: 'success', autoHideTimeout: 2500 });
+      showAddedNotice(formatMessage(messages.success, { quantity: 1, product: product.name }));
     },
   });
 

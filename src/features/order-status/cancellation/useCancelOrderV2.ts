@@ -131,13 +131,14 @@ export function useCancelOrderV2({
   const client = useClient();
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const { authMachineRef } = useEssentialMachines();
   const { cancelScheduledOrderFeedbackNotification } = useOrderFeedbackNotifications();
   const { id: customerId } = useCustomer().customer;
   const [isCancellingOrder, setIsCancellingOrder] = useState(false);
   const isRunning = useRef(false);
   const attempts = useRef(0);
+  const lastRefusal = useRef('');
 
   const forgetOrder = () => {
     void cancelScheduledOrderFeedbackNotification(orderId).catch(noop);
@@ -161,6 +162,7 @@ export function useCancelOrderV2({
 
   const refuse = (message: keyof typeof messages, { id = '', reason }: { id?: string; reason?: string } = {}) => {
     const text = formatMessage(messages[message]);
+    lastRefusal.current = id;
     push({ id, text, palette: 'caution' }, true);
     track('order_cancel.failure', { reason: reason ?? text });
   };
@@ -257,6 +259,7 @@ export function useCancelOrderV2({
     if (isRunning.current || !customerId || !orderId || !restaurantId) return;
     isRunning.current = true;
     attempts.current += 1;
+    remove(lastRefusal.current);
     setIsCancellingOrder(true);
     await send(customerId);
     isRunning.current = false;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
+import { useAddedNotice } from '@/domain/cart/useChangeCart';
 import { buildShareLineItemUrl, useFavoriteLineItem, useShareLineItem } from '@/domain/orders/lineItemActions';
 import {
   useLineItemDescription,
@@ -11,7 +12,6 @@ import {
 import { useReorderOrderLineItem } from '@/domain/reorder/one-dish/useReorderOrderLineItem';
 import { ReorderConflictModal } from '@/features/reorder/conflict-modal/ReorderConflictModal';
 import { ProductLineItemCard, type ProductLineItemCardProps } from '@/plinth/line-items';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { VStack } from '@/plinth/stacks';
 import { theme } from '@/plinth/theme';
 
@@ -59,7 +59,7 @@ interface OrderStatusLineItemCardProps extends HandedOver, Pick<OrderStatusLineI
 
 function OrderStatusLineItemCard({ order, lineItem, onFavorite, ...props }: OrderStatusLineItemCardProps) {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const showAddedNotice = useAddedNotice();
   const [isConflictShown, setIsConflictShown] = useState(false);
   const { id = '', product, quantity = 0, perItemCost, favorited = false } = lineItem;
   const { addedIngredients, removedIngredients } = useLineItemIngredients(lineItem);
@@ -74,8 +74,7 @@ function OrderStatusLineItemCard({ order, lineItem, onFavorite, ...props }: Orde
     onSuccess() {
       setIsConflictShown(false);
       const message = { id: '9D2JWL', defaultMessage: '{quantity}x {product} added to your bag!' };
-      const text = formatMessage(message, { quantity: 1, product: product.name });
-      push({ text, palette: 'success', autoHideTimeout: 2500 });
+      showAddedNotice(formatMessage(message, { quantity: 1, product: product.name }));
     },
   });
 

@@ -150,12 +150,12 @@ function AddToBagAnywayButton({ isLoading, isOpen, pushOutside, onPress }: AddTo
     };
   }, [isOpen, clear]);
 
+  const press = () => {
+    clear();
+    onPress((notice) => (isSeen.current ? push : pushOutside)(notice));
+  };
   return (
-    <Button
-      size="large"
-      isLoading={isLoading}
-      onPress={() => onPress((notice) => (isSeen.current ? push : pushOutside)(notice))}
-    >
+    <Button size="large" isLoading={isLoading} onPress={press}>
       {formatMessage(messages.addToBagAnyway)}
     </Button>
   );

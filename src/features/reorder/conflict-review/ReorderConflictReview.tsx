@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useCart } from '@/domain/cart/useCart';
-import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
+import { CART_FAILURE_ID, useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
 import { getReorderResult, type ReorderResult, useCopyToCart } from '@/domain/reorder/copying/useCopyToCart';
 import { useCancelReorder, useFinishReorder } from '@/domain/reorder/steps/endReorder';
@@ -37,6 +37,7 @@ export function ReorderConflictReview() {
   const { removeLineItemFromCart } = useRemoveLineItemFromCart();
   const { viewMenuTelemetry } = useReorderTelemetry();
   const showNetworkErrorNotice = useNetworkErrorNotice();
+  const { remove } = useNoticeBannersStackContext();
   const copyToCart = useCopyToCart();
   const { showLateResult, showFoundResult } = useShowLateResult();
   const changeLocation = useChangeLocation();
@@ -49,6 +50,7 @@ export function ReorderConflictReview() {
   const copyTheRest = async () => {
     if (isCartBusy.current) return;
     isCartBusy.current = true;
+    remove(CART_FAILURE_ID);
     setIsCopying(true);
     const answer = await copyToCart(reorder, {
       ignoreConflicts: true,

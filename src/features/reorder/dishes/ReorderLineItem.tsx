@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
+import { useAddedNotice } from '@/domain/cart/useChangeCart';
 import { type ReorderTargetLocation, useReorderOrderLineItem } from '@/domain/reorder/one-dish/useReorderOrderLineItem';
 import type { ReorderFavorite } from '@/domain/reorder/past-dishes/pastDishes';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { ReorderConflictModal } from '../conflict-modal/ReorderConflictModal';
 import { OrderFavoriteLineItem, OrderLineItem, type PastLineItem } from './OrderLineItem';
@@ -35,7 +35,7 @@ export function ReorderOrderLineItem({
 }: ReorderOrderLineItemProps) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const showAddedNotice = useAddedNotice();
   const reorder = useReorder(lineItem, {
     ...destination,
     variation: 'order',
@@ -43,8 +43,7 @@ export function ReorderOrderLineItem({
     onSuccess() {
       if (!shouldShowSuccessBanner) return;
       const message = { id: '9D2JWL', defaultMessage: '{quantity}x {product} added to your bag!' };
-      const text = formatMessage(message, { quantity: 1, product: lineItem.product.name });
-      push({ text, palette: 'success', autoHideTimeout: 2500 });
+      showAddedNotice(formatMessage(message, { quantity: 1, product: lineItem.product.name }));
     },
   });
   return (
