@@ -8,7 +8,7 @@ import type { CartMutationName } from './cartMachine';
 import { type CartChange, type CartChangeEnd, getCartQueue } from './cartQueue';
 import { useCartControls } from './useCartMachine';
 
-/** Marks the notices about a failed change of the cart. They go when the guest makes the next change. */
+/** Marks the notices that only ask to try again. They go with the next change; those that say more stay to be read. */
 export const CART_FAILURE_ID = 'cart.change-failure';
 
 type Results = Record<string, CartMutationResult | null>;
@@ -57,8 +57,8 @@ export function useCartMutationErrorNotice({ shouldTellAll = false }: ChangeCart
   return (result?: CartMutationResult | null): void => {
     if (!result) return;
     const { text, palette = 'caution' } = (noticesByResult[result.__typename] ?? otherwise)(result, intl);
-    if (text) push({ id: CART_FAILURE_ID, text, palette });
-    else if (shouldTellAll) push({ id: CART_FAILURE_ID, ...otherwise(result, intl), palette });
+    if (text) push({ text, palette });
+    else if (shouldTellAll) push({ ...otherwise(result, intl), palette });
   };
 }
 
@@ -112,8 +112,9 @@ export function useNetworkErrorNotice(): (answer: { error?: CombinedError }, los
   return ({ error }, lostText) => {
     if (!error) return;
     const usualText = { id: 'GjGtah', defaultMessage: 'Something went wrong, try again in a few moments...' };
-    const text = formatMessage((checkIfLost(error) && lostText) || usualText);
-    push({ id: CART_FAILURE_ID, text, palette: 'caution' });
+    const isLost = lostText && checkIfLost(error);
+    const notice = isLost ? { text: formatMessage(lostText) } : { id: CART_FAILURE_ID, text: formatMessage(usualText) };
+    push({ ...notice, palette: 'caution' });
   };
 }
 
