@@ -42,6 +42,7 @@ const screens: readonly [address: string, sign: string | RegExp, steps?: readonl
     ['/gift', 'Send a gift'],
     ['/locations', 'Hudson Square'],
     ['/locations', 'Order now', [press(/^Open location details/)]],
+    ['/locations?orderChannel=delivery', '48 Per', [(page) => page.getByRole('textbox').last().fill('48 Per')]],
     ['/chat', 'Sierra Chat'],
     ['/scan-at-checkout', 'Scan Only'],
   ];

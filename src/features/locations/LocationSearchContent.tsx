@@ -41,7 +41,7 @@ export function LocationSearchContent({
   const map = useCoverableMap();
   const coveredProps = useInaccessibleElement(map.isCovered);
   const search = { locationSearchActorRef };
-  const controls = useKeptInView();
+  const panel = useKeptInView(!isXS);
 
   // The search has its own header, so the screen's header is hidden.
   useLayoutEffect(() => {
@@ -68,9 +68,9 @@ export function LocationSearchContent({
   }
   return (
     <View style={[styles.page, styles.widePage]}>
-      <View style={styles.panel}>
+      <View ref={panel} style={styles.panel}>
         {withNavHeader && <LocationSearchNavHeader onClose={onNavClose} />}
-        <View ref={controls} style={[styles.controls, !withNavHeader && styles.first]}>
+        <View style={[styles.controls, !withNavHeader && styles.first]}>
           <LocationSearchTypePicker {...search} />
           <LocationSearchFieldForSearchType {...search} />
         </View>

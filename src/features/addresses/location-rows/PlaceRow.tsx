@@ -2,8 +2,7 @@ import { Pressable, type PressableProps, StyleSheet } from 'react-native';
 
 import { Icon, type IconName } from '@/plinth/icons';
 import { HighlightWords } from '@/plinth/links';
-import { useKeptInView } from '@/plinth/notices';
-import { theme, useResponsive } from '@/plinth/theme';
+import { theme } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 
 interface Props extends Pick<PressableProps, 'accessibilityHint'> {
@@ -23,12 +22,8 @@ interface PressableState {
 
 /** A row with a place that the customer can choose in the location search. */
 export function PlaceRow({ icon, text, highlights, ...pressable }: Props) {
-  const { isXS } = useResponsive().currentBreakpoint;
-  // On wide screens, notices stand at the top, where the list begins.
-  const row = useKeptInView(!isXS);
   return (
     <Pressable
-      ref={row}
       {...pressable}
       accessibilityRole="button"
       style={({ pressed, hovered, focused }: PressableState) => [
