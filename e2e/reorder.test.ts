@@ -39,6 +39,25 @@ test('a guest who declines is at the menu of the bag', async ({ page }) => {
   }
 });
 
+test('a question that is loaded anew is asked again', async ({ page }) => {
+  await fillBag(page);
+  await page.goto('/fort-greene/menu');
+  await page.getByRole('button', { name: 'Continue to bag' }).click();
+  await expect(page.getByText('Seared salmon unavailable')).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Confirm pickup location' })).toBeVisible();
+  await expect(page.getByText('Fort Greene').last()).toBeVisible();
+});
+
+test('on a turned phone, the question scrolls to its buttons', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await fillBag(page);
+  await page.goto('/fort-greene/menu');
+  await page.getByRole('heading', { name: 'Confirm pickup location' }).hover();
+  await page.mouse.wheel(0, 400);
+  await expect(page.getByRole('button', { name: 'Continue to bag' })).toBeInViewport({ ratio: 1 });
+});
+
 test('a bag that moves long after its guest has given up is shown, and no menu asks to move it back', async ({
   page,
 }) => {

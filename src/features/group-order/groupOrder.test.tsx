@@ -66,7 +66,10 @@ beforeEach(() => {
   world = openOutsideWorld({ signedInAs: 'regular' });
   readTrackedEvents();
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 const getButton = (name: string) => screen.findByRole('button', { name });
 const press = async (name: string) => {
@@ -194,6 +197,8 @@ it.each([
   await screen.findByText(`At /join-or-sign-in ${parameters}`);
 });
 
+const joinOrder = 'mutation ($input: JoinMultipartyOrderInput!) { joinMultipartyOrder(input: $input) { __typename } }';
+
 /** Creates another customer's order, and gives its code for the guest. */
 async function invite(): Promise<string> {
   const { sandbox } = world;
@@ -227,6 +232,20 @@ it.each([undefined, 'answer-lost'] as const)('lets the guest join the order, and
   await press('Join group order');
   await screen.findByText(/^At \/lantern-building\/menu/);
   expect(getAsked('GroupOrderJoin')).toMatchObject([{ input: { customerName: ' June' } }]);
+});
+
+it('opens the menu of an order that the guest has joined late', async () => {
+  const joinCode = await invite();
+  world.rules.add({ operation: 'GroupOrderJoin', fail: 'network' });
+  await renderRoutes(routes, `/g/${joinCode}`);
+  await getButton('Join group order');
+  jest.useFakeTimers();
+  await press('Join group order');
+  await screen.findByText(/^We have not heard back about this group order/);
+  await world.sandbox.ask(joinOrder, { input: { joinCode, customerName: 'June' } });
+  await act(() => jest.advanceTimersByTimeAsync(6_000));
+  await screen.findByText(/^At \/lantern-building\/menu/);
+  expect(getAsked('GroupOrderJoin')).toHaveLength(1);
 });
 
 const locked = { __typename: 'OrderLocked', errorMessage: '' };

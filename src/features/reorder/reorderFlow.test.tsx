@@ -231,9 +231,9 @@ it.each<[string, string, Move[]]>([
   expect(reorderMachineRef.getSnapshot().value).toBe('idle');
 });
 
-it('calls no reorder failed that a new start of the app has forgotten', async () => {
-  await open('/reorder-confirm-location');
-  expect(await screen.findByText(/^We have not heard back about your bag/)).toBeTruthy();
+it.each(Object.keys(steps))('leaves %s when a new start of the app has forgotten the reorder', async (path) => {
+  await open(path);
+  await expectPath('/');
 });
 
 it('takes the cart along without what the new kitchen lacks', async () => {

@@ -148,7 +148,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
   wrapper: { flexGrow: 1, flexShrink: 1, maxHeight: '100%', zIndex: Z_INDEX.modal, pointerEvents: 'box-none' },
   margins: { padding: SIZES[10] },
-  dialog: { ...ELEVATIONS[2], maxWidth: '100%', margin: 'auto', overflow: 'hidden' },
+  // On a low screen it shrinks, and its content scrolls.
+  dialog: { ...ELEVATIONS[2], flexShrink: 1, maxWidth: '100%', margin: 'auto', overflow: 'hidden' },
   rounded: { borderRadius: RADIUS.large },
   capped: { maxWidth: '100%', maxHeight: '100%' },
   ground: { backgroundColor: COLORS.APP_BACKGROUND },

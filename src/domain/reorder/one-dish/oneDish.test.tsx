@@ -83,6 +83,6 @@ it.each([
   const toHome = { addressId: '2001', vendor: '', vendorRestaurantId: '', tip: 0 };
   await world.sandbox.addDish('north-pier-101', deliveryOrderDetails ? {} : { deliveryOrderDetails: toHome });
   await act(() => result.current.reorderLineItem('600251'));
-  expect(getNotices()).toEqual([expect.stringMatching(failure)]);
+  expect(getNotices()).toEqual([expect.stringMatching(/^Your bag has changed/)]);
   expect(countReorders()).toBe(0);
 });

@@ -112,6 +112,11 @@ interface Options extends PossibleTargets {
 
 type Warn = (text: string) => void;
 
+const cartHasChanged = {
+  id: 'reorder.cartHasChanged',
+  defaultMessage: 'Your bag has changed. Please try again.',
+};
+
 /** Copies one dish of a past order into the cart with one tap. It shows failures; the caller shows the success. */
 export function useReorderOrderLineItem({
   variation,
@@ -212,6 +217,9 @@ export function useReorderOrderLineItem({
       warn(formatMessage(text, { product }));
     } else if (getUnavailableIngredients(answer).length > 0) {
       onUnavailableIngredientConflict?.();
+    } else if (end.outcome === 'held-back') {
+      // Another window has changed the cart. The app has read it by now, so the next try can succeed.
+      warn(formatMessage(cartHasChanged));
     } else if (end.error?.networkError) {
       warn(formatMessage(dishOutcomeUnknown));
     } else {

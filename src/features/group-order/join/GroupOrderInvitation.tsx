@@ -138,6 +138,13 @@ function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customer
   const navigation = useNavigation();
   const { push, remove } = useNoticeBannersStackContext();
 
+  const openMenu = (restaurantSlug: string) => {
+    const menu = { pathname: '/[restaurantSlug]/menu', params: { restaurantSlug } } as const;
+    // A guest who has closed the invitation has still joined the order. So the menu opens above the current screen.
+    if (navigation.isFocused()) router.dismissTo(menu);
+    else router.navigate(menu);
+  };
+
   return async (customerName) => {
     remove(FAILURE_ID);
     const queue = getCartQueue(client);
@@ -145,6 +152,7 @@ function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customer
       document: GroupOrderJoinDocument,
       variables: { input: { joinCode, customerName } },
       checkIfHappened: (cart, before) => cart?.id !== before?.id && cart?.restaurant.id === restaurant.id,
+      onHappenedLate: () => openMenu(restaurant.slug),
     });
     if (!happened) {
       const isUnknown = Boolean(error?.networkError);
@@ -155,11 +163,7 @@ function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customer
     }
     await queue.refresh();
     const answer = data?.joinMultipartyOrder;
-    const { slug } = answer?.__typename === 'JoinMultipartyOrderSuccess' ? answer.order.restaurant : restaurant;
-    const menu = { pathname: '/[restaurantSlug]/menu', params: { restaurantSlug: slug } } as const;
-    // A guest who has closed the invitation has still joined the order. So the menu opens above the current screen.
-    if (navigation.isFocused()) router.dismissTo(menu);
-    else router.navigate(menu);
+    openMenu((answer?.__typename === 'JoinMultipartyOrderSuccess' ? answer.order.restaurant : restaurant).slug);
   };
 }
 

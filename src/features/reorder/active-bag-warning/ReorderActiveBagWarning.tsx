@@ -9,11 +9,13 @@ import { IllusEmployeeBag } from '@/plinth/illustrations';
 import { ModalBodyText } from '@/plinth/modals';
 
 import { IllustratedStep } from '../frame/IllustratedStep';
+import { useForgottenReorder } from '../frame/useOpenedReorder';
 import { reorderMessages } from '../reorderMessages';
 
 /** The step that asks a guest with a full bag whether to order anew. */
 export function ReorderActiveBagWarning() {
   const { formatMessage } = useIntl();
+  const isForgotten = useForgottenReorder();
   const { previousEvent } = useReorderState();
   const { cart } = useCart();
   const { newOrderTelemetry, returnToBagTelemetry } = useReorderTelemetry();
@@ -30,6 +32,7 @@ export function ReorderActiveBagWarning() {
     confirmLocation(previousEvent);
   };
 
+  if (isForgotten) return null;
   return (
     <IllustratedStep
       testID="reorder-active-bag-warning"

@@ -8,11 +8,13 @@ import { useResponsive } from '@/plinth/theme';
 import { TransparentModal } from '@/ui/modal/TransparentModal';
 
 import { StepArea } from '../frame/StepArea';
+import { useForgottenReorder } from '../frame/useOpenedReorder';
 import { reorderMessages } from '../reorderMessages';
 
 /** The step in which the guest looks for another place. */
 export function ReorderChangeLocation() {
   const { formatMessage } = useIntl();
+  const isForgotten = useForgottenReorder();
   const { isXS } = useResponsive().currentBreakpoint;
   const { reordering, restaurantSlug, deliveryOrderDetail } = useReorderState();
   const { onBack } = useNavigationActions();
@@ -23,6 +25,7 @@ export function ReorderChangeLocation() {
     interactedLocationRestaurantSlug: restaurantSlug,
     interactedLocationDeliveryAddressId: deliveryOrderDetail?.addressId ?? undefined,
   };
+  if (isForgotten) return null;
   return (
     <TransparentModal
       testID="reorder-change-location"

@@ -22,7 +22,7 @@ import {
 import { ReorderIssue } from '../frame/ReorderIssue';
 import { StepFooter } from '../frame/StepFooter';
 import { StepFrame } from '../frame/StepFrame';
-import { useOpenedReorder } from '../frame/useOpenedReorder';
+import { useForgottenReorder, useOpenedReorder } from '../frame/useOpenedReorder';
 import { reorderMessages } from '../reorderMessages';
 import { useReorderDeliveryAddressQuery, useReorderRestaurantQuery } from './ReorderLocation.generated';
 
@@ -30,7 +30,8 @@ import { useReorderDeliveryAddressQuery, useReorderRestaurantQuery } from './Reo
 export function ReorderConfirmLocation() {
   const { formatMessage } = useIntl();
   const { reordering } = useReorderState();
-  const { currentStep, restaurantId, orderType, deliveryOrderDetail } = useOpenedReorder();
+  const isForgotten = useForgottenReorder();
+  const { restaurantId, orderType, deliveryOrderDetail } = useOpenedReorder();
   const { fetching, restaurant, address } = useReorderConfirmLocationData({
     restaurantId,
     addressId: deliveryOrderDetail?.addressId,
@@ -40,8 +41,8 @@ export function ReorderConfirmLocation() {
   const reviewConflicts = useConflictReview();
   const close = () => cancelReorder({ dismissToBagMenu: true });
 
-  // A page that was loaded anew has forgotten its reorder, which may have got through.
-  if (!restaurant && !fetching) return <ReorderIssue isAnswerLost={currentStep === 'idle'} />;
+  if (isForgotten) return null;
+  if (!restaurant && !fetching) return <ReorderIssue />;
   const deliveryCard = address && <DeliveryLocationCard address={address} />;
   return (
     <StepFrame

@@ -20,7 +20,7 @@ import { IllustratedStep } from '../frame/IllustratedStep';
 import { REORDER_NOTICES_ID } from '../frame/REORDER_NOTICES_ID';
 import { ReorderIssue } from '../frame/ReorderIssue';
 import { StepFrame } from '../frame/StepFrame';
-import { useOpenedReorder } from '../frame/useOpenedReorder';
+import { useForgottenReorder, useOpenedReorder } from '../frame/useOpenedReorder';
 import { reorderMessages } from '../reorderMessages';
 import { ReorderConflictReviewContent } from './ReorderConflictReviewContent';
 import { ReorderLocationLink } from './ReorderLocationLink';
@@ -29,6 +29,7 @@ import { ReorderLocationLink } from './ReorderLocationLink';
 export function ReorderConflictReview() {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
+  const isForgotten = useForgottenReorder();
   const reorder = useOpenedReorder();
   const { restaurantName, deliveryAddressName, lineItemId } = reorder;
   const [response, setResponse] = useState(reorder.response);
@@ -75,6 +76,7 @@ export function ReorderConflictReview() {
     cancelReorder({ dismissToSelectedMenu: true });
   };
 
+  if (isForgotten) return null;
   if (!result) return <ReorderIssue isAnswerLost={reorder.isAnswerLost} />;
   const conflicts = 'conflicts' in result ? result.conflicts : [];
   const isSuccess = result.__typename === 'ReorderSuccess';
