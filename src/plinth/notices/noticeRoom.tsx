@@ -133,7 +133,7 @@ export function findNoticePlace(
     const height = getHeight(to - from);
     let offset = keyboard;
     let isFree = true;
-    for (const other of obstacles.toSorted((one, next) => one.start - next.start)) {
+    for (const other of [...obstacles].sort((one, next) => one.start - next.start)) {
       const isBeside = other.from >= to || other.to <= from;
       if (isBeside || other.start >= offset + height || other.end <= offset) continue;
       if (other.end + height <= area.height) offset = other.end;
