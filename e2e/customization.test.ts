@@ -41,15 +41,30 @@ test('a dish is built, goes into the bag once, and is changed there', async ({ p
   await expect(page).toHaveURL(/\/bag/);
 });
 
-test('a double tap on an ingredient takes one portion', async ({ page }) => {
+test('a held key or a double tap changes one portion', async ({ page }) => {
   await page.goto(dish);
   const avocado = getButton(page, 'Add Avocado');
+  await avocado.focus();
+  await page.keyboard.down('Enter');
+  await expect(getButton(page, 'Increase quantity of Avocado (current quantity: 1)').last()).toBeFocused();
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await getButton(page, 'Decrease quantity of Avocado (current quantity: 1)').click();
+  await page.keyboard.press('Escape');
+  await expect(getMainButton(page, 'Continue')).toContainText('$15.45');
+
   const { width = 0, height = 0 } = (await avocado.boundingBox()) ?? {};
   // The guest presses where the stepper's plus button will appear.
   await avocado.dblclick({ position: { x: width * 0.85, y: height * 0.4 } });
   await expect(getMainButton(page, 'Continue')).toContainText('$18.20');
   await getButton(page, 'Decrease quantity of Avocado (current quantity: 1)').click();
   await expect(getMainButton(page, 'Continue')).toContainText('$15.45');
+
+  const review = page.getByRole('tab', { name: 'Review' });
+  if (await review.isVisible()) await review.click();
+  await getButton(page, 'Remove Grilled Chicken').dblclick();
+  await expect(getButton(page, 'Remove Grilled Chicken')).toHaveCount(0);
+  await expect(getButton(page, 'Remove Goat Cheese')).toBeVisible();
 });
 
 test('a dish of the bag is changed as it is now, whatever was there before', async ({ page }) => {
@@ -77,13 +92,23 @@ test('a dish of the bag is changed as it is now, whatever was there before', asy
   await getMainButton(page, 'Continue').click();
   await getMainButton(page, 'Update').click();
   await expect(page).toHaveURL(/\/bag$/);
-  const { cart } = await ask('{ cart { lineItems { quantity addedIngredients { name } } } }');
-  expect(cart.lineItems).toEqual([{ quantity: 3, addedIngredients: [] }]);
+  const readDishes = async () =>
+    (await ask('{ cart { lineItems { quantity addedIngredients { name } } } }')).cart.lineItems;
+  expect(await readDishes()).toEqual([{ quantity: 3, addedIngredients: [] }]);
 
   await tellSandbox({ rule: { operation: 'CustomizationEditData', fail: 'network', times: 1 } });
   await getButton(page, /Copper Kettle/).click();
   await getButton(page, 'Retry').click();
-  await expect(getButton(page, 'Add Avocado')).toBeVisible();
+  await getButton(page, 'Add Avocado').click();
+  await getMainButton(page, 'Continue').click();
+
+  // The guest reloads the page before the change has been sent.
+  await tellSandbox({ rule: { operation: 'Cart', delayMs: 2000, times: 1 } });
+  const hasBegun = page.waitForRequest((request) => /"Cart"/.test(request.postData() ?? ''));
+  await getMainButton(page, 'Update').click();
+  await hasBegun;
+  await page.reload();
+  await expect.poll(readDishes).toEqual([{ quantity: 3, addedIngredients: [{ name: 'Avocado' }] }]);
 });
 
 test('Back leads from the dressings to the ingredients, and from there to the menu', async ({ page }) => {

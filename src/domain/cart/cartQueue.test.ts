@@ -1,8 +1,13 @@
 import { createClient } from '@/order-api/createClient';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
 import { readCache } from '@/order-api/requests';
-import { AddLineItemToCartDocument, RemoveFromCartDocument } from './CartMutations.generated';
-import { checkIfAdded, checkIfRemoved } from './cartChecks';
+import { ingredients } from '../../../sandbox/orders/testApi';
+import {
+  AddLineItemToCartDocument,
+  EditLineItemInCartDocument,
+  RemoveFromCartDocument,
+} from './CartMutations.generated';
+import { checkIfAdded, checkIfEdited, checkIfRemoved } from './cartChecks';
 import { type CartChange, getCartQueue } from './cartQueue';
 import { openSandboxApi } from './testing/openSandboxApi';
 
@@ -177,4 +182,61 @@ it('notices the changes of another phone when it reads the cart again', async ()
     ['answered', true],
   ]);
   expect(await readDishes()).toEqual(['blistered-broccoli-101']);
+});
+
+describe('the edit of a dish', () => {
+  /** Puts a dish with avocado into the cart. Gives its edits, and a function that tells how it is on the server. */
+  async function startWithAvocado() {
+    const api = start();
+    await api.sandbox.addDish('north-pier-101', { additions: ingredients('avocado', 'mint') });
+    api.queue.refresh();
+    await pass(1);
+    const lineItemId = (await api.sandbox.cart())?.lineItems[0]?.id ?? '';
+    const edit = (change: { quantity?: number; additions?: string[] }): CartChange => ({
+      document: EditLineItemInCartDocument,
+      checkIfHappened: checkIfEdited({ lineItemId }),
+      variables(cart) {
+        const { quantity = 1, addedIngredients = [] } = cart?.lineItems[0] ?? {};
+        const kept = addedIngredients.map(({ id }) => ({ ingredientId: id }));
+        const additions = change.additions ? ingredients(...change.additions) : kept;
+        const unchanged = { removals: [], substitutions: [], mixedDressingDetails: [] };
+        const input = { productId: 'north-pier-101', lineItemId, quantity: change.quantity ?? quantity, additions };
+        return { input: { ...input, ...unchanged } };
+      },
+    });
+    const readDish = () =>
+      api.sandbox.ask<{ lineItems: unknown[] }>('{ cart { lineItems { quantity addedIngredients { name } } } }');
+    return { ...api, edit, readDish };
+  }
+  const dish = (quantity: number, ...names: string[]) => ({
+    lineItems: [{ quantity, addedIngredients: names.map((name) => ({ name })) }],
+  });
+
+  it.each([
+    ['a quantity, then the ingredients', [{ quantity: 3 }, { additions: ['mint'] }], dish(3, 'Fresh Mint')],
+    ['the ingredients, then a quantity', [{ additions: ['mint'] }, { quantity: 3 }], dish(3, 'Fresh Mint')],
+    ['the ingredients twice', [{ additions: ['avocado'] }, { additions: [] }], dish(1)],
+  ])('is not undone by an older one that arrives late: %s', async (_, [old = {}, newer = {}], wanted) => {
+    const { run, edit, readDish, rules } = await startWithAvocado();
+    rules.add({ operation: 'EditLineItemInCart', delayMs: 20_000, times: 1 });
+    run(edit(old));
+    await pass(9);
+    run(edit(newer));
+    await pass(30);
+    expect(await readDish()).toEqual(wanted);
+  });
+
+  it.each([
+    ['during a read', { delayMs: 5000 }],
+    ['which cuts off a read', { delayMs: 1000, fail: 'network' as const }],
+  ])('is sent at once when the app is left, %s', async (_, read) => {
+    const { run, edit, readDish, rules } = await startWithAvocado();
+    rules.add({ operation: 'Cart', ...read });
+    run(edit({ additions: ['mint'] }));
+    await pass(1);
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+    document.dispatchEvent(new Event('visibilitychange'));
+    await pass(0.1);
+    expect(await readDish()).toEqual(dish(1, 'Fresh Mint'));
+  });
 });

@@ -5,8 +5,10 @@ import { noop } from '@/common/functions/functions';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
+import type { EditLineItemInCartInput } from '@/order-api/schemaTypes.generated';
 
 import { type Cart, type CartCheck, checkIfDifferent } from './cartChecks';
+import { watchOverEdits } from './undoneEdits';
 
 /** A change or a read can delay the next one by this time at most. */
 const PATIENCE_MS = 8_000;
@@ -15,11 +17,17 @@ const PATIENCE_MS = 8_000;
 const LONGEST_DELAY_MS = 60_000;
 const PAUSE_MS = 5_000;
 
+/** A browser needs less than this time to close a page. */
+const CLOSING_MS = 100;
+
 export interface CartChange {
-  /** The mutation. It is sent once at most. */
+  /** The mutation. It is sent once at most, except for an edit that an older one has undone. */
   document: DocumentInput;
-  /** A function makes them of the cart, which is read anew for it: another window may have changed the same dish. */
-  variables: object | ((cart: Cart) => object);
+  /**
+   * For the edit of a dish, a function makes them of the cart, which is read anew for it: another window may have
+   * changed the same dish.
+   */
+  variables: object | ((cart: Cart) => { input: EditLineItemInCartInput });
   /** Tells from the cart whether the change has come about when there is no answer. */
   checkIfHappened?: CartCheck;
   /** Checks the cart before the change is sent. When it gives false, the change isn't sent. */
@@ -101,12 +109,37 @@ function createCartQueue(client: Client): CartQueue {
     }
   }
 
+  /** Reads a known cart again. An app that is being closed has no time for that, so it goes on with the known one. */
+  async function renewCart(): Promise<void> {
+    if (AppState.currentState === 'background') return;
+    let stopListening = noop;
+    const whenLeft = new Promise<'left'>((resolve) => {
+      const subscription = AppState.addEventListener('change', (state) => {
+        if (state === 'background') resolve('left');
+      });
+      stopListening = () => subscription.remove();
+    });
+    const read = async () => {
+      await readCart();
+      // A browser cuts off the read of a closing page just before it tells that the page is closing.
+      if (!isCartKnown()) await new Promise((resolve) => setTimeout(resolve, CLOSING_MS));
+    };
+    doubtCart();
+    const settling = doubts;
+    if ((await Promise.race([whenLeft, read()])) === 'left') settledDoubts = settling;
+    stopListening();
+  }
+
   const whenKnown = () =>
     takeTurn(async () => {
       if (!isCartKnown()) await readCart();
     });
 
   const listeners = new Set<() => void>();
+  const tellOfLateChange = () => {
+    for (const tell of listeners) tell();
+  };
+  const edits = watchOverEdits((change) => void queue.run(change).then(tellOfLateChange));
   let watchEnd = 0;
 
   async function watchForLateChange(): Promise<void> {
@@ -119,7 +152,8 @@ function createCartQueue(client: Client): CartQueue {
         const before = await readCachedCart();
         await readCart();
         const cart = await readCachedCart();
-        if (checkIfDifferent(cart, before)) for (const tell of listeners) tell();
+        edits.checkCart(cart);
+        if (checkIfDifferent(cart, before)) tellOfLateChange();
         if (lostChange?.checkIfHappened(cart)) {
           watchEnd = 0;
           lostChange.onHappenedLate?.(cart);
@@ -130,30 +164,23 @@ function createCartQueue(client: Client): CartQueue {
       });
     }
     watchEnd = 0;
+    edits.forget();
   }
 
-  return {
-    run<Data extends Answer>({
-      document,
-      variables,
-      checkIfHappened = checkIfDifferent,
-      checkIfWelcome,
-      onHappenedLate,
-    }: CartChange) {
+  const queue: CartQueue = {
+    run<Data extends Answer>(change: CartChange) {
+      const { document, variables, checkIfHappened = checkIfDifferent, checkIfWelcome, onHappenedLate } = change;
       const failedBefore = failedReads;
       return takeTurn(async (): Promise<CartChangeEnd<Data>> => {
-        // A page that is closing has no time for a read. The app has read the cart when the guest came to the page.
-        if (typeof variables === 'function' && AppState.currentState !== 'background') doubtCart();
+        if (typeof variables === 'function' && isCartKnown()) await renewCart();
         // A change that has waited for a failed read has waited long enough.
         if (!isCartKnown() && failedReads === failedBefore) await readCart();
         const before = await readCachedCart();
         const unchanged = { happened: false, cart: before, before };
         if (!isCartKnown()) return { ...unchanged, outcome: 'unknown', error: lastError };
 
-        const request = createRequest<Data, object>(
-          document,
-          typeof variables === 'function' ? variables(before) : variables,
-        );
+        const edit = typeof variables === 'function' ? variables(before) : undefined;
+        const request = createRequest<Data, object>(document, edit ?? variables);
         const lost = lostChange;
         lostChange = undefined;
         // The guest tries the last change again. But it has come late, so it isn't sent twice.
@@ -167,14 +194,19 @@ function createCartQueue(client: Client): CartQueue {
         const result = Object.values(data ?? {})[0];
         if (result) {
           const happened = result.__typename.endsWith('Success');
-          return { outcome: happened ? 'answered' : 'refused', happened, data, cart: await readCachedCart(), before };
+          const cart = await readCachedCart();
+          if (happened) edits.addDone(change, edit?.input, before, cart);
+          return { outcome: happened ? 'answered' : 'refused', happened, data, cart, before };
         }
 
         doubtCart();
         await readCart();
         const cart = await readCachedCart();
         const happened = isCartKnown() && checkIfHappened(cart, before);
-        if (!happened) {
+        if (happened) {
+          edits.addDone(change, edit?.input, before, cart);
+        } else {
+          if (edit) edits.addLost(edit.input);
           doubtCart();
           lostChange = { key: request.key, checkIfHappened: (now) => checkIfHappened(now, before), onHappenedLate };
           watchForLateChange();
@@ -196,4 +228,5 @@ function createCartQueue(client: Client): CartQueue {
     },
     whenKnown,
   };
+  return queue;
 }

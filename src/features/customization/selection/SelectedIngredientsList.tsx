@@ -19,6 +19,7 @@ import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDi
 import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { Icon } from '@/plinth/icons';
 import { BodyText } from '@/plinth/text';
 import { OPACITY, theme } from '@/plinth/theme';
@@ -67,7 +68,7 @@ export function SelectedIngredientsList({ actor, modificationGroups, isReview = 
     trackReview('removed');
   };
 
-  return modificationGroups.map((group, index) => {
+  const sections = modificationGroups.map((group, index) => {
     const { freeAggregateQuantity } = modificationLimits[group.name] ?? {};
     const maxPortions = getMaxPortionsForGroup(counts, group.name);
     return (
@@ -114,6 +115,13 @@ export function SelectedIngredientsList({ actor, modificationGroups, isReview = 
       </Section>
     );
   });
+  return (
+    <View>
+      {sections}
+      {/* When an ingredient goes, the next one moves under the guest's finger. */}
+      <DoublePressGuard key={activeModifications.length} />
+    </View>
+  );
 }
 
 interface SectionProps {
