@@ -49,3 +49,15 @@ test.describe('on a wide screen', () => {
     }
   });
 });
+
+test('a customer opens a page with the keyboard, and is back where they were', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/account/menu');
+  const link = page.getByRole('link', { name: 'Addresses' });
+  await link.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Addresses' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('link', { name: 'Select home address' })).toBeFocused();
+  await page.goBack();
+  await expect(link).toBeFocused();
+});

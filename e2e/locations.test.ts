@@ -113,3 +113,19 @@ test.describe('on a phone', () => {
     await expect(ofMap).toHaveCount(0);
   });
 });
+
+test('a turned phone shows the button that leads on from each dialog with a restaurant', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  const ask = await signIn(page);
+  await page.goto('/locations');
+  await page.getByRole('button', { name: 'Open location details for Hudson Square' }).click();
+  await expect(page.getByRole('button', { name: 'Order now' })).toBeInViewport({ ratio: 1 });
+
+  // A menu of another restaurant asks whether the dish moves there.
+  const input = { productId: 'north-pier-101', quantity: 1, additions: [], removals: [], substitutions: [] };
+  await ask('mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }', {
+    input: { ...input, mixedDressingDetails: [] },
+  });
+  await page.goto('/fort-greene/menu');
+  await expect(page.getByRole('button', { name: 'Continue to bag' })).toBeInViewport({ ratio: 1 });
+});

@@ -20,6 +20,7 @@ import { renderScreen } from './layouts/renderScreen';
 import { useCancelReorderOnModalExit } from './navigation/useCancelReorderOnModalExit';
 import { useCloseNoticeBannersOnModalExit } from './navigation/useCloseNoticeBannersOnModalExit';
 import { useDocumentTitle } from './navigation/useDocumentTitle';
+import { usePageFocus } from './navigation/usePageFocus';
 import { usePostLoginRedirect } from './navigation/usePostLoginRedirect';
 import { useTrackRoutes } from './navigation/useTrackRoutes';
 
@@ -28,6 +29,7 @@ export function RouterStack() {
   const { match } = useResponsive();
 
   const setScreenTitle = useDocumentTitle();
+  usePageFocus();
   useTrackRoutes();
   useQuickActions();
   useCloseNoticeBannersOnModalExit();

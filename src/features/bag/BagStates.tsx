@@ -94,7 +94,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: theme.spacing[12],
     paddingBottom: theme.spacing[18],
   },
-  picture: { width: 242, height: 242 },
+  // On a turned phone, it leaves its space to the button.
+  picture: { flexShrink: 1, width: 242, height: 242 },
   text: { textAlign: 'center' },
   title: { color: theme.colors.KALE },
   loading: { flex: 1, justifyContent: 'space-between', padding: theme.spacing[6] },

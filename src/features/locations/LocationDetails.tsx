@@ -10,6 +10,7 @@ import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
 import { getLocationAddressGeolocationLink, useCopyAddress } from '@/domain/addresses/addressActions';
 import type { LocationResult } from '@/domain/locations/LocationResult';
 import { Button } from '@/plinth/buttons';
+import { keyboardScrolling } from '@/plinth/focus/keyboardScrolling';
 import type { IconName } from '@/plinth/icons';
 import { CloudinaryImage } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
@@ -67,7 +68,9 @@ export function LocationResultCardDetailsModal({
   onOrderNowBtnPress,
 }: LocationResultCardDetailsModalProps) {
   const { formatMessage } = useIntl();
-  const { isXS } = useResponsive().currentBreakpoint;
+  const { currentBreakpoint, currentHeight } = useResponsive();
+  const { isXS } = currentBreakpoint;
+  const isLowDialog = !isXS && currentHeight.isXS;
   // Without this, the dialog would stay above the next screen.
   const isFocused = useIsFocused();
 
@@ -86,12 +89,12 @@ export function LocationResultCardDetailsModal({
       accessibilityLabel={formatMessage(messages.label, { name: location.name || location.address })}
       onRequestClose={onRequestClose}
     >
-      <SafeAreaView edges={['top', 'bottom']} style={isXS && styles.sheet}>
+      <SafeAreaView edges={['top', 'bottom']} style={isXS ? styles.sheet : styles.fitted}>
         <View style={isXS ? styles.sheet : styles.dialog}>
           {!isXS && <LocationDetailsMap location={location} />}
           <View style={isXS ? styles.sheet : styles.pane}>
             <Modal.CloseBtn onPress={onRequestClose} />
-            <ScrollView contentContainerStyle={styles.content}>
+            <ScrollView {...(isLowDialog && keyboardScrolling)} contentContainerStyle={styles.content}>
               <Modal.Row style={styles.content}>
                 <LocationDetails location={location} />
               </Modal.Row>
@@ -308,7 +311,8 @@ export function getFullAddress({ isDelivery, address, city, state, zipCode }: Ad
 
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
-  dialog: { flexDirection: 'row', height: 550, maxHeight: '100%' },
+  fitted: { flexShrink: 1 },
+  dialog: { flexDirection: 'row', flexShrink: 1, height: 550 },
   pane: { width: 375 },
   content: { flexGrow: 1 },
   footer: { paddingTop: theme.spacing[4] },

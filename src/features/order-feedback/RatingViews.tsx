@@ -23,8 +23,13 @@ export const LandingContent = Object.assign(Landing, {
 });
 
 function Landing({ children }: PropsWithChildren) {
-  const { isXS } = useResponsive().currentBreakpoint;
-  return <Main style={[styles.landing, !isXS && styles.dialog]}>{children}</Main>;
+  return <Main style={[styles.landing, useIsHighDialog() && styles.dialog]}>{children}</Main>;
+}
+
+/** A turned phone has a dialog, too, but only a low one. */
+function useIsHighDialog(): boolean {
+  const { currentBreakpoint, currentHeight } = useResponsive();
+  return !currentBreakpoint.isXS && !currentHeight.isXS;
 }
 
 function LandingIllustration({ source = IllusSupplyChain }: { source?: ImageSource }) {
@@ -91,13 +96,14 @@ export function RatingContent({
   handleSubmit,
 }: RatingContentProps) {
   const { isXS } = useResponsive().currentBreakpoint;
+  const isHighDialog = useIsHighDialog();
   return (
     <View style={styles.rating}>
       <TitleText role="heading" aria-level={1} sizeMatch={['24', '32']} style={styles.centred}>
         {ratingSubtitle}
       </TitleText>
       <BodyText sizeMatch={['14']}>{ratingHint}</BodyText>
-      <ScrollView bounces={false} style={[styles.cards, !isXS && styles.roomForCards]}>
+      <ScrollView bounces={false} style={[styles.cards, isHighDialog && styles.roomForCards]}>
         <HStack itemsPerRow={isXS ? 2 : 3} gap={spacing[4]}>
           {cards.map((card) => (
             <RatingCard key={card.id} {...card} onSelectCard={handleCardSelection} />
@@ -156,7 +162,8 @@ const styles = StyleSheet.create({
   },
   // The dialog keeps its size from the first tap on a star on.
   dialog: { minHeight: 520 },
-  illustration: { width: 200, height: 200 },
+  // On a turned phone, it leaves its space to the stars.
+  illustration: { flexShrink: 1, width: 200, height: 200, minHeight: 60 },
   centred: { textAlign: 'center' },
   stars: { alignItems: 'center', gap: spacing[2] },
   rating: { width: '100%', flexGrow: 1, flexShrink: 1, alignItems: 'center', gap: spacing[4] },

@@ -39,3 +39,32 @@ it('leaves the focus alone where it does not lock it', async () => {
   await settle();
   expect(getByTestId('sheet').contains(document.activeElement)).toBe(false);
 });
+
+it('begins at the heading of a layer that has no name', async () => {
+  const { getByText } = render(
+    <FocusScope enabled>
+      <button type="button">Go back</button>
+      <h2>Select a card</h2>
+    </FocusScope>,
+  );
+  await settle();
+  expect(document.activeElement).toBe(getByText('Select a card'));
+});
+
+it('hands the focus to the page when nothing had it before', async () => {
+  const drawPage = (isSheetOpen: boolean) => (
+    <>
+      <h1>Menu</h1>
+      {isSheetOpen && (
+        <FocusScope enabled>
+          <button type="button">Got it</button>
+        </FocusScope>
+      )}
+    </>
+  );
+  const { rerender, getByText } = render(drawPage(true));
+  await settle();
+  rerender(drawPage(false));
+  await settle();
+  expect(document.activeElement).toBe(getByText('Menu'));
+});

@@ -1,6 +1,8 @@
 import { type RefObject, useInsertionEffect, useLayoutEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
 
+import { checkIfInReach } from './findControls';
+import { focusOnBeginning } from './focusOnBeginning';
 import { turnTabRound } from './turnTabRound';
 
 function focus(element: Element | null): void {
@@ -28,14 +30,23 @@ export function useHeldFocus(region: RefObject<HostInstance | null>, isHeld: boo
     // A region that closes at the same moment returns the focus first.
     queueMicrotask(() => {
       if (!opener.current?.isConnected) opener.current = document.activeElement;
-      if (!element.contains(document.activeElement)) focus(latest.current?.isConnected ? latest.current : element);
+      if (element.contains(document.activeElement)) return;
+      if (latest.current?.isConnected) focus(latest.current);
+      else if (element.hasAttribute('aria-label')) focus(element);
+      else focusOnBeginning(element);
     });
     return () => {
       element.removeEventListener('keydown', handleKey);
       if (element.contains(document.activeElement)) latest.current = document.activeElement;
-      queueMicrotask(() => {
+      const checkIfLost = () => {
         const current = document.activeElement;
-        if (!current || current === document.body || element.contains(current)) focus(opener.current);
+        return !current || current === document.body || element.contains(current);
+      };
+      queueMicrotask(() => {
+        if (!checkIfLost()) return;
+        if (opener.current?.matches(':not(body)') && checkIfInReach(opener.current)) focus(opener.current);
+        // The opener has gone, or the region opened with its page. Another region that opens now goes first.
+        else queueMicrotask(() => checkIfLost() && focusOnBeginning());
       });
     };
   }, [region, isHeld]);

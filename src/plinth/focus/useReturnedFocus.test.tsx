@@ -37,3 +37,20 @@ it.each([
 ])('hands the focus %s', async (_, names, cameFrom, expected) => {
   expect(await removeWithFocus(names, cameFrom)).toBe(expected);
 });
+
+it('leaves the focus to the page below when its own page has gone', async () => {
+  const drawPages = (isBagOpen: boolean) => (
+    <View>
+      <button type="button">Open bag</button>
+      {isBagOpen && (
+        <main>
+          <Chip name="Mint" />
+        </main>
+      )}
+    </View>
+  );
+  const { rerender } = render(drawPages(true));
+  act(() => screen.getByText('Mint').focus());
+  await act(async () => rerender(drawPages(false)));
+  expect(document.activeElement).toBe(document.body);
+});

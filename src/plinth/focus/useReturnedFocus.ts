@@ -30,10 +30,13 @@ export function useReturnedFocus(isOpen = true): RefObject<HostInstance | null> 
       element.removeEventListener('focusin', rememberOrigin);
       if (!element.contains(document.activeElement)) return;
       const surroundings = getAncestors(element);
+      const page = element.parentElement?.closest('main, [role="dialog"], [role="region"]');
       // By then the new content is there, and may already have the focus.
       queueMicrotask(() => {
         const current = document.activeElement;
         if (current && current !== document.body && !element.contains(current)) return;
+        // If the page around it has gone, too, the page below returns the focus to its own control.
+        if (page?.isConnected === false) return;
         getReturnTarget(origin.current, surroundings, element)?.focus({ preventScroll: true });
       });
     };

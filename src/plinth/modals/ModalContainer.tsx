@@ -28,7 +28,8 @@ export function ModalContainer({
   isAnimated = false,
   ...props
 }: ModalContainerProps) {
-  const { isXS } = useResponsive().currentBreakpoint;
+  const { currentBreakpoint, currentHeight } = useResponsive();
+  const { isXS } = currentBreakpoint;
   const share = offset && getOffsetSize(offset);
   return (
     <ModalAnimatedContent
@@ -36,7 +37,7 @@ export function ModalContainer({
       isAnimated={isAnimated}
       style={[
         styles.container,
-        isXS ? styles.bottom : styles.middle,
+        isXS ? styles.bottom : [styles.middle, currentHeight.isXS && styles.inLowWindow],
         ModalSizesStyles[size],
         isXS && styles.wide,
         fitHeight && styles.fitted,
@@ -61,6 +62,8 @@ const styles = StyleSheet.create({
   },
   bottom: { justifyContent: 'flex-end', paddingTop: SIZES[20] },
   middle: { justifyContent: 'center', paddingVertical: SIZES[20] },
+  // A turned phone has no height to spare.
+  inLowWindow: { paddingVertical: SIZES[6] },
   wide: { width: '100%' },
   fitted: { maxHeight: '100%', paddingVertical: 0, paddingTop: 0 },
   offset: { boxSizing: 'border-box', maxHeight: '100%', justifyContent: 'center' },

@@ -22,6 +22,7 @@ import { COLORS } from '../theme/colors';
 import { ELEVATIONS } from '../theme/elevations';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
+import { useIsScreenLow } from '../theme/useIsScreenLow';
 import { useResponsive } from '../theme/useResponsive';
 import { Z_INDEX } from '../theme/zIndex';
 import { ModalBackdrop } from './ModalBackdrop';
@@ -96,6 +97,7 @@ function RouteDialog({
   useHeldFocus(screen, true);
   useCloseRequest(screen, true, onClose);
 
+  const isLow = useIsScreenLow();
   const isCard = size !== 'drawer' && size !== 'full';
   const isCapped = fitHeight || dialogMaxWidth !== undefined || dialogMaxHeight !== undefined;
   const share = offset && getOffsetSize(offset);
@@ -116,7 +118,7 @@ function RouteDialog({
         testID="ot-transparent-modal.backdrop"
         onPress={() => onClose?.()}
       />
-      <View style={[styles.wrapper, isCard && styles.margins]}>
+      <View style={[styles.wrapper, isCard && [styles.margins, isLow && styles.lowMargins]]}>
         <EntranceView
           ref={panel}
           from={disableAnimation ? {} : { transform: away }}
@@ -148,6 +150,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
   wrapper: { flexGrow: 1, flexShrink: 1, maxHeight: '100%', zIndex: Z_INDEX.modal, pointerEvents: 'box-none' },
   margins: { padding: SIZES[10] },
+  lowMargins: { paddingVertical: SIZES[4] },
   // On a low screen it shrinks, and its content scrolls.
   dialog: { ...ELEVATIONS[2], flexShrink: 1, maxWidth: '100%', margin: 'auto', overflow: 'hidden' },
   rounded: { borderRadius: RADIUS.large },

@@ -3,11 +3,12 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { getA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { webOnlyStyles } from '@/device/platform/platform';
 import type { WantedTime } from '@/domain/bag/wantedTimes';
 import { Button } from '@/plinth/buttons';
 import { PickerControl } from '@/plinth/pickers';
 import { BodyText } from '@/plinth/text';
-import { useUniqueNativeID } from '@/plinth/theme';
+import { theme, useUniqueNativeID } from '@/plinth/theme';
 
 import { findTimeOption, getTimeOptions, type TimeOption } from '../wantedTimeTexts';
 
@@ -68,17 +69,18 @@ export function BagTimePicker({ wantedTime, wantedTimes, changeTime, requestLoca
           />
         </View>
       </View>
-      <Button
-        size="large-wide"
-        accessibilityLabel={formatMessage(
-          { id: 'gqXWOo', defaultMessage: 'Confirm selected time {day}, {time}' },
-          { day: option.dayLabel, time: option.label },
-        )}
-        onPress={submit}
-        style={styles.cta}
-      >
-        {formatMessage({ id: 'ZVG4nP', defaultMessage: 'Continue' })}
-      </Button>
+      <View style={styles.bar}>
+        <Button
+          size="large-wide"
+          accessibilityLabel={formatMessage(
+            { id: 'gqXWOo', defaultMessage: 'Confirm selected time {day}, {time}' },
+            { day: option.dayLabel, time: option.label },
+          )}
+          onPress={submit}
+        >
+          {formatMessage({ id: 'ZVG4nP', defaultMessage: 'Continue' })}
+        </Button>
+      </View>
     </>
   );
 }
@@ -106,5 +108,13 @@ const styles = StyleSheet.create({
   days: { flex: 3 },
   times: { flex: 2 },
   notice: { textAlign: 'center' },
+  // On a turned phone, the button stays in view while the rest scrolls.
+  bar: {
+    alignItems: 'center',
+    marginBottom: -theme.spacing[4],
+    paddingBottom: theme.spacing[4],
+    backgroundColor: theme.colors.CREAM,
+    ...webOnlyStyles({ position: 'sticky', bottom: 0 }),
+  },
   cta: { alignSelf: 'center' },
 });

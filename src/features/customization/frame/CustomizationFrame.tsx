@@ -41,6 +41,9 @@ export interface HeaderScroll {
   onScroll: ReturnType<typeof useAnimatedScrollHandler>;
 }
 
+/** The space at a page's end for the main button and the dish's values above it, in px. */
+export const FLOATING_ROOM = theme.spacing[40] + theme.spacing[10];
+
 /** A scroll view with space at its end for the bar that floats above it. */
 export function CustomizationScrollView({
   onScroll,
@@ -90,7 +93,7 @@ interface BottomBarProps extends BarProps {
 export function CustomizationBottomBar({ ref, withGradient = false, children }: BottomBarProps) {
   return (
     <View ref={ref} style={styles.bottomBar}>
-      {withGradient && <View style={styles.gradient} />}
+      {withGradient && <View style={styles.shade} />}
       {children}
     </View>
   );
@@ -108,7 +111,7 @@ const styles = StyleSheet.create({
   narrowAside: { width: '100%', maxWidth: 376, borderRightWidth: 1, borderRightColor: theme.colors.DARK_KALE },
   wideAside: { width: '100%', maxWidth: 400, borderRightWidth: 1, borderRightColor: theme.colors.DARK_KALE },
   scroll: { flex: 1 },
-  scrolled: { flexGrow: 1, paddingBottom: theme.spacing[40] },
+  scrolled: { flexGrow: 1, paddingBottom: FLOATING_ROOM },
   shade: {
     position: 'absolute',
     left: 0,
@@ -135,15 +138,6 @@ const styles = StyleSheet.create({
     gap: theme.spacing[3],
     padding: theme.spacing[4],
     pointerEvents: 'box-none',
-  },
-  gradient: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: theme.spacing[10],
-    backgroundImage: `linear-gradient(${OPACITY.OATMEAL.TRANSPARENT}, ${OPACITY.OATMEAL.DARKER}), linear-gradient(${OPACITY.BLACK.TRANSPARENT}, ${OPACITY.BLACK.LIGHTEST})`,
-    pointerEvents: 'none',
   },
   overlay: { zIndex: 1, backgroundColor: OPACITY.WHITE.DARKER },
 });

@@ -17,6 +17,8 @@ import { HStack } from '@/plinth/stacks';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
+import { FLOATING_ROOM } from '../frame/CustomizationFrame';
+
 /** The parts of the grid with all available ingredients, and of the navigation between its groups. */
 export const CustomizationIngredientsGrid = {
   Nav: CustomizationIngredientsGridNav,
@@ -161,8 +163,7 @@ const styles = StyleSheet.create({
   text: { color: theme.colors.DARK_KALE },
   activeText: { color: theme.colors.OATMEAL },
   container: { flex: 1, backgroundColor: theme.colors.OATMEAL },
-  // The space at the end is for the bar that floats over the list.
-  content: { maxWidth: 1040, paddingBottom: theme.spacing[30] },
+  content: { maxWidth: 1040, paddingBottom: FLOATING_ROOM },
   titleRow: {
     flexDirection: 'row',
     alignItems: 'center',

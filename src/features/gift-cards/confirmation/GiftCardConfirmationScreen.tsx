@@ -9,13 +9,13 @@ import { copyText } from '@/device/copyText';
 import { handleHardwareBackButtonPress } from '@/device/handleHardwareBackButtonPress';
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
 import { canShare, openNativeShare } from '@/device/links/openNativeShare';
-import { webOnlyProps } from '@/device/platform/platform';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useGiftCardData } from '@/domain/gift-cards/giftCardContent';
 import { getRedemptionUrl } from '@/domain/gift-cards/giftCardLinks';
 import { useTelemetry, useTrackEffect, useTrackEventOnFocus } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
 import { Container } from '@/plinth/container';
+import { keyboardScrolling } from '@/plinth/focus/keyboardScrolling';
 import { Icon } from '@/plinth/icons';
 import { HighlightWords } from '@/plinth/links';
 import { LoadingPlaceholder } from '@/plinth/loading';
@@ -115,8 +115,8 @@ function GiftCardDetails({ order, card, design }: DetailsProps) {
     <PageWrapper
       withHeaderTitle
       withoutFooter={currentBreakpoint.isXS}
-      // After a card by email there is no button here. The page takes the focus, so that keyboards can scroll it.
-      {...webOnlyProps({ tabIndex: 0 })}
+      // After a card by email there is no button here.
+      {...keyboardScrolling}
       style={styles.ground}
     >
       <Container style={styles.page}>

@@ -11,6 +11,7 @@ import { ContentfulImage } from '@/plinth/images';
 import { Modal } from '@/plinth/modals';
 import { BodyText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
+import { useIsScreenLow } from '@/plinth/theme/useIsScreenLow';
 
 interface GroupOrderIntroModalProps {
   visible: boolean;
@@ -38,9 +39,7 @@ export function GroupOrderIntroModal({ visible, ...props }: GroupOrderIntroModal
       contentContainerStyle={styles.bare}
     >
       <View style={styles.frame}>
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.ground}>
-          <GroupOrderIntro {...props} />
-        </ScrollView>
+        <GroupOrderIntro {...props} />
       </View>
     </Modal>
   );
@@ -66,18 +65,20 @@ function GroupOrderIntro({
 
   return (
     <>
-      <Carousel
-        carouselRef={carousel}
-        transitionEffect="none"
-        hideDots
-        navControlAccessibilityLabel={formatMessage({ id: 'vBD2TZ', defaultMessage: 'Go to slide' })}
-        onActiveSlideChange={setActiveIndex}
-      >
-        {introCards.map((card, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two cards may have the same title, and they never move
-          <GroupOrderIntroCard key={`${card.fields.title}${index}`} {...card.fields} />
-        ))}
-      </Carousel>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.cards}>
+        <Carousel
+          carouselRef={carousel}
+          transitionEffect="none"
+          hideDots
+          navControlAccessibilityLabel={formatMessage({ id: 'vBD2TZ', defaultMessage: 'Go to slide' })}
+          onActiveSlideChange={setActiveIndex}
+        >
+          {introCards.map((card, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two cards may have the same title, and they never move
+            <GroupOrderIntroCard key={`${card.fields.title}${index}`} {...card.fields} />
+          ))}
+        </Carousel>
+      </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(spacing[6], bottom) }]}>
         <GroupOrderIntroDots total={introCards.length} active={activeIndex} />
         <Button palette="light" size="large" onPress={isLast ? onStartOrder : goOn}>
@@ -93,7 +94,8 @@ function GroupOrderIntro({
 
 function GroupOrderIntroCard({ badge, title, text, image }: GroupOrderIntroCardEntry['fields']) {
   const { match } = useResponsive();
-  const imageUrl = image?.fields.file?.url;
+  // A turned phone has only space for the words.
+  const imageUrl = !useIsScreenLow() && image?.fields.file?.url;
   return (
     <View>
       {imageUrl && (
@@ -152,9 +154,10 @@ const styles = StyleSheet.create({
     marginTop: spacing[6],
     marginHorizontal: spacing[4],
     borderRadius: radius.xlarge,
+    backgroundColor: colors.KALE,
     ...elevations[2],
   },
-  ground: { backgroundColor: colors.KALE, borderRadius: radius.xlarge },
+  cards: { flexGrow: 0 },
   texts: { minHeight: 190, alignItems: 'flex-start', gap: spacing[4], padding: spacing[6] },
   badge: { paddingHorizontal: spacing[2], borderRadius: 40, backgroundColor: colors.LIME },
   text: { color: colors.CREAM },

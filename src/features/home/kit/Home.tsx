@@ -10,6 +10,7 @@ import { Container, type ContainerProps } from '@/plinth/container';
 import { IconLink, type IconName } from '@/plinth/icons';
 import { BodyText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
+import { useIsScreenLow } from '@/plinth/theme/useIsScreenLow';
 import { PageWrapper, type PageWrapperProps } from '@/ui/page/PageWrapper';
 
 import { HeroPicture, type HeroPictureProps } from './HeroPicture';
@@ -80,7 +81,7 @@ export function HomeHeroText({ text, fontColor }: HomeTextProps) {
     <TitleText
       role="heading"
       aria-level={1}
-      sizeMatch={['56', '56', '80', '120']}
+      sizeMatch={useIsScreenLow() ? ['40'] : ['56', '56', '80', '120']}
       style={[styles.headline, { color: fontColor }]}
     >
       {text}

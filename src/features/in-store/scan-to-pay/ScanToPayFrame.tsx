@@ -1,12 +1,12 @@
 import { type PropsWithChildren, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CustomNavigationHeader } from '@/plinth/headers';
 import { type TabBarProps, Tabs } from '@/plinth/tabs';
 import { theme } from '@/plinth/theme';
-import { useWindowReading } from '@/plinth/theme/useWindowReading';
+import { useIsScreenLow } from '@/plinth/theme/useIsScreenLow';
 import { PageWrapperSafeAreaView } from '@/ui/page/PageWrapper';
 
 import { backgroundPalettes, type ScanToPayPalette } from './scanToPayLook';
@@ -27,14 +27,6 @@ export function useScanToPayTabs() {
   const [activeTabItemId, setActiveTabItemId] = useState(scanAndPayTab.id);
   return { scanAndPayTab, scanOnlyTab, tabs: [scanAndPayTab, scanOnlyTab], activeTabItemId, setActiveTabItemId };
 }
-
-/** In px: a turned phone is lower. */
-const LEAST_HEIGHT = 480;
-
-const checkIfLow = () => Dimensions.get('window').height < LEAST_HEIGHT;
-
-/** On a low screen, a register could only read the code while one scrolls: the rest gives way to its side. */
-export const useIsScreenLow = () => useWindowReading(checkIfLow);
 
 const LEAST_BOTTOM_SPACE = 40;
 

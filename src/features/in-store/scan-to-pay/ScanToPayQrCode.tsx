@@ -8,8 +8,8 @@ import { LoadingPlaceholder } from '@/plinth/loading';
 import { SwingingView } from '@/plinth/motion/SwingingView';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
+import { useIsScreenLow } from '@/plinth/theme/useIsScreenLow';
 
-import { useIsScreenLow } from './ScanToPayFrame';
 import { codePalettes, type ScanToPayPalette, titlePalettes } from './scanToPayLook';
 
 interface CodeProps {

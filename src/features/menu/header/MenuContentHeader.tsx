@@ -153,7 +153,7 @@ function MenuHeaderDetails({
   const isDelivery = orderChannel === 'delivery';
   const { completeAddress, deliveryEstimate: eta } = (isDelivery && deliveryDetailsData) || {};
   return (
-    <MenuHeader.DetailsText>
+    <MenuHeader.DetailsText role="heading" aria-level={1}>
       <MenuHeader.DetailsLocationText orderChannel={orderChannel} locationName={locationName} />
       {completeAddress ? (
         <MenuHeader.DetailsTextItem withSeparator>{completeAddress}</MenuHeader.DetailsTextItem>

@@ -8,6 +8,7 @@ import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { channelMessages } from '@/domain/store/channelMessages';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
+import { keyboardScrolling } from '@/plinth/focus/keyboardScrolling';
 import { IllusDelivery_1 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
 import { LoadingAnimation } from '@/plinth/loading';
@@ -173,7 +174,8 @@ interface ConfirmLocationLayoutProps {
 /** Shows the place with its map: above it on phones, else beside it. */
 function ConfirmLocationLayout({ title, restaurant, deliveryAddress, footer }: ConfirmLocationLayoutProps) {
   const { formatMessage } = useIntl();
-  const { isXS } = useResponsive().currentBreakpoint;
+  const { currentBreakpoint, currentHeight } = useResponsive();
+  const { isXS } = currentBreakpoint;
   const navigation = useNavigation();
   const map = <LocationToConfirmMap pin={getPinToConfirm(restaurant, deliveryAddress)} />;
 
@@ -214,19 +216,21 @@ function ConfirmLocationLayout({ title, restaurant, deliveryAddress, footer }: C
     );
   }
   return (
-    <Main testID="confirm-location.container-sm" style={styles.row}>
+    <Main testID="confirm-location.container-sm" style={[styles.row, !currentHeight.isXS && styles.high]}>
       <View style={styles.half}>{map}</View>
       <View style={styles.half}>
-        <ModalRow style={styles.card}>
-          <DisplayText size={4} role="heading" aria-level={2} style={styles.title}>
-            {title}
-          </DisplayText>
-          {deliveryAddress ? (
-            <DeliveryLocationCard address={deliveryAddress} imageUrl={IllusDelivery_1} />
-          ) : (
-            <RestaurantLocationCard restaurant={restaurant} />
-          )}
-        </ModalRow>
+        <ScrollView {...(currentHeight.isXS && keyboardScrolling)}>
+          <ModalRow style={styles.card}>
+            <DisplayText size={4} role="heading" aria-level={2} style={styles.title}>
+              {title}
+            </DisplayText>
+            {deliveryAddress ? (
+              <DeliveryLocationCard address={deliveryAddress} imageUrl={IllusDelivery_1} />
+            ) : (
+              <RestaurantLocationCard restaurant={restaurant} />
+            )}
+          </ModalRow>
+        </ScrollView>
         {footer}
       </View>
     </Main>
@@ -304,8 +308,10 @@ const styles = StyleSheet.create({
   phonePicture: { width: 100, height: 100 },
   /** With this padding, the label fits on one line on the smallest phones. */
   moreLocations: { paddingHorizontal: theme.spacing[2] },
-  row: { flexDirection: 'row', flexGrow: 1, minHeight: 500 },
+  // On a turned phone, the buttons stay in view, and the rest scrolls.
+  row: { flexDirection: 'row', flexGrow: 1, flexShrink: 1 },
+  high: { minHeight: 500 },
   half: { flex: 1 },
-  card: { flexGrow: 1, paddingVertical: theme.spacing[6] },
+  card: { paddingVertical: theme.spacing[6] },
   title: { marginRight: theme.spacing[10], marginBottom: theme.spacing[6] },
 });

@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 
-import { webOnlyProps } from '@/device/platform/platform';
+import { keyboardScrolling } from '@/plinth/focus/keyboardScrolling';
 import { ContentfulImage, FadeView, getContentfulImageUrl, Image } from '@/plinth/images';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
@@ -26,9 +26,6 @@ import {
   useProductDetailsNavigationHeaderHeight,
 } from './ProductDetailsNavigationHeader';
 import type { ProductDetailsReadyProps } from './ProductDetailsReady';
-
-/** The page has nothing to press, so the keyboard can scroll it only when it takes the focus itself. */
-const keyboardScrolling = webOnlyProps({ tabIndex: 0 });
 
 type ProductDetailsReadyXSProps = Omit<
   ProductDetailsReadyProps,

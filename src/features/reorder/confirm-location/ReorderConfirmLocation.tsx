@@ -8,6 +8,7 @@ import { useConflictReview } from '@/domain/reorder/steps/useConflictReview';
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { channelMessages } from '@/domain/store/channelMessages';
 import { useTrackEventEffect } from '@/domain/telemetry/telemetry';
+import { keyboardScrolling } from '@/plinth/focus/keyboardScrolling';
 import { LoadingAnimation } from '@/plinth/loading';
 import { ModalCloseBtn, ModalRow } from '@/plinth/modals';
 import { DisplayText, LabelText } from '@/plinth/text';
@@ -106,7 +107,7 @@ export function ReorderConfirmLocationContent({
   onMoreLocations,
 }: ReorderConfirmLocationContentProps) {
   const { formatMessage } = useIntl();
-  const { currentBreakpoint, screenDimensions } = useResponsive();
+  const { currentBreakpoint, currentHeight, screenDimensions } = useResponsive();
   const testID = 'reordering.confirm-location.container';
   const footer = (
     <StepFooter
@@ -144,7 +145,7 @@ export function ReorderConfirmLocationContent({
     );
   }
   return (
-    <View testID={testID} style={styles.row}>
+    <View testID={testID} style={[styles.row, !currentHeight.isXS && styles.high]}>
       <View style={[styles.half, styles.besideDivider]}>{map}</View>
       <View style={styles.half}>
         <ModalCloseBtn
@@ -154,10 +155,12 @@ export function ReorderConfirmLocationContent({
           accessibilityLabel={formatMessage(reorderMessages.reorderClose)}
           onPress={() => onClose()}
         />
-        <ModalRow>
-          <ReorderTitle orderType={orderType} />
-        </ModalRow>
-        <ModalRow style={styles.card}>{card}</ModalRow>
+        <ScrollView {...(currentHeight.isXS && keyboardScrolling)}>
+          <ModalRow>
+            <ReorderTitle orderType={orderType} />
+          </ModalRow>
+          <ModalRow style={styles.card}>{card}</ModalRow>
+        </ScrollView>
         {footer}
       </View>
     </View>
@@ -180,9 +183,11 @@ const styles = StyleSheet.create({
   heardOnly: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
   phoneCard: { padding: theme.spacing[4] },
   line: { height: 1, marginBottom: theme.spacing[4], backgroundColor: theme.colors.LIGHT },
-  row: { flexDirection: 'row', flexGrow: 1, minHeight: 504 },
+  // On a turned phone, the buttons stay in view, and the rest scrolls.
+  row: { flexDirection: 'row', flexGrow: 1, flexShrink: 1 },
+  high: { minHeight: 504 },
   half: { flex: 1 },
   besideDivider: { borderRightWidth: 1, borderRightColor: theme.colors.LIGHT },
-  card: { flexGrow: 1, paddingVertical: theme.spacing[6] },
+  card: { paddingVertical: theme.spacing[6] },
   inHeader: { fontSize: 18, lineHeight: 22 },
 });

@@ -13,6 +13,7 @@ import { getTouchReach, usePressableState } from '../../theme/pressables';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
 import { BODY } from '../../theme/typeScales';
+import { useIsScreenLow } from '../../theme/useIsScreenLow';
 import { useResponsive } from '../../theme/useResponsive';
 import { LoyaltyOfferCardDetailsModal } from './LoyaltyOfferCardDetailsModal';
 import offer1x from './pictures/offer-1.jpg';
@@ -79,14 +80,17 @@ type LoyaltyOfferCardImageProps = Omit<ImageProps, 'source'> & {
 };
 
 export function LoyaltyOfferCardImage({ source, size = 'small', style, ...props }: LoyaltyOfferCardImageProps) {
-  const { match } = useResponsive();
+  const { match, currentHeight } = useResponsive();
   const isLarge = size === 'large';
+  const isLow = useIsScreenLow();
+  // In a low window, the dialog's button comes first.
+  const largeHeight = isLow ? 80 : match([190, currentHeight.isXS ? 190 : 334]);
   return (
     <Image
       source={source || (isLarge ? DefaultImageLarge : DefaultImage)}
       alt=""
       {...props}
-      style={[styles.picture, { height: isLarge ? match([190, 334]) : 190 }, style]}
+      style={[styles.picture, { height: isLarge ? largeHeight : 190 }, style]}
     />
   );
 }

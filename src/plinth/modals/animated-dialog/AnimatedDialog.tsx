@@ -20,6 +20,7 @@ import { COLORS } from '../../theme/colors';
 import { ELEVATIONS } from '../../theme/elevations';
 import { RADIUS } from '../../theme/radius';
 import { SIZES } from '../../theme/sizes';
+import { useIsScreenLow } from '../../theme/useIsScreenLow';
 import { Z_INDEX } from '../../theme/zIndex';
 import { ANIMATED_DIALOG_ANIMATION_CONFIG } from './dialogAnimation';
 
@@ -55,6 +56,7 @@ export function AnimatedDialog({
   const panel = useRef<HostInstance>(null);
   useCloseRequest(sheet, show, dismissModal);
   const keyboardHeight = useAndroidKeyboardHeight();
+  const isLow = useIsScreenLow();
 
   const measuredHeight = useSharedValue(0);
   const contentHeight = useSharedValue(0);
@@ -91,7 +93,7 @@ export function AnimatedDialog({
       <Animated.View
         ref={panel}
         onLayout={measure}
-        style={[styles.content, contentPlace, style, show && { paddingBottom: keyboardHeight }]}
+        style={[styles.content, isLow && styles.high, contentPlace, style, show && { paddingBottom: keyboardHeight }]}
       >
         <DialogFrame view={panel} isUp={show}>
           {children}
@@ -169,6 +171,7 @@ const styles = StyleSheet.create({
     // Android draws views with an elevation above all others, whatever their `zIndex` is.
     elevation: ELEVATIONS[2].elevation,
   },
+  high: { marginTop: SIZES[6] },
   overlay: { ...StyleSheet.absoluteFill, cursor: 'auto' },
   dim: { backgroundColor: COLORS.BLACK },
 });
