@@ -109,12 +109,20 @@ test('the time stays as the guest has chosen it', async ({ page }) => {
   await expect(time).toHaveText(chosen);
 });
 
-test('a quantity that was chosen just before a reload counts', async ({ page }) => {
+test('a quantity that was chosen just before a reload counts, or before another screen opened', async ({ page }) => {
   await openBag(page);
-  await page.getByRole('button', { name: 'Increase product quantity' }).click();
+  const quantity = page.getByLabel('Current product quantity');
+  await getButton(page, 'Increase product quantity').click();
   await page.reload();
   await getButton(page, 'Continue to bag').click();
-  await expect(page.getByLabel('Current product quantity')).toHaveText('2');
+  await expect(quantity).toHaveText('2');
+
+  await getButton(page, 'Increase product quantity').click();
+  await getButton(page, 'Change location: Hudson Square').click();
+  await expect(page).toHaveURL('/reorder-change-location');
+  await page.goBack();
+  await expect(getButton(page, 'Continue to checkout')).toBeEnabled();
+  await expect(quantity).toHaveText('3');
 });
 
 test('a delivery has to be worth its way', async ({ page }) => {

@@ -38,7 +38,7 @@ const screens: readonly [address: string, sign: string | RegExp, steps?: readonl
     ['/group-ordering/create', 'Send invites'],
     ['/fort-greene/menu', 'Confirm pickup location'],
     ['/reorder', 'Order again'],
-    ['/reorder-change-location', 'Hudson Square'],
+    ['/group-ordering/create/search-location', 'Hudson Square'],
     ['/gift', 'Send a gift'],
     ['/locations', 'Hudson Square'],
     ['/locations', 'Order now', [press(/^Open location details/)]],

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useIntl } from 'react-intl';
+import { type MessageDescriptor, useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
 import { noop } from '@/common/functions/functions';
@@ -27,9 +27,6 @@ async function fetchBagPaymentInfo(client: Client) {
     stripeSession: info?.paymentSessionId ?? '',
   };
 }
-
-const LOAD_FAILURE_ID = 'bag-load-failure-banner';
-const CHECKOUT_FAILURE_ID = 'bag-checkout-failure-banner';
 
 interface Options {
   fetchPaymentMethods: () => Promise<readonly SavedCard[]>;
@@ -96,37 +93,31 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
     };
   }
 
+  /** Shows the notice when the data doesn't come. The next try removes it. */
+  async function readOrTell<Data>(read: () => Promise<Data>, id: string, text: MessageDescriptor): Promise<Data> {
+    remove(id);
+    try {
+      return await read();
+    } catch (error) {
+      push({ id, palette: 'caution', text: formatMessage(text) }, true);
+      throw error;
+    }
+  }
+
   return {
-    async fetchInitialData(): Promise<InitialBagData> {
-      try {
-        const bag = await fetchBag();
-        remove(LOAD_FAILURE_ID);
-        return bag;
-      } catch (error) {
-        const text = {
-          id: 'bag.loadFailureNotice',
-          defaultMessage: 'We could not load your bag. Please check your connection and try again.',
-        };
-        push({ id: LOAD_FAILURE_ID, palette: 'caution', text: formatMessage(text) }, true);
-        throw error;
-      }
-    },
+    fetchInitialData: (): Promise<InitialBagData> =>
+      readOrTell(fetchBag, 'bag-load-failure-banner', {
+        id: 'bag.loadFailureNotice',
+        defaultMessage: 'We could not load your bag. Please check your connection and try again.',
+      }),
 
     /** Asks anew, since the first question may be stuck or have failed. The first answer counts. */
-    async fetchPaymentData(): Promise<PaymentData> {
+    fetchPaymentData(): Promise<PaymentData> {
       const earlier = paymentDataUnderWay.current?.catch(() => new Promise<never>(noop)) ?? new Promise<never>(noop);
-      try {
-        const data = await Promise.race([earlier, readPaymentData()]);
-        remove(CHECKOUT_FAILURE_ID);
-        return data;
-      } catch (error) {
-        const text = {
-          id: 'bag.checkoutFailureNotice',
-          defaultMessage: 'We could not open the checkout. Please try again in a moment.',
-        };
-        push({ id: CHECKOUT_FAILURE_ID, palette: 'caution', text: formatMessage(text) }, true);
-        throw error;
-      }
+      return readOrTell(() => Promise.race([earlier, readPaymentData()]), 'bag-checkout-failure-banner', {
+        id: 'bag.checkoutFailureNotice',
+        defaultMessage: 'We could not open the checkout. Please try again in a moment.',
+      });
     },
   };
 }

@@ -205,6 +205,7 @@ describe('for a customer', () => {
     act(() => bag.current.requestCheckoutLedger());
     await act(() => jest.advanceTimersByTimeAsync(1000));
     expect(bag.current).toMatchObject({ isShowingCheckoutLedger: true, availableCredit: 650 });
+    expect(bag.current.notices).not.toContainEqual(expect.stringContaining('open the checkout'));
     expect(requests.filter(({ name }) => name === 'BagCart')).toHaveLength(1);
   });
 

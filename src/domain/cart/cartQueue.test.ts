@@ -1,3 +1,4 @@
+import { storage } from '@/device/storage/storage';
 import { createClient } from '@/order-api/createClient';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
 import { readCache } from '@/order-api/requests';
@@ -11,7 +12,10 @@ import { checkIfAdded, checkIfEdited, checkIfRemoved } from './cartChecks';
 import { type CartChange, getCartQueue } from './cartQueue';
 import { openSandboxApi } from './testing/openSandboxApi';
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  storage.clearAll();
+});
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();
@@ -27,8 +31,7 @@ const northPier = addition('north-pier-101');
 const broccoli = addition('blistered-broccoli-101');
 
 /** A phone with its own order API. `ends` lists the results of its changes, in the order in which they come. */
-function start() {
-  const api = openSandboxApi();
+function start(api = openSandboxApi()) {
   const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
   const queue = getCartQueue(client);
   const ends: [outcome: string, happened: boolean][] = [];
@@ -92,6 +95,22 @@ it('shows what comes through after all, and tells the open bag and its caller', 
   const reads = names().length;
   await pass(120);
   expect(names()).toHaveLength(reads);
+});
+
+it('shows what was under way when the app was closed', async () => {
+  const closed = start();
+  closed.rules.add({ operation: 'AddLineItemToCart', delayMs: 6_000, times: 1 });
+  closed.run(northPier);
+  await pass(1);
+  const { queue, readDishes } = start(closed);
+  const onLateChange = jest.fn();
+  queue.onLateChange(onLateChange);
+  queue.refresh();
+  await pass(4);
+  expect(await readDishes()).toBeUndefined();
+  await pass(8);
+  expect(await readDishes()).toEqual(['north-pier-101']);
+  expect(onLateChange).toHaveBeenCalledTimes(1);
 });
 
 it('sends the next change when one is stuck, and does not repeat that one when it has arrived late', async () => {

@@ -2,6 +2,8 @@ import { type Client, type CombinedError, createRequest, type DocumentInput } fr
 import { AppState } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
+import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { customerNotes } from '@/domain/customer/customerNotes';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
@@ -167,6 +169,10 @@ function createCartQueue(client: Client): CartQueue {
     edits.forget();
   }
 
+  // The app was closed, or its page loaded anew, while a change was under way. That change may still arrive.
+  const sentAt = Number(getStoredText(customerNotes.cartChange));
+  if (Math.abs(Date.now() - sentAt) < LONGEST_DELAY_MS) watchForLateChange();
+
   const queue: CartQueue = {
     run<Data extends Answer>(change: CartChange) {
       const { document, variables, checkIfHappened = checkIfDifferent, checkIfWelcome, onHappenedLate } = change;
@@ -190,9 +196,11 @@ function createCartQueue(client: Client): CartQueue {
         if (checkIfWelcome && !checkIfWelcome(before)) return { ...unchanged, outcome: 'held-back' };
 
         const mutation = client.createRequestOperation('mutation', request);
+        setStoredText(customerNotes.cartChange, String(Date.now()));
         const { data, error } = await askInTime(client, mutation, PATIENCE_MS);
         const result = Object.values(data ?? {})[0];
         if (result) {
+          removeStoredText(customerNotes.cartChange);
           const happened = result.__typename.endsWith('Success');
           const cart = await readCachedCart();
           if (happened) edits.addDone(change, edit?.input, before, cart);

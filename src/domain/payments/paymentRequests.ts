@@ -17,15 +17,16 @@ interface PaymentStateAnswer {
 interface PaidOrder {
   orderId: string;
   orderType: OrderTypeValue;
+  limitMs?: number;
 }
 
 /** Reads the state of an order's payment; undefined when it has none. Rejects when there is no answer. */
 export async function askForPaymentState(
   client: Client,
   document: DocumentInput<PaymentStateAnswer>,
-  { orderId, orderType }: PaidOrder,
+  { orderId, orderType, limitMs = PATIENCE_MS }: PaidOrder,
 ): Promise<PaymentState | undefined> {
-  const question = { variables: { orderId, orderType }, limitMs: PATIENCE_MS };
+  const question = { variables: { orderId, orderType }, limitMs };
   const { data, error } = await askNetworkInTime<PaymentStateAnswer>(client, document, question);
   if (error || !data) throw error ?? new Error('The order API gave no answer.');
   const state = data.orderPaymentState;

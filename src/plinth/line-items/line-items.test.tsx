@@ -7,7 +7,9 @@ import { ProductLineItemCard, type ProductLineItemCardProps } from './ProductLin
 import { ProductLineItemCardV2, type ProductLineItemCardV2Props } from './ProductLineItemCardV2';
 import { LineItemEditableHeader } from './parts/LineItemEditableHeader';
 
-jest.mock('expo-router', () => ({ useNavigation: () => ({ isFocused: () => true }) }));
+jest.mock('expo-router', () => ({
+  useNavigation: () => ({ isFocused: () => true, addListener: () => () => {} }),
+}));
 
 const getButtons = () =>
   screen.queryAllByRole('button').map((button) => button.getAttribute('aria-label') ?? button.textContent);

@@ -6,7 +6,9 @@ import { LineItemQuantity, type LineItemQuantityProps } from './LineItemQuantity
 import { LineItemQuantityStepper } from './LineItemQuantityStepper';
 
 let mockIsScreenLeft: boolean;
-jest.mock('expo-router', () => ({ useNavigation: () => ({ isFocused: () => !mockIsScreenLeft }) }));
+jest.mock('expo-router', () => ({
+  useNavigation: () => ({ isFocused: () => !mockIsScreenLeft, addListener: () => () => {} }),
+}));
 
 beforeEach(() => {
   mockIsScreenLeft = false;

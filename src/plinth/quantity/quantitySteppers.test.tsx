@@ -4,7 +4,15 @@ import { ButtonQuantityStepper, QuantityStepper } from './ButtonQuantityStepper'
 import { useQuantityStepperV2 } from './useQuantityStepperV2';
 
 let mockIsScreenLeft: boolean;
-jest.mock('expo-router', () => ({ useNavigation: () => ({ isFocused: () => !mockIsScreenLeft }) }));
+const mockListeners = new Set<() => void>();
+const mockNavigation = {
+  isFocused: () => !mockIsScreenLeft,
+  addListener(_: 'blur', listener: () => void) {
+    mockListeners.add(listener);
+    return () => mockListeners.delete(listener);
+  },
+};
+jest.mock('expo-router', () => ({ useNavigation: () => mockNavigation }));
 
 beforeEach(() => {
   mockIsScreenLeft = false;
@@ -112,11 +120,20 @@ describe('the floating stepper', () => {
     expect(log).toEqual(['shown', 'hidden']);
   });
 
-  it('adds what was chosen at once, and only once, when the guest leaves the app', async () => {
+  const leaveApp = () => {
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  const openScreen = () => {
+    for (const listener of mockListeners) listener();
+  };
+  it.each([
+    ['leaves the app', leaveApp],
+    ['opens another screen', openScreen],
+  ])('adds what was chosen at once, and only once, when the guest %s', async (_, leave) => {
     const { log, call } = setUp();
     call('showStepper');
-    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
-    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+    act(leave);
     expect(log).toEqual(['shown', 'hidden', 1]);
     await wait(3000);
     expect(log).toHaveLength(3);

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
@@ -13,13 +14,18 @@ export function usePause(delay: number | undefined, change: unknown, action: () 
   }, [delay, change]);
 }
 
-/** The same for what a guest is choosing. Leaving the app ends the pause: it may be closed, or the page loaded anew. */
+/**
+ * The same for what a guest is choosing. The pause ends when the guest opens another screen, as this one may load anew
+ * afterwards, and when they leave the app, as it may be closed.
+ */
 export function useChoicePause(delay: number | undefined, change: unknown, action: () => void): void {
   usePause(delay, change, action);
 
+  const navigation = useNavigation();
   const leave = useEffectEvent(() => {
     if (delay !== undefined) action();
   });
+  useEffect(() => navigation.addListener('blur', () => leave()), [navigation]);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (next) => {
       if (next === 'background') leave();

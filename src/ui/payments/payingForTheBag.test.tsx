@@ -256,6 +256,15 @@ async function submitTwice() {
   await pass(1);
 }
 
+it('waits only a few seconds for the state of a payment that it has no sign of', async () => {
+  const checkout = await openCheckout();
+  checkout.rules.add({ operation: 'BagPaymentState', delayMs: 30_000 });
+  await checkout.reload();
+  expect(bag.isPollingPayment).toBe(true);
+  await pass(3);
+  expect(bag).toMatchObject({ isPollingPayment: false, isBagValid: true });
+});
+
 it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   ['a card that is good', [by(good), wait(10)], paid, []],
   ['a saved card', [by(), wait(5)], paid, []],

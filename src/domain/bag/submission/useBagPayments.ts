@@ -25,6 +25,7 @@ import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
 
+import { SIDE_PATIENCE_MS } from '../askApi';
 import type { OrderingActor } from '../ordering/orderingMachine';
 import { checkIfCreditShows } from '../ordering/orderingRules';
 import type { BagPayments } from '../useOrderState';
@@ -77,8 +78,10 @@ export function useBagPayments() {
   /** An order that was submitted without its own payment counts as paid once it is placed. */
   async function askForPayment(orderId: string, mayBePlaced: boolean): Promise<PaymentState | undefined> {
     const mayCome = checkIfOrderMayCome(orderId, customerId);
+    // The bag waits for the answer. Without a sign of a payment, it opens as soon as the patience for side data ends.
+    const limitMs = mayBePlaced ? undefined : SIDE_PATIENCE_MS;
     try {
-      const state = await askForPaymentState(client, BagPaymentStateDocument, { orderId, orderType });
+      const state = await askForPaymentState(client, BagPaymentStateDocument, { orderId, orderType, limitMs });
       const isOver = !state || overStatuses.includes(state.paymentStateStatus);
       if (!isOver || !mayBePlaced) return state;
       if (await askForPlacedOrder(client, orderId)) {

@@ -12,7 +12,7 @@ const mockRouter = { navigate: jest.fn() };
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useRouter: () => mockRouter,
-  useNavigation: () => ({ isFocused: () => true }),
+  useNavigation: () => ({ isFocused: () => true, addListener: () => () => {} }),
 }));
 
 const [soup, bowl] = prepareCart(cartMock).lineItems.map((lineItem) => ({

@@ -29,7 +29,7 @@ export function ReorderChangeLocation() {
   return (
     <TransparentModal
       testID="reorder-change-location"
-      accessibilityLabel={label}
+      accessibilityLabel={isXS ? undefined : label}
       size="large"
       offset="10%"
       disableAnimation={isXS}
