@@ -131,6 +131,19 @@ test('Back leads from the dressings to the ingredients, and from there to the me
   await expect(page).toHaveURL('/hudson-square/menu');
 });
 
+test('after a link, Back leads from a dish to one menu, and from there to the page before', async ({ page }) => {
+  await page.goto('/rewards');
+  await page.goto(dish);
+  await getMainButton(page, 'Continue').click();
+  await page.goBack();
+  await getButton(page, 'Add Avocado').click();
+  await page.goBack();
+  await getButton(page, /^Leave/).click();
+  await expect(page).toHaveURL('/hudson-square/menu');
+  await page.goBack();
+  await expect(page).toHaveURL('/rewards');
+});
+
 test('a keyboard gets past the ingredients, and to the heading of each page', async ({ page }) => {
   await page.goto(dish);
   await getMainButton(page, 'Continue').waitFor();

@@ -19,9 +19,7 @@ it.each([
     .mockReturnValue(start + delay);
   history.go(-1);
   history.replaceState({ id: 'menu' }, '', '/hudson-square/menu');
-  await waitFor(() =>
-    expect([window.location.pathname, history.state]).toEqual(['/hudson-square/menu', { id: 'menu' }]),
-  );
+  await waitFor(() => expect([window.location.pathname, history.state.id]).toEqual(['/hudson-square/menu', 'menu']));
   expect(listener).toHaveBeenCalledTimes(timesHeard);
   jest.restoreAllMocks();
   window.removeEventListener('popstate', listener);

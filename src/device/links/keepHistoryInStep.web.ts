@@ -4,10 +4,37 @@ const LONGEST_STEP_MS = 2_000;
 /** The router waits only a little longer than this. A later step back looks to it like the guest's own. */
 const ROUTER_PATIENCE_MS = 90;
 
-let firstListener: ((event: PopStateEvent) => void) | undefined;
+/** What each entry of the browser's history holds beside the router's id. Reloads keep it. */
+type EntryPlace = {
+  /** Counts from the page that the browser has loaded. */
+  position?: number;
+  pathBelow?: string;
+};
+
+const readPlace = (): EntryPlace => window.history.state ?? {};
+const getPosition = () => readPlace().position ?? 0;
+
+/** The position of the lowest entry that the router knows. After a reload, it has forgotten those below. */
+let lowestKnown = 0;
+
+/** Before the first page that the browser has loaded, Back would leave the app. So this path gets an entry there. */
+export function addEntryBelow(path: string): void {
+  const { history, location } = window;
+  if (readPlace().pathBelow) return;
+  const { state } = history;
+  const { href } = location;
+  history.replaceState({ id: `below ${state?.id}` }, '', path);
+  history.pushState(state, '', href);
+  lowestKnown = getPosition();
+}
+
+/** Hears by how many entries the guest went: back below zero, forward above. Tells whether the router needn't hear it. */
+type StepListener = (steps: number) => boolean;
+
+let firstListener: StepListener | undefined;
 
 /** Calls the listener when the guest goes back or forward, before the router hears of it. Gives a function to stop. */
-export function hearStepsFirst(listener: (event: PopStateEvent) => void): () => void {
+export function hearStepsFirst(listener: StepListener): () => void {
   firstListener = listener;
   return () => {
     if (firstListener === listener) firstListener = undefined;
@@ -20,10 +47,14 @@ export function hearStepsFirst(listener: (event: PopStateEvent) => void): () => 
  * This can go when the router waits as long as the browser needs.
  */
 export function keepHistoryInStep(): void {
-  const { history } = window;
+  const { history, location } = window;
   const go = history.go.bind(history);
+  const push = history.pushState.bind(history);
+  const replace = history.replaceState.bind(history);
   const waiting: (() => void)[] = [];
   let step: { askedAt: number; limit: ReturnType<typeof setTimeout> } | undefined;
+  let position = getPosition();
+  lowestKnown = position;
 
   const inTurn = (change: () => void) => {
     if (step) waiting.push(change);
@@ -34,24 +65,41 @@ export function keepHistoryInStep(): void {
     step = undefined;
     while (!step && waiting.length > 0) waiting.shift()?.();
   };
-
-  history.go = (delta) => {
-    const askedAt = performance.now();
-    inTurn(() => {
-      step = { askedAt, limit: setTimeout(settle, LONGEST_STEP_MS) };
-      go(delta);
-    });
+  const begin = (delta: number, askedAt: number) => {
+    step = { askedAt, limit: setTimeout(settle, LONGEST_STEP_MS) };
+    go(delta);
   };
-  for (const name of ['pushState', 'replaceState'] as const) {
-    const change = history[name].bind(history);
-    history[name] = (...entry) => inTurn(() => change(...entry));
-  }
+
+  history.go = (delta = 0) => {
+    const askedAt = performance.now();
+    inTurn(() => begin(delta, askedAt));
+  };
+  history.pushState = (state, title, url) =>
+    inTurn(() => {
+      position = getPosition() + 1;
+      push({ ...state, position, pathBelow: location.pathname }, title, url);
+    });
+  history.replaceState = (state, title, url) =>
+    inTurn(() => {
+      const write = () => replace({ ...state, position, pathBelow: readPlace().pathBelow }, title, url);
+      const path = new URL(url ?? '', location.href).pathname;
+      const isBelow = path === readPlace().pathBelow && path !== location.pathname;
+      if (!isBelow || position > lowestKnown) {
+        write();
+        return;
+      }
+      // The router leads to the screen below, but has forgotten its entry. A second one would make Back do nothing.
+      waiting.unshift(write);
+      begin(-1, Number.NEGATIVE_INFINITY);
+      lowestKnown -= 1;
+    });
+
   window.addEventListener('popstate', (event) => {
-    if (!step) {
-      firstListener?.(event);
-      return;
-    }
-    if (performance.now() - step.askedAt > ROUTER_PATIENCE_MS) event.stopImmediatePropagation();
-    settle();
+    const steps = getPosition() - position;
+    position += steps;
+    const isTaken = step ? performance.now() - step.askedAt > ROUTER_PATIENCE_MS : firstListener?.(steps);
+    if (isTaken) event.stopImmediatePropagation();
+    else lowestKnown = Math.min(lowestKnown, position);
+    if (step) settle();
   });
 }

@@ -151,7 +151,7 @@ export function findNoticePlace(
         { from: to, to: area.width },
       ]),
     ]
-      .filter(({ from, to }) => to - from >= minWidth)
+      .filter(({ from, to }) => from >= 0 && to <= area.width && to - from >= minWidth)
       .sort((one, other) => other.to - other.from - (one.to - one.from))
       .map(({ from, to }) => passBy(obstacles, from, to))
       .find(({ isFree }) => isFree)?.place;

@@ -131,6 +131,12 @@ it.each<[string, number, React.ReactNode, { bottom?: string; top?: string; move?
     { move: 'translateY(360px)', right: '444px' },
   ],
   [
+    'no wider than the window, beside a part that lies outside',
+    844,
+    [<Bar key="1" box={[0, 0, 844, 360]} />, <Bar key="2" box={[900, 400, 50, 390]} />],
+    { move: 'translateY(360px)', right: '0px' },
+  ],
+  [
     'at the bottom of a dialog that fills the screen, above its button',
     390,
     <Dialog key="1" box={[0, 0, 390, 800]}>
