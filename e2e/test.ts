@@ -18,17 +18,22 @@ async function expectAccessible(page: Page): Promise<void> {
       return front.getByRole('progressbar', { name: 'Loading' }).count();
     })
     .toBe(0);
-  // An element that is still fading in has too little contrast.
-  await page.evaluate(() => {
-    for (const animation of document.getAnimations()) {
-      if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish();
-    }
-  });
   // The scan's usual mode, which also looks into frames, takes twice as long. Only pages with frames need it.
   const scan = new AxeBuilder({ page }).setLegacyMode(page.frames().length === 1);
   // Without this, the scan also describes all that is in order, which takes as long as the scan itself.
   scan.options({ resultTypes: ['violations'] });
-  const { violations } = await scan.analyze();
+  const analyze = async () => {
+    // An element that is still fading in has too little contrast.
+    await page.evaluate(() => {
+      for (const animation of document.getAnimations()) {
+        if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish();
+      }
+    });
+    return (await scan.analyze()).violations;
+  };
+  let violations = await analyze();
+  // A dialog may have come up during the scan.
+  if (violations.length > 0) violations = await analyze();
   const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join('\n')}`);
   expect(found, `accessibility of ${page.url()}`).toEqual([]);
 }
