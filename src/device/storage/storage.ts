@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { Platform } from 'react-native';
 import { createMMKV } from 'react-native-mmkv';
 
 import { logger } from '@/common/logger/logger';
@@ -25,6 +26,14 @@ export function setStoredText(key: string, text: string): void {
 
 export function removeStoredText(key: string): void {
   attempt(`Removing "${key}"`, () => storage.remove(key));
+}
+
+/** Tells when another window of the browser changes a stored text. On a phone, the app has one window. */
+export function onStoredElsewhere(key: string, listener: () => void): void {
+  if (Platform.OS !== 'web') return;
+  window.addEventListener('storage', (event) => {
+    if (event.key?.endsWith(`\\${key}`)) listener();
+  });
 }
 
 type StoredText = [value: string | null, setValue: (text: string) => void, refetch: () => Promise<string | null>];

@@ -1,7 +1,7 @@
 import type { Client } from '@urql/core';
 import { useClient } from 'urql';
 
-import { type Cart, checkIfEdited, checkIfRemoved } from '@/domain/cart/cartChecks';
+import { type Cart, checkIfRemoved } from '@/domain/cart/cartChecks';
 import { type CartChangeEnd, getCartQueue } from '@/domain/cart/cartQueue';
 import { getModificationsInput } from '@/domain/cart/cartRules';
 import { useChangeCart } from '@/domain/cart/useChangeCart';
@@ -106,7 +106,6 @@ export function useUpdateLineItem() {
     const end = await changeCart<UpdateLineItemMutation>('edit-line-item', {
       document: UpdateLineItemDocument,
       variables: (cart: Cart) => ({ input: getInput(cart) }),
-      checkIfHappened: checkIfEdited({ lineItemId }),
     });
     const result = end.data?.editLineItemInCart;
     return readCartWithDishes(client, end, result?.__typename === 'EditLineItemInCartSuccess' && result.cart);

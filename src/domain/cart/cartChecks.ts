@@ -24,11 +24,21 @@ export function checkIfAdded({
   return (cart, before) => countDishes(cart, productId) >= countDishes(before, productId) + quantity;
 }
 
-export function checkIfEdited({ lineItemId }: Pick<EditLineItemInCartInput, 'lineItemId'>): CartCheck {
+/**
+ * Another edit of the same dish may have come about instead, so the dish also has to be as asked. For that, only numbers
+ * are compared, as the cart has other ids for ingredients.
+ */
+export function checkIfEdited(input: EditLineItemInCartInput): CartCheck {
+  const { lineItemId, quantity, additions, removals, substitutions } = input;
   const find = (cart: Cart) => cart?.lineItems.find(({ id }) => id === lineItemId);
   return (cart, before) => {
     const lineItem = find(cart);
-    return lineItem !== undefined && JSON.stringify(lineItem) !== JSON.stringify(find(before));
+    return (
+      lineItem?.quantity === quantity &&
+      lineItem.addedIngredients.length === additions.length + substitutions.length &&
+      lineItem.removedIngredients.length === removals.length + substitutions.length &&
+      JSON.stringify(lineItem) !== JSON.stringify(find(before))
+    );
   };
 }
 

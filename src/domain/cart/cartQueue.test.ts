@@ -8,7 +8,7 @@ import {
   EditLineItemInCartDocument,
   RemoveFromCartDocument,
 } from './CartMutations.generated';
-import { checkIfAdded, checkIfEdited, checkIfRemoved } from './cartChecks';
+import { checkIfAdded, checkIfRemoved } from './cartChecks';
 import { type CartChange, getCartQueue } from './cartQueue';
 import { openSandboxApi } from './testing/openSandboxApi';
 
@@ -213,7 +213,6 @@ describe('the edit of a dish', () => {
     const lineItemId = (await api.sandbox.cart())?.lineItems[0]?.id ?? '';
     const edit = (change: { quantity?: number; additions?: string[] }): CartChange => ({
       document: EditLineItemInCartDocument,
-      checkIfHappened: checkIfEdited({ lineItemId }),
       variables(cart) {
         const { quantity = 1, addedIngredients = [] } = cart?.lineItems[0] ?? {};
         const kept = addedIngredients.map(({ id }) => ({ ingredientId: id }));
@@ -243,6 +242,53 @@ describe('the edit of a dish', () => {
     run(edit(newer));
     await pass(30);
     expect(await readDish()).toEqual(wanted);
+  });
+
+  it('does not count as done when an older one arrives in its place', async () => {
+    const { run, edit, ends, rules } = await startWithAvocado();
+    for (const [quantity, delayMs] of [
+      [2, 12_000],
+      [3, 30_000],
+    ] as const) {
+      rules.add({ operation: 'EditLineItemInCart', delayMs, times: 1 });
+      run(edit({ quantity }));
+      await pass(9);
+    }
+    expect(ends).toEqual([
+      ['unknown', false],
+      ['unknown', false],
+    ]);
+  });
+
+  it('is repeated before a later one, not over it', async () => {
+    const { run, edit, readDish, rules } = await startWithAvocado();
+    rules.add({ operation: 'EditLineItemInCart', delayMs: 20_000, times: 1 });
+    run(edit({ quantity: 3 }));
+    await pass(9);
+    run(edit({ additions: ['mint'] }));
+    await pass(11.5);
+    rules.add({ operation: 'Cart', delayMs: 3000 });
+    await pass(5);
+    run(edit({ additions: [] }));
+    await pass(40);
+    expect(await readDish()).toEqual(dish(3));
+  });
+
+  it('is not repeated over the change of another window', async () => {
+    const { run, edit, readDish, rules, answer } = await startWithAvocado();
+    rules.add({ operation: 'EditLineItemInCart', fail: 'network', times: 1 });
+    run(edit({ additions: ['avocado'] }));
+    await pass(1);
+    run(edit({ additions: [] }));
+    await pass(1);
+    const { variables } = edit({ additions: ['mint'] });
+    const cart = (await answer(CartDocument)({ variables: {} })).data as CartQuery;
+    await answer(EditLineItemInCartDocument)({
+      variables: typeof variables === 'function' ? variables(cart.cart) : {},
+    });
+    window.dispatchEvent(new StorageEvent('storage', { key: 'ostrel-order\\cart_change_under_way' }));
+    await pass(30);
+    expect(await readDish()).toEqual(dish(1, 'Fresh Mint'));
   });
 
   it.each([

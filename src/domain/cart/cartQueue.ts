@@ -2,15 +2,15 @@ import { type Client, type CombinedError, createRequest, type DocumentInput } fr
 import { AppState } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
-import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { getStoredText, onStoredElsewhere, removeStoredText, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
 import type { EditLineItemInCartInput } from '@/order-api/schemaTypes.generated';
 
-import { type Cart, type CartCheck, checkIfDifferent } from './cartChecks';
-import { watchOverEdits } from './undoneEdits';
+import { type Cart, type CartCheck, checkIfDifferent, checkIfEdited } from './cartChecks';
+import { rememberEdits } from './undoneEdits';
 
 /** A change or a read can delay the next one by this time at most. */
 const PATIENCE_MS = 8_000;
@@ -30,7 +30,7 @@ export interface CartChange {
    * changed the same dish.
    */
   variables: object | ((cart: Cart) => { input: EditLineItemInCartInput });
-  /** Tells from the cart whether the change has come about when there is no answer. */
+  /** Tells from the cart whether the change has come about when there is no answer. An edit needs none. */
   checkIfHappened?: CartCheck;
   /** Checks the cart before the change is sent. When it gives false, the change isn't sent. */
   checkIfWelcome?: (cart: Cart) => boolean;
@@ -63,6 +63,17 @@ interface CartQueue {
   whenIdle: () => Promise<void>;
   /** Resolves when the cart has been read since the app's start. Until then, the cache may have that of an earlier one. */
   whenKnown: () => Promise<void>;
+}
+
+/** Makes the request of a change, for the cart as it is now. */
+function prepare<Data extends Answer>(change: CartChange, cart: Cart) {
+  const { document, variables, checkIfHappened = checkIfDifferent } = change;
+  const edit = typeof variables === 'function' ? variables(cart) : undefined;
+  return {
+    request: createRequest<Data, object>(document, edit ?? variables),
+    input: edit?.input,
+    checkIfHappened: edit ? checkIfEdited(edit.input) : checkIfHappened,
+  };
 }
 
 const queues = new WeakMap<Client, CartQueue>();
@@ -114,12 +125,12 @@ function createCartQueue(client: Client): CartQueue {
   /** Reads a known cart again. An app that is being closed has no time for that, so it goes on with the known one. */
   async function renewCart(): Promise<void> {
     if (AppState.currentState === 'background') return;
-    let stopListening = noop;
-    const whenLeft = new Promise<'left'>((resolve) => {
-      const subscription = AppState.addEventListener('change', (state) => {
-        if (state === 'background') resolve('left');
-      });
-      stopListening = () => subscription.remove();
+    let leave = noop;
+    const whenLeft = new Promise<void>((resolve) => {
+      leave = resolve;
+    });
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') leave();
     });
     const read = async () => {
       await readCart();
@@ -128,8 +139,9 @@ function createCartQueue(client: Client): CartQueue {
     };
     doubtCart();
     const settling = doubts;
-    if ((await Promise.race([whenLeft, read()])) === 'left') settledDoubts = settling;
-    stopListening();
+    await Promise.race([whenLeft, read()]);
+    subscription.remove();
+    if (AppState.currentState === 'background') settledDoubts = settling;
   }
 
   const whenKnown = () =>
@@ -137,11 +149,45 @@ function createCartQueue(client: Client): CartQueue {
       if (!isCartKnown()) await readCart();
     });
 
+  const edits = rememberEdits();
+  onStoredElsewhere(customerNotes.cartChange, edits.forgetDone);
+
+  /** Sends a change. When the answer gets lost, the cart is read to see whether the change has come about. */
+  async function send<Data extends Answer>(
+    change: CartChange,
+    { request, input, checkIfHappened }: ReturnType<typeof prepare<Data>>,
+    before: Cart,
+  ): Promise<CartChangeEnd<Data>> {
+    const mutation = client.createRequestOperation('mutation', request);
+    setStoredText(customerNotes.cartChange, String(Date.now()));
+    const { data, error } = await askInTime(client, mutation, PATIENCE_MS);
+    const result = Object.values(data ?? {})[0];
+    if (result) {
+      removeStoredText(customerNotes.cartChange);
+      const happened = result.__typename.endsWith('Success');
+      const cart = await readCachedCart();
+      if (happened && input) edits.add({ change, input, cart, isLost: false });
+      return { outcome: happened ? 'answered' : 'refused', happened, data, cart, before };
+    }
+
+    doubtCart();
+    await readCart();
+    const cart = await readCachedCart();
+    const happened = isCartKnown() && checkIfHappened(cart, before);
+    if (input) edits.add({ change, input, cart, isLost: !happened });
+    if (!happened) watchForLateChange();
+    return { outcome: 'unknown', happened, error, cart, before };
+  }
+
+  /** Repeats the edits that a late one has undone, before anything else changes the cart. */
+  async function repeatUndoneEdits(): Promise<void> {
+    for (const change of edits.findUndone(await readCachedCart())) {
+      const cart = await readCachedCart();
+      await send(change, prepare(change, cart), cart);
+    }
+  }
+
   const listeners = new Set<() => void>();
-  const tellOfLateChange = () => {
-    for (const tell of listeners) tell();
-  };
-  const edits = watchOverEdits((change) => void queue.run(change).then(tellOfLateChange));
   let watchEnd = 0;
 
   async function watchForLateChange(): Promise<void> {
@@ -153,12 +199,13 @@ function createCartQueue(client: Client): CartQueue {
       await takeTurn(async () => {
         const before = await readCachedCart();
         await readCart();
+        await repeatUndoneEdits();
         const cart = await readCachedCart();
-        edits.checkCart(cart);
-        if (checkIfDifferent(cart, before)) tellOfLateChange();
+        if (checkIfDifferent(cart, before)) for (const tell of listeners) tell();
         if (lostChange?.checkIfHappened(cart)) {
-          watchEnd = 0;
           lostChange.onHappenedLate?.(cart);
+          lostChange.onHappenedLate = undefined;
+          if (!edits.checkIfAnyIsLost()) watchEnd = 0;
         } else if (lostChange) {
           // It may come through before the guest tries again.
           doubtCart();
@@ -166,60 +213,42 @@ function createCartQueue(client: Client): CartQueue {
       });
     }
     watchEnd = 0;
-    edits.forget();
+    edits.forgetAll();
   }
 
   // The app was closed, or its page loaded anew, while a change was under way. That change may still arrive.
   const sentAt = Number(getStoredText(customerNotes.cartChange));
   if (Math.abs(Date.now() - sentAt) < LONGEST_DELAY_MS) watchForLateChange();
 
-  const queue: CartQueue = {
+  return {
     run<Data extends Answer>(change: CartChange) {
-      const { document, variables, checkIfHappened = checkIfDifferent, checkIfWelcome, onHappenedLate } = change;
+      const { variables, checkIfWelcome, onHappenedLate } = change;
       const failedBefore = failedReads;
       return takeTurn(async (): Promise<CartChangeEnd<Data>> => {
         if (typeof variables === 'function' && isCartKnown()) await renewCart();
         // A change that has waited for a failed read has waited long enough.
         if (!isCartKnown() && failedReads === failedBefore) await readCart();
+        await repeatUndoneEdits();
         const before = await readCachedCart();
         const unchanged = { happened: false, cart: before, before };
         if (!isCartKnown()) return { ...unchanged, outcome: 'unknown', error: lastError };
 
-        const edit = typeof variables === 'function' ? variables(before) : undefined;
-        const request = createRequest<Data, object>(document, edit ?? variables);
+        const prepared = prepare<Data>(change, before);
         const lost = lostChange;
         lostChange = undefined;
         // The guest tries the last change again. But it has come late, so it isn't sent twice.
-        if (lost?.key === request.key && lost.checkIfHappened(before)) {
+        if (lost?.key === prepared.request.key && lost.checkIfHappened(before)) {
           return { ...unchanged, outcome: 'unknown', happened: true };
         }
         if (checkIfWelcome && !checkIfWelcome(before)) return { ...unchanged, outcome: 'held-back' };
 
-        const mutation = client.createRequestOperation('mutation', request);
-        setStoredText(customerNotes.cartChange, String(Date.now()));
-        const { data, error } = await askInTime(client, mutation, PATIENCE_MS);
-        const result = Object.values(data ?? {})[0];
-        if (result) {
-          removeStoredText(customerNotes.cartChange);
-          const happened = result.__typename.endsWith('Success');
-          const cart = await readCachedCart();
-          if (happened) edits.addDone(change, edit?.input, before, cart);
-          return { outcome: happened ? 'answered' : 'refused', happened, data, cart, before };
-        }
-
-        doubtCart();
-        await readCart();
-        const cart = await readCachedCart();
-        const happened = isCartKnown() && checkIfHappened(cart, before);
-        if (happened) {
-          edits.addDone(change, edit?.input, before, cart);
-        } else {
-          if (edit) edits.addLost(edit.input);
+        const end = await send(change, prepared, before);
+        if (end.outcome === 'unknown' && !end.happened) {
           doubtCart();
-          lostChange = { key: request.key, checkIfHappened: (now) => checkIfHappened(now, before), onHappenedLate };
-          watchForLateChange();
+          const { request, checkIfHappened } = prepared;
+          lostChange = { key: request.key, checkIfHappened: (cart) => checkIfHappened(cart, before), onHappenedLate };
         }
-        return { outcome: 'unknown', happened, error, cart, before };
+        return end;
       });
     },
 
@@ -236,5 +265,4 @@ function createCartQueue(client: Client): CartQueue {
     },
     whenKnown,
   };
-  return queue;
 }

@@ -6,55 +6,53 @@ import type { CartChange } from './cartQueue';
 interface Edit {
   change: CartChange;
   input: EditLineItemInCartInput;
+  /** The cart as it was after the edit. */
+  cart: Cart;
+  /** Whether there is neither an answer nor a sign of the edit. */
+  isLost: boolean;
 }
 
 /**
- * Watches over the edits of dishes while an older one without an answer may still arrive. It would put the old dish
- * back, and with it an ingredient that the guest has removed since. Then `repeat` gets the newer edits again.
+ * Remembers the edits of dishes while one without an answer may still arrive. It would undo the newer ones, and so bring
+ * back an ingredient that the guest has removed since.
  */
-export function watchOverEdits(repeat: (change: CartChange) => void) {
-  let lostEdits: readonly EditLineItemInCartInput[] = [];
-  let newerEdits: readonly Edit[] = [];
-  /** The cart as this window's last change left it. */
-  let leftCart: Cart = null;
-
-  /** The newest edit, if it came after the late one, has to be repeated after the others. */
-  function checkCart(cart: Cart, newest: readonly Edit[] = []): void {
-    const late = lostEdits.find((input) => checkIfAsAsked(input, cart) && checkIfEdited(input)(cart, leftCart));
-    if (!late) return;
-    const undone = newerEdits.filter(({ input }) => input.lineItemId === late.lineItemId);
-    lostEdits = lostEdits.filter((input) => input !== late);
-    newerEdits = newerEdits.filter((edit) => !undone.includes(edit));
-    if (undone.length > 0) for (const { change } of [...undone, ...newest]) repeat(change);
-  }
+export function rememberEdits() {
+  /** In the order in which the guest made them. */
+  let edits: readonly Edit[] = [];
 
   return {
-    checkCart,
-    addLost(input: EditLineItemInCartInput): void {
-      lostEdits = [...lostEdits, input];
+    /** Adds an edit. One that was repeated keeps its place. */
+    add(edit: Edit): void {
+      const checkIfSame = ({ change }: Edit) => change === edit.change;
+      if (edits.some(checkIfSame)) edits = edits.map((one) => (checkIfSame(one) ? edit : one));
+      else if (edit.isLost || edits.length > 0) edits = [...edits, edit];
     },
-    /** Is told of each change that has come about, with the cart before and after it. */
-    addDone(change: CartChange, input: EditLineItemInCartInput | undefined, before: Cart, cart: Cart): void {
-      const newest = input ? [{ change, input }] : [];
-      checkCart(before, newest);
-      if (lostEdits.length > 0) newerEdits = [...newerEdits, ...newest];
-      leftCart = cart;
+
+    /** Gives the edits that a late one has undone, so that they can be repeated. */
+    findUndone(cart: Cart): CartChange[] {
+      // When two look the same, the newer one counts: nothing that came after it may be undone.
+      const late = edits.findLast(({ input, isLost }) => {
+        const lastKnown = edits.findLast((edit) => edit.input.lineItemId === input.lineItemId);
+        return isLost && checkIfEdited(input)(cart, lastKnown?.cart ?? null);
+      });
+      if (!late) return [];
+      const newer = edits.slice(edits.indexOf(late) + 1);
+      edits = edits.map((edit) => (edit === late ? { ...edit, cart, isLost: false } : edit));
+      return newer
+        .filter(({ input, isLost }) => !isLost && input.lineItemId === late.input.lineItemId)
+        .map(({ change }) => change);
     },
+
+    checkIfAnyIsLost: () => edits.some(({ isLost }) => isLost),
+
+    /** Another window has changed the cart. From now on, repeating an edit could undo that. */
+    forgetDone(): void {
+      edits = edits.filter(({ isLost }) => isLost);
+    },
+
     /** No lost edit can arrive any more. */
-    forget(): void {
-      lostEdits = [];
-      newerEdits = [];
+    forgetAll(): void {
+      edits = [];
     },
   };
-}
-
-/** Whether the dish is as the edit asked. Only numbers are compared, as the cart has other ids for ingredients. */
-function checkIfAsAsked(input: EditLineItemInCartInput, cart: Cart): boolean {
-  const { lineItemId, quantity, additions, removals, substitutions } = input;
-  const lineItem = cart?.lineItems.find(({ id }) => id === lineItemId);
-  return (
-    lineItem?.quantity === quantity &&
-    lineItem.addedIngredients.length === additions.length + substitutions.length &&
-    lineItem.removedIngredients.length === removals.length + substitutions.length
-  );
 }

@@ -4,7 +4,7 @@ import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapti
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import { EditLineItemInCartDocument, type EditLineItemInCartMutation } from './CartMutations.generated';
-import { type Cart, checkIfEdited } from './cartChecks';
+import type { Cart } from './cartChecks';
 import { getLineItemCustomName, getModificationsInput, type Modifications } from './cartRules';
 import { useChangeCart } from './useChangeCart';
 
@@ -34,7 +34,6 @@ export function useEditLineItemInCart({ onSuccess }: { onSuccess?: () => void } 
     const end = await changeCart<EditLineItemInCartMutation>('edit-line-item', {
       document: EditLineItemInCartDocument,
       variables: (cart: Cart) => ({ input: { ...input, quantity: quantity ?? getKeptQuantity(cart) } }),
-      checkIfHappened: checkIfEdited(input),
     });
     if (end.happened) {
       triggerHapticNotificationFeedback();

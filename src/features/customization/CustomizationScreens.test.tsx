@@ -2,7 +2,9 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { router } from 'expo-router';
 import { Text } from 'react-native';
 
+import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
+import { useCartQuery } from '@/order-api/documents/Cart.generated';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
@@ -31,6 +33,38 @@ it('loads a dish from the restaurant that delivers to the address today', async 
   api.answers.CustomizationDeliveryRestaurant = getRestaurant('new');
   await act(async () => router.replace('/delivery/7/north-pier'));
   await waitFor(() => expect(getRestaurants().at(-1)).toBe('new'));
+});
+
+function DishCount() {
+  const [{ data }] = useCartQuery();
+  return data && <Text>{`Dishes: ${data.cart?.lineItems.length ?? 0}`}</Text>;
+}
+
+it('leads to the menu only when the order API says that the dish has gone, whatever the app knew before', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { answers, names, sandbox } = openSandboxApi();
+  answers.getSession = sessionAnswer(false);
+  const routes = {
+    index: DishCount,
+    '[restaurantSlug]/menu': () => <Text>Menu</Text>,
+    '[restaurantSlug]/[productSlug]/edit/[lineItemId]': CustomizationEditScreen,
+  };
+  await renderRoutes(routes, '/');
+  await screen.findByText('Dishes: 0');
+  await sandbox.addDish('north-pier-101');
+  const { id: lineItemId = '' } = (await sandbox.cart())?.lineItems[0] ?? {};
+  const address = `/hudson-square/north-pier-101/edit/${lineItemId}` as const;
+  await act(async () => router.push(address));
+  await waitFor(() => expect(names()).toContain('CustomizationEditData'));
+  expect(screen.queryByText('Menu')).toBeNull();
+
+  await act(async () => router.dismissTo('/'));
+  await screen.findByText('Dishes: 1');
+  await sandbox.ask('mutation ($input: RemoveFromCartInput!) { removeFromCart(input: $input) { __typename } }', {
+    input: { lineItemId },
+  });
+  await act(async () => router.push(address));
+  expect(await screen.findByText('Menu')).toBeTruthy();
 });
 
 it('keeps the address of a dish in the bag while the API cannot be reached', async () => {

@@ -1,11 +1,14 @@
 import { Redirect, useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useClient } from 'urql';
 
 import { useIsUpsellScreenEnabled } from '@/domain/bag/upsellScreen';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useCustomizationDeliveryRestaurantQuery } from '@/domain/customization/Customization.generated';
 import { getMenuHref } from '@/domain/navigation/addresses';
-import { useCartQuery } from '@/order-api/documents/Cart.generated';
+import { CartDocument, type CartQuery, useCartQuery } from '@/order-api/documents/Cart.generated';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
+import { askNetworkInTime } from '@/order-api/requests';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
 
 import { Customization, CustomizationFailed, type CustomizationProps } from './Customization';
@@ -54,20 +57,36 @@ function EditedDish(dish: EditedDishProps) {
   const router = useRouter();
   const isFocused = useIsFocused();
   const { lineItemId, restaurantSlug, addressId } = dish;
-  const [{ data, error, fetching, stale }] = useCartQuery();
-  const isInCart = data?.cart?.lineItems.some(({ id }) => id === lineItemId) ?? false;
-  // The id is kept, because after the change the order API may give the dish a new id, before this screen has closed.
-  const [openedId, setOpenedId] = useState<string>();
-  if (isInCart && openedId !== lineItemId) setOpenedId(lineItemId);
-
-  // When the cart can't be read, the dish is loaded anyway. That shows whether it still exists.
-  if (isInCart || error || openedId === lineItemId) {
-    return <Dish {...dish} onEditLineItemInCart={() => router.dismissTo('/bag')} />;
-  }
+  const isInCart = useIsInCart(lineItemId);
+  if (isInCart) return <Dish {...dish} onEditLineItemInCart={() => router.dismissTo('/bag')} />;
   const menu = getMenuHref({ restaurantSlug, addressId });
-  if (fetching || stale || !isFocused || !menu) return <CustomizationLoading {...dish} />;
+  if (isInCart === undefined || !isFocused || !menu) return <CustomizationLoading {...dish} />;
   return <Redirect href={menu} />;
 }
+
+/**
+ * Whether the cart has a dish; undefined while that is unknown. The known cart may lack a dish that another window has
+ * added, so only the order API can tell that it is gone.
+ */
+function useIsInCart(lineItemId: string): boolean | undefined {
+  const client = useClient();
+  const [{ data }] = useCartQuery();
+  // The first answer stays, because after the change the order API may give the dish a new id.
+  const [answer, setAnswer] = useState<{ lineItemId: string; isInCart: boolean }>();
+
+  useEffect(() => {
+    askNetworkInTime<CartQuery>(client, CartDocument).then(({ data: newest, error }) => {
+      // When the cart can't be read, the dish is loaded anyway. That shows whether it still exists.
+      setAnswer({ lineItemId, isInCart: checkIfUnanswered(error) || checkIfListed(newest, lineItemId) });
+    });
+  }, [client, lineItemId]);
+
+  if (answer?.lineItemId === lineItemId) return answer.isInCart;
+  return checkIfListed(data, lineItemId) || undefined;
+}
+
+const checkIfListed = (data: CartQuery | undefined, lineItemId: string) =>
+  data?.cart?.lineItems.some(({ id }) => id === lineItemId) ?? false;
 
 type DishProps = Omit<CustomizationProps, 'restaurantSlug'> & { restaurantSlug?: string };
 
