@@ -51,10 +51,18 @@ it('begins at the heading of a layer that has no name', async () => {
   expect(document.activeElement).toBe(getByText('Select a card'));
 });
 
-it('hands the focus to the page when nothing had it before', async () => {
+it.each([
+  ['heading', <h1 key="1">Menu</h1>],
+  [
+    'page, if it has no heading',
+    <section key="1" role="region">
+      Menu
+    </section>,
+  ],
+])('hands the focus to the %s when nothing had it before', async (_, page) => {
   const drawPage = (isSheetOpen: boolean) => (
     <>
-      <h1>Menu</h1>
+      {page}
       {isSheetOpen && (
         <FocusScope enabled>
           <button type="button">Got it</button>
@@ -67,4 +75,25 @@ it('hands the focus to the page when nothing had it before', async () => {
   rerender(drawPage(false));
   await settle();
   expect(document.activeElement).toBe(getByText('Menu'));
+});
+
+it('goes on with what stands there now when its opener has gone', async () => {
+  const drawDish = (ingredients: string[], openName?: string) => (
+    <main>
+      <h1>North Pier</h1>
+      {ingredients.map((name) => (
+        <div key={name}>
+          <button type="button">{name}</button>
+          {name === openName && <FocusScope enabled />}
+        </div>
+      ))}
+    </main>
+  );
+  const { rerender, getByText } = render(drawDish(['Feta', 'Mint', 'Peas']));
+  getByText('Mint').focus();
+  rerender(drawDish(['Feta', 'Mint', 'Peas'], 'Mint'));
+  await settle();
+  rerender(drawDish(['Feta', 'Peas']));
+  await settle();
+  expect(document.activeElement).toBe(getByText('Peas'));
 });

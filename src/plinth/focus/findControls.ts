@@ -1,8 +1,12 @@
 const CONTROLS = 'a[href], button, input, select, textarea, iframe, [tabindex]';
 
+/** What frames a page or a dialog. On phones, a page that is a dialog elsewhere is a region. */
+export const PAGES = 'main, [role="dialog"], [role="region"]';
+
 /** Whether an element is shown, and neither disabled nor covered by another layer. */
 export function checkIfInReach(element: Element): boolean {
-  return !element.matches(':disabled, [inert], [inert] *') && (element.checkVisibility?.() ?? true);
+  const isOpen = element.isConnected && !element.matches(':disabled, [inert], [inert] *');
+  return isOpen && (element.checkVisibility?.() ?? true);
 }
 
 export function canTakeFocus(element: HTMLElement): boolean {

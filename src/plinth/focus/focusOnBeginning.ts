@@ -1,4 +1,4 @@
-import { checkIfInReach } from './findControls';
+import { checkIfInReach, PAGES } from './findControls';
 
 /**
  * Takes the focus to where the open page begins, or one of its regions: to the heading, if there is one, for the screen
@@ -10,7 +10,7 @@ export function focusOnBeginning(region: HTMLElement = document.body): void {
       (element) => checkIfInReach(element) && !element.closest('[aria-hidden="true"]'),
     );
   const isPage = region === document.body;
-  const place = find('h1') ?? (isPage ? find('main, [role="dialog"]') : (find('h2') ?? region));
+  const place = find('h1') ?? (isPage ? find(PAGES) : (find('h2') ?? region));
   if (!place) return;
   if (place.tabIndex < 0) {
     place.tabIndex = -1;

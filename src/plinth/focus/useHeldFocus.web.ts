@@ -3,6 +3,7 @@ import type { HostInstance } from 'react-native';
 
 import { checkIfInReach } from './findControls';
 import { focusOnBeginning } from './focusOnBeginning';
+import { prepareSuccessor } from './prepareSuccessor';
 import { turnTabRound } from './turnTabRound';
 
 function focus(element: Element | null): void {
@@ -38,15 +39,21 @@ export function useHeldFocus(region: RefObject<HostInstance | null>, isHeld: boo
     return () => {
       element.removeEventListener('keydown', handleKey);
       if (element.contains(document.activeElement)) latest.current = document.activeElement;
+      const findSuccessor = opener.current?.matches(':not(body)') ? prepareSuccessor(opener.current) : undefined;
       const checkIfLost = () => {
         const current = document.activeElement;
         return !current || current === document.body || element.contains(current);
       };
       queueMicrotask(() => {
         if (!checkIfLost()) return;
-        if (opener.current?.matches(':not(body)') && checkIfInReach(opener.current)) focus(opener.current);
+        if (findSuccessor && opener.current && checkIfInReach(opener.current)) return focus(opener.current);
         // The opener has gone, or the region opened with its page. Another region that opens now goes first.
-        else queueMicrotask(() => checkIfLost() && focusOnBeginning());
+        queueMicrotask(() => {
+          if (!checkIfLost()) return;
+          const successor = findSuccessor?.();
+          if (successor) focus(successor);
+          else focusOnBeginning();
+        });
       });
     };
   }, [region, isHeld]);

@@ -3,7 +3,7 @@ import type { HostInstance } from 'react-native';
 
 import { getBrowserElement } from '@/device/platform/platform';
 
-import { canTakeFocus, findControls } from './findControls';
+import { prepareSuccessor } from './prepareSuccessor';
 
 /**
  * For a region that closes by itself or by its own button. It returns the keyboard's focus to the control that had it
@@ -29,32 +29,16 @@ export function useReturnedFocus(isOpen = true): RefObject<HostInstance | null> 
     return () => {
       element.removeEventListener('focusin', rememberOrigin);
       if (!element.contains(document.activeElement)) return;
-      const surroundings = getAncestors(element);
-      const page = element.parentElement?.closest('main, [role="dialog"], [role="region"]');
+      const findSuccessor = prepareSuccessor(element);
       // By then the new content is there, and may already have the focus.
       queueMicrotask(() => {
         const current = document.activeElement;
         if (current && current !== document.body && !element.contains(current)) return;
         // If the page around it has gone, too, the page below returns the focus to its own control.
-        if (page?.isConnected === false) return;
-        getReturnTarget(origin.current, surroundings, element)?.focus({ preventScroll: true });
+        findSuccessor(origin.current)?.focus({ preventScroll: true });
       });
     };
   }, [isOpen]);
 
   return region;
-}
-
-function getAncestors(element: Element): Element[] {
-  const parent = element.parentElement;
-  return parent ? [parent, ...getAncestors(parent)] : [];
-}
-
-function getReturnTarget(origin: Element | null, surroundings: Element[], left: Element): HTMLElement | undefined {
-  if (origin instanceof HTMLElement && origin.isConnected && canTakeFocus(origin)) return origin;
-  for (const element of surroundings) {
-    const control = element.isConnected && findControls(element).find((found) => !left.contains(found));
-    if (control) return control;
-  }
-  return undefined;
 }

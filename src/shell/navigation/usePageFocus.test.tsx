@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { router, Stack } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { router, Stack, useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
@@ -21,6 +21,9 @@ function Account() {
       </button>
       <button type="button" onClick={() => router.push('/locations')}>
         Search
+      </button>
+      <button type="button" onClick={() => router.push('/bag')}>
+        Bag
       </button>
     </main>
   );
@@ -53,16 +56,34 @@ function Search() {
   );
 }
 
-const press = (name: string) =>
+/** It loads anew each time that it comes to the front. */
+function Bag() {
+  const [visit, setVisit] = useState(0);
+  useFocusEffect(useCallback(() => setVisit((last) => last + 1), []));
+  return (
+    <main key={visit}>
+      <h1>Your bag</h1>
+      {[1, 2].map((id) => (
+        <button key={id} id={`dish-${id}`} type="button" onClick={() => router.push('/account/addresses')}>
+          North Pier
+        </button>
+      ))}
+    </main>
+  );
+}
+
+const press = (name: string, index = 0) =>
   act(async () => {
-    const button = screen.getByRole('button', { name });
+    const button = screen.getAllByRole('button', { name })[index];
+    if (!button) throw new Error(`No button "${name}"`);
     button.focus();
     fireEvent.click(button);
   });
 
 beforeEach(async () => {
   fakeOrderApi({});
-  await renderRoutes({ _layout: Layout, index: Account, 'account/addresses': Addresses, locations: Search }, '/');
+  const routes = { _layout: Layout, index: Account, 'account/addresses': Addresses, locations: Search, bag: Bag };
+  await renderRoutes(routes, '/');
 });
 
 it('follows the guest into a page and back to the button that opened it', async () => {
@@ -79,4 +100,23 @@ it('follows the guest into a page and back to the button that opened it', async 
 it('leaves the focus in a field that takes it', async () => {
   await press('Search');
   expect(document.activeElement).toBe(screen.getByLabelText('Street'));
+});
+
+it('finds the control of a page that has loaded anew', async () => {
+  await press('Bag');
+  await press('North Pier', 1);
+  await press('Go back');
+  expect(document.activeElement?.id).toBe('dish-2');
+});
+
+it.each([
+  ['touches the page', () => fireEvent.pointerDown(document.body)],
+  ['has read for long', () => jest.advanceTimersByTime(30_000)],
+])('leaves the focus alone once the guest %s', async (_, goOn) => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+  await press('Addresses');
+  act(() => void goOn());
+  await act(async () => fireEvent(screen.getByText('Load'), new MouseEvent('click', { bubbles: true })));
+  jest.useRealTimers();
+  expect(document.activeElement?.tagName).toBe('MAIN');
 });
