@@ -61,8 +61,11 @@ interface CartQueue {
   onLateChange: (listener: () => void) => () => void;
   /** Resolves when all changes that were requested so far are done. */
   whenIdle: () => Promise<void>;
-  /** Resolves when the cart has been read since the app's start. Until then, the cache may have that of an earlier one. */
-  whenKnown: () => Promise<void>;
+  /**
+   * Resolves when the cart has been read since the app's start, and with false when it couldn't be. Until then, the cache
+   * may have that of an earlier one.
+   */
+  whenKnown: () => Promise<boolean>;
 }
 
 /** Makes the request of a change, for the cart as it is now. */
@@ -147,6 +150,7 @@ function createCartQueue(client: Client): CartQueue {
   const whenKnown = () =>
     takeTurn(async () => {
       if (!isCartKnown()) await readCart();
+      return isCartKnown();
     });
 
   const edits = rememberEdits();
@@ -259,9 +263,9 @@ function createCartQueue(client: Client): CartQueue {
 
     whenIdle: () => takeTurn(async () => {}),
 
-    refresh() {
+    async refresh() {
       doubtCart();
-      return whenKnown();
+      await whenKnown();
     },
     whenKnown,
   };

@@ -1,7 +1,6 @@
 import { useSelector } from '@xstate/react';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
-import { useBagIds } from '@/domain/cart/useCart';
 
 import { noReorder, type ReorderContext, type ReorderStep } from './reorderContext';
 
@@ -9,7 +8,6 @@ interface ReorderState extends ReorderContext {
   currentStep: ReorderStep;
   /** The details that a screen passes on to the next step of the same reorder. */
   previousEvent: ReorderContext;
-  hasBag: boolean;
 }
 
 /** The reorder under way, if there is one. */
@@ -17,6 +15,5 @@ export function useReorderState(): ReorderState {
   const { reorderMachineRef } = useGlobalAppState();
   const currentStep = useSelector(reorderMachineRef, (state) => state?.value) ?? 'idle';
   const context = useSelector(reorderMachineRef, (state) => state?.context) ?? noReorder;
-  const { bagRestaurantSlug, bagAddressId } = useBagIds();
-  return { ...context, currentStep, previousEvent: context, hasBag: Boolean(bagRestaurantSlug || bagAddressId) };
+  return { ...context, currentStep, previousEvent: context };
 }

@@ -100,7 +100,9 @@ export function BagContent({ orderState, closeBag }: BagContentProps) {
               cta={texts.continueToCheckoutCta}
               isLoading={orderState.isPreparingCheckout}
               isDisabled={!areActionsAllowed && !orderState.isPreparingCheckout}
-              onPress={continueToCheckout}
+              onPress={() => {
+                if (!isShowingModal) continueToCheckout();
+              }}
             />
           </BagFloatingCtas>
         )}

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
@@ -39,6 +40,7 @@ export function BagUpsellModal({ isModalVisible, onCancel, children }: BagUpsell
       >
         <Modal.FloatingCloseBtn palette="muted" onPress={onCancel} />
         {children}
+        <DoublePressGuard />
       </Modal>
     );
   }
@@ -56,6 +58,7 @@ export function BagUpsellModal({ isModalVisible, onCancel, children }: BagUpsell
           {formatMessage(messages.title)}
         </BodyText>
         {children}
+        <DoublePressGuard />
       </View>
     </Modal>
   );

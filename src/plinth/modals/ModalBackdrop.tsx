@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/platform';
 
+import { DoublePressGuard } from '../buttons/DoublePressGuard';
 import { FadeView } from '../images/FadeView';
 import { COLORS } from '../theme/colors';
 import { useResponsive } from '../theme/useResponsive';
@@ -24,12 +25,15 @@ export function ModalBackdrop({
   return (
     <FadeView show duration={isXS ? 500 : 0} style={styles.place}>
       {props.onPress ? (
-        <Pressable
-          {...props}
-          role="button"
-          accessibilityLabel={backdropAccessibilityLabel}
-          style={[styles.backdrop, insideRing, { opacity }]}
-        />
+        <>
+          <Pressable
+            {...props}
+            role="button"
+            accessibilityLabel={backdropAccessibilityLabel}
+            style={[styles.backdrop, insideRing, { opacity }]}
+          />
+          <DoublePressGuard />
+        </>
       ) : (
         <View style={[styles.backdrop, { opacity }]} />
       )}

@@ -72,8 +72,9 @@ export function useBagPayments() {
     if (!orderingActorRef.current) throw new Error('The bag is closed.');
     return orderingActorRef.current.getSnapshot().context;
   };
-  const tellBag = (type: 'INCREMENT_PURCHASE_ATTEMPT' | 'PAYMENT_FULFILLED' | 'PAYMENT_CANCELED') =>
-    orderingActorRef.current?.send({ type });
+  const tellBag = (
+    type: 'HAS_STARTED_POLLING' | 'INCREMENT_PURCHASE_ATTEMPT' | 'PAYMENT_FULFILLED' | 'PAYMENT_CANCELED',
+  ) => orderingActorRef.current?.send({ type });
 
   /** An order that was submitted without its own payment counts as paid once it is placed. */
   async function askForPayment(orderId: string, mayBePlaced: boolean): Promise<PaymentState | undefined> {
@@ -162,7 +163,11 @@ export function useBagPayments() {
   const hasCartChanged = useRef(false);
   const { submitOrder, checkWantedTime, checkIfCartHasChanged } = useSubmitOrder({
     settleEarlierPayment: settle,
-    followPayment: () => payment.startPolling(getBag().cart.orderId),
+    followPayment() {
+      // The wait for the payment takes the place of "Placing your order".
+      tellBag('HAS_STARTED_POLLING');
+      payment.startPolling(getBag().cart.orderId);
+    },
   });
 
   const forBag: BagPayments<PaymentState> = {

@@ -1,9 +1,12 @@
+import { CombinedError } from '@urql/core';
 import { useEffect, useState } from 'react';
 import { useClient } from 'urql';
 
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { checkIfDelivered, describeCart } from '@/domain/cart/describeCart';
-import { useCartQuery } from '@/order-api/documents/Cart.generated';
+import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
+import { CartDocument, type CartQuery, useCartQuery } from '@/order-api/documents/Cart.generated';
+import { readCache } from '@/order-api/requests';
 
 import {
   useReorderDeliveryAddressDataQuery,
@@ -28,6 +31,21 @@ export function useCartForReorder() {
 }
 
 export type CartForReorder = NonNullable<ReturnType<typeof useCartForReorder>>;
+
+/**
+ * Gives a function that reads the cart for a new reorder, which may replace it. A cart that the app hasn't read yet isn't
+ * an empty one. When it can't be read, the guest is told, and the answer is undefined.
+ */
+export function useReadCart(): () => Promise<{ cart: CartQuery['cart'] | undefined } | undefined> {
+  const client = useClient();
+  const showNetworkErrorNotice = useNetworkErrorNotice();
+  return async () => {
+    if (await getCartQueue(client).whenKnown())
+      return { cart: (await readCache<CartQuery>(client, CartDocument))?.cart };
+    showNetworkErrorNotice({ error: new CombinedError({ networkError: new Error('The cart is unknown.') }) });
+    return undefined;
+  };
+}
 
 /** The restaurant of an open menu: the one asked for, or the one that delivers to the address. */
 export function useRestaurantForReorder(restaurant: string | undefined, addressId: string | undefined) {

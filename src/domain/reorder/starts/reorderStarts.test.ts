@@ -8,21 +8,22 @@ import { checkIfShouldStartReorder } from './useReorderIfRequired';
 import { useReorderLineItem } from './useReorderLineItem';
 
 let mockCart: typeof cartMock | undefined;
-let mockHasBag: boolean;
+let mockIsKnown = true;
 const mockStarted = jest.fn();
-jest.mock('@/domain/cart/useCart', () => ({
-  ...jest.requireActual('@/domain/cart/useCart'),
-  useCart: () => ({ cart: mockCart, isCartEmpty: !mockCart, cartOrderType: mockCart?.orderType.toLowerCase() }),
-}));
-const mockQueue = { whenKnown: async () => {} };
+const mockQueue = { whenKnown: async () => mockIsKnown };
 jest.mock('urql', () => ({ ...jest.requireActual('urql'), useClient: () => ({}) }));
 jest.mock('@/domain/cart/cartQueue', () => ({
   ...jest.requireActual('@/domain/cart/cartQueue'),
   getCartQueue: () => mockQueue,
 }));
 jest.mock('@/order-api/documents/Cart.generated', () => ({ useCartQuery: () => [{ data: { cart: mockCart } }] }));
+jest.mock('@/order-api/requests', () => ({
+  ...jest.requireActual('@/order-api/requests'),
+  readCache: async () => ({ cart: mockCart ?? null }),
+}));
+const mockTellOfFailure = jest.fn();
+jest.mock('@/domain/cart/useChangeCart', () => ({ useNetworkErrorNotice: () => mockTellOfFailure }));
 jest.mock('@/domain/store/useIsCustomerAddress', () => ({ useIsCustomerAddress: (id: string) => id === '2001' }));
-jest.mock('../useReorderState', () => ({ useReorderState: () => ({ hasBag: mockHasBag }) }));
 jest.mock('../steps/openStep', () => ({
   ...jest.requireActual('../steps/openStep'),
   useActiveBagWarning: () => mockStarted.bind(0, 'warning'),
@@ -55,9 +56,9 @@ it.each([
     { ...order, deliveryOrderDetail: null, restaurant: { ...restaurant, isOutpost: true } },
     { orderType: 'outpost', deliveryOrderDetail: undefined },
   ],
-])('a past order begins with the %s', (step, hasBag, pastOrder, details) => {
-  mockHasBag = hasBag;
-  renderHook(() => useReorderFromOrder(pastOrder)).result.current();
+])('a past order begins with the %s', async (step, hasBag, pastOrder, details) => {
+  mockCart = hasBag ? cartMock : undefined;
+  await renderHook(() => useReorderFromOrder(pastOrder)).result.current();
   expect(mockStarted.mock.calls).toEqual([[step, expect.objectContaining(details)]]);
 });
 
@@ -73,6 +74,16 @@ it.each([
   const product = { restaurant: { id: '5', slug: 'soho', name: 'Soho' } };
   await renderHook(() => useReorderLineItem({ id: '9', product })).result.current();
   expect(mockStarted.mock.calls).toEqual([[step, expect.objectContaining({ ...details, lineItemId: '9' })]]);
+});
+
+it('begins nothing while the cart is unknown, as its dishes would be replaced', async () => {
+  mockIsKnown = false;
+  mockCart = undefined;
+  await renderHook(() => useReorderFromOrder(order)).result.current();
+  await renderHook(() => useReorderLineItem({ id: '9', product: { restaurant } })).result.current();
+  mockIsKnown = true;
+  expect(mockStarted).not.toHaveBeenCalled();
+  expect(mockTellOfFailure).toHaveBeenCalledTimes(2);
 });
 
 const pickup = { ...cartMock, deliveryOrderDetail: null };

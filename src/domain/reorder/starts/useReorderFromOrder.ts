@@ -1,10 +1,11 @@
 import { getDeliveryInput } from '@/domain/cart/cartRules';
+import { describeCart } from '@/domain/cart/describeCart';
 import { useIsCustomerAddress } from '@/domain/store/useIsCustomerAddress';
 
 import type { ReorderDetails } from '../ReorderDetails';
 import { reorderLogger } from '../reorderLogger';
 import { useActiveBagWarning, useChangeLocation, useConfirmLocation } from '../steps/openStep';
-import { useReorderState } from '../useReorderState';
+import { useReadCart } from './cartAndMenu';
 
 interface PastOrder {
   id: string;
@@ -21,16 +22,19 @@ interface PastOrder {
 }
 
 /** Gives a function that starts a reorder of a whole past order. */
-export function useReorderFromOrder(order: PastOrder | null | undefined): () => void {
-  const { hasBag } = useReorderState();
+export function useReorderFromOrder(order: PastOrder | null | undefined): () => Promise<void> {
+  const readCart = useReadCart();
   const deliveryOrderDetail = getDeliveryInput(order?.deliveryOrderDetail);
   const isCustomerAddress = useIsCustomerAddress(deliveryOrderDetail?.addressId);
   const warnOfActiveBag = useActiveBagWarning();
   const changeLocation = useChangeLocation();
   const confirmLocation = useConfirmLocation();
 
-  return () => {
+  return async () => {
     if (!order) return;
+    const known = await readCart();
+    if (!known) return;
+    const hasBag = !describeCart(known.cart ?? undefined).isCartEmpty;
     reorderLogger.info('Start Reorder from Rail', order, hasBag, deliveryOrderDetail?.addressId, isCustomerAddress);
     const { restaurant } = order;
     const details: ReorderDetails = {

@@ -1,8 +1,9 @@
 import { getDeliveryInput } from '@/domain/cart/cartRules';
-import { useCart } from '@/domain/cart/useCart';
+import { describeCart } from '@/domain/cart/describeCart';
 
 import { useConfirmLocation } from '../steps/openStep';
 import { useConflictReview } from '../steps/useConflictReview';
+import { useReadCart } from './cartAndMenu';
 
 interface PastLineItem {
   id: string;
@@ -11,11 +12,15 @@ interface PastLineItem {
 
 /** Gives a function that starts a reorder of one dish: at the cart's place, or else where the dish came from. */
 export function useReorderLineItem({ id: lineItemId, product }: PastLineItem): () => Promise<void> {
-  const { cart, isCartEmpty, cartOrderType } = useCart();
+  const readCart = useReadCart();
   const confirmLocation = useConfirmLocation();
   const reviewConflicts = useConflictReview();
 
   return async () => {
+    const known = await readCart();
+    if (!known) return;
+    const cart = known.cart ?? undefined;
+    const { isCartEmpty, cartOrderType } = describeCart(cart);
     const restaurant = isCartEmpty ? product.restaurant : cart?.restaurant;
     const details = {
       lineItemId,
