@@ -31,7 +31,6 @@ async function open({ variant = 'disabled', width = 390, reorder = {} } = {}) {
     ...noReorder,
     currentStep: 'idle',
     previousEvent: noReorder,
-    hasBag: false,
     ...reorder,
   });
   readTrackedEvents();
