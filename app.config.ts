@@ -1,6 +1,6 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 
-import { settingNames } from './src/common/settings/settingNames.ts';
+import { settingNames } from './src/common/settings/settingNames.js';
 
 /** Gradle and Xcode start this script to get the settings for a phone's app. */
 const isForPhoneRelease = /getAppConfig\.js$/.test(process.argv[1] ?? '') && process.env.NODE_ENV === 'production';
@@ -118,6 +118,7 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     ['expo-quick-actions', quickActionIcons],
     './plugins/withSceneDelegate.ts',
     './plugins/withReleaseSigning.ts',
+    './plugins/withShrinkingRules.ts',
   ],
   experiments: { typedRoutes: true, reactCompiler: true, chunking: { mode: 'granular' } },
   extra: readSettings(),

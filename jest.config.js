@@ -1,4 +1,4 @@
-const { settingNames } = require('./src/common/settings/settingNames.ts');
+const { settingNames } = require('./src/common/settings/settingNames.js');
 
 // Tests run as a build without settings. Settings from the shell would even stay in Jest's cache for the next run.
 for (const name of ['SANDBOX_PORT', ...settingNames]) delete process.env[name];

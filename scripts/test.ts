@@ -75,6 +75,11 @@ const steps: Step[] = [
   { name: 'a browser', command: 'node scripts/fetchChromium.ts' },
   { name: 'format and lint', command: 'biome ci --error-on-warnings' },
   { name: 'layers', command: 'node scripts/checkLayers.ts --folders' },
+  {
+    // Gradle and Xcode read it with the machine's own Node, which may not know TypeScript.
+    name: 'configuration for phones',
+    command: 'node --no-experimental-strip-types node_modules/expo-constants/scripts/getAppConfig.js . dist',
+  },
   { name: 'types', command: 'tsc --noEmit', after: ['types of the order API', 'types of the routes'] },
   {
     name: 'unit tests',

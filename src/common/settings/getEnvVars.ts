@@ -1,7 +1,8 @@
 import Constants from 'expo-constants';
 
-import { type SettingName, settingNames } from './settingNames';
+import { settingNames } from './settingNames';
 
+type SettingName = (typeof settingNames)[number];
 export type EnvVars = Readonly<Partial<Record<SettingName, string>>>;
 
 /** The settings come with the build and stay the same while the app runs, so they are read once. */

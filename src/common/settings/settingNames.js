@@ -1,5 +1,5 @@
-/** Plain Node reads this file when it builds the app's configuration, so it must not import anything. */
-export const settingNames = [
+// Gradle and Xcode read the app's configuration with the machine's own Node, which may not know TypeScript or ES modules.
+exports.settingNames = /** @type {const} */ ([
   'GRAPHQL_ENDPOINT',
   'APP_URL',
   'APP_VERSION_DATADOG',
@@ -43,6 +43,4 @@ export const settingNames = [
   'OT_APP_STORE_APP_URL',
   'OT_PLAY_MARKET_APP_URL',
   'OT_SUPPORT_EMAIL',
-] as const;
-
-export type SettingName = (typeof settingNames)[number];
+]);
