@@ -1,6 +1,7 @@
 /** How phones pay with the real vendor: by its SDK's own JavaScript. Only what that asks of the phone is played. */
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { IntlProvider } from 'react-intl';
 import { DeviceEventEmitter, Platform } from 'react-native';
 
 import type { PaymentFormHandle, PaymentVendor, StartPayment } from '@/services/payments/PaymentVendor';
@@ -41,14 +42,20 @@ async function openForm(platform: 'android' | 'ios', confirmed: Answer, known = 
   });
   const form = createRef<PaymentFormHandle>();
   const handlers = { onChoose: jest.fn(), onError: jest.fn(), onUpdatingTotal: jest.fn() };
-  const open = async () => {
-    await render(<paymentVendor.PaymentForm ref={form} isPollingEnabled {...settings} {...handlers} />);
-    await act(async () => {
+  const load = () =>
+    act(async () => {
       if (platform === 'android') mockSide.show({ configuration: {} });
       await new Promise((resolve) => setTimeout(resolve, 20));
     });
+  const open = async () => {
+    await render(
+      <IntlProvider locale="en-US" defaultLocale="en-US">
+        <paymentVendor.PaymentForm ref={form} isPollingEnabled {...settings} {...handlers} />
+      </IntlProvider>,
+    );
+    await load();
   };
-  return { open, handlers, confirm: (startPayment?: StartPayment) => form.current?.confirm(startPayment) };
+  return { open, load, handlers, confirm: (startPayment?: StartPayment) => form.current?.confirm(startPayment) };
 }
 
 const declined = { status: 'failed', error: { message: 'Your card was declined.' } };
@@ -101,5 +108,19 @@ describe.each(['android', 'ios'] as const)('on %s', (platform) => {
     const startPayment = jest.fn();
     expect(await confirm(startPayment)).toEqual({ status: 'failed', message: '', code: 'not_ready' });
     expect(startPayment).not.toHaveBeenCalled();
+  });
+  it('loads a form anew that was never ready, and keeps one that was', async () => {
+    const { open, load, confirm } = await openForm(platform, declined);
+    await paymentVendor.start?.();
+    mockSide.setReachable(false);
+    await open();
+    mockSide.setReachable(true);
+    await fireEvent.press(screen.getByText('Try again'));
+    await load();
+    expect(screen.queryByText('Try again')).toBeNull();
+
+    await act(async () => DeviceEventEmitter.emit('embeddedPaymentElementLoadingFailed', { message: 'No new total.' }));
+    expect(screen.queryByText('Try again')).toBeNull();
+    expect(await confirm()).toEqual({ status: 'completed', paymentMethodId: 'pm1' });
   });
 });

@@ -61,38 +61,52 @@ onPhones('a guest signs in on the way, pays with a new card, cancels the order a
   await phone.see(/already rated/);
 });
 
-onPhones("the real vendor's SDK is ready before its form, and its bank's reason is told", async (restart, platform) => {
-  const phone = await startAsJune(restart, { settings: { STRIPE_PUBLIC_KEY: 'pk_test' } });
-  phone.open('ostrel-order://reorder-tab');
-  await phone.press('Add Copper Kettle to bag');
-  await phone.press(/^View bag, 1/);
-  await phone.press('Continue to bag');
+onPhones(
+  "the real vendor's form loads once its servers can be reached, and its bank's reason is told",
+  async (restart, platform) => {
+    const phone = await startAsJune(restart, { settings: { STRIPE_PUBLIC_KEY: 'pk_test' } });
+    phone.vendor.setReachable(false);
+    phone.open('ostrel-order://reorder-tab');
+    await phone.press('Add Copper Kettle to bag');
+    await phone.press(/^View bag, 1/);
+    await phone.press('Continue to bag');
 
-  const payWith = async (number: string) => {
     await phone.press('Continue to checkout');
+    await phone.press('Select payment option');
+    await phone.see('The payment options could not be loaded.');
+    phone.troubles.length = 0;
+    phone.setOnline(false);
     await phone.settle();
-    phone.vendor.pick(number);
-    await phone.see(`•••• ${number.slice(-4)}`);
-    await phone.press('Place order');
-  };
-  await payWith('4000000000000002');
-  await seeDecline(phone);
-  await payWith('4242424242424242');
-  // She could think again, and the order API is asked every few seconds.
-  await phone.see('View order', 20_000);
-  await phone.press('View order');
-  await phone.see('Order received');
+    phone.vendor.setReachable(true);
+    phone.setOnline(true);
 
-  const attempt =
-    platform === 'ios'
-      ? ['updateEmbeddedPaymentElement', 'confirmEmbeddedPaymentElement', 'intentCreationCallback']
-      : ['intentCreationCallback'];
-  // On a slow machine the form begins without the customer's payment data, and is built anew when they come.
-  const givenUp = /createEmbeddedPaymentElement( updateEmbeddedPaymentElement)?( |$)(?=createEmbeddedPaymentElement)/g;
-  const calls = phone.vendor.calls.join(' ').replace(givenUp, '').split(' ');
-  deepEqual(calls, [
-    ...['getConstants', 'initialise'],
-    ...['createEmbeddedPaymentElement', ...attempt, 'retrievePaymentIntent'],
-    ...['createEmbeddedPaymentElement', ...attempt],
-  ]);
-});
+    const payWith = async (number: string) => {
+      await phone.settle();
+      phone.vendor.pick(number);
+      await phone.see(`•••• ${number.slice(-4)}`);
+      await phone.press('Place order');
+    };
+    await payWith('4000000000000002');
+    await seeDecline(phone);
+    await phone.press('Continue to checkout');
+    await payWith('4242424242424242');
+    // She could think again, and the order API is asked every few seconds.
+    await phone.see('View order', 20_000);
+    await phone.press('View order');
+    await phone.see('Order received');
+
+    const attempt =
+      platform === 'ios'
+        ? ['updateEmbeddedPaymentElement', 'confirmEmbeddedPaymentElement', 'intentCreationCallback']
+        : ['intentCreationCallback'];
+    // The first form could not load. On a slow machine, another begins without the customer's payment data.
+    const givenUp =
+      /createEmbeddedPaymentElement( updateEmbeddedPaymentElement)?( |$)(?=createEmbeddedPaymentElement)/g;
+    const calls = phone.vendor.calls.join(' ').replace(givenUp, '').split(' ');
+    deepEqual(calls, [
+      ...['getConstants', 'initialise'],
+      ...['createEmbeddedPaymentElement', ...attempt, 'retrievePaymentIntent'],
+      ...['createEmbeddedPaymentElement', ...attempt],
+    ]);
+  },
+);

@@ -21,13 +21,18 @@ export function createVendorSide({ platform, tell, ask }: Surroundings) {
   const isIphone = platform === 'ios';
   const calls: string[] = [];
   let settings: Settings | undefined;
+  let isReachable = true;
   let isLoaded = false;
   let card: string | undefined;
   let answerIntent = (_: { clientSecret?: string }) => {};
 
   function load(element: { applePay?: object }): void {
-    const problem = settings ? 'Invalid configuration' : 'Stripe has not been initialized.';
-    isLoaded = settings !== undefined && !(isIphone && element.applePay && !settings.merchantIdentifier);
+    const isInvalid = isIphone && element.applePay && !settings?.merchantIdentifier;
+    const problem =
+      (!settings && 'Stripe has not been initialized.') ||
+      (isInvalid && 'Invalid configuration') ||
+      (!isReachable && 'The Internet connection appears to be offline.');
+    isLoaded = !problem;
     if (isLoaded) tell('embeddedPaymentElementDidUpdateHeight', { height: 200 });
     else tell('embeddedPaymentElementLoadingFailed', { message: problem });
   }
@@ -48,6 +53,10 @@ export function createVendorSide({ platform, tell, ask }: Surroundings) {
   return {
     /** What the SDK's JavaScript has asked for, in its order. */
     calls,
+    /** Whether the vendor's own servers answer. Without them, no form can load. */
+    setReachable(isNow: boolean): void {
+      isReachable = isNow;
+    },
     /** The guest picks a new card on the vendor's own sheet. */
     pick(number: string): void {
       card = number;

@@ -3,11 +3,10 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { TextLink } from '@/plinth/links';
 import { LoadingPlaceholder } from '@/plinth/loading';
-import { BodyText } from '@/plinth/text';
 import { SIZES } from '@/plinth/theme/sizes';
 
+import { LoadingFailure } from '../formLoading';
 import type { ConfirmAnswer, PaymentFormProps } from '../PaymentVendor';
 import { CardForm } from './CardForm';
 import { leaveForStep } from './leaveForStep';
@@ -73,12 +72,7 @@ export function PaymentForm({
   return (
     <View style={styles.options}>
       {cards === undefined && <LoadingPlaceholder rows={2} rowHeight={SIZES[14]} />}
-      {cards === 'failed' && (
-        <View style={styles.failure}>
-          <BodyText sizeMatch={['16']}>{formatMessage(messages.noSavedCards)}</BodyText>
-          <TextLink onPress={reload}>{formatMessage(messages.tryAgain)}</TextLink>
-        </View>
-      )}
+      {cards === 'failed' && <LoadingFailure text={formatMessage(messages.noSavedCards)} onRetry={reload} />}
       {typeof cards === 'object' &&
         cards.map((card) => (
           <OptionRow
@@ -143,7 +137,6 @@ const messages = {
   EXPIRED: { id: 'payments.expired', defaultMessage: 'Expired' },
   NEARING: { id: 'payments.expiresSoon', defaultMessage: 'Expires soon' },
   noSavedCards: { id: 'payments.noSavedCards', defaultMessage: 'Your saved cards could not be loaded.' },
-  tryAgain: { id: 'payments.tryAgain', defaultMessage: 'Try again' },
   nothingChosen: { id: 'payments.nothingChosen', defaultMessage: 'Please choose how you would like to pay.' },
 } as const;
 
@@ -189,6 +182,5 @@ function usePaymentStep() {
 
 const styles = StyleSheet.create({
   options: { gap: SIZES[1] },
-  failure: { gap: SIZES[2], padding: SIZES[3] },
   card: { paddingTop: SIZES[2], paddingHorizontal: SIZES[3], paddingBottom: SIZES[6] },
 });

@@ -9,11 +9,12 @@ const mockScript = {
   card: '4242',
   end: {} as object,
   change: (_: { value: { type: string }; empty: boolean }) => {},
+  loaderror: (_: { error: object }) => {},
 };
 const mockElement = {
   ...{ mount() {}, destroy() {}, update() {}, off() {} },
-  on(name: string, listener: typeof mockScript.change) {
-    if (name === 'change') mockScript.change = listener;
+  on(name: string, listener: () => void) {
+    Object.assign(mockScript, { [name]: listener });
   },
 };
 const mockElements = {
@@ -107,4 +108,12 @@ it('drops a wallet that the form no longer shows', async () => {
   expect(onChoose).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'cashapp' }));
   await show('card', '2222');
   expect(onChoose).toHaveBeenLastCalledWith(undefined);
+});
+
+it('loads the form anew when the guest asks for it', async () => {
+  const { onError } = await openForm();
+  await act(async () => mockScript.loaderror({ error: { message: 'Offline.' } }));
+  expect(onError).toHaveBeenCalledWith('Offline.');
+  await act(async () => fireEvent.click(screen.getByText('Try again')));
+  expect(screen.queryByText('Try again')).toBeNull();
 });

@@ -8,17 +8,16 @@ import {
   retrievePaymentIntent,
   useEmbeddedPaymentElement,
 } from '@stripe/stripe-react-native';
-import { createURL } from 'expo-linking';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { SIZES } from '@/plinth/theme/sizes';
 
+import { type LoadingFormProps, withRetry } from '../formLoading';
 import type {
   ConfirmAnswer,
   PaymentChoice,
-  PaymentFormProps,
   PaymentFormSettings,
   PaymentVendor,
   SavedCardsProps,
@@ -27,6 +26,9 @@ import type {
 } from '../PaymentVendor';
 
 const appScheme = 'ostrel-order';
+
+/** The vendor sends guests back to this address after a step outside the app. */
+const getReturnUrl = (path: string) => `${appScheme}:/${path}`;
 
 const getKeys = () => {
   const { STRIPE_PUBLIC_KEY = '', STRIPE_MERCHANT_ID } = getEnvVars();
@@ -78,7 +80,7 @@ export function getElementConfig({ returnPath, stripeCustomerId, stripeCustomerK
   const { publishableKey, merchantIdentifier } = getKeys();
   return {
     merchantDisplayName: 'Ostrel',
-    returnURL: createURL(returnPath, { scheme: appScheme }),
+    returnURL: getReturnUrl(returnPath),
     // With an empty id, iPhones wouldn't show the form at all.
     ...(merchantIdentifier && { applePay: wallet }),
     googlePay: { ...wallet, testEnv: publishableKey.startsWith('pk_test_') },
@@ -128,7 +130,7 @@ async function findRefusal(clientSecret: string): Promise<string | undefined> {
 
 const choiceTypes: readonly PaymentChoice['type'][] = ['card', 'apple_pay', 'google_pay', 'cashapp'];
 
-function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: PaymentFormProps) {
+function VendorForm({ ref, onChoose, onError, onUpdatingTotal, onLoadingFailure, ...settings }: LoadingFormProps) {
   const { amount, isPollingEnabled } = settings;
   const attempt = useRef<Attempt>({});
 
@@ -155,6 +157,10 @@ function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: P
     useEmbeddedPaymentElement(configs.intent, configs.element);
   // An iPhone's form reports its height before it is ready.
   const isReady = isLoaded && embeddedPaymentElementView !== null;
+  const wasReady = useRef(false);
+  useEffect(() => {
+    wasReady.current ||= isReady;
+  }, [isReady]);
 
   const report = useEffectEvent((option: typeof paymentOption) => {
     const type = choiceTypes.find((known) => known === option?.paymentMethodType) ?? 'card';
@@ -162,7 +168,11 @@ function PaymentForm({ ref, onChoose, onError, onUpdatingTotal, ...settings }: P
   });
   useEffect(() => report(paymentOption), [paymentOption]);
 
-  const reportError = useEffectEvent((error: Error) => onError(error.message));
+  // A form that could not take a new total has an error, too.
+  const reportError = useEffectEvent((error: Error) => {
+    onError(error.message);
+    if (!wasReady.current) onLoadingFailure();
+  });
   useEffect(() => {
     if (loadingError) reportError(loadingError);
   }, [loadingError]);
@@ -214,7 +224,7 @@ function SavedCards({ customerId, setupIntentSecret, customerSessionClientSecret
         provideCustomerSessionClientSecret: async () => ({ customerId, clientSecret: customerSessionClientSecret }),
         provideSetupIntentClientSecret: async () => setupIntentSecret,
       }}
-      returnURL={createURL('/payments', { scheme: appScheme })}
+      returnURL={getReturnUrl('/payments')}
       appearance={stripeAppearance}
       onResult={({ paymentMethod }) => onResult(paymentMethod?.id)}
     />
@@ -238,7 +248,7 @@ const styles = StyleSheet.create({ walletButton: { width: '100%', minHeight: SIZ
 
 export const paymentVendor: PaymentVendor = {
   start: () => initStripe(getKeys()),
-  PaymentForm,
+  PaymentForm: withRetry(VendorForm),
   SavedCards,
   WalletButton,
   takeReturnUrl: async (url) => {

@@ -1,7 +1,7 @@
 import { Elements, PaymentElement, useElements, useStripe } from '@stripe/react-stripe-js';
 import type { Appearance, PaymentMethod, StripeError } from '@stripe/stripe-js';
 import { createURL } from 'expo-linking';
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -14,14 +14,8 @@ import { BodyText } from '@/plinth/text';
 import { COLORS } from '@/plinth/theme';
 import { SIZES } from '@/plinth/theme/sizes';
 
-import type {
-  ConfirmAnswer,
-  PaymentChoice,
-  PaymentFormProps,
-  PaymentVendor,
-  SavedCardsProps,
-  WalletButtonProps,
-} from '../PaymentVendor';
+import { type LoadingFormProps, withRetry } from '../formLoading';
+import type { ConfirmAnswer, PaymentChoice, PaymentVendor, SavedCardsProps, WalletButtonProps } from '../PaymentVendor';
 import { loadStripeWithRetry } from './loadStripeWithRetry';
 
 /** The vendor's script is loaded with the first form. It may be loaded only once, so it is kept. */
@@ -89,7 +83,7 @@ interface Chosen {
   methodId?: string;
 }
 
-function Form({ ref, returnPath, onChoose, onError }: PaymentFormProps) {
+function Form({ ref, returnPath, onChoose, onError, onLoadingFailure }: LoadingFormProps) {
   const { formatMessage } = useIntl();
   const vendor = useStripe();
   const elements = useElements();
@@ -155,7 +149,10 @@ function Form({ ref, returnPath, onChoose, onError }: PaymentFormProps) {
           const { type, methodId } = chosen.current ?? {};
           if (type && !methodId && type !== value.type) takeChoice(undefined);
         }}
-        onLoadError={({ error }) => onError(error.message ?? '')}
+        onLoadError={({ error }) => {
+          onError(error.message ?? '');
+          onLoadingFailure();
+        }}
       />
       <BodyText role="alert" style={styles.failure}>
         {failure}
@@ -167,11 +164,19 @@ function Form({ ref, returnPath, onChoose, onError }: PaymentFormProps) {
   );
 }
 
-function PaymentForm(props: PaymentFormProps) {
-  const { amount, sessionId, isPollingEnabled } = props;
+function VendorForm(props: LoadingFormProps) {
+  const { amount, sessionId, isPollingEnabled, onError, onLoadingFailure } = props;
+  const [vendor] = useState(getStripe);
+  const fail = useEffectEvent(() => {
+    onError('');
+    onLoadingFailure();
+  });
+  useEffect(() => {
+    vendor.catch(() => fail());
+  }, [vendor]);
   return (
     <Elements
-      stripe={getStripe()}
+      stripe={vendor}
       options={{
         mode: 'payment',
         amount,
@@ -262,7 +267,7 @@ const styles = StyleSheet.create({
 });
 
 export const paymentVendor: PaymentVendor = {
-  PaymentForm,
+  PaymentForm: withRetry(VendorForm),
   SavedCards,
   WalletButton,
   // The vendor's script reads the page's address by itself.
