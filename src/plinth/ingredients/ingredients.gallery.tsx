@@ -45,21 +45,22 @@ function PortionCard() {
       />
       <ImageContainer isNestedElementFocused={isOpen}>
         <Image source={salmon.picture} />
-        {isOpen && (
-          <PortionStepper
-            options={portions}
-            currentPortions={quantity}
-            accessibilityLabel={`Select portion size for ${salmon.name}`}
-            removeButtonAccessibilityLabel={`Remove ${salmon.name}`}
-            onSelectPortion={setQuantity}
-            onRemove={() => {
-              setQuantity(0);
-              setIsOpen(false);
-            }}
-          />
-        )}
+        <PortionStepper
+          show={isOpen}
+          options={portions}
+          currentPortions={quantity}
+          accessibilityLabel={`Select portion size for ${salmon.name}`}
+          removeButtonAccessibilityLabel={`Remove ${salmon.name}`}
+          onSelectPortion={setQuantity}
+          onRemove={() => {
+            setQuantity(0);
+            setIsOpen(false);
+          }}
+        />
         {!isOpen && quantity > 0 && <Quantity palette="neutral">{quantity}</Quantity>}
-        {!isOpen && quantity === 0 && <UpsellBadge variant="floating">{price}</UpsellBadge>}
+        <UpsellBadge show={!isOpen && quantity === 0} variant="floating">
+          {price}
+        </UpsellBadge>
       </ImageContainer>
       <LabelContainer withMinHeight>
         <Label>{salmon.name}</Label>

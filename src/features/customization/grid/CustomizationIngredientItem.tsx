@@ -107,7 +107,7 @@ export const CustomizationIngredientItem = memo(function CustomizationIngredient
   const isRemovedByPress = isActive && (isToggle || (isSplitPortion && !ingredient.isLoneHalf));
   const hasPortionMenu = portionOptions.length > 0;
   const { upsellPrice, isUpsellPricingEnabled } = ingredient;
-  const isPriceShown = isUpsellPricingEnabled && upsellPrice && (!isActive || (isOpen && !hasPortionMenu));
+  const isPriceShown = !isActive || (isOpen && !hasPortionMenu);
 
   const press = () => {
     const isByKeyboard = isKeyDown.current;
@@ -158,15 +158,15 @@ export const CustomizationIngredientItem = memo(function CustomizationIngredient
       />
       <ImageContainer isNestedElementFocused={isOpen}>
         <Image source={ingredient.assetUrl} alt="" />
-        {isOpen && hasPortionMenu && (
-          <CustomizationPortionStepper {...{ ingredient, portionOptions, stepper, senders }} />
+        {hasPortionMenu && (
+          <CustomizationPortionStepper show={isOpen} {...{ ingredient, portionOptions, stepper, senders }} />
         )}
         {isOpen && !hasPortionMenu && (
           <CardQuantityStepper nativeID={stepperId} {...{ ingredient, stepper, senders }} />
         )}
         {!isOpen && isActive && <Badge {...ingredient} shouldUseIcon={!hasStepper} />}
-        {isPriceShown ? (
-          <UpsellBadge variant="floating">
+        {isUpsellPricingEnabled && upsellPrice ? (
+          <UpsellBadge show={isPriceShown} variant="floating">
             {formatMessage(messages.price, { price: formatPrice(upsellPrice) })}
           </UpsellBadge>
         ) : null}
@@ -244,11 +244,12 @@ function CardQuantityStepper({
 
 /** A menu with the numbers of portions and their prices. */
 function CustomizationPortionStepper({
+  show,
   ingredient,
   portionOptions,
   stepper,
   senders,
-}: OpenStepperProps & { portionOptions: readonly PortionOption[] }) {
+}: OpenStepperProps & { show: boolean; portionOptions: readonly PortionOption[] }) {
   const { id, name, quantity } = ingredient;
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
@@ -269,6 +270,7 @@ function CustomizationPortionStepper({
 
   return (
     <PortionStepper
+      show={show}
       options={portionOptions.map(({ portions, extrasCost }) => ({
         portions,
         label: formatMessage(messages.portions, { count: portions }),

@@ -57,7 +57,7 @@ export function CustomizationIngredientRow({ senders, onRemove, ...ingredient }:
         {notice && !isOutOfStock ? <NoticeLabel>{notice}</NoticeLabel> : null}
         {isOutOfStock && <NoticeLabel>{formatMessage(messages.unavailable)}</NoticeLabel>}
         {ingredient.isUpsellPricingEnabled && upsellPrice ? (
-          <IngredientCardV2.UpsellBadge>
+          <IngredientCardV2.UpsellBadge show>
             {formatMessage(messages.price, { price: formatPrice(upsellPrice) })}
           </IngredientCardV2.UpsellBadge>
         ) : null}

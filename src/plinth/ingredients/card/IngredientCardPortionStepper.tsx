@@ -15,6 +15,8 @@ import { useResponsive } from '../../theme/useResponsive';
 import { IngredientCardPortionOption, type PortionOption } from './IngredientCardPortionOption';
 
 type IngredientCardPortionStepperProps = {
+  /** Fades the menu in and out. */
+  show: boolean;
   options: readonly PortionOption[];
   /** The chosen portions. With 0, there is no remove button. */
   currentPortions: number;
@@ -25,7 +27,16 @@ type IngredientCardPortionStepperProps = {
 };
 
 /** The portions to choose from, on the picture. Touches beside the menu go through to the card. */
-export function IngredientCardPortionStepper({
+export function IngredientCardPortionStepper(props: IngredientCardPortionStepperProps) {
+  return (
+    <FadeView show={props.show} duration={TRANSITIONS.short} style={styles.layer}>
+      <PortionMenu {...props} />
+    </FadeView>
+  );
+}
+
+function PortionMenu({
+  show,
   options,
   currentPortions,
   accessibilityLabel,
@@ -34,36 +45,34 @@ export function IngredientCardPortionStepper({
   onRemove,
 }: IngredientCardPortionStepperProps) {
   const { match } = useResponsive();
-  const panel = useReturnedFocus();
+  const panel = useReturnedFocus(show);
   const menu = useRadioKeys({ arrowsChoose: false });
   return (
-    <FadeView show duration={TRANSITIONS.short} style={styles.layer}>
-      <View ref={panel} style={[styles.panel, { borderRadius: match([26, 30]) }]}>
-        <View ref={menu} role="menu" aria-label={accessibilityLabel} style={styles.column}>
-          {options.map(({ portions, ...option }) => (
-            <IngredientCardPortionOption
-              key={portions}
-              {...option}
-              isSelected={portions === currentPortions}
-              onPress={() => onSelectPortion(portions)}
-            />
-          ))}
-        </View>
-        {currentPortions > 0 && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={removeButtonAccessibilityLabel}
-            activeOpacity={0.7}
-            hitSlop={SIZES[2]}
-            onPress={() => onRemove()}
-            style={[styles.remove, focusRing, match([styles.removeOnPhone, styles.removeOnWideScreen])]}
-          >
-            <Icon name="IconTrash" color={COLORS.DARK_KALE} />
-          </TouchableOpacity>
-        )}
-        <DoublePressGuard />
+    <View ref={panel} style={[styles.panel, { borderRadius: match([26, 30]) }]}>
+      <View ref={menu} role="menu" aria-label={accessibilityLabel} style={styles.column}>
+        {options.map(({ portions, ...option }) => (
+          <IngredientCardPortionOption
+            key={portions}
+            {...option}
+            isSelected={portions === currentPortions}
+            onPress={() => onSelectPortion(portions)}
+          />
+        ))}
       </View>
-    </FadeView>
+      {currentPortions > 0 && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={removeButtonAccessibilityLabel}
+          activeOpacity={0.7}
+          hitSlop={SIZES[2]}
+          onPress={() => onRemove()}
+          style={[styles.remove, focusRing, match([styles.removeOnPhone, styles.removeOnWideScreen])]}
+        >
+          <Icon name="IconTrash" color={COLORS.DARK_KALE} />
+        </TouchableOpacity>
+      )}
+      <DoublePressGuard />
+    </View>
   );
 }
 

@@ -66,6 +66,7 @@ it.each([
   ];
   render(
     <PortionStepper
+      show
       options={options}
       currentPortions={currentPortions}
       removeButtonAccessibilityLabel="Remove salmon"
@@ -85,7 +86,7 @@ it.each([
 it('lets the arrow keys go through the portions, and choose none by themselves', () => {
   const onSelectPortion = jest.fn();
   const options = ['Single', 'Double', 'Triple'].map((label, index) => ({ portions: index + 1, label }));
-  render(<PortionStepper {...{ options, onSelectPortion }} currentPortions={2} onRemove={jest.fn()} />);
+  render(<PortionStepper show {...{ options, onSelectPortion }} currentPortions={2} onRemove={jest.fn()} />);
   act(() => screen.getByRole('menuitem', { name: 'Double' }).focus());
   const press = (key: string) => {
     fireEvent.keyDown(document.activeElement ?? document.body, { key });

@@ -141,15 +141,21 @@ export function IngredientCardImage({
 }
 
 type IngredientCardUpsellBadgeProps = {
+  /** Fades the badge in and out. */
+  show: boolean;
   /** A `floating` one lies over the lower edge of the picture. */
   variant?: 'default' | 'floating';
   /** The price. */
   children: ReactNode;
 };
 
-export function IngredientCardUpsellBadge({ variant = 'default', children }: IngredientCardUpsellBadgeProps) {
+export function IngredientCardUpsellBadge({ show, variant = 'default', children }: IngredientCardUpsellBadgeProps) {
   return (
-    <FadeView show duration={TRANSITIONS.short} style={[styles.badge, variant === 'floating' && styles.floating]}>
+    <FadeView
+      show={show}
+      duration={TRANSITIONS.short}
+      style={[styles.badge, variant === 'floating' && styles.floating]}
+    >
       <BodyText sizeMatch={['12', '12', '16']} maxFontSizeMultiplier={1.6}>
         {children}
       </BodyText>

@@ -26,7 +26,7 @@ export function GalleryRows() {
         <Image url={chicken.picture} alt={chicken.name} imageWidth={230} isSelected={quantity > 0} />
         <ContentContainer>
           <Title>{chicken.name}</Title>
-          <IngredientCardV2.UpsellBadge>{texts.price}</IngredientCardV2.UpsellBadge>
+          <IngredientCardV2.UpsellBadge show>{texts.price}</IngredientCardV2.UpsellBadge>
         </ContentContainer>
         <QuantityStepper
           quantity={quantity}
