@@ -7,6 +7,7 @@ import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { ApiClientProvider } from '@/order-api/apiClient';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { flagService } from '@/services/flags/flagService';
+import { datadog } from '@/services/monitoring/datadog';
 
 import { useAppFonts } from './effects/useAppFonts';
 import { LaunchGate } from './LaunchGate';
@@ -90,10 +91,13 @@ it('waits ten seconds for the flag service, and no longer', async () => {
 it('offers a restart when there is no session at the third try, whatever else is missing', async () => {
   jest.mocked(useAppFonts).mockReturnValue(false);
   const api = fakeOrderApi({ getSession: new Error('Network request failed') });
+  const logError = jest.spyOn(datadog, 'logError');
   start();
   await wait(1_900);
   expect(screen.getByRole('progressbar')).toBeTruthy();
   await wait(200);
   expect(api.names()).toEqual(['getSession', 'getSession', 'getSession']);
   expect(screen.getByRole('button', { name: 'Restart application' })).toBeTruthy();
+  const report = { message: expect.stringContaining('Network request failed') };
+  expect(logError.mock.calls).toEqual([['The app could not start', report]]);
 });

@@ -8,6 +8,7 @@ import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getGraphQLEndpoint } from '@/order-api/getGraphQLEndpoint';
 import { askNetworkInTime, LONGEST_READ_MS, readCache } from '@/order-api/requests';
 import { removeTokens } from '@/services/identity/storedTokens';
+import { datadog } from '@/services/monitoring/datadog';
 
 import { authLogger } from './authState';
 import { useEssentialMachines } from './EssentialMachinesProvider';
@@ -34,6 +35,7 @@ export function useSession(): SessionStart {
   const begin = useEffectEvent(async () => {
     const { session, sessionError } = await fetchSession(client);
     if (session) initSession(session.isLoggedIn, session.csrf);
+    if (sessionError) datadog.logError('The app could not start', { message: sessionError });
     setStart({ sessionReady: Boolean(session), sessionError });
   });
 
