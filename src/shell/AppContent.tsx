@@ -1,6 +1,7 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { logger } from '@/common/logger/logger';
 import { useAppTrackingTransparency } from '@/device/useAppTrackingTransparency';
 import { useResetPlacedOrdersCounterOnLogout } from '@/domain/app-state/placedOrdersCounter';
 import { useFetchUserCart } from '@/domain/cart/useFetchUserCart';
@@ -60,6 +61,7 @@ export function AppContent({ children }: PropsWithChildren) {
   useResetSierraOnLogout();
   useResetLoyaltyOffersOnLogout();
   useCancelLiveActivitiesOnLogout();
+  useEffect(() => logger.debug('App content render'), []);
 
   return (
     <View testID="app.container" style={[StyleSheet.absoluteFill, styles.ground]}>

@@ -2,6 +2,7 @@ import { type Href, useIsFocused, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { useModalBottomSpacingStyle } from '@/plinth/modals';
 import { Modal } from '@/ui/modal/Modal';
@@ -24,12 +25,16 @@ function SavedCards({ fallback }: { fallback: Href }) {
   const router = useRouter();
   // A tab keeps this page after it is left. The vendor's sheet would open over the next one.
   const isFocused = useIsFocused();
+  const container = useA11ySelector(A11Y_SELECTORS.ACCOUNT.PAYMENTS.CONTAINER);
+  const methods = useA11ySelector(A11Y_SELECTORS.ACCOUNT.PAYMENTS.PAYMENT_METHOD_CONTAINER);
   const close = () => (router.canGoBack() ? router.back() : router.dismissTo(fallback));
   return (
     <SignedInOnly signedOutView={Invitation}>
       {/* The vendor's sheet is elsewhere. Without this view, the screen would be empty and count as loading. */}
-      <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
-        <StripeCustomerSheet visible={isFocused} onClose={close} />
+      <View {...container.props} style={StyleSheet.absoluteFill} pointerEvents="box-none">
+        <View {...methods.props} pointerEvents="box-none">
+          <StripeCustomerSheet visible={isFocused} onClose={close} />
+        </View>
       </View>
     </SignedInOnly>
   );

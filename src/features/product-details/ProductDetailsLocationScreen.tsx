@@ -10,9 +10,9 @@ import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import type { Store } from '@/domain/store/LastInteractedStoreMachine';
 import { useTrackEventOnFocus } from '@/domain/telemetry/telemetry';
 import { LocationSearch } from '@/features/locations/LocationSearch';
+import { TransparentModal } from '@/plinth/modals';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme';
-import { TransparentModal } from '@/ui/modal/TransparentModal';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
 
 const dialog = { dialogMaxWidth: 1000, dialogMaxHeight: 640 } as const;

@@ -2,6 +2,7 @@ import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
 import { View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 
+import { A11Y_SELECTORS, getA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useHasUnseenChallenges } from '@/domain/loyalty/loyaltyProfile';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { MainTabBarV2 } from '@/plinth/tab-bar';
@@ -25,7 +26,7 @@ export function TabsLayout() {
 
   const renderTabBar = ({ state, descriptors, emitter, navigateToTab }: BottomTabBarProps) =>
     isXS && (
-      <View role="navigation">
+      <View role="navigation" {...getA11ySelector(A11Y_SELECTORS.TAB_BAR.CONTAINER).props}>
         <MainTabBarV2 {...{ state, descriptors, emitter, navigateToTab, tabsDisplayingBadge }} />
       </View>
     );

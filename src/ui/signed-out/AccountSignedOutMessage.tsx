@@ -1,4 +1,5 @@
-import { useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -19,9 +20,15 @@ export function AccountSignedOutMessage(props: SignedOutViewProps) {
   return <SignedOutView {...props} />;
 }
 
-/** Reports that a guest sees the account. After a sign-out, that has already been reported. */
+/**
+ * Reports that a guest sees the account: not a page that only lies below the visible one. After a sign-out, that has
+ * already been reported.
+ */
 export function useTrackSignedOutView(): void {
-  useTrackEventEffect({ name: 'account.logged_out_view', skip: useHasLoggedOut() });
+  const isFocused = useIsFocused();
+  const [isSeen, setIsSeen] = useState(isFocused);
+  if (isFocused && !isSeen) setIsSeen(true);
+  useTrackEventEffect({ name: 'account.logged_out_view', skip: useHasLoggedOut() || !isSeen });
 }
 
 type SignedOutViewProps = SignedOutViewContentProps & { onMount?: () => void; withoutFooter?: boolean };

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { Stack, useLocalSearchParams } from 'expo-router';
+import { Stack, useIsFocused, useLocalSearchParams } from 'expo-router';
 import { Text } from 'react-native';
 
 import { useHasLoggedOut } from '@/domain/session/authState';
@@ -9,6 +9,7 @@ import { readTrackedEvents } from '../testing/readTrackedEvents';
 import { renderRoutes } from '../testing/renderRoutes';
 import { AccountSignedOutMessage } from './AccountSignedOutMessage';
 
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useIsFocused: jest.fn() }));
 jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),
   useHasLoggedOut: jest.fn(),
@@ -34,6 +35,7 @@ let calls: string[];
 
 beforeEach(() => {
   calls = [];
+  jest.mocked(useIsFocused).mockReturnValue(true);
   fakeOrderApi({});
   readTrackedEvents();
 });
@@ -50,9 +52,11 @@ it.each([
 });
 
 it.each([
-  [false, [['account.logged_out_view']]],
-  [true, []],
-])('reports the view, unless signing out has already done so: %s', async (hasLoggedOut, events) => {
+  ['it is seen', { isFocused: true, hasLoggedOut: false }, [['account.logged_out_view']]],
+  ['it only lies below another', { isFocused: false, hasLoggedOut: false }, []],
+  ['signing out has already done so', { isFocused: true, hasLoggedOut: true }, []],
+])('reports the page when %s: %j', async (_, { isFocused, hasLoggedOut }, events) => {
+  jest.mocked(useIsFocused).mockReturnValue(isFocused);
   jest.mocked(useHasLoggedOut).mockReturnValue(hasLoggedOut);
   await renderRoutes(routes, '/');
   expect(readTrackedEvents()).toEqual(events);
