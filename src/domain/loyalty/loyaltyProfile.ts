@@ -26,8 +26,6 @@ export type EarnedReward = NonNullable<Profile['rewards']>[number];
 export type Challenge = NonNullable<LoyaltyInfoQuery['challenges']>[number];
 
 // All readers share this list, as they compare lists by identity.
-const noChallenges: readonly Challenge[] = [];
-const noRewards: readonly EarnedReward[] = [];
 const noPointsRewards: readonly PointsReward[] = [];
 
 /** The customer's number in the loyalty programme; null for a guest, and for a customer who hasn't joined. */
@@ -83,8 +81,9 @@ export function useLoyaltyInfo({ pause }: { pause: boolean }) {
     availablePoints: profile?.points?.available ?? 0,
     pendingPoints: profile?.points?.pending ?? 0,
     totalPoints: profile?.points?.total ?? 0,
-    challenges: data?.challenges ?? noChallenges,
-    rewards: profile?.rewards ?? noRewards,
+    /** Undefined when the order API could not tell: that isn't the same as none. So are the rewards. */
+    challenges: data?.challenges ?? undefined,
+    rewards: profile?.rewards ?? undefined,
     pointsRewards,
     customerTier,
     isOptedOut: customerTier === TierName.RewardsOptedOut,
@@ -92,16 +91,19 @@ export function useLoyaltyInfo({ pause }: { pause: boolean }) {
   };
 }
 
-/** The points that the customer can spend; 0 for a guest. They are fetched again when the screen gets focus. */
+/**
+ * The points that the customer can spend; 0 for a guest, and undefined while nobody can tell. They are fetched again when
+ * the screen gets focus.
+ */
 export function useLoyaltyAvailablePoints(): number | undefined {
   const isLoggedIn = useIsLoggedIn();
   const isFocused = useIsFocused();
-  const [{ data }] = useLoyaltyPointsQuery({
+  const [{ data, error }] = useLoyaltyPointsQuery({
     requestPolicy: 'cache-and-network',
     pause: !isLoggedIn || !isFocused,
   });
   if (!isLoggedIn) return 0;
-  return data && (data.loyaltyProfile?.points?.available ?? 0);
+  return data?.loyaltyProfile?.points?.available ?? (data && !error ? 0 : undefined);
 }
 
 /** Whether the customer is a premium member. The app asks once, when it starts; all other callers read the cache. */

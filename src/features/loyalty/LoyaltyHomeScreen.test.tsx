@@ -259,6 +259,19 @@ it('names no number of points that could not be read', async () => {
   expect(await screen.findByText('1,250 points')).toBeTruthy();
 });
 
+it('leaves out the offers and the rewards that could not be read, and never says that there are none', async () => {
+  const { data } = info();
+  const unread = { ...data, challenges: null, loyaltyProfile: { ...data.loyaltyProfile, rewards: null } };
+  const errors = [
+    { message: 'Broken', path: ['challenges'] },
+    { message: 'Broken', path: ['loyaltyProfile', 'rewards'] },
+  ];
+  await open({ LoyaltyInfo: { data: unread, errors } });
+  await screen.findByText('Hi Ada, you have');
+  const headings = screen.getAllByRole('heading', { level: 2 }).map(({ textContent }) => textContent);
+  expect(headings).toEqual(['Unlock-able rewards', 'How it works']);
+});
+
 it('keeps the page when a refresh fails', async () => {
   const api = await open();
   await screen.findByText('Hi Ada, you have');

@@ -119,8 +119,8 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
 
   const color = isPremium && LOYALTY_PALETTES.premiumFgColor;
   const hasProgressBenefit = Boolean(getProgressBenefit({ ...info, ...content }));
-  const areBothShown = isXS && rewards.length > 0;
-  const earnedRewards = (
+  const areBothShown = isXS && rewards !== undefined && rewards.length > 0;
+  const earnedRewards = rewards && (
     <LoyaltyHomeRewards
       rewards={rewards}
       isPremium={isPremium}
@@ -128,7 +128,7 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
       style={areBothShown && styles.first}
     />
   );
-  const offers = (
+  const offers = challenges && (
     <LoyaltyHomeChallenges
       challenges={challenges}
       isPremium={isPremium}

@@ -139,3 +139,14 @@ it('claims nothing by a receipt that it can only remember', async () => {
   expect(claims()).toHaveLength(0);
   expect(readTrackedEvents()).toContainEqual(['receipt-claim.claim-error', { userError: 'unknown-error' }]);
 });
+
+it.each([
+  ['lineItems.0.product.asset', 'Points were awarded to your account', 1],
+  ['wantedTime', 'We encountered an error. Please try again later.', 0],
+])('claims a receipt without its %s: "%s"', async (field, text, count) => {
+  enter('regular');
+  world.rules.add({ operation: 'Receipt', failField: `receipt.order.${field}` });
+  await renderRoutes(routes, '/receipt/claim/r1');
+  expect(await screen.findByText(text)).toBeTruthy();
+  expect(claims()).toHaveLength(count);
+});

@@ -5,6 +5,7 @@ import { assign, fromPromise, setup } from 'xstate';
 
 import { logger } from '@/common/logger/logger';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew } from '@/order-api/requests';
 
 import { type ClaimResult, POINTS_CAME, useClaimInStoreOrder } from '../claimInStoreOrder';
@@ -110,8 +111,8 @@ export function useReceiptMachine(receiptId: string) {
 
   const fetchReceipt = async (id: string) => {
     const { data, error } = await askAnew<ReceiptQuery>(client, ReceiptDocument, { variables: { id } });
-    // With an error, `data` comes from the cache, and may show a receipt that was claimed since.
-    if (error) throw error;
+    // Without an answer, `data` comes from the cache, and may show a receipt that was claimed since.
+    if (checkIfUnanswered(error)) throw error;
     return data?.receipt ?? null;
   };
 
@@ -121,13 +122,14 @@ export function useReceiptMachine(receiptId: string) {
   };
 
   const claimReceipt = async (order: ReceiptOrder | undefined): Promise<{ result: ClaimResult }> => {
+    // The order API finds the order by its time.
     const result =
-      order &&
+      order?.wantedTime &&
       (await claimInStoreOrder(
         {
           orderId: order.id,
           restaurantZip: order.restaurant.zipCode,
-          date: order.wantedTime ?? '',
+          date: order.wantedTime,
           total: order.total ?? 0,
         },
         // The page may have been loaded anew while an earlier claim was on its way.
