@@ -1,9 +1,9 @@
 import { useSelector } from '@xstate/react';
-import { useLinkingURL } from 'expo-linking';
 import { useIsFocused } from 'expo-router';
 import { useEffect } from 'react';
 import { type ActorRefFrom, assign, setup } from 'xstate';
 
+import { useOpeningUrl } from '@/device/links/useOpeningUrl';
 import { getStoredText, setStoredText } from '@/device/storage/storage';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -102,7 +102,7 @@ export function useLoyaltyOffers() {
   const withInProgress = useFeatureFlag('DEZO-2957-home-in-progress-offers-modal-enabled');
   const isOffersModalEnabled = useIsLoggedIn() && isFlagOn;
   const isFocused = useIsFocused();
-  const wasOpenedFromHome = checkIfHomeAddress(useLinkingURL());
+  const wasOpenedFromHome = checkIfHomeAddress(useOpeningUrl());
   const isShowingOffersModal = useSelector(actor, (state) => state?.matches('showing')) ?? false;
   const hasHadItsTurn = useSelector(actor, (state) => state?.matches('already-shown')) ?? true;
   const seenIds = useSelector(actor, (state) => state?.context.alreadySeenOfferIds) ?? [];

@@ -96,6 +96,27 @@ it('remembers the offers that were looked at, and no others', async () => {
   expect(readTrackedEvents()).toContainEqual(['loyalty.offer.modal.exit.cta_tapped', { activeOfferId: 'a' }]);
 });
 
+/** The page's address follows only after home has appeared. */
+function HomeAfterSignIn() {
+  const [isSignedIn, setIsSignedIn] = useState(false);
+  const signIn = () => {
+    window.history.replaceState(null, '', '/join-or-sign-in');
+    setIsSignedIn(true);
+  };
+  if (isSignedIn) return <HomeLoyaltyModals />;
+  return (
+    <button type="button" onClick={signIn}>
+      Sign in
+    </button>
+  );
+}
+
+it('shows the offers to a guest who has just signed in', async () => {
+  await openHome(HomeAfterSignIn);
+  await press('Sign in');
+  expect(await screen.findByRole('dialog', offersDialog)).toBeTruthy();
+});
+
 function HomeBelowDialog() {
   const [isOpen, setIsOpen] = useState(true);
   useActiveModalRecord(isOpen);
