@@ -110,7 +110,7 @@ export function useAddLineItemToCart<Product extends CartProduct>({
  * Gives a function that opens the notice of the delivery on its way, if the cache knows of one. It looks only when
  * asked: a menu has a card for each dish.
  */
-function useOpenDeliveryInFlight(): () => Promise<boolean> {
+export function useOpenDeliveryInFlight(): () => Promise<boolean> {
   const client = useClient();
   const router = useRouter();
   const isLoggedIn = useIsLoggedIn();

@@ -8,6 +8,7 @@ import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { checkIfDelivered } from '@/domain/cart/describeCart';
+import { useOpenDeliveryInFlight } from '@/domain/cart/useAddLineItemToCart';
 import { CART_FAILURE_ID, dishOutcomeUnknown } from '@/domain/cart/useChangeCart';
 import type { Store } from '@/domain/store/LastInteractedStoreMachine';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -133,6 +134,7 @@ export function useReorderOrderLineItem({
   const { track } = useTelemetry();
   const { trackAddCart } = useSnapPixel();
   const { push, remove } = useNoticeBannersStackContext();
+  const openDeliveryInFlight = useOpenDeliveryInFlight();
   const givenLocation = useReorderOrderLineItemLocation(targets);
   const [foundLocation, setFoundLocation] = useState<ReorderTargetLocation>();
   const targetLocation = (givenLocation.lookUp && foundLocation) || givenLocation;
@@ -189,9 +191,11 @@ export function useReorderOrderLineItem({
     remove(CART_FAILURE_ID);
     setIsFetching(true);
     const target = await findTarget();
-    const end = checkIfComplete(target) ? await copyDish(id, target, ignoreConflicts) : undefined;
+    const isRefused = getDeliveryInput(target.deliveryOrderDetails) !== undefined && (await openDeliveryInFlight());
+    const end = !isRefused && checkIfComplete(target) ? await copyDish(id, target, ignoreConflicts) : undefined;
     isReordering.current = false;
     setIsFetching(false);
+    if (isRefused) return;
     if (!end) {
       warnOfFailure(warn);
       return;

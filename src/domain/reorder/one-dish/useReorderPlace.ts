@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useClient } from 'urql';
 
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useLastValidOrder } from '@/domain/orders/validOrders';
 import { getOrderStore, useLastInteractedStore } from '@/domain/store/lastInteractedStore';
 import { useCartQuery } from '@/order-api/documents/Cart.generated';
@@ -32,6 +33,8 @@ interface AskedPlace {
 
 /** The place of a filled cart, or else that of the link, or else the last one that the customer used. */
 export function useReorderPlace(asked: AskedPlace = {}): ReorderPlace {
+  // The dishes read from the cache whether a delivery is on its way. This fetches the answer.
+  useDeliveryOrderInFlight();
   const [{ data, fetching }] = useCartQuery({ requestPolicy: 'cache-first' });
   const { lastValidOrder, isFetchingOrders } = useLastValidOrder();
   // `useLastInteractedStore` gets the latest order a moment later than this hook, so the order is used directly.

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { Stack } from 'expo-router';
+import { Text } from 'react-native';
 
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
 import { useSession } from '@/domain/session/useSession';
@@ -21,7 +22,14 @@ function Layout() {
   );
 }
 
-const routes = { _layout: Layout, 'reorder/index': ReorderModal, index: RecentOrdersRail };
+const InFlight = () => <Text>A delivery is on its way</Text>;
+
+const routes = {
+  _layout: Layout,
+  'reorder/index': ReorderModal,
+  'delivery-order-in-flight/index': InFlight,
+  index: RecentOrdersRail,
+};
 
 let world: ReturnType<typeof openOutsideWorld>;
 
@@ -74,6 +82,16 @@ it('reads an address again when the first request failed', async () => {
       { input: { deliveryOrderDetails: { addressId: '2001' } } },
     ]),
   );
+});
+
+it('sends no second delivery while one is on its way, but leads to that one', async () => {
+  const member = { __typename: 'Order', id: '60024', restaurant: {}, ledger: {} };
+  world.rules.add({ operation: 'InFlightDeliveryOrder', member });
+  await renderRoutes(routes, '/reorder?addressId=2001');
+  await screen.findAllByText('Iced Green Tea');
+  await press('Add Iced Green Tea to bag');
+  expect(await screen.findByText('A delivery is on its way')).toBeTruthy();
+  expect(getAsked('reorderOrderLineItem')).toEqual([]);
 });
 
 it('offers no dish that is out of stock', async () => {
