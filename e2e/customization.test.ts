@@ -124,11 +124,29 @@ test('Back leads from the dressings to the ingredients, and from there to the me
     await expect(page).toHaveURL(dish);
   }
   await getButton(page, 'Add Avocado').click();
+  const stay = getButton(page, 'Stay on page');
   await page.goBack();
-  await getButton(page, 'Stay on page').click();
+  await expect(stay).toBeVisible();
+  await page.goBack();
+  await expect(stay).toBeHidden();
   await getButton(page, 'Decrease quantity of Avocado (current quantity: 1)').click();
   await page.goBack();
   await expect(page).toHaveURL('/hudson-square/menu');
+});
+
+test('Back closes a question of a dish that a link has opened, and Forward does not bring it back', async ({
+  page,
+}) => {
+  await page.goto('/hudson-square/your-bowl-101');
+  const question = page.getByRole('dialog', { name: 'Encouraged changes for premiums' });
+  await getMainButton(page, 'Continue').click();
+  await expect(question).toBeVisible();
+  await page.goBack();
+  await expect(question).toBeHidden();
+  await page.goForward();
+  await expect(question).toBeHidden();
+  await getMainButton(page, 'Continue').click();
+  await expect(question).toBeVisible();
 });
 
 test('after a link, Back leads from a dish to one menu, and from there to the page before', async ({ page }) => {

@@ -185,15 +185,20 @@ export function drawDish(product: ProductRecord): string {
   return canvas.toSvg(1000, 1000);
 }
 
+/** Their pieces are so large that they reach far beyond their place. */
+const bulky = new Set(['crisp-tofu', 'orange-segments', 'roasted-broccoli', 'shaved-parmesan']);
+
 /** Seeds and herbs are so small that they need a closer look. */
-const closeUp = (slug: string) =>
-  strewn.has(slug) && slug !== 'shaved-parmesan' ? { zoom: 3, r: 118 } : { zoom: 2.2, r: 172 };
+function closeUp(slug: string) {
+  if (bulky.has(slug)) return { zoom: 2.2, r: 150 };
+  return strewn.has(slug) ? { zoom: 3, r: 118 } : { zoom: 2.2, r: 172 };
+}
 
 function drawPot(canvas: Canvas, rng: Random, slug: string): void {
   const { taste, ...look } = sauceOf(slug);
   const middle = taste ? 488 : 500;
   canvas.zoomed(2.65, () => ramekin(canvas, rng, { x: middle, y: middle, r: 155, angle: 0 }, look));
-  if (taste) canvas.zoomed(2.3, () => drawingOf(taste)?.(canvas, rng, { x: 614, y: 614, r: 60, angle: -0.5 }));
+  if (taste) canvas.zoomed(2.3, () => drawingOf(taste)?.(canvas, rng, { x: 606, y: 600, r: 54, angle: -0.5 }));
 }
 
 /** Draws one ingredient alone. */

@@ -1,6 +1,7 @@
 import type { SnapshotFrom } from 'xstate';
 
 import type { CustomizationActor, customizationMachine } from './machine/customizationMachine';
+import { describeChoices } from './machine/selection';
 import { getModifiersCount } from './rules/derivedModifiers';
 import {
   checkIfCanMixDressings,
@@ -133,6 +134,8 @@ function createValuesReader() {
       /** The number of portions that differ from the recipe. The limits count in another way. */
       modifiersCount:
         modifications.additions.length + modifications.removals.length + modifications.substitutions.length,
+      /** Whether the dish is no longer as the guest has opened it. */
+      hasActiveModifications: context.openedChoices !== undefined && context.openedChoices !== describeChoices(context),
       maxModificationsCount,
       hasReachedMaxModifiersCounts:
         maxModificationsCount !== -1 && getModifiersCount(modifications) >= maxModificationsCount,

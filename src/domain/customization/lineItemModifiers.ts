@@ -2,6 +2,7 @@ import { type IntlShape, useIntl } from 'react-intl';
 
 import { formatPrice } from '@/common/money/useFormatPrice';
 import { capitalizeFirstLetter } from '@/common/text/text';
+import { nameHalfBases, omitHalfBases } from '@/domain/orders/halfBases';
 import type { CartLineItemFragment } from '@/order-api/documents/Cart.generated';
 import { IngredientKind, ModifierType } from '@/order-api/schemaTypes.generated';
 
@@ -13,7 +14,7 @@ type SelectedModifier = Pick<CartLineItemFragment['selectedModifiers'][number], 
 };
 
 interface DishIngredients {
-  ingredients: readonly { name?: string | null; kind?: string | null }[];
+  ingredients: readonly { id?: string | null; name?: string | null; kind?: string | null }[];
 }
 
 interface ModifierItem {
@@ -116,8 +117,8 @@ export function useLineItemModifierIngredients({
   showLabels = true,
 }: LineItemModifiers) {
   const intl = useIntl();
-  const addedIngredients = getAddedFromModifiers(selectedModifiers, product);
-  const removedIngredients = getRemovedFromModifiers(selectedModifiers);
+  const addedIngredients = nameHalfBases(intl, getAddedFromModifiers(selectedModifiers, product), product);
+  const removedIngredients = omitHalfBases(getRemovedFromModifiers(selectedModifiers), product);
   return {
     addedIngredients,
     addedIngredientsText: describeItems(intl, addedIngredients, showLabels ? messages.add : undefined),

@@ -41,8 +41,9 @@ const readModifiers = (lines: readonly string[]): Modifiers =>
   });
 
 const swap = ['REMOVAL feta TOPPING 0', 'SUBSTITUTION brie TOPPING 50 of 0'];
+const baseSwap = ['REMOVAL kale BASE 0', 'ADDITION rice BASE 50'];
 
-test.each([
+test.each<[string, string[], string | undefined, string | undefined, string[]?]>([
   [
     'portions together',
     ['ADDITION Avocado PREMIUM 150', 'INCLUDED kale TOPPING 0', 'ADDITION avocado PREMIUM 150'],
@@ -65,8 +66,12 @@ test.each([
   ],
   ['what came and what went', swap, 'Add brie (+$0.50)', 'Remove feta'],
   ['not as gone what came back', ['REMOVAL Brie TOPPING 0', 'SUBSTITUTION brie TOPPING 0'], 'Add brie', undefined],
-])('describes the changes of a dish in the cart: %s', (_, lines, added, removed) => {
-  const product = { ingredients: [{ name: 'Caesar', kind: 'DRESSING' }] };
+  ['half of a base that can be split', baseSwap, 'Add half rice (+$0.50)', undefined, ['kale', 'kale']],
+  ['both halves', [...baseSwap, ...baseSwap], 'Add rice (+$1.00)', 'Remove kale', ['kale', 'kale']],
+  ['a base that is always whole', baseSwap, 'Add rice (+$0.50)', 'Remove kale', ['kale']],
+])('describes the changes of a dish in the cart: %s', (_, lines, added, removed, bases = []) => {
+  const recipe = bases.map((name) => ({ id: `id-${name}`, name, kind: 'BASE' }));
+  const product = { ingredients: [...recipe, { name: 'Caesar', kind: 'DRESSING' }] };
   const { result } = renderHook(
     () => useLineItemModifierIngredients({ selectedModifiers: readModifiers(lines), product }),
     { wrapper: ({ children }) => <IntlProvider {...locale}>{children}</IntlProvider> },

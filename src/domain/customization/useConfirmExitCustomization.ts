@@ -46,7 +46,7 @@ export function useConfirmExitCustomization({ actor, ...store }: DishStore & { a
   const { track } = useTelemetry();
   const { screenBelow, navigateToPreviousScreen } = useCustomizationNavigation(store);
   const isGestureGuarded = useFeatureFlag('DEZO-4275-order-cancel-confirmation-modal-enabled');
-  const hasActiveModifications = useCustomizationValue(actor, ({ modifiersCount }) => modifiersCount > 0);
+  const hasActiveModifications = useCustomizationValue(actor, (dish) => dish.hasActiveModifications);
   const [isConfirmExitModalVisible, setIsConfirmExitModalVisible] = useState(false);
 
   useEffect(() => {

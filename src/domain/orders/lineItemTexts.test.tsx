@@ -68,6 +68,21 @@ it('lists what was added, without bread and the own dressing of the dish', () =>
   });
 });
 
+const kale = { id: '1', name: 'Kale', kind: 'BASE' as const };
+const rice = { id: '2', name: 'Rice', kind: 'BASE' as const };
+
+it.each([
+  ['one half of a bowl', [kale, kale], [rice], 'Added: Half rice', null],
+  ['both halves', [kale, kale], [rice, rice], 'Added: Rice', 'Removed: Kale'],
+  ["a salad's only base", [kale], [rice], 'Added: Rice', 'Removed: Kale'],
+])('tells of another base: %s', (_, ingredients, addedIngredients, added, removed) => {
+  const lineItem = { addedIngredients, removedIngredients: addedIngredients.map(() => kale), product: { ingredients } };
+  expect(read(() => useLineItemIngredients(lineItem))).toMatchObject({
+    addedIngredientsText: added,
+    removedIngredientsText: removed,
+  });
+});
+
 it.each([
   ['$12.95', { perItemCost: 1295 }],
   ['$12.95/ea', { perItemCost: 1295, quantity: 2 }],

@@ -4,6 +4,8 @@ import { useFormatPrice } from '@/common/money/useFormatPrice';
 import type { DressingMode, IngredientKind } from '@/order-api/schemaTypes.generated';
 import { getProductIngredientsList, type NamedIngredient } from '@/plinth/products/productTexts';
 
+import { nameHalfBases, omitHalfBases } from './halfBases';
+
 const messages = {
   customProductName: { id: '9GYpcJ', defaultMessage: 'Custom {product_name}' },
   dressingModes: {
@@ -96,14 +98,17 @@ export function useLineItemIngredients<Added extends Ingredient, Removed extends
   product,
   ...lineItem
 }: ChangedLineItem<Added, Removed>) {
-  const { formatMessage } = useIntl();
+  const intl = useIntl();
   const dressingIds = product?.ingredients?.flatMap(({ id, kind }) => (kind === 'DRESSING' && id ? id : [])) ?? [];
-  const addedIngredients = (lineItem.addedIngredients ?? []).filter(
+  const told = (lineItem.addedIngredients ?? []).filter(
     ({ id, name }) => name?.toLowerCase() !== 'bread' && !(id && dressingIds.includes(id)),
   );
-  const removedIngredients = lineItem.removedIngredients ?? [];
+  const addedIngredients = nameHalfBases(intl, told, product);
+  const removedIngredients = omitHalfBases(lineItem.removedIngredients ?? [], product);
   const describe = (message: typeof messages.addedIngredients, ingredients: readonly NamedIngredient[]) =>
-    ingredients.length > 0 ? formatMessage(message, { ingredients: getProductIngredientsList(ingredients) }) : null;
+    ingredients.length > 0
+      ? intl.formatMessage(message, { ingredients: getProductIngredientsList(ingredients) })
+      : null;
   return {
     addedIngredients,
     addedIngredientsText: describe(messages.addedIngredients, addedIngredients),

@@ -262,3 +262,20 @@ it('notes an eaten order where phones keep such notes', async () => {
   const kettle = { id: expect.any(String), name: 'Copper Kettle', calories: 635 };
   await waitFor(() => expect(readMeals()).toMatchObject([{ details: [{ dishes: [kettle] }] }]));
 });
+
+it('offers no second cancellation on the way back while the first is being settled', async () => {
+  const orderId = await order();
+  await renderRoutes(routes, `/order-status/${orderId}`);
+  world.rules.add({ operation: 'CancelOrderV2', fail: 'network' });
+  const findButtons = () => screen.findAllByRole('button', { name: 'Cancel order' });
+  for (const _ of ['the page', 'the dialog']) {
+    const button = (await findButtons()).at(-1);
+    await act(async () => void (button && fireEvent.click(button)));
+  }
+  await act(async () => router.push('/rewards'));
+  await act(async () => router.back());
+  await seeTitle('Order received');
+  expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(65_000));
+  expect(await findButtons()).toHaveLength(1);
+});

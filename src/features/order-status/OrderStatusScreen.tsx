@@ -19,6 +19,7 @@ import { Main } from '@/ui/page/PageWrapper';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { OrderCancellationModal, useOrderCancellationModal } from './cancellation/OrderCancellationModal';
+import { useIsCancellationUnsettled } from './cancellation/useCancelOrderV2';
 import { ChallengeCompletionModal, useChallengeCelebration } from './celebration/ChallengeCelebration';
 import type { OrderFacts } from './data/orderFacts';
 import { useOrderStatusData, useOrderStatusRequest } from './data/useOrderStatusData';
@@ -78,6 +79,7 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
   useLateOrderNoticeBanner({ isLate });
 
   const router = useRouter();
+  const { reorder, isStartingReorder } = useReorderFromOrder(order.order);
   const hasFailed = orderStatus === 'failed';
   const eatenAt = order.orderWantedTime ? ignoreTimezone(order.orderWantedTime) : undefined;
   const ctas = {
@@ -86,7 +88,8 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
     momoSurveyUrl,
     isPendingFeedback: !hasFailed && isPast && (order.isPendingFeedback || Boolean(momoSurveyUrl)),
     canReorder: orderType !== 'in-store' && (hasFailed || isPast),
-    onReorder: useReorderFromOrder(order.order),
+    isStartingReorder,
+    onReorder: reorder,
     onRateOrder: () => router.navigate({ pathname: '/feedback/[orderId]', params: { orderId } }),
   };
 
@@ -196,11 +199,13 @@ function OrderStatusSupport({ order, data }: PartProps) {
   const [shouldHideCancelOption, setShouldHideCancelOption] = useState(false);
   useFocusEffect(useCallback(() => () => setShouldHideCancelOption(false), []));
   const { orderId, restaurantId } = order;
+  const isUnsettled = useIsCancellationUnsettled(orderId);
 
   return (
     <>
       <OrderStatus.ContactUs
-        {...{ orderId, restaurantId, shouldHideCancelOption }}
+        {...{ orderId, restaurantId }}
+        shouldHideCancelOption={shouldHideCancelOption || isUnsettled}
         canCancel={data.canCancel}
         onContactUs={contactUs}
         onCancelOrder={showOrderCancellationModal}

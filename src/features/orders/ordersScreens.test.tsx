@@ -238,8 +238,8 @@ it.each([
   [null, null],
   [420, '420 cals'],
 ])('tells only calories that are known: %s', async (calories, text) => {
-  const product = { name: 'Soup', calories, allergenProperties: [], dietaryProperties: [] };
-  await renderInApp(<SharedLineItem lineItem={{ id: '1', product }} />);
+  const product = { name: 'Soup', calories: 16, allergenProperties: [], dietaryProperties: [] };
+  await renderInApp(<SharedLineItem lineItem={{ id: '1', calories, product }} />);
   expect(screen.getByText('Soup')).toBeTruthy();
   expect(screen.queryByText(/cals$/)?.textContent ?? null).toBe(text);
 });

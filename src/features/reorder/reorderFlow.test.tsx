@@ -85,7 +85,7 @@ function Menu() {
 
 function PastOrder() {
   const restaurant = { id: '102', slug: 'gramercy', name: 'Gramercy', isOutpost: false };
-  const reorder = useReorderFromOrder({ id: '60022', orderType: 'PICKUP', total: 1200, restaurant });
+  const { reorder } = useReorderFromOrder({ id: '60022', orderType: 'PICKUP', total: 1200, restaurant });
   return (
     <button type="button" onClick={reorder}>
       Reorder

@@ -58,6 +58,8 @@ export interface CustomizationMachineContext extends CustomizationMachineInput, 
   /** The groups to show: without empty ones, and with paid extras merged into the group that they continue. */
   modificationGroups: readonly ModificationGroup[];
   mixedDressingDetails: readonly MixedDressingDetails[];
+  /** The choices with which the dish opened, as `describeChoices` writes them. */
+  openedChoices?: string;
   /** The calories of one dish with its changes. */
   calories: number;
   /** The price of the changes for one dish, in cents. */
@@ -82,6 +84,7 @@ type IngredientEventType =
   | 'customization.dressing.decrease-weight';
 
 type PlainEventType =
+  | 'customization.opened'
   | 'customization.start'
   | 'customization.continue'
   | 'customization.complete'

@@ -50,6 +50,20 @@ const paired = testDish({
   },
 });
 
+/** A portion costs the same as an included and as a paid one. Only a swap is free. */
+const evenGroups: Groups = {
+  premiums: {
+    groupRole: 'INCLUDED',
+    maxAggregateQuantity: 1,
+    choices: { corn: { cost: 200 }, egg: { cost: 200 }, tofu: { cost: 200 } },
+  },
+  extras: {
+    groupRole: 'EXTRAS',
+    pairedGroupId: 'group-premiums',
+    choices: { 'egg+': { cost: 200 }, 'tofu+': { cost: 200 } },
+  },
+};
+
 interface Start {
   product?: CustomizationProductFragment;
   input?: Partial<CustomizationMachineInput>;
@@ -252,6 +266,22 @@ describe('each step leads to the right dish and the right state', () => {
       'tofu+,egg',
       'active',
       [],
+    ],
+    [
+      'a free place that saves the price of a portion',
+      { ...upsell, product: testDish(evenGroups, ['corn']) },
+      [remove('corn'), add('egg'), add('tofu'), remove('egg')],
+      'tofu',
+      'active',
+      ['removed', 'added', 'added', 'included Tofu', 'removed'],
+    ],
+    [
+      'a free place that saves nothing',
+      { ...upsell, product: testDish(evenGroups) },
+      [add('egg'), add('tofu'), remove('egg')],
+      'tofu',
+      'active',
+      ['added', 'added', 'removed'],
     ],
     ['the first suggestion', {}, [complete], 'kale 2,sourdough,caesar', 'encourage-more-changes', []],
     [

@@ -1,4 +1,4 @@
-import { type ActorRefFrom, and, not } from 'xstate';
+import { type ActorRefFrom, and, not, raise } from 'xstate';
 
 import { createContext } from './customizationContext';
 import { customizationSetup } from './customizationSetup';
@@ -33,8 +33,17 @@ export const customizationMachine = customizationSetup.createMachine({
     },
     ready: {
       type: 'parallel',
-      entry: ['generateModifications', 'updateModificationAfterChange', 'tellOfMissingIngredients'],
-      on: { 'customization.set-custom-name': { actions: 'setCustomName' } },
+      entry: [
+        'generateModifications',
+        'updateModificationAfterChange',
+        'tellOfMissingIngredients',
+        // Is handled after the first changes that the dish makes by itself, such as the weights of its dressings.
+        raise({ type: 'customization.opened' }),
+      ],
+      on: {
+        'customization.opened': { actions: 'rememberOpenedChoices' },
+        'customization.set-custom-name': { actions: 'setCustomName' },
+      },
       states: {
         mode: {
           initial: 'customization',

@@ -32,6 +32,7 @@ import {
   checkIfRepeated,
   checkIfRequired,
   checkIfTooManyModifiers,
+  describeChoices,
   generateModifications,
   getDressingPortions,
   getDroppedIngredientNames,
@@ -87,6 +88,7 @@ const baseSetup = setup({
       productLineItem: lineItem,
     })),
     generateModifications: assign(({ context }) => generateModifications(context)),
+    rememberOpenedChoices: assign(({ context }) => ({ openedChoices: describeChoices(context) })),
 
     addModification: assign(({ context, event }) =>
       selectActive(context, selectionAfter.addition(context, getEventIngredientId(event))),

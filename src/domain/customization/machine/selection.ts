@@ -129,6 +129,13 @@ export function settleSelection(context: Context): Pick<Context, 'modifications'
   };
 }
 
+/** Writes down what the dish consists of, regardless of the order in which the guest chose it. */
+export function describeChoices({ modifications, mixedDressingDetails }: Context): string {
+  const portions = modifications.active.map(({ ingredient, quantity }) => `${ingredient.id} ${quantity}`);
+  const weights = mixedDressingDetails.map(({ ingredientId, weight }) => `${ingredientId} ${weight}`);
+  return [...portions, ...weights].sort().join();
+}
+
 /** Whether the ingredient's group would exceed its limit. */
 export function checkIfGroupOverflows(context: Context, ingredientId: string, active: ModificationsList): boolean {
   const groupName = context.allModificationsMap.get(ingredientId)?.modificationGroupName;

@@ -103,7 +103,7 @@ export function optimizeIncludedSlots(
   return isUnchanged ? activeModifications : optimized;
 }
 
-/** An ingredient that has more included portions than before, and therefore costs less. */
+/** An ingredient that has more included portions than before. */
 export interface IngredientPromotion {
   ingredientId: string;
   ingredientName: string;
@@ -118,9 +118,6 @@ export function diffPromotedIngredients(
   return [...new Set(after.flatMap(({ ingredientId }) => ingredientId || []))].flatMap((ingredientId) => {
     const includedQuantity = countPortions(after, ingredientId, false);
     if (includedQuantity <= countPortions(before, ingredientId, false)) return [];
-    const [extra] = before.filter((one) => one.isExtra && one.ingredientId === ingredientId);
-    const [included] = after.filter((one) => !one.isExtra && one.ingredientId === ingredientId);
-    if (extra && included && extra.additionCost <= included.additionCost) return [];
     const ingredientName = after.find((one) => one.ingredientId === ingredientId)?.ingredient.name ?? '';
     return { ingredientId, ingredientName, includedQuantity, totalQuantity: countPortions(after, ingredientId) };
   });

@@ -153,7 +153,7 @@ describe('included portions and paid extras', () => {
   test.each([
     ['nothing moves while there is room', '', 'corn beet', 'corn beet', ''],
     ['an extra moves into a free place', '', 'corn beet feta+', 'corn beet feta', 'Feta 1/1'],
-    ['a place that saves nothing is no news', '', 'mint+', 'mint', ''],
+    ['also when both portions cost the same', '', 'mint+', 'mint', 'Mint 1/1'],
     ['the dearest extra gets the place', '', 'corn beet nuts feta+', 'corn beet+ nuts feta', 'Feta 1/1'],
     [
       'with equal savings the order of the menu decides',

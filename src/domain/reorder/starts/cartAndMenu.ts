@@ -1,4 +1,5 @@
 import { CombinedError } from '@urql/core';
+import { useNavigation } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useClient } from 'urql';
 
@@ -34,17 +35,25 @@ export type CartForReorder = NonNullable<ReturnType<typeof useCartForReorder>>;
 
 /**
  * Gives a function that reads the cart for a new reorder, which may replace it. A cart that the app hasn't read yet isn't
- * an empty one. When it can't be read, the guest is told, and the answer is undefined.
+ * an empty one. When it can't be read, the guest is told. Then the answer is undefined, as it is for a guest who has left
+ * the screen meanwhile.
  */
-export function useReadCart(): () => Promise<{ cart: CartQuery['cart'] | undefined } | undefined> {
+export function useReadCart() {
   const client = useClient();
+  const navigation = useNavigation();
   const showNetworkErrorNotice = useNetworkErrorNotice();
-  return async () => {
-    if (await getCartQueue(client).whenKnown())
-      return { cart: (await readCache<CartQuery>(client, CartDocument))?.cart };
+  const [isReadingCart, setIsReadingCart] = useState(false);
+
+  const readCart = async (): Promise<{ cart: CartQuery['cart'] | undefined } | undefined> => {
+    setIsReadingCart(true);
+    const isKnown = await getCartQueue(client).whenKnown();
+    setIsReadingCart(false);
+    if (!navigation.isFocused()) return undefined;
+    if (isKnown) return { cart: (await readCache<CartQuery>(client, CartDocument))?.cart };
     showNetworkErrorNotice({ error: new CombinedError({ networkError: new Error('The cart is unknown.') }) });
     return undefined;
   };
+  return { readCart, isReadingCart };
 }
 
 /** The restaurant of an open menu: the one asked for, or the one that delivers to the address. */

@@ -11,12 +11,20 @@ let mockCart: typeof cartMock | undefined;
 let mockIsKnown = true;
 const mockStarted = jest.fn();
 const mockQueue = { whenKnown: async () => mockIsKnown };
+const mockIsFocused = jest.fn(() => true);
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useNavigation: () => ({ isFocused: mockIsFocused }),
+}));
 jest.mock('urql', () => ({ ...jest.requireActual('urql'), useClient: () => ({}) }));
 jest.mock('@/domain/cart/cartQueue', () => ({
   ...jest.requireActual('@/domain/cart/cartQueue'),
   getCartQueue: () => mockQueue,
 }));
-jest.mock('@/order-api/documents/Cart.generated', () => ({ useCartQuery: () => [{ data: { cart: mockCart } }] }));
+jest.mock('@/order-api/documents/Cart.generated', () => ({
+  ...jest.requireActual('@/order-api/documents/Cart.generated'),
+  useCartQuery: () => [{ data: { cart: mockCart } }],
+}));
 jest.mock('@/order-api/requests', () => ({
   ...jest.requireActual('@/order-api/requests'),
   readCache: async () => ({ cart: mockCart ?? null }),
@@ -33,7 +41,7 @@ jest.mock('../steps/openStep', () => ({
 jest.mock('../steps/useConflictReview', () => ({ useConflictReview: () => mockStarted.bind(0, 'review') }));
 
 const delivery = cartMock.deliveryOrderDetail;
-const toAddress = (id: string) => delivery && { ...delivery, address: { id } };
+const toAddress = (id: string) => delivery && { ...delivery, address: { id, name: 'home' } };
 const restaurant = { id: '101', slug: 'hudson-square', name: 'Hudson Square', isOutpost: false };
 const order = { id: '7', orderType: 'DELIVERY', total: 1295, restaurant, deliveryOrderDetail: toAddress('2001') };
 const toHome = {
@@ -44,10 +52,21 @@ const toHome = {
   vendorRestaurantId: 'bluebird-101',
 };
 
+/** Presses the control of a past order or dish. */
+const start = (useStart: () => { reorder: () => Promise<void> }) => {
+  const { result } = renderHook(useStart);
+  return act(() => result.current.reorder());
+};
+
 afterEach(() => jest.clearAllMocks());
 
 it.each([
-  ['question', false, order, { orderType: 'delivery', orderTotal: 1295, deliveryOrderDetail: toHome }],
+  [
+    'question',
+    false,
+    order,
+    { orderType: 'delivery', orderTotal: 1295, deliveryAddressName: 'home', deliveryOrderDetail: toHome },
+  ],
   ['warning', true, order, { orderId: '7', userInitiated: true }],
   ['search', false, { ...order, deliveryOrderDetail: toAddress('9') }, { restaurantSlug: 'hudson-square' }],
   [
@@ -58,7 +77,7 @@ it.each([
   ],
 ])('a past order begins with the %s', async (step, hasBag, pastOrder, details) => {
   mockCart = hasBag ? cartMock : undefined;
-  await renderHook(() => useReorderFromOrder(pastOrder)).result.current();
+  await start(() => useReorderFromOrder(pastOrder));
   expect(mockStarted.mock.calls).toEqual([[step, expect.objectContaining(details)]]);
 });
 
@@ -72,15 +91,21 @@ it.each([
 ])('a past dish begins with the %s', async (step, cart, details) => {
   mockCart = cart;
   const product = { restaurant: { id: '5', slug: 'soho', name: 'Soho' } };
-  await renderHook(() => useReorderLineItem({ id: '9', product })).result.current();
+  await start(() => useReorderLineItem({ id: '9', product }));
   expect(mockStarted.mock.calls).toEqual([[step, expect.objectContaining({ ...details, lineItemId: '9' })]]);
+});
+
+it('begins nothing for a guest who has left while the cart was being read', async () => {
+  mockIsFocused.mockReturnValueOnce(false);
+  await start(() => useReorderFromOrder(order));
+  expect(mockStarted).not.toHaveBeenCalled();
 });
 
 it('begins nothing while the cart is unknown, as its dishes would be replaced', async () => {
   mockIsKnown = false;
   mockCart = undefined;
-  await renderHook(() => useReorderFromOrder(order)).result.current();
-  await renderHook(() => useReorderLineItem({ id: '9', product: { restaurant } })).result.current();
+  await start(() => useReorderFromOrder(order));
+  await start(() => useReorderLineItem({ id: '9', product: { restaurant } }));
   mockIsKnown = true;
   expect(mockStarted).not.toHaveBeenCalled();
   expect(mockTellOfFailure).toHaveBeenCalledTimes(2);

@@ -13,7 +13,7 @@ interface PastOrder {
   total?: number | null;
   restaurant: { id: string; slug: string; name: string; isOutpost: boolean };
   deliveryOrderDetail?: {
-    address?: { id: string } | null;
+    address?: { id: string; name?: string | null } | null;
     deliveryFee: number;
     tip: number;
     vendor: string;
@@ -21,16 +21,16 @@ interface PastOrder {
   } | null;
 }
 
-/** Gives a function that starts a reorder of a whole past order. */
-export function useReorderFromOrder(order: PastOrder | null | undefined): () => Promise<void> {
-  const readCart = useReadCart();
+/** Gives a function that starts a reorder of a whole past order, and tells while it finds out how. */
+export function useReorderFromOrder(order: PastOrder | null | undefined) {
+  const { readCart, isReadingCart: isStartingReorder } = useReadCart();
   const deliveryOrderDetail = getDeliveryInput(order?.deliveryOrderDetail);
   const isCustomerAddress = useIsCustomerAddress(deliveryOrderDetail?.addressId);
   const warnOfActiveBag = useActiveBagWarning();
   const changeLocation = useChangeLocation();
   const confirmLocation = useConfirmLocation();
 
-  return async () => {
+  const reorder = async (): Promise<void> => {
     if (!order) return;
     const known = await readCart();
     if (!known) return;
@@ -41,6 +41,7 @@ export function useReorderFromOrder(order: PastOrder | null | undefined): () => 
       orderId: order.id,
       orderType: restaurant.isOutpost ? 'outpost' : (order.orderType?.toLowerCase() ?? ''),
       deliveryOrderDetail,
+      deliveryAddressName: order.deliveryOrderDetail?.address?.name,
       restaurantId: restaurant.id,
       restaurantSlug: restaurant.slug,
       restaurantName: restaurant.name,
@@ -51,4 +52,5 @@ export function useReorderFromOrder(order: PastOrder | null | undefined): () => 
     else if (deliveryOrderDetail && !isCustomerAddress) changeLocation(details);
     else confirmLocation(details);
   };
+  return { reorder, isStartingReorder };
 }

@@ -10,13 +10,16 @@ interface PastLineItem {
   product: { restaurant?: { id: string; slug?: string | null; name?: string | null } | null };
 }
 
-/** Gives a function that starts a reorder of one dish: at the cart's place, or else where the dish came from. */
-export function useReorderLineItem({ id: lineItemId, product }: PastLineItem): () => Promise<void> {
-  const readCart = useReadCart();
+/**
+ * Gives a function that starts a reorder of one dish: at the cart's place, or else where the dish came from. It also
+ * tells while it finds out which.
+ */
+export function useReorderLineItem({ id: lineItemId, product }: PastLineItem) {
+  const { readCart, isReadingCart: isStartingReorder } = useReadCart();
   const confirmLocation = useConfirmLocation();
   const reviewConflicts = useConflictReview();
 
-  return async () => {
+  const reorder = async (): Promise<void> => {
     const known = await readCart();
     if (!known) return;
     const cart = known.cart ?? undefined;
@@ -40,4 +43,5 @@ export function useReorderLineItem({ id: lineItemId, product }: PastLineItem): (
       deliveryOrderDetail: getDeliveryInput(cart?.deliveryOrderDetail),
     });
   };
+  return { reorder, isStartingReorder };
 }

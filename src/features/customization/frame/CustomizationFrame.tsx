@@ -7,6 +7,7 @@ import { FadeView } from '@/plinth/images';
 import { useKeptInView } from '@/plinth/notices';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
 import { useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
+import { FloatingGround } from '@/ui/floating-buttons/FloatingGround';
 import { Main } from '@/ui/page/PageWrapper';
 
 /** The whole screen. On phones it has one column; on wider screens, the dish and its ingredients are side by side. */
@@ -76,7 +77,7 @@ export function CustomizationFloatingBar({ ref, children }: BarProps) {
   const bar = useKeptInView(true, undefined, ref);
   return (
     <>
-      {isXS && <View style={styles.shade} />}
+      {isXS ? <View style={styles.shade} /> : <FloatingGround color={theme.colors.CREAM} />}
       <View ref={bar} style={[styles.floatingBar, floatingBottomBarStyle]}>
         {children}
       </View>

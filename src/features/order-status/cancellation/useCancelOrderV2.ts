@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, useSyncExternalStore } from 'react';
 import { defineMessages, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
@@ -103,6 +103,24 @@ export function readCancellation(answer: Answer | undefined): Outcome {
   }
   return { result: 'refused', message: 'failed' };
 }
+
+/** The ids of the orders whose cancellation got no answer, while the app finds out what has come of it. */
+let unsettledIds: readonly string[] = [];
+const listeners = new Set<() => void>();
+
+function setUnsettledIds(ids: readonly string[]): void {
+  unsettledIds = ids;
+  for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Whether a cancellation of the order may still come through, on whichever page it began. */
+export const useIsCancellationUnsettled = (orderId: string | undefined): boolean =>
+  useSyncExternalStore(subscribe, () => orderId !== undefined && unsettledIds.includes(orderId));
 
 interface CancelOrderOptions {
   orderId: string;
@@ -223,10 +241,14 @@ export function useCancelOrderV2({
           ask: readDecision,
           hasHappened: (decision) => decision === 'CANCELED_SUCCESS' || decision === 'ORDER_ALREADY_STARTED',
           movesMoney: true,
-          onWaiting: () => wait('noAnswerYet'),
+          onWaiting() {
+            setUnsettledIds([...unsettledIds, orderId]);
+            wait('noAnswerYet');
+          },
         },
       },
     );
+    setUnsettledIds(unsettledIds.filter((id) => id !== orderId));
     if (outcome === 'unknown' || found) {
       if (!checkIfSignedIn()) return;
       if (found) {

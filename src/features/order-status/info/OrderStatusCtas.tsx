@@ -24,6 +24,7 @@ export interface OrderStatusCtasProps {
   /** The address of an outside survey, which replaces the app's own rating. */
   momoSurveyUrl?: string | null;
   canReorder?: boolean;
+  isStartingReorder?: boolean;
   onReorder?: () => void;
   onRateOrder?: () => void;
 }
@@ -35,6 +36,7 @@ export function OrderStatusCtas({
   isPendingFeedback = false,
   momoSurveyUrl,
   canReorder = false,
+  isStartingReorder,
   onReorder,
   onRateOrder,
 }: OrderStatusCtasProps) {
@@ -73,6 +75,7 @@ export function OrderStatusCtas({
       size={size}
       accessibilityLabel={reorderLabel}
       accessibilityHint={reorderLabel}
+      isLoading={isStartingReorder}
       onPress={() => onReorder?.()}
     >
       {isPendingFeedback ? reorderLabel : formatMessage(messages.reorderWithTotal, { total })}

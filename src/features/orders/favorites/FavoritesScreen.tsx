@@ -84,10 +84,12 @@ interface ConnectedFavoriteProps {
 }
 
 function ConnectedFavorite({ favorite, toggleFavorite }: ConnectedFavoriteProps) {
+  const { reorder, isStartingReorder } = useReorderLineItem(favorite);
   return (
     <SharedLineItem
       lineItem={favorite}
-      onAddToBag={useReorderLineItem(favorite)}
+      isStartingReorder={isStartingReorder}
+      onAddToBag={reorder}
       onFavorite={() => toggleFavorite(favorite)}
     />
   );

@@ -12,6 +12,7 @@ import {
   OrderCancellationModal,
   useOrderCancellationModal,
 } from '@/features/order-status/cancellation/OrderCancellationModal';
+import { useIsCancellationUnsettled } from '@/features/order-status/cancellation/useCancelOrderV2';
 import { Button } from '@/plinth/buttons';
 import { Card } from '@/plinth/cards';
 import { CloudinaryImage } from '@/plinth/images';
@@ -53,6 +54,7 @@ export function OrderCard({ order, onPress, onOrderCancellationSuccess }: OrderC
   const status = data?.orderStatus;
   const isCanceledSince = status?.__typename === 'OrderStatus' && status.canceledStatus === 'CANCELED_SUCCESS';
   const isCanceled = order.isCanceled || isCanceledSince;
+  const isUnsettled = useIsCancellationUnsettled(id);
   const canCancel = order.canCancel && !isCanceledSince;
   const channel = getOrderChannel(order);
   const addressName = channel === 'delivery' && deliveryOrderDetail?.address?.name;
@@ -103,7 +105,7 @@ export function OrderCard({ order, onPress, onOrderCancellationSuccess }: OrderC
               {formatPrice(total)}
             </BodyText>
           </View>
-          {canCancel && !isBeingCanceled && (
+          {canCancel && !isBeingCanceled && !isUnsettled && (
             <Button size="small" palette="secondary" onPress={showOrderCancellationModal}>
               {formatMessage(messages.cancelOrder)}
             </Button>

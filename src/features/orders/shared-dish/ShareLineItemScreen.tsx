@@ -40,7 +40,7 @@ function ShareLineItemContentScreen({ lineItem }: { lineItem: SharedDish }) {
   const navigation = useNavigation();
   const { isXS } = useResponsive().currentBreakpoint;
   const title = useLineItemName(lineItem.product, lineItem);
-  const addToBag = useReorderLineItem(lineItem);
+  const { reorder, isStartingReorder } = useReorderLineItem(lineItem);
 
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
@@ -56,7 +56,7 @@ function ShareLineItemContentScreen({ lineItem }: { lineItem: SharedDish }) {
           </BodyText>
         </View>
         <View style={[styles.card, !isXS && styles.wideCard]}>
-          <SharedLineItem lineItem={lineItem} onAddToBag={addToBag} />
+          <SharedLineItem lineItem={lineItem} isStartingReorder={isStartingReorder} onAddToBag={reorder} />
         </View>
       </Container>
     </PageWrapper>

@@ -25,17 +25,19 @@ type SharedLineItemProps = {
     customName?: string | null;
     isCustom?: boolean | null;
     favorited?: boolean | null;
+    /** Of one dish with its changes. */
+    calories?: number | null;
     product: DietaryProperties & {
       name: string;
       isCustom?: boolean | null;
       /** Cents. */
       cost?: number | null;
-      calories?: number | null;
       description?: string | null;
       label?: { name: string } | null;
       asset?: { url: string } | null;
     };
   };
+  isStartingReorder?: boolean;
   /** Without this, the button is left out. */
   onAddToBag?: () => void;
   /** Without this, the heart is left out. */
@@ -43,7 +45,7 @@ type SharedLineItemProps = {
 };
 
 /** A dish with a guest's choices, their own or a friend's. */
-export function SharedLineItem({ lineItem, onAddToBag, onFavorite }: SharedLineItemProps) {
+export function SharedLineItem({ lineItem, isStartingReorder = false, onAddToBag, onFavorite }: SharedLineItemProps) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
   const isPriceHidden = useFeatureFlag('DEZO-2569-hide-price-on-favorites-and-share');
@@ -59,7 +61,7 @@ export function SharedLineItem({ lineItem, onAddToBag, onFavorite }: SharedLineI
   const changes = [addedIngredientsText, removedIngredientsText].filter(Boolean).join('\n') || product.description;
   const dressing = useLineItemDescription(lineItem);
   const dietaryNotice = getDietaryNotice(product);
-  const isBeingAdded = reordering && lineItemId === id;
+  const isBeingAdded = isStartingReorder || (reordering && lineItemId === id);
   return (
     <ProductCardV2.Container>
       {onFavorite && (
@@ -84,9 +86,9 @@ export function SharedLineItem({ lineItem, onAddToBag, onFavorite }: SharedLineI
           {!isPriceHidden && product.cost ? (
             <ProductCardV2.ProductDetail palette="dark-kale">{formatPrice(product.cost)}</ProductCardV2.ProductDetail>
           ) : null}
-          {product.calories != null && (
+          {lineItem.calories != null && (
             <ProductCardV2.ProductDetail>
-              {formatMessage(messages.calories, { calories: product.calories })}
+              {formatMessage(messages.calories, { calories: lineItem.calories })}
             </ProductCardV2.ProductDetail>
           )}
         </ProductCardV2.ProductDetailsContainer>

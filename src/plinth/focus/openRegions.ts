@@ -1,0 +1,16 @@
+interface OpenRegion {
+  element: Element;
+  close: () => void;
+}
+
+/** What is open inside a browser's pages, such as dialogs and lists, the latest last. */
+const openRegions: OpenRegion[] = [];
+
+/** Gives a function that takes the region off the list. */
+export function addOpenRegion(region: OpenRegion): () => void {
+  openRegions.push(region);
+  return () => void openRegions.splice(openRegions.indexOf(region), 1);
+}
+
+/** Finds the region that opened last and that no other page covers. */
+export const findTopRegion = () => openRegions.findLast(({ element }) => !element.closest('[inert]'));
