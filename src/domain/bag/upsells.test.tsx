@@ -19,7 +19,7 @@ it('reports the reason for a refused extra in the words that the guest reads', a
   const lemonade = findProduct(sandbox.world.restaurants, 'cloudy-lemonade-101')?.product;
   if (lemonade) lemonade.outOfStock = true;
   act(() => bag.current.addUpsell({ productId: 'cloudy-lemonade-101', productName: 'Lemonade' }));
-  await waitFor(() => expect(bag.current.notices).toHaveLength(1));
+  await waitFor(() => expect(bag.current.stack).toMatchObject([{ palette: 'caution', autoHideTimeout: 1800 }]));
   const [message] = bag.current.notices;
   await waitFor(() =>
     expect(readSentEvents().flatMap(({ details }) => details)).toEqual(expect.arrayContaining([{ message }])),

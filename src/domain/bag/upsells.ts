@@ -7,7 +7,7 @@ import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapti
 import { checkIfAdded } from '@/domain/cart/cartChecks';
 import { checkIfElsewhere } from '@/domain/cart/describeCart';
 import { useCartMachine } from '@/domain/cart/useCartMachine';
-import { useAddedNotice, useChangeCart } from '@/domain/cart/useChangeCart';
+import { useAddedNotice, useChangeCart, useHeldBackNotice } from '@/domain/cart/useChangeCart';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 import { getApiError } from '@/order-api/getApiError';
@@ -55,8 +55,9 @@ export function useAddUpsellToBag() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const showAddedNotice = useAddedNotice();
+  const showHeldBackNotice = useHeldBackNotice();
   const { currentBreakpoint } = useResponsive();
-  const { changeCart } = useChangeCart({ shouldTellAll: true });
+  const { changeCart } = useChangeCart({ shouldTellAll: true, autoHideTimeout: HIDE_AFTER_MS });
 
   async function addUpsellToBag({
     cart,
@@ -86,6 +87,7 @@ export function useAddUpsellToBag() {
     });
 
     if (!end.happened) {
+      if (end.outcome === 'held-back') showHeldBackNotice(end.cart);
       const refusal = end.data?.addLineItemToCart;
       const message = refusal && 'message' in refusal ? refusal.message : getApiError(end.error);
       track('category_upsells.one_click_add_to_bag_fail', { message });

@@ -10,6 +10,8 @@ import { getCartLineItemsCount } from './cartRules';
 /** The guest's open order; null when there is none. */
 export type Cart = CartDataFragment | null;
 
+type Dishes = Pick<CartDataFragment, 'lineItems'> | null;
+
 /** Tells whether the cart shows that a change has happened. Without an answer, this is the only way to know. */
 export type CartCheck = (cart: Cart, before: Cart) => boolean;
 
@@ -28,10 +30,10 @@ export function checkIfAdded({
  * Another edit of the same dish may have come about instead, so the dish also has to be as asked. For that, only numbers
  * are compared, as the cart has other ids for ingredients.
  */
-export function checkIfEdited(input: EditLineItemInCartInput): CartCheck {
+export function checkIfEdited(input: EditLineItemInCartInput) {
   const { lineItemId, quantity, additions, removals, substitutions } = input;
-  const find = (cart: Cart) => cart?.lineItems.find(({ id }) => id === lineItemId);
-  return (cart, before) => {
+  const find = (cart: Dishes) => cart?.lineItems.find(({ id }) => id === lineItemId);
+  return (cart: Dishes, before: Dishes) => {
     const lineItem = find(cart);
     return (
       lineItem?.quantity === quantity &&

@@ -1,4 +1,7 @@
-import { storage } from '@/device/storage/storage';
+import { setStoredText, storage } from '@/device/storage/storage';
+import { customerNotes } from '@/domain/customer/customerNotes';
+import { CustomerDocument } from '@/domain/session/Session.generated';
+import { ann } from '@/domain/session/testing/ann';
 import { createClient } from '@/order-api/createClient';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
 import { readCache } from '@/order-api/requests';
@@ -203,6 +206,22 @@ it('notices the changes of another phone when it reads the cart again', async ()
   expect(await readDishes()).toEqual(['blistered-broccoli-101']);
 });
 
+it.each([
+  ['a customer, who may have filled the cart on another phone', ann, ['held-back', false], ['Cart']],
+  ['a guest, who needn’t wait for a read', null, ['answered', true], ['AddLineItemToCart']],
+])('judges the cart again before each addition of %s', async (_, currentCustomer, end, requests) => {
+  const { run, ends, sandbox, client, answers, names } = start();
+  answers.customer = { data: { currentCustomer } };
+  await client.query(CustomerDocument, {});
+  run(northPier);
+  await pass(1);
+  await sandbox.addDish('north-pier-102');
+  const before = names().length;
+  run({ ...northPier, checkIfWelcome: (cart) => cart?.restaurant.slug === 'hudson-square' });
+  await pass(1);
+  expect([ends[1], names().slice(before)]).toEqual([end, requests]);
+});
+
 describe('the edit of a dish', () => {
   /** Puts a dish with avocado into the cart. Gives its edits, and a function that tells how it is on the server. */
   async function startWithAvocado() {
@@ -274,20 +293,48 @@ describe('the edit of a dish', () => {
     expect(await readDish()).toEqual(dish(3));
   });
 
-  it('is not repeated over the change of another window', async () => {
-    const { run, edit, readDish, rules, answer } = await startWithAvocado();
-    rules.add({ operation: 'EditLineItemInCart', fail: 'network', times: 1 });
+  it.each([
+    ['got lost', { fail: 'network' as const }],
+    ['arrives late', { delayMs: 20_000 }],
+  ])('counts as the newest when it comes from another window, also after one that %s', async (_, old) => {
+    const { run, edit, readDish, rules, ...api } = await startWithAvocado();
+    rules.add({ operation: 'EditLineItemInCart', times: 1, ...old });
     run(edit({ additions: ['avocado'] }));
-    await pass(1);
+    await pass(9);
     run(edit({ additions: [] }));
     await pass(1);
-    const { variables } = edit({ additions: ['mint'] });
-    const cart = (await answer(CartDocument)({ variables: {} })).data as CartQuery;
-    await answer(EditLineItemInCartDocument)({
-      variables: typeof variables === 'function' ? variables(cart.cart) : {},
-    });
-    window.dispatchEvent(new StorageEvent('storage', { key: 'ostrel-order\\cart_change_under_way' }));
+    start({ ...api, rules }).run(edit({ additions: ['mint'] }));
     await pass(30);
+    expect(await readDish()).toEqual(dish(1, 'Fresh Mint'));
+  });
+
+  it.each([
+    ['before', dish(3, 'Fresh Mint')],
+    ['after', dish(1, 'Fresh Mint')],
+  ])('is not undone by a late one when the page is loaded anew %s it', async (moment, wanted) => {
+    const { run, edit, readDish, rules, answer, ...api } = await startWithAvocado();
+    rules.add({ operation: 'EditLineItemInCart', delayMs: 20_000, times: 1 });
+    run(edit({ quantity: 3 }));
+    await pass(9);
+    const old = api.requests.find(({ name }) => name === 'EditLineItemInCart');
+    const newer = edit({ additions: ['mint'] });
+    if (moment === 'after') run(newer);
+    await pass(1);
+
+    jest.clearAllTimers();
+    const page = start({ ...api, rules, answer });
+    if (moment === 'before') page.run(newer);
+    await pass(1);
+    await answer(EditLineItemInCartDocument)({ variables: old?.variables ?? {} });
+    await pass(10);
+    expect(await readDish()).toEqual(wanted);
+  });
+
+  it.each(['{', 'null', '[null]'])('needs no notes that can be read: %s', async (text) => {
+    setStoredText(customerNotes.cartEdits, text);
+    const { run, edit, readDish } = await startWithAvocado();
+    run(edit({ additions: ['mint'] }));
+    await pass(1);
     expect(await readDish()).toEqual(dish(1, 'Fresh Mint'));
   });
 

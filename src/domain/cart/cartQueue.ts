@@ -2,21 +2,21 @@ import { type Client, type CombinedError, createRequest, type DocumentInput } fr
 import { AppState } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
-import { getStoredText, onStoredElsewhere, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
+import { LastSessionDocument, type LastSessionQuery } from '@/domain/session/Session.generated';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
 import type { EditLineItemInCartInput } from '@/order-api/schemaTypes.generated';
 
 import { type Cart, type CartCheck, checkIfDifferent, checkIfEdited } from './cartChecks';
-import { rememberEdits } from './undoneEdits';
+import { LONGEST_DELAY_MS, rememberEdits } from './undoneEdits';
 
 /** A change or a read can delay the next one by this time at most. */
 const PATIENCE_MS = 8_000;
 
-/** A change without an answer may still arrive within this time. The cart is read again after each pause. */
-const LONGEST_DELAY_MS = 60_000;
+/** While a change without an answer may still arrive, the cart is read again after each pause. */
 const PAUSE_MS = 5_000;
 
 /** A browser needs less than this time to close a page. */
@@ -32,7 +32,7 @@ export interface CartChange {
   variables: object | ((cart: Cart) => { input: EditLineItemInCartInput });
   /** Tells from the cart whether the change has come about when there is no answer. An edit needs none. */
   checkIfHappened?: CartCheck;
-  /** Checks the cart before the change is sent. When it gives false, the change isn't sent. */
+  /** Checks the cart before the change is sent, for customers a fresh one. When it gives false, the change isn't sent. */
   checkIfWelcome?: (cart: Cart) => boolean;
   /** Gets the cart when the change comes about after it has ended as "unknown". */
   onHappenedLate?: (cart: Cart) => void;
@@ -55,8 +55,8 @@ type Answer = Record<string, { __typename: string } | null>;
 
 interface CartQueue {
   run: <Data extends Answer>(change: CartChange) => Promise<CartChangeEnd<Data>>;
-  /** Reads the cart again, as another window or phone may have changed it. */
-  refresh: () => Promise<void>;
+  /** Reads the cart again, as another window or phone may have changed it. Gives false when it couldn't be read. */
+  refresh: () => Promise<boolean>;
   /** Calls back when a change without an answer turns out to have changed the cart after all. */
   onLateChange: (listener: () => void) => () => void;
   /** Resolves when all changes that were requested so far are done. */
@@ -149,28 +149,39 @@ function createCartQueue(client: Client): CartQueue {
 
   const whenKnown = () =>
     takeTurn(async () => {
-      if (!isCartKnown()) await readCart();
+      if (!isCartKnown()) {
+        await readCart();
+        await repeatUndoneEdits();
+      }
       return isCartKnown();
     });
 
+  /** A customer may have filled the cart on another phone. Guests have none, so they needn't wait for a read. */
+  const checkIfShared = async () =>
+    Boolean((await readCache<LastSessionQuery>(client, LastSessionDocument))?.currentCustomer);
+
   const edits = rememberEdits();
-  onStoredElsewhere(customerNotes.cartChange, edits.forgetDone);
 
   /** Sends a change. When the answer gets lost, the cart is read to see whether the change has come about. */
   async function send<Data extends Answer>(
     change: CartChange,
     { request, input, checkIfHappened }: ReturnType<typeof prepare<Data>>,
     before: Cart,
+    repeatedEdit?: string,
   ): Promise<CartChangeEnd<Data>> {
     const mutation = client.createRequestOperation('mutation', request);
     setStoredText(customerNotes.cartChange, String(Date.now()));
+    const edit = input && edits.begin(change, input, before, repeatedEdit);
     const { data, error } = await askInTime(client, mutation, PATIENCE_MS);
     const result = Object.values(data ?? {})[0];
     if (result) {
-      removeStoredText(customerNotes.cartChange);
       const happened = result.__typename.endsWith('Success');
       const cart = await readCachedCart();
-      if (happened && input) edits.add({ change, input, cart, isLost: false });
+      if (edit && happened) edits.settle(edit, cart);
+      else if (edit) edits.forget(edit);
+      // An older change may still arrive, be it from another window. Then the note stays, for a page loaded anew.
+      if (edits.checkIfAnyIsLost()) watchForLateChange();
+      else if (watchEnd === 0) removeStoredText(customerNotes.cartChange);
       return { outcome: happened ? 'answered' : 'refused', happened, data, cart, before };
     }
 
@@ -178,17 +189,22 @@ function createCartQueue(client: Client): CartQueue {
     await readCart();
     const cart = await readCachedCart();
     const happened = isCartKnown() && checkIfHappened(cart, before);
-    if (input) edits.add({ change, input, cart, isLost: !happened });
+    if (edit && happened) edits.settle(edit, cart);
     if (!happened) watchForLateChange();
     return { outcome: 'unknown', happened, error, cart, before };
   }
 
   /** Repeats the edits that a late one has undone, before anything else changes the cart. */
   async function repeatUndoneEdits(): Promise<void> {
-    for (const change of edits.findUndone(await readCachedCart())) {
+    const found = await readCachedCart();
+    const late = edits.findLate(found);
+    if (!late) return;
+    for (const { id, change } of late.undone) {
       const cart = await readCachedCart();
-      await send(change, prepare(change, cart), cart);
+      await send(change, prepare(change, cart), cart, id);
     }
+    // Only now, as the page may close before all are repeated.
+    edits.settle(late.id, found);
   }
 
   const listeners = new Set<() => void>();
@@ -217,19 +233,19 @@ function createCartQueue(client: Client): CartQueue {
       });
     }
     watchEnd = 0;
-    edits.forgetAll();
   }
 
   // The app was closed, or its page loaded anew, while a change was under way. That change may still arrive.
   const sentAt = Number(getStoredText(customerNotes.cartChange));
-  if (Math.abs(Date.now() - sentAt) < LONGEST_DELAY_MS) watchForLateChange();
+  if (Math.abs(Date.now() - sentAt) < LONGEST_DELAY_MS || edits.checkIfAnyIsLost()) watchForLateChange();
 
   return {
     run<Data extends Answer>(change: CartChange) {
       const { variables, checkIfWelcome, onHappenedLate } = change;
       const failedBefore = failedReads;
       return takeTurn(async (): Promise<CartChangeEnd<Data>> => {
-        if (typeof variables === 'function' && isCartKnown()) await renewCart();
+        const needsNewest = typeof variables === 'function' || (checkIfWelcome && (await checkIfShared()));
+        if (needsNewest && isCartKnown()) await renewCart();
         // A change that has waited for a failed read has waited long enough.
         if (!isCartKnown() && failedReads === failedBefore) await readCart();
         await repeatUndoneEdits();
@@ -263,9 +279,9 @@ function createCartQueue(client: Client): CartQueue {
 
     whenIdle: () => takeTurn(async () => {}),
 
-    async refresh() {
+    refresh() {
       doubtCart();
-      await whenKnown();
+      return whenKnown();
     },
     whenKnown,
   };

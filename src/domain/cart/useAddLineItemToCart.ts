@@ -10,7 +10,7 @@ import { getApiError } from '@/order-api/getApiError';
 import { readCache } from '@/order-api/requests';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
 import { AddLineItemToCartDocument, type AddLineItemToCartMutation } from './CartMutations.generated';
-import { checkIfAdded } from './cartChecks';
+import { type Cart, checkIfAdded } from './cartChecks';
 import {
   type DeliveryDetails,
   getDeliveryInput,
@@ -40,7 +40,7 @@ interface AddRequest<Product> {
   totalCost?: number;
   /**
    * The restaurant of the dish's menu. The order API would empty a cart from elsewhere. With this slug, the cart stays
-   * and `onHeldBack` is called; the menu then asks whether the dishes shall move.
+   * and `onHeldBack` is called. A menu then asks whether the dishes shall move, others use `useHeldBackNotice`.
    */
   restaurantSlug?: string;
 }
@@ -48,7 +48,7 @@ interface AddRequest<Product> {
 interface Callbacks<Product> {
   onSuccess?: (added: { product: Product; quantity: number }) => void;
   onError?: (failure: { message?: string; product: Product }) => void;
-  onHeldBack?: () => void;
+  onHeldBack?: (cart: Cart) => void;
 }
 
 export function useAddLineItemToCart<Product extends CartProduct>({
@@ -80,9 +80,9 @@ export function useAddLineItemToCart<Product extends CartProduct>({
       document: AddLineItemToCartDocument,
       variables: { input },
       checkIfHappened: checkIfAdded(input),
-      checkIfWelcome: (cartAtTurn) => !(menu && checkIfElsewhere(cartAtTurn, menu)),
+      checkIfWelcome: menu ? (cartAtTurn) => !checkIfElsewhere(cartAtTurn, menu) : undefined,
     });
-    if (outcome === 'held-back') return onHeldBack?.();
+    if (outcome === 'held-back') return onHeldBack?.(cart);
 
     if (happened) {
       if (cart) logCartChange({ action: 'ADD', cart, productName: product.name });

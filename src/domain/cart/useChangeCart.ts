@@ -1,11 +1,13 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type IntlShape, type MessageDescriptor, useIntl } from 'react-intl';
 import { type CombinedError, useClient } from 'urql';
 
 import { checkIfLost } from '@/order-api/requests';
 import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
+import type { Cart } from './cartChecks';
 import type { CartMutationName } from './cartMachine';
 import { type CartChange, type CartChangeEnd, getCartQueue } from './cartQueue';
+import { checkIfDelivered } from './describeCart';
 import { useCartControls } from './useCartMachine';
 
 /** Marks the notices that only ask to try again. They go with the next change; those that say more stay to be read. */
@@ -14,8 +16,10 @@ export const CART_FAILURE_ID = 'cart.change-failure';
 type Results = Record<string, CartMutationResult | null>;
 
 interface ChangeCartOptions {
-  /** Whether a refusal without a reason gets a notice, too. */
+  /** For the bag's own changes: every refusal gets a notice, with the order API's own message if there is one. */
   shouldTellAll?: boolean;
+  /** How long a refusal shows, in ms. Without this, its length decides. */
+  autoHideTimeout?: number;
 }
 
 /**
@@ -51,14 +55,17 @@ export function useChangeCart(options?: ChangeCartOptions) {
  * Gives a function that tells the guest why the cart hasn't changed. It is called with each result, because a screen's
  * state would miss results that come together or after the screen has closed.
  */
-export function useCartMutationErrorNotice({ shouldTellAll = false }: ChangeCartOptions = {}) {
+export function useCartMutationErrorNotice({ shouldTellAll = false, autoHideTimeout }: ChangeCartOptions = {}) {
   const intl = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   return (result?: CartMutationResult | null): void => {
     if (!result) return;
-    const { text, palette = 'caution' } = (noticesByResult[result.__typename] ?? otherwise)(result, intl);
-    if (text) push({ text, palette });
-    else if (shouldTellAll) push({ ...otherwise(result, intl), palette });
+    const describe = (!shouldTellAll && noticesByResult[result.__typename]) || otherwise;
+    const { text, palette = 'caution' } = describe(result, intl);
+    if (!text) return;
+    // The next try often brings the same refusal, which needn't be read twice.
+    remove(text);
+    push({ id: text, text, palette, autoHideTimeout });
   };
 }
 
@@ -91,9 +98,11 @@ const noticesByResult: Readonly<Record<string, (result: CartMutationResult, intl
   }),
 };
 
-const otherwise = ({ message }: CartMutationResult, { formatMessage }: IntlShape): Notice => ({
+const otherwise = ({ message, fieldErrors }: CartMutationResult, { formatMessage }: IntlShape): Notice => ({
   text:
-    message || formatMessage({ id: 'D2Pe50', defaultMessage: 'Something went wrong, try again in a few moments...' }),
+    message ||
+    fieldErrors?.[0]?.message ||
+    formatMessage({ id: 'D2Pe50', defaultMessage: 'Something went wrong, try again in a few moments...' }),
 });
 
 /** For a change whose answer got lost: it may still come about. */
@@ -108,17 +117,41 @@ export const dishOutcomeUnknown = {
  */
 export function useNetworkErrorNotice(): (answer: { error?: CombinedError }, lostText?: MessageDescriptor) => void {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   return ({ error }, lostText) => {
     if (!error) return;
     const usualText = { id: 'GjGtah', defaultMessage: 'Something went wrong, try again in a few moments...' };
     const isLost = lostText && checkIfLost(error);
-    const notice = isLost ? { text: formatMessage(lostText) } : { id: CART_FAILURE_ID, text: formatMessage(usualText) };
-    push({ ...notice, palette: 'caution' });
+    const id = isLost ? lostText.id : CART_FAILURE_ID;
+    remove(id);
+    push({ id, text: formatMessage(isLost ? lostText : usualText), palette: 'caution' });
+  };
+}
+
+/** Gives a function that says why a dish was held back. Menus ask instead whether the bag shall move to them. */
+export function useHeldBackNotice(): (cart: Cart) => void {
+  const { formatMessage } = useIntl();
+  const { push, remove } = useNoticeBannersStackContext();
+  return (cart) => {
+    if (!cart) return;
+    const text = {
+      id: 'cart.heldBack',
+      defaultMessage:
+        'Nothing was added, because your bag is for {isDelivery, select, true {delivery from} other {pickup at}} {restaurant}.',
+    };
+    const values = { isDelivery: checkIfDelivered(cart), restaurant: cart.restaurant.name };
+    remove(CART_FAILURE_ID);
+    push({ id: CART_FAILURE_ID, text: formatMessage(text, values), palette: 'caution' });
   };
 }
 
 const ADDED_ID = 'cart.dish-added';
+
+/** Removes the confirmation as its caller opens, which shows the dish itself. */
+export function useAddedNoticeRemoval(): void {
+  const { remove } = useNoticeBannersStackContext();
+  useEffect(() => remove(ADDED_ID), [remove]);
+}
 
 /** Gives a function that confirms a new dish in the cart. Each dish takes the place of the one before. */
 export function useAddedNotice(): (text: string, autoHideTimeout?: number) => void {

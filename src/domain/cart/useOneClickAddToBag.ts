@@ -5,6 +5,7 @@ import { useAddLineItemToCart } from '@/domain/cart/useAddLineItemToCart';
 import type { DeliveryDetailsData } from '@/domain/menu/getDeliveryDetails';
 import { type TelemetryProduct, telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 
+import type { Cart } from './cartChecks';
 import { useAddedNotice } from './useChangeCart';
 
 interface QuickProduct {
@@ -12,14 +13,17 @@ interface QuickProduct {
   name: string;
   /** The price in cents. */
   cost?: number | null;
+  restaurant?: { slug: string };
 }
 
 interface OneClickOptions {
-  restaurantSlug: string;
+  /** The menu's restaurant, for dishes that don't name theirs. */
+  restaurantSlug?: string;
   deliveryDetails?: DeliveryDetailsData | null;
   onSuccess?: (selectedProduct: TelemetryProduct) => void;
   /** `message` is undefined when the order API didn't answer. */
   onError?: (message: string | undefined) => void;
+  onHeldBack?: (cart: Cart) => void;
 }
 
 /** Adds a dish to the cart without changes. It ignores further presses until the order API has answered. */
@@ -28,12 +32,14 @@ export function useOneClickAddToBag<Product extends QuickProduct>({
   deliveryDetails,
   onSuccess,
   onError,
+  onHeldBack,
 }: OneClickOptions) {
   const { formatMessage } = useIntl();
   const showAddedNotice = useAddedNotice();
+  const getRestaurantSlug = ({ restaurant }: QuickProduct) => restaurant?.slug ?? restaurantSlug;
   const { addLineItemToCart } = useAddLineItemToCart<Product>({
     onSuccess({ product, quantity }) {
-      onSuccess?.(telemetryProductFromInput({ ...product, quantity, location: restaurantSlug }));
+      onSuccess?.(telemetryProductFromInput({ ...product, quantity, location: getRestaurantSlug(product) }));
       const text = formatMessage(
         { id: 'MJtEg6', defaultMessage: '{quantity}x {product_name} added to your bag!' },
         { quantity, product_name: product.name },
@@ -41,6 +47,7 @@ export function useOneClickAddToBag<Product extends QuickProduct>({
       showAddedNotice(text);
     },
     onError: ({ message }) => onError?.(message),
+    onHeldBack,
   });
   const [isAddingProductToBag, setIsAddingProductToBag] = useState(false);
   // The card is shown as busy only after the next render. Without this, two quick presses would both count.
@@ -50,8 +57,8 @@ export function useOneClickAddToBag<Product extends QuickProduct>({
     if (isAdding.current) return;
     isAdding.current = true;
     setIsAddingProductToBag(true);
-    const request = { product, quantity, restaurantSlug, deliveryDetails: deliveryDetails ?? undefined };
-    await addLineItemToCart(request).finally(() => {
+    const place = { restaurantSlug: getRestaurantSlug(product), deliveryDetails: deliveryDetails ?? undefined };
+    await addLineItemToCart({ product, quantity, ...place }).finally(() => {
       isAdding.current = false;
       setIsAddingProductToBag(false);
     });

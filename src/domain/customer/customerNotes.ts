@@ -3,6 +3,7 @@ import { removeStoredText } from '@/device/storage/storage';
 /** The storage keys for notes about a customer's orders. The notes are deleted when the customer signs out. */
 export const customerNotes = {
   cartChange: 'cart_change_under_way',
+  cartEdits: 'cart_edits_under_way',
   handover: 'previous_handover',
   orderHistory: 'local_order_history',
   unheardClaim: 'unheard_claim',

@@ -120,6 +120,19 @@ it('does not take a lost connection for a dish that is not sold, and asks again 
   expect(await screen.findByText('1x Blistered Broccoli added to your bag!')).toBeTruthy();
 });
 
+it('says why a dish stays out of a bag from elsewhere, also when the store answers late', async () => {
+  const api = startApi();
+  const answer = api.answers.ProductDetailsProductForRestaurant ?? {};
+  api.answers.ProductDetailsProductForRestaurant = new Error('Network request failed');
+  await open(hudsonSquare);
+  const button = await findButton('Add to bag');
+  await api.sandbox.addDish('copper-kettle-102');
+  api.answers.ProductDetailsProductForRestaurant = answer;
+  fireEvent.click(button);
+  expect(await screen.findByText(/your bag is for pickup at Gramercy/)).toBeTruthy();
+  expect(api.names()).not.toContain('AddLineItemToCart');
+});
+
 it('leaves a guest alone who has gone before the store answers', async () => {
   const api = startApi();
   const answer = api.answers.ProductDetailsProductForRestaurant as (request: object) => object;

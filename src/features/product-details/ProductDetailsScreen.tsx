@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { useCart } from '@/domain/cart/useCart';
-import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
+import { useHeldBackNotice, useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useOneClickAddToBag } from '@/domain/cart/useOneClickAddToBag';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -119,10 +119,10 @@ function useAddToBag({ remote, payload, navigateToCustomization }: AddToBagOptio
   // For a delivery, the code that adds a dish reads this answer from the cache.
   useDeliveryOrderInFlight();
   const { addProductToBag, isAddingProductToBag } = useOneClickAddToBag<ProductForRestaurant>({
-    restaurantSlug: productForRestaurant?.restaurant.slug ?? '',
     deliveryDetails: deliveryDetailsData,
     onSuccess: (selectedProduct) => track('product-details.quick-add-to-bag.success', { selectedProduct }),
     onError: (errorMessage) => track('product-details.quick-add-to-bag.error', { errorMessage }),
+    onHeldBack: useHeldBackNotice(),
   });
 
   /** Asks for the dish again, when the request at the page's opening has failed. */

@@ -15,7 +15,7 @@ import { BodyText, DisplayText, TitleText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { ownLevels } from '@/plinth/theme/zIndex';
 import { BagContinueToBagCta, BagFloatingCtas } from '@/ui/floating-buttons/BagFloatingCtas';
-import { FloatingGround, useFloatingRoom } from '@/ui/floating-buttons/FloatingGround';
+import { FloatingGround, useFloatingRoom, useFloatingScrollPadding } from '@/ui/floating-buttons/FloatingGround';
 
 import { useUpsellPrice } from './BagUpsellProductOption';
 
@@ -74,6 +74,7 @@ export function CategoryUpsells({
         onScroll={handleScroll}
         scrollEventThrottle={16}
         stickyHeaderIndices={[0]}
+        style={useFloatingScrollPadding()}
         contentContainerStyle={styles.content}
       >
         <View style={styles.headerGround}>

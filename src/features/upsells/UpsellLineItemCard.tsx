@@ -13,9 +13,8 @@ import { ProductCardV2, ProductIngredientsList } from '@/plinth/products';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
-import { useAddedDishCaloriesQuery } from './UpsellLineItemCard.generated';
-
-export type CartLineItem = CartLineItemFragment;
+/** The calories show if the dish comes with them, which the cart's dishes don't. */
+export type CartLineItem = CartLineItemFragment & { product: { calories?: number | null } };
 
 const pictureConfig = [{ crop: 'crop', width: 0.4, height: 0.6 }, { width: 250 }] as const;
 
@@ -24,12 +23,12 @@ export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
   const { product, quantity, perItemCost, selectedModifiers } = lineItem;
+  const { calories } = product;
   const name = useLineItemName(product, lineItem);
   const description = useLineItemDescription(lineItem);
   const { addedIngredients, removedIngredients } = useLineItemIngredients(lineItem);
   const modifiers = useLineItemModifierIngredients({ selectedModifiers, product, showLabels: !product.isCustom });
   const areModificationsDetailed = useFeatureFlag('DEZO-5031-detailed-line-item-modifications-enabled');
-  const calories = useDishCalories(lineItem);
   return (
     <View style={styles.column}>
       <UpsellLineItemImage imageUrl={product.asset?.url} lineItemName={name} />
@@ -75,12 +74,6 @@ export function UpsellLineItemCard({ lineItem }: { lineItem: CartLineItem }) {
       {description ? <BodyText sizeMatch={['18']}>{description}</BodyText> : null}
     </View>
   );
-}
-
-/** The cart has no calories. This reads only the dish, because another read of the cart could undo a change. */
-function useDishCalories({ id }: Pick<CartLineItem, 'id'>): number | undefined {
-  const [{ data }] = useAddedDishCaloriesQuery({ variables: { input: { id } } });
-  return data?.lineItem?.__typename === 'LineItemSuccess' ? data.lineItem.lineItem.calories : undefined;
 }
 
 interface UpsellLineItemImageProps {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { UpsellItem } from '@/domain/bag/upsellItems';
 import { useAddLineItemToCart } from '@/domain/cart/useAddLineItemToCart';
+import { useHeldBackNotice } from '@/domain/cart/useChangeCart';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 import type { DeliveryOrderDetailFragment } from '@/order-api/documents/Cart.generated';
@@ -21,6 +22,7 @@ interface UpsellProductOptionProps {
   withBorder: boolean;
   /** The position in the list, starting with 0. */
   position: number;
+  restaurantSlug: string;
   deliveryDetail?: DeliveryOrderDetailFragment | null;
   onAddToBag: () => void;
   /** Is called when the extra's stepper opens or closes. */
@@ -35,6 +37,7 @@ export function UpsellProductOption({
   size,
   withBorder,
   position,
+  restaurantSlug,
   deliveryDetail,
   onAddToBag,
   updateOpenSteppers,
@@ -50,12 +53,19 @@ export function UpsellProductOption({
       track('upsell_modal.product_added_to_bag', payload);
       onAddToBag();
     },
+    onHeldBack: useHeldBackNotice(),
   });
   const { id, name, imageUrl } = product;
   const deliveryDetails = deliveryDetail?.address && { ...deliveryDetail, addressId: deliveryDetail.address.id };
   const { quantity, isStepperShown, increaseQuantity, decreaseQuantity, showStepper } = useQuantityStepperV2({
     shouldResetOnTimeout: true,
-    onChange: (count) => addLineItemToCart({ product, quantity: count, deliveryDetails: deliveryDetails ?? undefined }),
+    onChange: (count) =>
+      addLineItemToCart({
+        product,
+        quantity: count,
+        deliveryDetails: deliveryDetails ?? undefined,
+        restaurantSlug,
+      }),
     onShowStepper: () => updateOpenSteppers(id, true),
     onHideStepper: () => updateOpenSteppers(id, false),
   });

@@ -110,6 +110,7 @@ function UpsellDialog({ cart, upsellProducts, referrer }: UpsellDialogProps) {
                     <UpsellProductOption
                       {...{ product, size, position, updateOpenSteppers }}
                       withBorder={Math.floor(position / columns) < Math.ceil(upsellProducts.length / columns) - 1}
+                      restaurantSlug={cart.restaurant.slug}
                       deliveryDetail={cart.deliveryOrderDetail}
                       onAddToBag={updateBagButtonLabel}
                     />

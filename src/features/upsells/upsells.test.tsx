@@ -8,6 +8,7 @@ import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
+import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderInApp } from '@/ui/testing/renderInApp';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
@@ -68,6 +69,33 @@ it('takes no second extra while one is being added', async () => {
   expect(screen.getAllByText('$6.95')).toHaveLength(2);
 });
 
+/** Opens the extras with a dish in the bag, and waits until everything has appeared. */
+async function openUpsells(width: number, flags: object) {
+  setWindowSize(width);
+  setFlags(flags);
+  const api = openSandboxApi();
+  api.answers.CategoryUpsells = api.answer(CategoryUpsellsDocument);
+  await api.sandbox.addDish('north-pier-101');
+  readTrackedEvents();
+  jest.useFakeTimers();
+  const routes = {
+    _layout: () => (
+      <>
+        <Stack />
+        <NoticeBannersOverlay />
+      </>
+    ),
+    upsell: UpsellScreen,
+    bag: () => <Text>The bag</Text>,
+    locations: () => <Text>No bag</Text>,
+  };
+  await renderRoutes(routes, '/upsell');
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  return api;
+}
+
+afterEach(() => jest.useRealTimers());
+
 const wide = 1280;
 const isOn = { 'DEZO-4432-upsell-modal-order': true };
 
@@ -83,22 +111,16 @@ it.each([
     [],
   ],
 ])('%s, and reports only views of the extras', async (_, width, flags, text, events) => {
-  setWindowSize(width);
-  setFlags(flags);
-  const { sandbox, answers, answer } = openSandboxApi();
-  answers.CategoryUpsells = answer(CategoryUpsellsDocument);
-  await sandbox.addDish('north-pier-101');
-  readTrackedEvents();
-  jest.useFakeTimers();
-  const routes = {
-    _layout: () => <Stack />,
-    upsell: UpsellScreen,
-    bag: () => <Text>The bag</Text>,
-    locations: () => <Text>No bag</Text>,
-  };
-  await renderRoutes(routes, '/upsell');
-  await act(() => jest.advanceTimersByTimeAsync(2000));
+  await openUpsells(width, flags);
   expect(screen.getAllByText(text)).toBeTruthy();
   expect(readTrackedEvents().map(([name]) => name)).toEqual(events);
-  jest.useRealTimers();
+});
+
+it('adds no extra that would empty a bag from elsewhere, and says so', async () => {
+  const { sandbox, names } = await openUpsells(wide, isOn);
+  await sandbox.addDish('copper-kettle-102');
+  fireEvent.click(screen.getByRole('button', { name: 'Add Blistered Broccoli to bag' }));
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(screen.getByText(/your bag is for pickup at Gramercy/)).toBeTruthy();
+  expect(names()).not.toContain('AddLineItemToCart');
 });

@@ -6,7 +6,12 @@ import { useClient } from 'urql';
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { checkIfDelivered, describeCart } from '@/domain/cart/describeCart';
 import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
-import { CartDocument, type CartQuery, useCartQuery } from '@/order-api/documents/Cart.generated';
+import {
+  type CartDataFragment,
+  CartDocument,
+  type CartQuery,
+  useCartQuery,
+} from '@/order-api/documents/Cart.generated';
 import { readCache } from '@/order-api/requests';
 
 import {
@@ -25,18 +30,21 @@ export function useCartForReorder() {
   }, [whenKnown]);
 
   const cart = data?.cart;
-  if (!cart || stale || !isKnown) return undefined;
+  return cart && !stale && isKnown ? summarizeCart(cart) : undefined;
+}
+
+export function summarizeCart(cart: CartDataFragment) {
   const { cartOrderType, isCartDelivery, isCartEmpty: isEmpty } = describeCart(cart);
   const orderType = isCartDelivery && !checkIfDelivered(cart) ? 'pickup' : cartOrderType;
   return { id: cart.id, restaurantId: cart.restaurant.id, orderType, isEmpty };
 }
 
-export type CartForReorder = NonNullable<ReturnType<typeof useCartForReorder>>;
+export type CartForReorder = ReturnType<typeof summarizeCart>;
 
 /**
- * Gives a function that reads the cart for a new reorder, which may replace it. A cart that the app hasn't read yet isn't
- * an empty one. When it can't be read, the guest is told. Then the answer is undefined, as it is for a guest who has left
- * the screen meanwhile.
+ * Gives a function that reads the cart anew for a reorder, which may replace it: another phone may have filled it. When
+ * it can't be read, the guest is told. Then the answer is undefined, as it is for a guest who has left the screen
+ * meanwhile.
  */
 export function useReadCart() {
   const client = useClient();
@@ -46,7 +54,7 @@ export function useReadCart() {
 
   const readCart = async (): Promise<{ cart: CartQuery['cart'] | undefined } | undefined> => {
     setIsReadingCart(true);
-    const isKnown = await getCartQueue(client).whenKnown();
+    const isKnown = await getCartQueue(client).refresh();
     setIsReadingCart(false);
     if (!navigation.isFocused()) return undefined;
     if (isKnown) return { cart: (await readCache<CartQuery>(client, CartDocument))?.cart };

@@ -8,9 +8,9 @@ import { checkIfShouldStartReorder } from './useReorderIfRequired';
 import { useReorderLineItem } from './useReorderLineItem';
 
 let mockCart: typeof cartMock | undefined;
-let mockIsKnown = true;
 const mockStarted = jest.fn();
-const mockQueue = { whenKnown: async () => mockIsKnown };
+let mockIsRead = true;
+const mockQueue = { whenKnown: async () => true, refresh: async () => mockIsRead };
 const mockIsFocused = jest.fn(() => true);
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
@@ -101,12 +101,12 @@ it('begins nothing for a guest who has left while the cart was being read', asyn
   expect(mockStarted).not.toHaveBeenCalled();
 });
 
-it('begins nothing while the cart is unknown, as its dishes would be replaced', async () => {
-  mockIsKnown = false;
+it('begins nothing before the cart is read anew, as the dishes of another phone would be replaced', async () => {
+  mockIsRead = false;
   mockCart = undefined;
   await start(() => useReorderFromOrder(order));
   await start(() => useReorderLineItem({ id: '9', product: { restaurant } }));
-  mockIsKnown = true;
+  mockIsRead = true;
   expect(mockStarted).not.toHaveBeenCalled();
   expect(mockTellOfFailure).toHaveBeenCalledTimes(2);
 });
