@@ -1,6 +1,7 @@
 /** Tests what Android does differently from browsers and iPhones. */
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ExpoRoot } from 'expo-router';
+import { createRef } from 'react';
 import { Dimensions, Keyboard, StyleSheet, Text, View } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
@@ -10,6 +11,7 @@ import { useKeyboardAvoiderPadding } from '@/plinth/keyboard';
 import { AnimatedDialog, AnimatedDialogView } from '@/plinth/modals/animated-dialog';
 import { NutritionDialog } from '@/plinth/nutrition/NutritionDialog';
 import { BodyText } from '@/plinth/text';
+import { FirewallPage } from '@/ui/firewall/FirewallPage';
 
 type Element = ReturnType<typeof screen.getByText>;
 
@@ -77,4 +79,14 @@ it("makes room for the keyboard and the system's bar below it", async () => {
   jest.spyOn(Keyboard, 'metrics').mockReturnValue({ screenX: 0, screenY, width: 390, height: 300 });
   await render(<Page />);
   expect(screen.getByTestId('page')).toHaveStyle({ paddingBottom: 348 });
+});
+
+it("takes the firewall's token only from its own page", async () => {
+  const onMessage = jest.fn();
+  await render(<FirewallPage ref={createRef()} baseUrl="https://api.example" onMessage={onMessage} />);
+  for (const site of ['elsewhere', 'api']) {
+    const message = { data: JSON.stringify({ token: site }), url: `https://${site}.example/` };
+    await fireEvent(screen.root?.children[0] as Element, 'message', { nativeEvent: message });
+  }
+  expect(onMessage.mock.calls).toEqual([[{ token: 'api' }]]);
 });

@@ -40,13 +40,19 @@ function compress(file: string): Buffer {
 
 const [folder = 'dist/web', port = '8081'] = process.argv.slice(2);
 
-// Serves the built browser app as a host would: files as they are, every other address as the app's page.
+// Serves the built browser app as a host would: files as they are, every other address as the app's page. The page
+// never stands in for a script or a picture, as browsers would keep it in its place for a year.
 createServer((request, response) => {
   const path = normalize(decode(new URL(request.url ?? '/', 'http://app').pathname));
   const file = join(folder, path);
   const isFile = existsSync(file) && statSync(file).isFile();
-  const served = isFile ? file : join(folder, 'index.html');
   const isNamedByContent = path.startsWith('/_expo/') || path.startsWith('/assets/');
+  if (isNamedByContent && !isFile) {
+    response.writeHead(404, { 'cache-control': 'no-store' });
+    response.end();
+    return;
+  }
+  const served = isFile ? file : join(folder, 'index.html');
   const isCompressed =
     compressible.has(extname(served)) && /\bbr\b/.test(request.headers['accept-encoding']?.toString() ?? '');
   response.writeHead(200, {

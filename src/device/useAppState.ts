@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
 interface Options {
@@ -8,19 +8,23 @@ interface Options {
   pause?: boolean;
 }
 
+function follow(onChange: () => void) {
+  const subscription = AppState.addEventListener('change', onChange);
+  return () => subscription.remove();
+}
+
 /** Whether the app is in front of the guest: "active" when it is. */
 export function useAppState({ onVisible, pause = false }: Options = {}): string {
-  const [appState, setAppState] = useState<string>(AppState.currentState ?? 'active');
+  // React renders this at once. A state of its own would come too late: a browser that keeps the page in its memory
+  // freezes it right after it has told the page that it is hidden.
+  const appState: string = useSyncExternalStore(follow, () => AppState.currentState ?? 'active');
 
-  const follow = useEffectEvent((next: string) => {
-    setAppState(next);
-    if (next === 'active' && appState !== 'active' && !pause) onVisible?.();
-  });
-
+  const last = useRef(appState);
+  const comeBack = useEffectEvent(() => !pause && onVisible?.());
   useEffect(() => {
-    const subscription = AppState.addEventListener('change', (next) => follow(next));
-    return () => subscription.remove();
-  }, []);
+    if (appState === 'active' && last.current !== 'active') comeBack();
+    last.current = appState;
+  }, [appState]);
 
   return appState;
 }

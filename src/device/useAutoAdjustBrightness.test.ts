@@ -18,14 +18,18 @@ it('is bright only while it shows, and gives the guest their own brightness back
   const { rerender, unmount } = renderHook((isEnabled) => useAutoAdjustBrightness({ isEnabled, brightness: 1 }), {
     initialProps: true,
   });
-  const follow = addListener.mock.calls[0]?.[1];
+  const goTo = (state: 'active' | 'background') =>
+    act(() => {
+      jest.spyOn(AppState, 'currentState', 'get').mockReturnValue(state);
+      addListener.mock.calls[0]?.[1](state);
+    });
   const settle = () => act(() => new Promise((resolve) => setTimeout(resolve)));
   await settle();
   expect(mockBrightness).toBe(1);
-  act(() => follow?.('background'));
+  goTo('background');
   await settle();
   expect(mockBrightness).toBe(0.3);
-  act(() => follow?.('active'));
+  goTo('active');
   await settle();
   expect(mockBrightness).toBe(1);
 

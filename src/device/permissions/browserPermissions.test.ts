@@ -23,6 +23,16 @@ it.each([
   expect(await locationPermission.request()).toEqual({ status, canAskAgain: status === 'undetermined' });
 });
 
+it('waits ten seconds for the guest to answer the question for the location', async () => {
+  jest.useFakeTimers();
+  query.mockResolvedValue({ state: 'prompt' });
+  getCurrentPosition.mockImplementation(() => {});
+  const answer = locationPermission.request();
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect(await answer).toEqual({ status: 'undetermined', canAskAgain: true });
+});
+
 it('asks for notifications', async () => {
   requestPermission.mockResolvedValue('denied');
   expect(await pushNotificationPermission.read()).toEqual({ status: 'undetermined', canAskAgain: true });

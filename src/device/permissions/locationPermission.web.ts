@@ -10,17 +10,21 @@ async function read(): Promise<PermissionResponse> {
   return toResponse(state);
 }
 
+/** How long the app waits for the guest's answer. The browser's own `timeout` begins only with that answer. */
+const PATIENCE_MS = 10_000;
+
 /** A browser has no request for the permission alone. It asks the guest when the page asks for the position. */
 export const locationPermission: DevicePermission = {
   isAvailable: 'geolocation' in navigator,
   read,
   request: () =>
     new Promise((resolve, reject) => {
-      navigator.geolocation.getCurrentPosition(
-        () => resolve(toResponse('granted')),
-        // When the position can't be found, the guest may still have given the permission, so this reads it.
-        () => read().then(resolve, reject),
-        { maximumAge: Number.POSITIVE_INFINITY, timeout: 10_000 },
-      );
+      // When the position can't be found, the guest may still have given the permission, so this reads it.
+      const answerWithoutPosition = () => read().then(resolve, reject);
+      setTimeout(answerWithoutPosition, PATIENCE_MS);
+      navigator.geolocation.getCurrentPosition(() => resolve(toResponse('granted')), answerWithoutPosition, {
+        maximumAge: Number.POSITIVE_INFINITY,
+        timeout: PATIENCE_MS,
+      });
     }),
 };

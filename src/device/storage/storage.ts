@@ -1,5 +1,4 @@
 import { useSyncExternalStore } from 'react';
-import { Platform } from 'react-native';
 import { createMMKV } from 'react-native-mmkv';
 
 import { logger } from '@/common/logger/logger';
@@ -9,31 +8,47 @@ import { attempt } from '../attempt';
 /** The device's key-value storage: it survives a restart, and reads and writes at once. */
 export const storage = createMMKV({ id: 'ostrel-order' });
 
+/** Texts for which the storage had no room. Each counts until another window stores a text under its key. */
+const unstored = new Map<string, { text: string; found?: string }>();
+
 /** Reads a stored text. One that the device can't read counts as missing until the next read. */
 export function getStoredText(key: string): string | null {
   try {
-    return storage.getString(key) ?? null;
+    const found = storage.getString(key);
+    const kept = unstored.get(key);
+    return (kept && kept.found === found ? kept.text : found) ?? null;
   } catch (error) {
     logger.warn(`Reading "${key}" failed`, error);
     return null;
   }
 }
 
-/** Stores a text. When the storage is full, the text is lost, but the caller can go on. */
+/** Reads a record that was stored as JSON. A damaged text counts as missing. */
+export function getStoredRecord<Kind extends object>(key: string): Kind | undefined {
+  try {
+    const value: unknown = JSON.parse(getStoredText(key) ?? 'null');
+    return typeof value === 'object' && value !== null ? (value as Kind) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Stores a text. When the storage is full, the text is lost as the app closes, but until then it can be read. */
 export function setStoredText(key: string, text: string): void {
-  attempt(`Storing "${key}"`, () => storage.set(key, text));
+  unstored.delete(key);
+  attempt(`Storing "${key}"`, () => {
+    try {
+      storage.set(key, text);
+    } catch (error) {
+      unstored.set(key, { text, found: storage.getString(key) });
+      throw error;
+    }
+  });
 }
 
 export function removeStoredText(key: string): void {
+  unstored.delete(key);
   attempt(`Removing "${key}"`, () => storage.remove(key));
-}
-
-/** Tells when another window of the browser changes a stored text. On a phone, the app has one window. */
-export function onStoredElsewhere(key: string, listener: () => void): void {
-  if (Platform.OS !== 'web') return;
-  window.addEventListener('storage', (event) => {
-    if (event.key?.endsWith(`\\${key}`)) listener();
-  });
 }
 
 type StoredText = [value: string | null, setValue: (text: string) => void, refetch: () => Promise<string | null>];

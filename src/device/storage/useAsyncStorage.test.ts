@@ -21,12 +21,15 @@ it('stores a text and follows what others write under its key', async () => {
   expect(result.current[0]).toBeNull();
 });
 
-it('keeps the caller going when the storage is full', () => {
+it('remembers a text that the storage has no room for, until another window stores one', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
-  jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+  const setItem = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('Quota exceeded');
   });
   setStoredText('flavour', 'sour');
-  expect(getStoredText('flavour')).toBeNull();
+  expect(getStoredText('flavour')).toBe('sour');
   expect(warn).toHaveBeenCalledTimes(1);
+  setItem.mockRestore();
+  localStorage.setItem('ostrel-order\\flavour', 'salty');
+  expect(getStoredText('flavour')).toBe('salty');
 });

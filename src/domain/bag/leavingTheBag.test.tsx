@@ -127,6 +127,7 @@ it('polls the times only while the guest looks at the bag', async () => {
   const { rerender } = renderHook(() => useWantedTimePollingControl(polling));
   const goTo = (state: 'active' | 'background') =>
     act(() => {
+      jest.spyOn(AppState, 'currentState', 'get').mockReturnValue(state);
       for (const [, listener] of listen.mock.calls) listener(state);
     });
   expect(log).toEqual(['start']);
@@ -141,7 +142,10 @@ it('polls the times only while the guest looks at the bag', async () => {
   await waitFor(() => expect(log).toEqual(['start', 'stop', 'start', 'stop']));
 });
 
-it('reads the bag again after a late change, when no dialog is open', async () => {
+it.each([
+  ['a late change', () => mockTellOfLateChange()],
+  ['a return to its window', () => void window.dispatchEvent(new Event('focus'))],
+])('reads the bag again after %s, when no dialog is open', async (_, happen) => {
   fakeOrderApi({});
   const readCartAgain = jest.fn();
   const { rerender } = renderHook(({ isAtRest }) => useCartOfElsewhere({ readCartAgain, isAtRest }), {
@@ -149,7 +153,7 @@ it('reads the bag again after a late change, when no dialog is open', async () =
     initialProps: { isAtRest: false },
   });
 
-  await act(async () => mockTellOfLateChange());
+  await act(async () => happen());
   expect(readCartAgain).not.toHaveBeenCalled();
   rerender({ isAtRest: true });
   rerender({ isAtRest: false });

@@ -55,22 +55,20 @@ interface NewsOfCart {
  * that seemed lost has come through.
  */
 export function useCartOfElsewhere({ readCartAgain, isAtRest }: NewsOfCart): void {
-  const isFocused = useIsFocused();
-  const read = () => {
-    if (isFocused) readCartAgain();
-  };
-  useReturn(read);
+  const [mayHaveNews, setMayHaveNews] = useState(false);
+  const expectNews = () => setMayHaveNews(true);
+  useReturn(expectNews);
   // When two windows are side by side, both count as visible. So the window's focus counts, too.
-  useBrowserEventListener(window, 'focus', read);
-
+  useBrowserEventListener(window, 'focus', expectNews);
   const { onLateChange } = getCartQueue(useClient());
-  const [hasLateChange, setHasLateChange] = useState(false);
-  useEffect(() => onLateChange(() => setHasLateChange(true)), [onLateChange]);
-  const readLateChange = useEffectEvent(() => {
-    setHasLateChange(false);
-    read();
+  useEffect(() => onLateChange(() => setMayHaveNews(true)), [onLateChange]);
+
+  const canTakeNews = useIsFocused() && isAtRest;
+  const read = useEffectEvent(() => {
+    setMayHaveNews(false);
+    readCartAgain();
   });
   useEffect(() => {
-    if (hasLateChange && isAtRest) readLateChange();
-  }, [hasLateChange, isAtRest]);
+    if (mayHaveNews && canTakeNews) read();
+  }, [mayHaveNews, canTakeNews]);
 }

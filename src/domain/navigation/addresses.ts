@@ -44,8 +44,9 @@ export function getMenuHref({ restaurantSlug, addressId, category, referrer }: M
 
 /**
  * Whether a path leads to a screen of the app. Such paths also come from outside links: with two slashes, or what a
- * browser reads as such, they would lead to another site.
+ * browser reads as such, they would lead to another site. The router leaves out names in brackets, so two slashes may
+ * also stand behind these.
  */
 export function checkIfInternalUrl(url: string): boolean {
-  return /^\/(?![/\\\s])/.test(url);
+  return /^\/(?!\s)/.test(url) && !/^[^?#]*[/\\]\s*[/\\]/.test(url);
 }

@@ -1,5 +1,6 @@
 import { createActor, fromPromise } from 'xstate';
 
+import { otherWindows } from '@/device/windows/otherWindows';
 import { AuthStorage } from '@/order-api/credentials/AuthStorage';
 
 import { authMachine } from './authMachine';
@@ -78,4 +79,13 @@ it('stores every new token, whatever the moment, before the customer is asked fo
     expect(await AuthStorage.getToken()).toBe(`token ${index}`);
   }
   expect(tokens).toEqual(['token 3']);
+});
+
+it('notes whose session this is, for pages that a browser keeps in its memory', async () => {
+  const note = jest.spyOn(otherWindows, 'noteSession');
+  const auth = start();
+  auth.send(init);
+  await settle();
+  auth.send(logout);
+  expect(note.mock.calls).toEqual([[ann.id], [undefined]]);
 });

@@ -34,6 +34,7 @@ export const authMachine = setup({
       if ('csrfToken' in event && event.csrfToken) AuthStorage.setToken(event.csrfToken);
     },
     restartOtherWindows: otherWindows.restart,
+    noteSession: ({ context }) => otherWindows.noteSession(context.currentCustomer?.id),
   },
 }).createMachine({
   id: 'auth-machine',
@@ -66,6 +67,7 @@ export const authMachine = setup({
       initial: 'loggedOut',
       states: {
         loggedOut: {
+          entry: 'noteSession',
           on: {
             LOGIN: {
               target: '#auth-machine.fetchingCustomer',
@@ -78,6 +80,7 @@ export const authMachine = setup({
           },
         },
         loggedIn: {
+          entry: 'noteSession',
           on: {
             LOGOUT: {
               target: 'loggedOut',

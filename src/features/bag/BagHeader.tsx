@@ -253,7 +253,8 @@ export function BagHeaderSentence({ wantedTime, requestTimeChange, ...place }: B
         style={styles.sentence}
       >
         <BagChannelHeader {...place} /> {connector}
-        {connector ? ' ' : ''}
+        {/* At the end of a line, Firefox gives a usual space before a button no width. */}
+        {connector ? '\u00a0' : ''}
         <BagHeaderLink
           accessibilityLabel={formatMessage({ id: 'qC9M1B', defaultMessage: 'Change order time' })}
           onPress={requestTimeChange}

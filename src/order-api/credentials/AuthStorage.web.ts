@@ -1,23 +1,25 @@
+import { logger } from '@/common/logger/logger';
 import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+
+import { getSendable } from './getSendable';
 
 const CSRF_KEY = 'csrf-token';
 
-/** A token that the browser couldn't store, and the old text that is still in the storage. */
-let unstored: { token: string; found: string | null } | undefined;
+/** It never writes the token itself. */
+const log = logger.extend('AUTH_STORAGE');
 
 /** The session's CSRF token, as on a phone. It is read each time, since another window may have renewed it. */
 export const AuthStorage = {
-  getToken: async (): Promise<string | null> => {
-    const found = getStoredText(CSRF_KEY);
-    return unstored && unstored.found === found ? unstored.token : found;
+  async getToken(): Promise<string | null> {
+    log.debug('AuthStorage.getToken');
+    return getSendable(getStoredText(CSRF_KEY));
   },
-  setToken: async (token: string): Promise<void> => {
+  async setToken(token: string): Promise<void> {
+    log.debug('AuthStorage.setToken');
     setStoredText(CSRF_KEY, token);
-    const found = getStoredText(CSRF_KEY);
-    unstored = found === token ? undefined : { token, found };
   },
-  deleteToken: async (): Promise<void> => {
-    unstored = undefined;
+  async deleteToken(): Promise<void> {
+    log.debug('AuthStorage.deleteToken');
     removeStoredText(CSRF_KEY);
   },
 };

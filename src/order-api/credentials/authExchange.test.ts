@@ -66,6 +66,7 @@ it('sends each request in its turn, with credentials read after it came', async 
 it.each([
   ['both', 'csrf', 'stored', undefined, ['csrf', 'stored']],
   ['no empty ones', '', '', undefined, [null, null]],
+  ['no damaged ones', 'cs\u2026rf', 'sto\nred', undefined, [null, null]],
   ['the access token of a person who signs in, not the stored one', 'csrf', 'stored', 'of Bea', ['csrf', 'of Bea']],
 ])('carries %s', async (_, csrfToken, accessToken, ownToken, expected) => {
   const { api, client } = start();

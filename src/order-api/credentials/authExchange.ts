@@ -3,6 +3,7 @@ import { type Exchange, makeOperation, mapExchange, type Operation } from '@urql
 import { AZURE_API_ACCESS_TOKEN_HEADER, refreshHybridFlowApiAccessToken } from '@/services/identity/refreshTokens';
 
 import { AuthStorage } from './AuthStorage';
+import { getSendable } from './getSendable';
 
 function addCredentials(operation: Operation, { csrfToken, azureAdAccessToken }: Credentials): Operation {
   const { fetchOptions } = operation.context;
@@ -44,7 +45,7 @@ interface Credentials {
 async function readCredentials(): Promise<Credentials> {
   try {
     const csrfToken = await AuthStorage.getToken();
-    return { csrfToken, azureAdAccessToken: await refreshHybridFlowApiAccessToken() };
+    return { csrfToken, azureAdAccessToken: getSendable(await refreshHybridFlowApiAccessToken()) };
   } catch {
     return {};
   }

@@ -109,3 +109,31 @@ it('loses only the oldest events while the company is away for long', async () =
   const events = readEvents().map(({ event }) => event);
   expect([events[0], events.at(-1), events.length]).toEqual(['event 1', 'event 500', 500]);
 });
+
+it('sends the others when one event is damaged', async () => {
+  storage.set('mixpanel-reports/1/a', '{"id":"a","endpo');
+  storage.set('mixpanel-reports/2/b', 'null');
+  storage.set('mixpanel-identity', '{"deviceId":');
+  openMixpanel('project').track('menu.view');
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(readEvents().map(({ event }) => event)).toEqual(['menu.view']);
+  expect(storage.getAllKeys()).toEqual(['mixpanel-identity']);
+});
+
+it.each([
+  ['has no room', () => jest.spyOn(Storage.prototype, 'setItem')],
+  ['is blocked', () => jest.spyOn(window, 'localStorage', 'get')],
+])('sends the events once, and under one identity, when the storage %s', async (_, spy) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const refusal = spy().mockImplementation(() => {
+    throw new Error('Refused');
+  });
+  const client = openMixpanel('project');
+  client.track('menu.view');
+  client.track('bag.view');
+  await jest.advanceTimersByTimeAsync(120_000);
+  refusal.mockRestore();
+  const [menu, bag, ...others] = readEvents();
+  expect([menu?.event, bag?.event, others]).toEqual(['menu.view', 'bag.view', []]);
+  expect(bag?.properties.distinct_id).toBe(menu?.properties.distinct_id);
+});

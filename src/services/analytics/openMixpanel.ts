@@ -1,7 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
-import { getStoredText, setStoredText } from '@/device/storage/storage';
+import { getStoredRecord, setStoredText } from '@/device/storage/storage';
 import { createOutbox } from '@/services/outside/outbox';
 import { post } from '@/services/outside/requests';
 
@@ -49,8 +49,8 @@ export function openMixpanel(token: string): MixpanelClient {
   const begin = () => changeIdentity({ deviceId: randomUUID(), superProperties: {}, heldProperties: {} });
 
   function readIdentity(): Identity {
-    const stored = getStoredText(IDENTITY_KEY);
-    return stored ? JSON.parse(stored) : begin();
+    const stored = getStoredRecord<Identity>(IDENTITY_KEY);
+    return stored?.deviceId ? stored : begin();
   }
 
   function add(endpoint: Report['endpoint'], content: object, id: string = randomUUID()): void {

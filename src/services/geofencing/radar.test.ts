@@ -51,8 +51,10 @@ it('tells it again when the app comes back, and never while it is switched off',
   const { rerender } = renderHook(useRadarForegroundTracking, { initialProps: { isEnabled: false } });
   const [, changeState] = listen.mock.calls[0] ?? [];
   const comeBack = async () => {
-    await act(async () => changeState?.('background'));
-    await act(async () => changeState?.('active'));
+    for (const state of ['background', 'active'] as const) {
+      jest.spyOn(AppState, 'currentState', 'get').mockReturnValue(state);
+      await act(async () => changeState?.(state));
+    }
   };
   await comeBack();
   expect(getPermissionsStatus).not.toHaveBeenCalled();

@@ -1,4 +1,4 @@
-import { getStoredText, removeStoredText, setStoredText, storage } from '@/device/storage/storage';
+import { getStoredRecord, removeStoredText, setStoredText, storage } from '@/device/storage/storage';
 
 /** Reports that follow within this time are sent together. */
 const GATHERING_MS = 1000;
@@ -31,18 +31,24 @@ export function createOutbox<Kind extends Report>(
 ): Outbox<Kind> {
   let isAtWork = false;
 
+  /** The storage doesn't list those that it has no room for, nor any when the guest blocks it. */
+  const ownKeys = new Set<string>();
+
   /** The oldest comes first: the keys begin with the time. */
   function getKeys(): string[] {
-    return storage
-      .getAllKeys()
-      .filter((key) => key.startsWith(`${storageKey}/`))
-      .sort();
+    const stored = storage.getAllKeys().filter((key) => key.startsWith(`${storageKey}/`));
+    return [...new Set([...stored, ...ownKeys])].sort();
   }
 
-  /** None when another window has just delivered it. */
+  function remove(key: string): void {
+    ownKeys.delete(key);
+    removeStoredText(key);
+  }
+
+  /** None when another window has just delivered it, or when the text is damaged. */
   function read(key: string): Kind[] {
-    const text = getStoredText(key);
-    return text ? [JSON.parse(text)] : [];
+    const report = getStoredRecord<Kind>(key);
+    return report ? [report] : [];
   }
 
   async function send(): Promise<void> {
@@ -51,7 +57,7 @@ export function createOutbox<Kind extends Report>(
     try {
       const batch = keys.flatMap(read);
       if (batch.length > 0) await deliver(batch);
-      keys.forEach(removeStoredText);
+      keys.forEach(remove);
     } catch {
       pauseMs = RETRY_MS;
     }
@@ -68,8 +74,10 @@ export function createOutbox<Kind extends Report>(
   return {
     add(report) {
       latestTime = Math.max(Date.now(), latestTime + 1);
-      setStoredText(`${storageKey}/${latestTime}/${report.id}`, JSON.stringify(report));
-      getKeys().slice(0, -MOST_KEPT).forEach(removeStoredText);
+      const key = `${storageKey}/${latestTime}/${report.id}`;
+      ownKeys.add(key);
+      setStoredText(key, JSON.stringify(report));
+      getKeys().slice(0, -MOST_KEPT).forEach(remove);
       start();
     },
     start,

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 
 import type { AwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
@@ -8,12 +8,12 @@ import { renderInApp } from '@/ui/testing/renderInApp';
 import { AwsWafWebView } from './AwsWafWebView';
 
 const holder: AwsWafTokenRef = { current: async () => '' };
+const getToken = jest.fn<Promise<string>, []>();
 
-const getPage = () => screen.getByTitle<HTMLIFrameElement>('Firewall').contentWindow;
-
-function say(message: object, { source = getPage(), origin = window.origin } = {}) {
-  const data = JSON.stringify(message);
-  return act(async () => window.dispatchEvent(new MessageEvent('message', { data, origin, source })));
+function loadFirewall() {
+  const page = screen.getByTitle<HTMLIFrameElement>('Firewall').contentWindow as Window;
+  Object.assign(page, { AwsWafIntegration: { getToken } });
+  fireEvent.load(page.document.querySelector('script') as Element);
 }
 
 beforeEach(async () => {
@@ -23,25 +23,20 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('waits for the token of its own request: an older one may have run out', async () => {
+it('asks for a new token each time: an older one may have run out', async () => {
+  getToken.mockResolvedValueOnce('first').mockResolvedValueOnce('second');
   const first = holder.current();
-  await say({ eventName: 'TOKEN', request: 1, token: 'first' });
+  await act(async () => loadFirewall());
   expect(await first).toBe('first');
-
-  const second = holder.current();
-  await say({ eventName: 'TOKEN', request: 2, token: 'forged' }, { source: window });
-  await say({ eventName: 'TOKEN', request: 2, token: 'forged' }, { origin: 'https://elsewhere.example' });
-  await say({ eventName: 'TOKEN', request: 2, token: 'second' });
-  expect(await second).toBe('second');
+  expect(await act(() => holder.current())).toBe('second');
   expect(JSON.stringify(readTrackedEvents())).not.toContain('second');
 });
 
 it('gives the latest token when no other comes in time', async () => {
-  const first = holder.current();
-  await say({ eventName: 'TOKEN', request: 1, token: 'first' });
-  await first;
+  getToken.mockResolvedValueOnce('first').mockRejectedValueOnce(new Error('Blocked'));
+  loadFirewall();
+  await act(() => holder.current());
   const second = holder.current();
-  await say({ eventName: 'ERROR', request: 2, error: 'Blocked' });
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(await second).toBe('first');
 });

@@ -5,69 +5,26 @@ import { StyleSheet, View } from 'react-native';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import type { AwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { EmbeddedPage } from '@/plinth/embedded-page/EmbeddedPage';
-import type { EmbeddedPageHandle } from '@/plinth/embedded-page/EmbeddedPageProps';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { getSandboxUrl } from '@/services/outside/requests';
 
-const { AWS_WAF_CHALLENGE_URL = getSandboxUrl('/firewall/challenge.js').href } = getEnvVars();
+import { FirewallPage } from './FirewallPage';
+import { AWS_WAF_CHALLENGE_URL, type FirewallPageHandle, type FirewallPageMessage } from './FirewallPageProps';
 
 /** The firewall accepts only pages of the order API's own site. */
 const BASE_URL = /^https?:\/\/[^/]+/i.exec(getEnvVars().GRAPHQL_ENDPOINT ?? '')?.[0] ?? getSandboxUrl('/').origin;
 
-const page = {
-  baseUrl: BASE_URL,
-  html: `<!doctype html>
-<html>
-  <head>
-    <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
-    <script defer id="aws-waf-challenge-script" src="${AWS_WAF_CHALLENGE_URL}"></script>
-    <script>
-      const send = (eventName, payload = {}) => {
-        const message = JSON.stringify({ eventName, ...payload });
-        if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(message);
-        else window.parent.postMessage(message, window.origin);
-      };
-      // A card that a link brings is redeemed at once, when the firewall's script may still be on its way.
-      const ready = new Promise((resolve) => window.addEventListener('load', resolve));
-      window.requestToken = async (request) => {
-        try {
-          await ready;
-          send('TOKEN', { request, token: await AwsWafIntegration.getToken() });
-        } catch (error) {
-          send('ERROR', { request, error: String(error) });
-        }
-      };
-    </script>
-  </head>
-  <body></body>
-</html>`,
-};
-
 /** The time in ms to wait for a token. Without one, the order API decides about the request. */
 const PATIENCE = 3000;
 
-interface Message {
-  eventName?: unknown;
-  request?: unknown;
-  token?: unknown;
-}
-
-function readMessage(data: string): Message {
-  try {
-    const message: unknown = JSON.parse(data || '{}');
-    return typeof message === 'object' && message !== null ? message : {};
-  } catch {
-    return {};
-  }
-}
+const FAILURE_ID = 'firewall.failure';
 
 /** A hidden page that gets the tokens with which requests pass the firewall. */
 export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenRef: AwsWafTokenRef }) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
-  const webView = useRef<EmbeddedPageHandle>(null);
+  const { push, remove } = useNoticeBannersStackContext();
+  const page = useRef<FirewallPageHandle>(null);
   const [requests] = useState(() => ({
     count: 0,
     latestToken: '',
@@ -92,7 +49,7 @@ export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenR
       }, PATIENCE);
       requests.waiting.set(request, finish);
       debug({ requestingToken: true });
-      webView.current?.injectJavaScript(`window.requestToken(${request}); true;`);
+      page.current?.requestToken(request);
     });
 
   useLayoutEffect(() => {
@@ -105,8 +62,7 @@ export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenR
     [generateAwsWafTokenRef],
   );
 
-  const handleMessage = (data: string) => {
-    const { token, ...message } = readMessage(data);
+  const handleMessage = ({ token, ...message }: FirewallPageMessage) => {
     debug({ message });
     if (message.eventName === 'TOKEN' && typeof token === 'string' && token) {
       requests.latestToken = token;
@@ -114,13 +70,14 @@ export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenR
     }
     if (message.eventName === 'ERROR') {
       const text = { id: 'wZIHU5', defaultMessage: 'Something went wrong, try again in a few moments...' };
-      push({ palette: 'caution', text: formatMessage(text) });
+      remove(FAILURE_ID);
+      push({ id: FAILURE_ID, palette: 'caution', text: formatMessage(text) });
     }
   };
 
   return (
     <View aria-hidden style={styles.hidden}>
-      <EmbeddedPage ref={webView} title="Firewall" source={page} onMessage={handleMessage} />
+      <FirewallPage ref={page} baseUrl={BASE_URL} onMessage={handleMessage} />
     </View>
   );
 }

@@ -27,6 +27,7 @@ const mockStripe = {
     return { paymentMethod: { id: `pm${card}`, card: { brand: 'visa', display_brand: 'visa', last4: card } } };
   },
   confirmPayment: jest.fn(async (_: object) => mockScript.end),
+  retrievePaymentIntent: async () => mockScript.end,
 };
 jest.mock('@stripe/stripe-js/pure', () => ({ loadStripe: async () => mockStripe }));
 
@@ -84,6 +85,16 @@ it.each<[string, object, object]>([
   const startPayment = jest.fn(async () => 'secret');
   expect(await confirm(startPayment)).toEqual(answer);
   expect(startPayment).toHaveBeenCalledWith(expect.objectContaining({ id: 'pm4242' }));
+});
+
+it('asks how the payment stands when the guest goes back from the page of their bank', async () => {
+  mockScript.end = { paymentIntent: { status: 'requires_action' } };
+  mockStripe.confirmPayment.mockImplementationOnce(async () => {
+    window.dispatchEvent(new Event('pageshow'));
+    return new Promise<never>(() => {});
+  });
+  const { confirm } = await openForm();
+  expect(await confirm(async () => 'secret')).toEqual({ status: 'canceled' });
 });
 
 it('gives the payment method where the order API charges it, and fails with the error of the order API', async () => {

@@ -126,11 +126,17 @@ function Form({ ref, returnPath, onChoose, onError, onLoadingFailure }: LoadingF
 
       if (!startPayment) return { status: 'completed', paymentMethodId: id };
       const clientSecret = await startPayment({ id, type, shouldSetupFutureUsage: shouldSave });
-      const { error, paymentIntent } = await vendor.confirmPayment({
-        clientSecret,
-        confirmParams: { payment_method: id, return_url: createURL(returnPath) },
-        redirect: 'if_required',
-      });
+      const isBack = new Promise((resolve) => window.addEventListener('pageshow', resolve, { once: true }));
+      const { error, paymentIntent } = await Promise.race([
+        vendor.confirmPayment({
+          clientSecret,
+          confirmParams: { payment_method: id, return_url: createURL(returnPath) },
+          redirect: 'if_required',
+        }),
+        // The vendor has opened the bank's page in place of the app, and the guest went back. The browser has kept the
+        // app as it was, but the vendor no longer answers.
+        isBack.then(() => vendor.retrievePaymentIntent(clientSecret)),
+      ]);
       if (error) return describeFailure(error);
       // The guest has closed the bank's page.
       const isOpen = paymentIntent.status === 'requires_action' || paymentIntent.status === 'requires_payment_method';

@@ -1,0 +1,45 @@
+import { useEffect, useImperativeHandle, useRef } from 'react';
+
+import { AWS_WAF_CHALLENGE_URL, type FirewallPageProps } from './FirewallPageProps';
+
+type FirewallWindow = Window & { AwsWafIntegration: { getToken: () => Promise<string> } };
+
+/**
+ * The page in which the firewall's script runs. It has the app's own address, so the app calls the script itself: the
+ * Content-Security-Policy of the site may forbid scripts that are written into a page.
+ */
+export function FirewallPage({ ref, onMessage }: FirewallPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const whenLoaded = useRef<Promise<unknown>>(undefined);
+
+  useEffect(() => {
+    const page = frame.current?.contentDocument;
+    if (!page) return;
+    // A page that is opened this way gets the app's address.
+    page.open();
+    page.write('<!doctype html>');
+    page.close();
+    const script = page.createElement('script');
+    script.src = AWS_WAF_CHALLENGE_URL;
+    whenLoaded.current = new Promise((resolve) => {
+      script.onload = resolve;
+      script.onerror = resolve;
+    });
+    page.head.append(script);
+  }, []);
+
+  useImperativeHandle(ref, () => ({
+    async requestToken(request) {
+      try {
+        // A card that a link brings is redeemed at once, when the firewall's script may still be on its way.
+        await whenLoaded.current;
+        const page = frame.current?.contentWindow as FirewallWindow | null | undefined;
+        onMessage({ eventName: 'TOKEN', request, token: await page?.AwsWafIntegration.getToken() });
+      } catch (error) {
+        onMessage({ eventName: 'ERROR', request, error: String(error) });
+      }
+    },
+  }));
+
+  return <iframe ref={frame} title="Firewall" />;
+}
