@@ -6,10 +6,10 @@ import { setFlags, signIn } from './visitor.ts';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** Opens June's bag, after the suggested extras. Its dishes cost more than her credit covers. */
-async function openBag(page: Page, menu = '/hudson-square/menu?category=sides'): Promise<void> {
+/** Opens the customer's bag, after the suggested extras. Its dishes cost more than June's credit covers. */
+async function openBag(page: Page, menu = '/hudson-square/menu?category=sides', customer?: string): Promise<void> {
   await page.clock.install({ time: new Date('2026-03-04T12:00:00-05:00') });
-  await signIn(page);
+  await signIn(page, customer);
   await page.goto(menu);
   const addButton = getButton(page, 'Add 1 Hummus & Flatbread to your bag');
   await addButton.click();
@@ -66,6 +66,18 @@ test('what was wrong with the last attempt does not lie over the next one', asyn
   await order();
   await expect(notice).toBeVisible();
   await order();
+  await expect(notice).toHaveCount(0);
+});
+
+test('the wish for a payment method goes once the guest has chosen one', async ({ page }) => {
+  await openBag(page, undefined, 'new');
+  await getButton(page, 'Continue to checkout').click();
+  const notice = page.getByText('Please add a payment method');
+  await getButton(page, 'Place order').click();
+  await expect(notice).toBeVisible();
+  await getButton(page, 'Select payment option').click();
+  await getButton(page, 'Cash App Pay').click();
+  await expect(getButton(page, 'Place order')).toBeVisible();
   await expect(notice).toHaveCount(0);
 });
 

@@ -127,6 +127,27 @@ describe('a change that is sent once', () => {
     expect(requests).toHaveLength(sent);
   });
 
+  it('holds a first attempt up for two seconds at most, and a repeated one for as long as a check takes', async () => {
+    const { send } = start(lost);
+    const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
+    const ask = async (limitMs?: number) => {
+      const { data } = await askAnew<CartQuery>(client, CartDocument, { limitMs });
+      return data && 7;
+    };
+    const attempt = async () => {
+      const pressedAt = Date.now();
+      let sentAfter = 0;
+      globalThis.fetch = (_, init) => {
+        if (!String(init?.body).includes('mutation')) return new Promise(() => {});
+        sentAfter = Date.now() - pressedAt;
+        return Promise.reject(lost);
+      };
+      expect(await send({ doubt: { ask, hasChanged: () => true } })).toBe('unknown');
+      return sentAfter;
+    };
+    expect([await attempt(), await attempt()]).toEqual([2_000, 8_000]);
+  });
+
   it.each([
     ['at once', [7], 0],
     ['late', [6, 6, 7], 1],

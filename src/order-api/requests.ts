@@ -93,7 +93,10 @@ export function askNetworkInTime<Data>(
 }
 
 /** After a change, the guest waits for this check, so it has a short limit. */
-const LONGEST_CHECK_MS = 8_000;
+export const LONGEST_CHECK_MS = 8_000;
+
+/** A question before a change keeps the change from being sent, so its limit is shorter still. */
+export const LONGEST_LOOK_BEFORE_MS = 2_000;
 
 let questions = 0;
 
@@ -123,10 +126,13 @@ const PAUSE_MS = 2_000;
 
 /** Finds out from the order API whether a change has happened. Use `hasHappened` when one answer is enough to tell. */
 interface Doubt<State> {
-  /** Reads the current state with `askAnew`. Without an answer, it rejects or gives undefined. */
-  ask: () => Promise<State | undefined>;
+  /** Reads the current state with `askAnew`, in this time. Without an answer, it rejects or gives undefined. */
+  ask: (limitMs?: number) => Promise<State | undefined>;
   hasHappened?: (now: State) => boolean;
-  /** Compares the state with the one before. For that, `ask` is also called before the change is sent. */
+  /**
+   * Compares the state with the one before. For that, `ask` is also called before the change is sent, with a short limit.
+   * Without an answer, a change that gets lost stays unknown.
+   */
   hasChanged?: (now: State, before: State) => boolean;
   /** Whether money or points move. Then `ask` is called for a minute, instead of twice. */
   movesMoney?: boolean;
@@ -173,7 +179,9 @@ export async function sendOnce<Data, State = unknown>(
   const unsettled = unsettledChanges.get(client) ?? new Set();
   unsettledChanges.set(client, unsettled);
   const isRetry = unsettled.delete(request.key);
-  const before = doubt && (doubt.hasChanged || isRetry) ? await askQuietly(doubt) : undefined;
+  // A repeated attempt waits longer, because the first one may have got through meanwhile.
+  const patienceMs = isRetry ? undefined : LONGEST_LOOK_BEFORE_MS;
+  const before = doubt && (doubt.hasChanged || isRetry) ? await askQuietly(doubt, patienceMs) : undefined;
   if (isRetry && before !== undefined && doubt?.hasHappened?.(before)) return { outcome: 'done', found: before };
   const mutation = client.createRequestOperation<Data>('mutation', request, context);
   const { data, error } = await askInTime(client, mutation, limitMs);
@@ -192,7 +200,7 @@ export function checkIfLost(error?: CombinedError): boolean {
   return error?.networkError !== undefined && !(status >= 400 && status < 500);
 }
 
-const askQuietly = <State>({ ask }: Doubt<State>) => ask().catch(() => undefined);
+const askQuietly = <State>({ ask }: Doubt<State>, limitMs?: number) => ask(limitMs).catch(() => undefined);
 
 /** Finds out whether the change has happened. After an answer, one check is enough, as nothing more can come. */
 async function settleDoubt<State>(

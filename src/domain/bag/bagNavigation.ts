@@ -31,11 +31,13 @@ export function useNavigateToReorderWithinModalStack(): (place: Place) => void {
   };
 }
 
+const FAILURE_ID = 'bag.location-change-failure';
+
 /** Gives a function that opens the choice of another place, or the sign-in for a guest. */
 export function useChangeChannelOrLocation() {
   const router = useRouter();
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const pushWhenGone = usePushWhenGone();
   const isLoggedIn = useIsLoggedIn();
   const navigateToReorderWithinModalStack = useNavigateToReorderWithinModalStack();
@@ -49,7 +51,8 @@ export function useChangeChannelOrLocation() {
       navigateToReorderWithinModalStack(cart);
     } else {
       const text = { id: 'gy+gNi', defaultMessage: 'Something went wrong. Please try again.' };
-      push({ palette: 'caution', text: formatMessage(text) });
+      remove(FAILURE_ID);
+      push({ id: FAILURE_ID, palette: 'caution', text: formatMessage(text) });
     }
   }
 

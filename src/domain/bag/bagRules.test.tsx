@@ -6,8 +6,9 @@ import { cartMock } from '@/domain/cart/testing/cartMock';
 
 import { sumLedgerTotal } from './ledger';
 import { initialContext } from './ordering/OrderingMachineContext';
+import { checkIfSameOrder } from './ordering/orderingRules';
 import { describePurchase } from './postOrder';
-import { emptyCart, getDeliveryParams, prepareCart } from './preparedCart';
+import { type BagLineItem, emptyCart, getDeliveryParams, prepareCart } from './preparedCart';
 import { makeCart, makeLedger } from './testing/bagFixtures';
 import { getNewTip, getTips, parseTipInDollars, useBagTips } from './tips';
 import { getMaxAvailableUpsellItems, mapUpsellItems } from './upsellItems';
@@ -55,6 +56,36 @@ describe('the prepared cart', () => {
     expect(read({ ...delivery, ...shown })).toBe('From $10, $1.99 more');
     expect(read({ ...delivery, showDeliveryFeeDisclosure: true })).toBeUndefined();
     expect(read({ orderChannel: 'outpost', showOutpostPriceDifferenciationDisclosure: true })).toBe('Higher');
+  });
+});
+
+describe('the order that the guest agrees to', () => {
+  const [, bowl] = makeCart().lineItems;
+  const named = (...names: string[]) =>
+    names.map((name, index) => ({ __typename: 'Ingredient' as const, id: `${name}-${index}`, name }));
+  const dish = (changes: object = {}) => ({ ...bowl, id: String(Math.random()), quantity: 1, ...changes });
+  const read = (lineItems: object[], place = {}) => ({
+    ...makeCart(),
+    ...place,
+    lineItems: lineItems as BagLineItem[],
+  });
+  const pear = dish({ removedIngredients: named('Pear') });
+  const double = dish({ addedIngredients: named('Feta', 'Feta', 'Bread') });
+  const mixed = (weight: string) => dish({ mixedDressingDetails: [{ ingredientId: '7', weight }] });
+
+  it.each<[string, boolean, object[], object[], object?]>([
+    ['other lines and another order', true, [pear, double, dish({ quantity: 2 })], [dish(), dish(), double, pear]],
+    ['no lists of changes', true, [dish()], [dish({ addedIngredients: null, mixedDressingDetails: null })]],
+    ['ingredients in another order', true, [double], [dish({ addedIngredients: named('Bread', 'Feta', 'Feta') })]],
+    ['an ingredient that is back', false, [pear], [dish()]],
+    ['one portion less', false, [double], [dish({ addedIngredients: named('Feta', 'Bread') })]],
+    ['another bread', false, [double], [dish({ addedIngredients: named('Feta', 'Feta', 'Roll') })]],
+    ['more dressing', false, [mixed('LIGHT')], [mixed('HEAVY')]],
+    ['one more of the same', false, [dish()], [dish({ quantity: 2 })]],
+    ['the change on another dish', false, [pear, dish({ quantity: 2 })], [dish(), { ...pear, quantity: 2 }]],
+    ['another address', false, [dish()], [dish()], { addressId: '2002' }],
+  ])('with %s is the same: %s', (_, isSame, agreed, now, place = {}) => {
+    expect(checkIfSameOrder(read(agreed), read(now, place))).toBe(isSame);
   });
 });
 
@@ -179,6 +210,9 @@ it('describes a purchase in dollars, with an address only for a delivery', () =>
   const cart = makeCart({ quantity: 3 });
   const purchase = describePurchase({ ...initialContext, cart, orderId: '9001', selectedTip: 300 });
   expect(purchase).toMatchObject({ orderId: '9001', orderValue: 23, bagCount: 4, orderType: 'pickup' });
-  expect(purchase.products[1]).toMatchObject({ name: 'North Pier', cost: 10, quantity: 1 });
+  expect(purchase.products).toMatchObject([
+    { name: 'Small Soup', cost: 4.95, quantity: 3 },
+    { name: 'North Pier', cost: 10, quantity: 1 },
+  ]);
   expect(purchase.street).toBeUndefined();
 });

@@ -113,18 +113,20 @@ export function getCheckoutTelemetryData(orderState: TrackedOrder, selectedPayme
   };
 }
 
-/** Reads the customer's details for telemetry. */
+/** Reads the customer's details for telemetry, and whether they are new. What can't be read is left out. */
 export async function fetchTelemetryData(client: Client): Promise<SideData> {
-  const { currentCustomer, orders: page } = await askApiToShow<BagTelemetryQuery>(client, BagTelemetryDocument);
-  const orders = page?.__typename === 'OrdersResponseSuccess' ? page.orders : [];
+  const answer = await askApiToShow<BagTelemetryQuery>(client, BagTelemetryDocument).catch(() => undefined);
+  if (!answer) return { customer: { areOrdersAwaited: false } };
+  const { currentCustomer, orders: page } = answer;
   return {
     customer: {
+      areOrdersAwaited: false,
+      ...(page?.__typename === 'OrdersResponseSuccess' && { isNewCustomer: page.orders.length === 0 }),
       customerId: currentCustomer?.id ?? '',
       firstName: currentCustomer?.firstName ?? '',
       lastName: currentCustomer?.lastName ?? '',
       email: currentCustomer?.email ?? '',
       phoneNumber: currentCustomer?.phoneNumber ?? '',
-      isNewCustomer: orders.length === 0,
     },
   };
 }

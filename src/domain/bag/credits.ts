@@ -4,7 +4,7 @@ import { type Client, useClient } from 'urql';
 
 import { useHandleGiftCardResponse } from '@/domain/gift-cards/useHandleGiftCardResponse';
 import { getFetchOptions } from '@/order-api/getFetchOptions';
-import { LONGEST_READ_MS, sendOnce } from '@/order-api/requests';
+import { LONGEST_CHECK_MS, LONGEST_READ_MS, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { askApi } from './askApi';
@@ -18,18 +18,20 @@ import {
   RedeemGiftCardInBagDocument,
   type RedeemGiftCardInBagMutation,
 } from './BagCredits.generated';
-import type { GiftCardRequest, PromoCodeOutcome } from './ordering/orderingSetup';
+import type { BagRewardEntry } from './bagRewardEntries';
+import type { GiftCardRequest, PromoCodeOutcome, PromoCodeRequest } from './ordering/orderingSetup';
 import { fetchRewards } from './rewards';
 
 /** The order API has other services check codes and cards, which takes time. */
 const PATIENCE_MS = 15_000;
 
 /**
- * Reads the customer's credit, in cents, with a second try. If both fail it stays unknown: with 0, the customer would
- * pay in full by mistake.
+ * Reads the customer's credit, in cents, with a second try after a quick failure. If both fail it stays unknown: with 0,
+ * the customer would pay in full by mistake.
  */
 export async function fetchCredits(client: Client): Promise<number | undefined> {
-  const read = () => askApi<BagCreditsQuery>(client, BagCreditsDocument, { limitMs: LONGEST_READ_MS / 2 });
+  const end = Date.now() + LONGEST_READ_MS;
+  const read = () => askApi<BagCreditsQuery>(client, BagCreditsDocument, { limitMs: end - Date.now() });
   const answer = await read()
     .catch(read)
     .catch(() => undefined);
@@ -54,14 +56,19 @@ const unknownOutcome = {
   defaultMessage: 'We have not heard back about your promo code. Please try again in a moment.',
 } as const;
 
-type CodeGains = Pick<PromoCodeOutcome, 'rewards' | 'availableCredit'>;
+/** What a code can bring. The part that can't be read is missing. */
+interface CodeGains {
+  rewards?: readonly BagRewardEntry[];
+  availableCredit?: number;
+}
 
-async function fetchGains(client: Client): Promise<CodeGains> {
-  const [answer, availableCredit] = await Promise.all([
-    fetchRewards(client).catch(() => undefined),
-    fetchCredits(client),
+async function fetchGains(client: Client, limitMs = LONGEST_CHECK_MS): Promise<CodeGains | undefined> {
+  const [answer, credits] = await Promise.all([
+    fetchRewards(client, limitMs).catch(() => undefined),
+    askApi<BagCreditsQuery>(client, BagCreditsDocument, { limitMs }).catch(() => undefined),
   ]);
-  return { rewards: answer?.rewards, availableCredit };
+  if (!answer && !credits) return undefined;
+  return { rewards: answer?.rewards, availableCredit: credits && (credits.currentCustomer?.availableCredit ?? 0) };
 }
 
 function checkIfGained(now: CodeGains, before: CodeGains): boolean {
@@ -79,29 +86,30 @@ export function usePromoCode() {
   /** The last code whose answer got lost. If the order API says that this code was used before, it was that request. */
   const unsettledCode = useRef<string>(undefined);
 
-  async function applyPromoCode(input: { code: string }): Promise<PromoCodeOutcome> {
+  async function applyPromoCode({ code, onAccepted }: PromoCodeRequest): Promise<PromoCodeOutcome> {
     const { outcome, data, found } = await sendOnce<ApplyPromoCodeMutation, CodeGains>(
       client,
       ApplyPromoCodeDocument,
-      { input },
+      { input: { code } },
       {
         limitMs: PATIENCE_MS,
         checkAnswer: ({ submitPromoOrGiftCardCode: answer }) =>
           answer?.__typename === 'SubmitPromoCodeSuccessV2' ||
           answer?.__typename === 'SubmitGiftCardCodeSuccess' ||
-          (answer?.__typename === 'PromoCodeAlreadyApplied' && unsettledCode.current === input.code),
-        doubt: { ask: () => fetchGains(client), hasChanged: checkIfGained },
+          (answer?.__typename === 'PromoCodeAlreadyApplied' && unsettledCode.current === code),
+        doubt: { ask: (limitMs) => fetchGains(client, limitMs), hasChanged: checkIfGained },
       },
     );
-    unsettledCode.current = outcome === 'unknown' ? input.code : undefined;
-    if (outcome === 'unknown') return { success: false, error: formatMessage(unknownOutcome) };
+    unsettledCode.current = outcome === 'unknown' ? code : undefined;
+    if (outcome === 'unknown') return { success: false, isUnknown: true, error: formatMessage(unknownOutcome) };
     if (outcome === 'done') {
       const text = {
         id: 'i32F8s',
         defaultMessage: 'Promo code was successfully redeemed. A new reward has been added to your account.',
       };
       push({ palette: 'success', text: formatMessage(text) });
-      return { success: true, ...(found ?? (await fetchGains(client))) };
+      onAccepted?.();
+      return { success: true, availableCredit: found?.availableCredit ?? (await fetchCredits(client)) };
     }
     const result = data?.submitPromoOrGiftCardCode?.__typename;
     const isKnownRefusal = result === 'PromoCodeAlreadyApplied' || result === 'InvalidPromoCode';
@@ -123,22 +131,24 @@ export function useGiftCards() {
   const { push } = useNoticeBannersStackContext();
   const handleGiftCardResponse = useHandleGiftCardResponse();
 
-  const readBalance = async () =>
-    getBalance(await askApi<BagGiftCardBalanceQuery>(client, BagGiftCardBalanceDocument).catch(() => undefined));
+  const readBalance = async (limitMs = LONGEST_READ_MS) =>
+    getBalance(
+      await askApi<BagGiftCardBalanceQuery>(client, BagGiftCardBalanceDocument, { limitMs }).catch(() => undefined),
+    );
 
   return {
     /** When the balance can't be read, this shows a notice and gives undefined. */
     async fetchGiftCardBalance(): Promise<number | undefined> {
       const balance = await readBalance();
       const text = { id: 'KOrhpV', defaultMessage: 'Something went wrong fetching your gift cards.' };
-      if (!balance) push({ palette: 'caution', text: formatMessage(text) });
+      if (!balance) push({ id: 'bag.gift-cards-failure', palette: 'caution', text: formatMessage(text) }, true);
       return balance?.giftCardBalance;
     },
 
     async applyGiftCard({ code, regCode, getAwsWafToken }: GiftCardRequest) {
       const awsWafToken = await getAwsWafToken?.();
       const extraHeaders = awsWafToken ? { 'x-aws-waf-token': awsWafToken } : undefined;
-      const { data, found, error } = await sendOnce<RedeemGiftCardInBagMutation, Balance>(
+      const { outcome, data, found, error } = await sendOnce<RedeemGiftCardInBagMutation, Balance>(
         client,
         RedeemGiftCardInBagDocument,
         { code, regCode },
@@ -146,7 +156,7 @@ export function useGiftCards() {
           limitMs: PATIENCE_MS,
           context: { fetchOptions: getFetchOptions({ extraHeaders }) },
           doubt: {
-            ask: readBalance,
+            ask: (limitMs = LONGEST_CHECK_MS) => readBalance(limitMs),
             hasChanged: (now, before) => now.giftCardBalance > before.giftCardBalance,
             movesMoney: true,
           },
@@ -154,7 +164,7 @@ export function useGiftCards() {
       );
       const response = data?.redeemGiftCard ?? found;
       await handleGiftCardResponse({ response, error: found ? undefined : error, source: 'bag' });
-      if (response?.__typename !== 'GiftCardBalance') return undefined;
+      if (response?.__typename !== 'GiftCardBalance') return outcome === 'unknown' ? {} : undefined;
       return { giftCardBalance: response.giftCardBalance, availableCredit: await fetchCredits(client) };
     },
   };

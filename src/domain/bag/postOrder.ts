@@ -85,11 +85,11 @@ export function describePurchase(context: OrderingMachineContext) {
   const { cart, orderId = '' } = context;
   return {
     orderValue: getOrderValue(context),
-    products: cart.lineItems.map(({ product, quantity, cost }) => ({
+    products: cart.lineItems.map(({ product, quantity, perItemCost }) => ({
       id: product.id,
       name: product.name,
       quantity,
-      cost: convertPriceToFloat(cost),
+      cost: convertPriceToFloat(perItemCost),
     })),
     productIds: cart.lineItems.map(({ product }) => product.id).join(),
     bagCount: getCartLineItemsCount(cart.lineItems),

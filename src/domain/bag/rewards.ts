@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
-import { type Client, useClient } from 'urql';
+import { type Client, type OperationResult, useClient } from 'urql';
 
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
@@ -10,10 +10,10 @@ import {
 } from '@/domain/loyalty/applyRewardErrors';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
-import { checkIfLost } from '@/order-api/requests';
+import { askAnew, checkIfLost, LONGEST_READ_MS } from '@/order-api/requests';
 import { TierName, ValidateRewardFailureCode } from '@/order-api/schemaTypes.generated';
 
-import { askApiToShow } from './askApi';
+import { askApi } from './askApi';
 import {
   ApplyBagRewardDocument,
   type ApplyBagRewardMutation,
@@ -31,9 +31,18 @@ import { type BagRewardEntry, listRewards } from './bagRewardEntries';
 import type { SideData } from './ordering/OrderingMachineContext';
 import type { RewardOutcome } from './ordering/orderingSetup';
 
-export async function fetchRewards(client: Client): Promise<{ rewards: BagRewardEntry[] }> {
-  const { cart } = await askApiToShow<BagLoyaltyRewardsQuery>(client, BagLoyaltyRewardsDocument);
-  return { rewards: listRewards(cart) };
+/** Gives undefined when the rewards aren't known: a list that has failed must not look like an empty one. */
+function readRewards({ data, error }: Pick<OperationResult<BagLoyaltyRewardsQuery>, 'data' | 'error'>) {
+  if (checkIfUnanswered(error) || data?.cart === undefined) return undefined;
+  const rewards = listRewards(data.cart);
+  return error && rewards.length === 0 ? undefined : rewards;
+}
+
+export async function fetchRewards(client: Client, limitMs = LONGEST_READ_MS): Promise<{ rewards: BagRewardEntry[] }> {
+  const answer = await askAnew<BagLoyaltyRewardsQuery>(client, BagLoyaltyRewardsDocument, { limitMs });
+  const rewards = readRewards(answer);
+  if (!rewards) throw answer.error ?? new Error('The order API gave no answer.');
+  return { rewards };
 }
 
 interface DeferredRewards {
@@ -56,10 +65,11 @@ export function useBagLoyaltyRewardsDeferred({ request, onSuccess, onFailure }: 
     if (!request) return;
     const { unsubscribe } = client
       .query<BagLoyaltyRewardsDeferredQuery>(BagLoyaltyRewardsDeferredDocument, {}, { requestPolicy: 'network-only' })
-      .subscribe(({ data, error, stale }) => {
-        if (stale) return;
-        if (checkIfUnanswered(error) || data?.cart === undefined) fail();
-        else succeed(listRewards(data.cart));
+      .subscribe((answer) => {
+        if (answer.stale) return;
+        const rewards = readRewards(answer);
+        if (rewards) succeed(rewards);
+        else fail();
       });
     return unsubscribe;
   }, [client, request]);
@@ -110,9 +120,9 @@ export function useRewards() {
   };
 }
 
-/** Reads the customer's points. */
+/** Reads the customer's points. It fails when one field has failed, because missing points count as 0. */
 export async function fetchLoyaltyData(client: Client): Promise<SideData> {
-  const { loyaltyProfile } = await askApiToShow<BagAvailablePointsQuery>(client, BagAvailablePointsDocument);
+  const { loyaltyProfile } = await askApi<BagAvailablePointsQuery>(client, BagAvailablePointsDocument);
   return {
     availablePoints: loyaltyProfile?.points?.available ?? 0,
     customer: { isOptedOutFromLoyalty: loyaltyProfile?.tier?.nameV2 === TierName.RewardsOptedOut },

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
@@ -48,21 +48,24 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
   const tippedRestaurants = useFeatureFlag('DEZO-1149-short-target-tipping-by-location-enabled');
   const placementVariation = useFeatureFlag('dezo-5394-order-upsell-placement-experiment');
   const { fetchGiftCardBalance } = useGiftCards();
-  const paymentDataUnderWay = useRef<Promise<PaymentData>>(undefined);
-
-  function readPaymentData(): Promise<PaymentData> {
-    const read = async () => {
-      const [paymentMethods, defaultPaymentMethodId, availableCredit, info] = await Promise.all([
-        fetchPaymentMethods(),
-        fetchDefaultPaymentMethod(),
-        fetchCredits(client),
-        fetchBagPaymentInfo(client),
-      ]);
-      const hasDefaultPaymentMethodCard = paymentMethods.some(({ id }) => id === defaultPaymentMethodId);
-      return { paymentMethods, defaultPaymentMethodId, hasDefaultPaymentMethodCard, availableCredit, ...info };
+  const isClosed = useRef(false);
+  useEffect(() => {
+    isClosed.current = false;
+    return () => {
+      isClosed.current = true;
     };
-    paymentDataUnderWay.current = read();
-    return paymentDataUnderWay.current;
+  }, []);
+
+  async function readPaymentData(): Promise<PaymentData> {
+    const [paymentMethods, defaultPaymentMethodId, availableCredit, info] = await Promise.all([
+      fetchPaymentMethods(),
+      fetchDefaultPaymentMethod(),
+      fetchCredits(client),
+      fetchBagPaymentInfo(client),
+    ]);
+    if (availableCredit === undefined) throw new Error('Nobody can tell the credit.');
+    const hasDefaultPaymentMethodCard = paymentMethods.some(({ id }) => id === defaultPaymentMethodId);
+    return { paymentMethods, defaultPaymentMethodId, hasDefaultPaymentMethodCard, availableCredit, ...info };
   }
 
   function readSideData(): Promise<unknown> {
@@ -93,13 +96,13 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
     };
   }
 
-  /** Shows the notice when the data doesn't come. The next try removes it. */
+  /** Shows the notice when the data doesn't come, unless the guest has left the bag. The next try removes it. */
   async function readOrTell<Data>(read: () => Promise<Data>, id: string, text: MessageDescriptor): Promise<Data> {
     remove(id);
     try {
       return await read();
     } catch (error) {
-      push({ id, palette: 'caution', text: formatMessage(text) }, true);
+      if (!isClosed.current) push({ id, palette: 'caution', text: formatMessage(text) }, true);
       throw error;
     }
   }
@@ -111,14 +114,12 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
         defaultMessage: 'We could not load your bag. Please check your connection and try again.',
       }),
 
-    /** Asks anew, since the first question may be stuck or have failed. The first answer counts. */
-    fetchPaymentData(): Promise<PaymentData> {
-      const earlier = paymentDataUnderWay.current?.catch(() => new Promise<never>(noop)) ?? new Promise<never>(noop);
-      return readOrTell(() => Promise.race([earlier, readPaymentData()]), 'bag-checkout-failure-banner', {
+    /** Asks anew: the first question may be stuck or have failed, or its answer is older than a redeemed gift card. */
+    fetchPaymentData: (): Promise<PaymentData> =>
+      readOrTell(readPaymentData, 'bag-checkout-failure-banner', {
         id: 'bag.checkoutFailureNotice',
         defaultMessage: 'We could not open the checkout. Please try again in a moment.',
-      });
-    },
+      }),
   };
 }
 

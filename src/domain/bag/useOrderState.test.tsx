@@ -59,18 +59,19 @@ it("changes a dish's quantity, and nothing else about it", async () => {
   expect(bag.current).toMatchObject({ isBagEmpty: true, isBagValid: false, total: 0 });
 });
 
-it('shows a refusal that names no field', async () => {
-  const { answers, setQuantity, bag } = await openFullBag();
-  const refusal = {
-    __typename: 'ValidationError',
-    message: 'Please try another quantity.',
-    status: 400,
-    fieldErrors: [],
-  };
-  answers.UpdateLineItem = { data: { editLineItemInCart: refusal } };
+const fieldErrors = [{ field: 'quantity', message: 'Too many.' }];
 
+it.each([
+  ['ValidationError', { message: 'Try another quantity.', fieldErrors }, 'Try another quantity.'],
+  ['ValidationError', { message: '', fieldErrors }, 'Too many.'],
+  ['MaxModificationsExceeded', { message: 'Too much cheese.' }, 'Too much cheese.'],
+  ['UnauthorizedOrderModification', { message: 'June has ordered already.' }, 'June has ordered already.'],
+  ['OrderLocked', { message: '' }, 'Something went wrong, try again in a few moments...'],
+])('shows why a dish has not changed: %s with %j', async (__typename, fields, text) => {
+  const { rules, setQuantity, bag } = await openFullBag();
+  rules.add({ operation: 'UpdateLineItem', member: { __typename, ...fields } });
   expect(await setQuantity(2)).toBe(false);
-  expect(bag.current.notices).toEqual(['Please try another quantity.']);
+  expect(bag.current.stack).toMatchObject([{ text, palette: 'caution' }]);
 });
 
 describe('when the bag was changed in another window', () => {
@@ -106,6 +107,7 @@ describe('when the bag was changed in another window', () => {
     await waitFor(() => expect(bag.current.cart.restaurantId).toBe('102'));
     expect(bag.current.cart.lineItems).toMatchObject([{ product: { name: 'Copper Kettle' } }]);
     expect(names()).not.toContain('AddUpsellToBag');
+    expect(bag.current.notices).toEqual([expect.stringContaining('your bag is for pickup at Gramercy')]);
   });
 });
 
@@ -219,6 +221,20 @@ describe('for a customer', () => {
     expect(bag.current.rewards).toEqual(rewards);
   });
 
+  it('calls neither rewards nor points missing that could not be read', async () => {
+    mockIsLoggedIn = true;
+    const log = jest.spyOn(console, 'error').mockImplementation();
+    const { bag, answers, start } = await openBag({ customer: 'regular' });
+    const fail = (...path: string[]) => [{ message: 'Broken', path }];
+    const cart = { __typename: 'Order', id: '1', availableRewards: null, eligiblePointRewards: [] };
+    const loyaltyProfile = { __typename: 'LoyaltyProfile', customerId: '1001', points: null, tier: null };
+    answers.BagLoyaltyRewardsDeferred = { data: { cart }, errors: fail('cart', 'availableRewards') };
+    answers.BagAvailablePoints = { data: { loyaltyProfile }, errors: fail('loyaltyProfile', 'points') };
+    await start();
+    expect(bag.current).toMatchObject({ hasFailedToLoadRewards: true, availablePoints: undefined });
+    log.mockRestore();
+  });
+
   it('applies a reward and takes it off again', async () => {
     const { bag } = await openFullBag('regular');
     const reward = bag.current.rewards.find(({ name }) => name.startsWith('$5 off'));
@@ -268,9 +284,11 @@ describe('for a customer', () => {
       return new Error('offline');
     };
 
+    act(() => bag.current.changePromoCode(code));
     act(() => bag.current.applyBagPromoCode(code));
     await waitFor(() => expect(bag.current.isApplyingPromoCode).toBe(false));
 
+    expect(bag.current.promoCode).toBe(notice ? '' : code);
     expect(bag.current.notices).toEqual(notice ? [expect.stringContaining(notice)] : []);
     expect(bag.current.rewardError).toEqual(rewardError && expect.stringContaining(rewardError));
   });

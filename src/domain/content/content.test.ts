@@ -35,6 +35,7 @@ function read({ client, questions }: ReturnType<typeof fakeContent>, options: Pa
     questions,
     show: (dish: string, changes: Partial<Options> = {}) => rerender({ ...ask(dish), ...changes }),
     settle: (action: () => void) => act(async () => action()),
+    refetch: () => result.current.refetch(),
     state: () => ({
       title: result.current.data?.[0]?.fields.title,
       fetching: result.current.fetching,
@@ -69,16 +70,32 @@ it('keeps what it has when asking again fails, but not for another dish', async 
   expect(state()).toEqual({ fetching: false, error: 'Lost' });
 });
 
-it('gives a silent service up after a few seconds, and has its late answer for the next visit', async () => {
+const late = { fetching: false, error: 'No answer in time' };
+const answered = { title: 'soup', fetching: false };
+
+it.each([
+  ['for the next visit', false, late],
+  ['also for a screen that is empty without it', true, answered],
+])('gives a silent service up after a few seconds, and has its late answer %s', async (_, showsLateAnswers, end) => {
   jest.useFakeTimers();
   const content = fakeContent();
-  const { state, settle } = read(content);
+  const { state, settle } = read(content, { showsLateAnswers });
   await act(() => jest.advanceTimersByTimeAsync(3_999));
   expect(state()).toEqual({ fetching: true });
   await act(() => jest.advanceTimersByTimeAsync(1));
+  expect(state()).toEqual(late);
   await settle(() => content.questions[0]?.answer(about('soup')));
-  expect(state()).toEqual({ fetching: false, error: 'No answer in time' });
-  expect(read(content).state()).toEqual({ title: 'soup', fetching: false });
+  expect(state()).toEqual(end);
+  expect(read(content).state()).toEqual(answered);
+});
+
+it('asks again when the screen wishes, unless the answer is fresh', async () => {
+  const { questions, settle, refetch, state } = read(fakeContent());
+  await settle(() => questions[0]?.fail());
+  await settle(refetch);
+  await settle(() => questions[1]?.answer(about('soup')));
+  await settle(refetch);
+  expect([questions.length, state()]).toEqual([2, answered]);
 });
 
 it('has a fresh answer at once, and asks again after a quarter of an hour', async () => {

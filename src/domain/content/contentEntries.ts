@@ -26,8 +26,8 @@ export function useIsPreviewModeEnabled(): boolean {
 
 /** The newest entry of a content type. */
 export function useContentfulContentTypeEntry<Fields>(options: Omit<EntriesOptions, 'limit'>) {
-  const { data, ...state } = useContentfulContentTypeEntries<Fields>({ ...options, limit: 1 });
-  return { data: data?.[0], ...state };
+  const { data, error, fetching } = useContentfulContentTypeEntries<Fields>({ ...options, limit: 1 });
+  return { data: data?.[0], error, fetching };
 }
 
 type FactoryOptions = Parameters<typeof useContentfulContentTypeEntriesFactory>[0];

@@ -1,7 +1,7 @@
 import { stringifyVariables } from '@urql/core';
 import { useMachine } from '@xstate/react';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { assign, fromPromise, setup } from 'xstate';
+import { and, assign, fromPromise, setup, stateIn } from 'xstate';
 
 import type { ContentClient, ContentEntry, EntriesQuery } from '@/services/content/ContentClient';
 import { contentCache } from '@/services/content/contentCache';
@@ -14,6 +14,7 @@ interface EntriesContext {
   /** The newest question. */
   requestedKey?: string;
   error?: unknown;
+  showsLateAnswers?: boolean;
 }
 
 type FetchEntries = () => Promise<ContentEntry[]>;
@@ -29,18 +30,17 @@ interface EntriesEvent {
 /** No screen waits longer for the brand's texts. Its own then stay, and a late answer serves the next visit. */
 const PATIENCE_MS = 4_000;
 
-function fetchInTime(fetchEntries: FetchEntries): Promise<ContentEntry[]> {
-  return new Promise((resolve, reject) => {
-    setTimeout(reject, PATIENCE_MS, new Error('No answer in time'));
-    fetchEntries().then(resolve, reject);
-  });
-}
+/** The answer to another question, such as another dish's, must not appear as the answer to this one. */
+const fail = ({ data, answeredKey, requestedKey }: EntriesContext, error: unknown) => ({
+  data: answeredKey === requestedKey ? data : undefined,
+  error,
+});
 
 /** Sends questions to the content service. A newer question replaces one that still waits for its answer. */
 const contentfulContentTypeEntriesMachine = setup({
   types: { context: {} as EntriesContext, events: {} as EntriesEvent, input: {} as EntriesContext },
   actors: {
-    getEntries: fromPromise<ContentEntry[], FetchEntries>(({ input }) => fetchInTime(input)),
+    getEntries: fromPromise<ContentEntry[], FetchEntries>(({ input }) => input()),
   },
   guards: {
     checkIfIsCached: ({ event }) => event.cached !== undefined,
@@ -70,18 +70,23 @@ const contentfulContentTypeEntriesMachine = setup({
       invoke: {
         src: 'getEntries',
         input: ({ event }) => event.fetchEntries,
-        onDone: {
-          target: 'idle',
-          actions: assign(({ context, event }) => ({ data: event.output, answeredKey: context.requestedKey })),
-        },
-        onError: {
-          target: 'idle',
-          actions: assign(({ context, event }) => ({
-            // The answer to another question, such as another dish's, must not appear as the answer to this one.
-            data: context.answeredKey === context.requestedKey ? context.data : undefined,
-            error: event.error,
-          })),
-        },
+        onDone: [
+          { guard: and([stateIn('#late'), ({ context }) => !context.showsLateAnswers]), target: 'idle' },
+          {
+            target: 'idle',
+            actions: assign(({ context, event }) => ({
+              data: event.output,
+              answeredKey: context.requestedKey,
+              error: undefined,
+            })),
+          },
+        ],
+        onError: { target: 'idle', actions: assign(({ context, event }) => fail(context, event.error)) },
+      },
+      initial: 'awaited',
+      states: {
+        awaited: { after: { [PATIENCE_MS]: 'late' } },
+        late: { id: 'late', entry: assign(({ context }) => fail(context, new Error('No answer in time'))) },
       },
     },
   },
@@ -92,6 +97,8 @@ export interface EntriesOptions extends EntriesQueryOptions {
   pause?: boolean;
   /** For how many ms the device keeps the answer; 0 neither stores nor reads one. */
   ttl?: number;
+  /** Whether an answer still appears after the screen has stopped waiting. This is for screens that are empty without. */
+  showsLateAnswers?: boolean;
 }
 
 interface FactoryOptions extends EntriesOptions {
@@ -110,6 +117,7 @@ export function useContentfulContentTypeEntriesFactory<Fields>({
   isPreviewModeEnabled = false,
   pause = false,
   ttl = QUARTER_OF_AN_HOUR,
+  showsLateAnswers = false,
   ...options
 }: FactoryOptions) {
   const query = getEntriesQuery(options);
@@ -123,27 +131,30 @@ export function useContentfulContentTypeEntriesFactory<Fields>({
     const data = isPaused ? undefined : readCache();
     return data ? { data, answeredKey: key, requestedKey: key } : {};
   });
-  const [state, send] = useMachine(contentfulContentTypeEntriesMachine, { input: known });
+  const [state, send] = useMachine(contentfulContentTypeEntriesMachine, { input: { ...known, showsLateAnswers } });
 
-  const getEntries = useEffectEvent(() => {
-    if (!client) return;
+  const getEntries = () => {
+    if (!client || pause) return;
     const fetchEntries = async () => {
       const entries = await client.getEntries(query);
       if (lifetime > 0) contentCache.write(key, entries, lifetime);
       return entries;
     };
     send({ type: 'GET_ENTRIES', key, cached: readCache(), fetchEntries });
-  });
+  };
+  const askFirst = useEffectEvent(getEntries);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of what is asked for is a new question.
   useEffect(() => {
-    if (!isPaused) getEntries();
+    if (!isPaused) askFirst();
   }, [key, lifetime, isPaused]);
 
   const { data, requestedKey, error } = state.context;
   return {
     data: data as ContentEntry<Fields>[] | undefined,
     error: client ? (error as Error | undefined) : noClientError,
-    fetching: !isPaused && (requestedKey !== key || state.matches('fetching')),
+    fetching: !isPaused && (requestedKey !== key || state.matches({ fetching: 'awaited' })),
+    /** Asks again, unless the device has a fresh answer. */
+    refetch: getEntries,
   };
 }
 

@@ -1,4 +1,5 @@
-import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import { useContentfulContentTypeEntries, useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
+import type { EntriesOptions } from '@/domain/content/useContentfulContentTypeEntriesFactory';
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 
 /** A picture for gift cards that guests can choose. */
@@ -38,6 +39,7 @@ export function useGiftCardData({ assetId, pause = false }: DesignOptions) {
     include: 3,
     searchParams: assetId ? { 'fields.id': assetId } : undefined,
     pause: pause || !assetId,
+    showsLateAnswers: true,
   });
   return { design: assetId ? readGiftCardDesign(data) : undefined, error, fetching };
 }
@@ -60,12 +62,14 @@ interface GiftCardsScreenFields {
 }
 
 /** The designs on sale, and the texts around them. */
-export function useGiftCards() {
-  const { data, error, fetching } = useContentfulContentTypeEntry<GiftCardsScreenFields>({
+export function useGiftCards(options: Pick<EntriesOptions, 'pause' | 'showsLateAnswers'> = {}) {
+  const { data, ...state } = useContentfulContentTypeEntries<GiftCardsScreenFields>({
     contentType: 'giftCardsScreen',
     include: 3,
+    limit: 1,
+    ...options,
   });
-  return { data: data?.fields ?? {}, error, fetching };
+  return { data: data?.[0]?.fields ?? {}, ...state };
 }
 
 interface GiftCardCheckoutFields {

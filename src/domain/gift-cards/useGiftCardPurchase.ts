@@ -12,10 +12,15 @@ import { useOrderPaymentStateErrorHandler } from '@/domain/payments/paymentNotic
 import { askForPaymentState, settleEarlierPayment } from '@/domain/payments/paymentRequests';
 import { type PaymentState, usePaymentStatePollingMachine } from '@/domain/payments/paymentStatePolling';
 import {
+  checkIfGiftCardMayCome,
   clearLocalStorageOrderId,
+  forgetSentGiftCard,
   getOrderPaymentStateConfig,
+  getSentGiftCard,
   OrderTypeValues,
+  type SentGiftCard,
   storePendingPaymentInfo,
+  storeSentGiftCard,
 } from '@/domain/payments/pendingPayment';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
@@ -35,15 +40,7 @@ import {
   type SubmitGiftCardOrderUsingPaymentMethodMutation,
 } from './GiftCardPurchase.generated';
 import type { GiftCardPurchaseInput } from './giftCardRules';
-import {
-  askForOrderIds,
-  checkIfGiftCardMayCome,
-  findSentGiftCard,
-  forgetSentGiftCard,
-  getSentGiftCard,
-  type SentGiftCard,
-  storeSentGiftCard,
-} from './sentGiftCard';
+import { askForOrderIds, findSentGiftCard } from './sentGiftCard';
 
 const orderType = OrderTypeValues.GiftCardOrder;
 
@@ -123,6 +120,8 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   const [isCardUnderWay, setIsCardUnderWay] = useState(false);
   /** What the guest pays for here. Another window may give it up, and pay for another card. */
   const paidOrderId = useRef('');
+  /** The checkout closes during a purchase only when the customer's session has ended. */
+  const isOpen = useRef(true);
 
   const ask = (orderId: string) => askForPaymentState(client, GiftCardPaymentStateDocument, { orderId, orderType });
   const cancel = (payment: { paymentIntentId: string }) => cancelPayment(client, payment);
@@ -131,9 +130,10 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     ...config,
     fetchPaymentState: async ({ orderId }): Promise<PaymentState | undefined> => (orderId ? ask(orderId) : undefined),
     cancelPayment: cancel,
-    clearPendingPayment: ({ orderId, paymentState }) => clearLocalStorageOrderId(paymentState?.orderId ?? orderId),
+    clearPendingPayment: ({ orderId, paymentState }) =>
+      clearLocalStorageOrderId(paymentState?.orderId ?? orderId, orderType),
     incrementPurchaseAttempt,
-    onPaymentFulfilled: ({ orderId = '' }) => succeed(orderId),
+    onPaymentFulfilled: ({ orderId = '' }) => finish(orderId),
     onPaymentStateError(context) {
       const isReleased = context.paymentState?.paymentStateStatus === OrderPaymentStatus.Released;
       // Another window has given it up, and may have bought a card instead.
@@ -142,19 +142,30 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     },
   });
 
-  function succeed(orderId: string): boolean {
+  function finish(orderId: string): boolean {
     setOpenOrder('');
     forgetSentGiftCard();
-    track('gift.purchase_success');
     onBought(orderId);
     return true;
   }
+
+  /** The event counts the orders that the app has submitted itself, not the payments that it has followed. */
+  function succeed(orderId: string): boolean {
+    track('gift.purchase_success');
+    return finish(orderId);
+  }
+
+  /** Without the customer's session, the order API doesn't tell, and the app would start anew for each question. */
+  const findCard = async (sent: SentGiftCard): Promise<string | undefined> => {
+    if (!isOpen.current) throw new Error('The checkout is closed.');
+    return findSentGiftCard(client, sent);
+  };
 
   /** Waits for the card that was sent, as long as it may still come. Meanwhile, the checkout tells the guest. */
   async function waitForSentCard(sent: SentGiftCard): Promise<string | undefined> {
     if (!checkIfGiftCardMayCome(sent)) return undefined;
     setIsCardUnderWay(true);
-    const orderId = await findSentChange(() => findSentGiftCard(client, sent), sent.sentAt + LONGEST_DOUBT_MS);
+    const orderId = await findSentChange(() => findCard(sent), sent.sentAt + LONGEST_DOUBT_MS);
     setIsCardUnderWay(false);
     return orderId;
   }
@@ -163,7 +174,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   async function settleSentCard(): Promise<string | undefined> {
     const sent = getSentGiftCard(customerId);
     if (!sent) return undefined;
-    const orderId = (await waitForSentCard(sent)) ?? (await findSentGiftCard(client, sent));
+    const orderId = (await waitForSentCard(sent)) ?? (await findCard(sent));
     // Another window may have sent the next one meanwhile.
     if (!orderId && getSentGiftCard(customerId)?.sentAt === sent.sentAt) forgetSentGiftCard();
     return orderId;
@@ -205,26 +216,32 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
 
   function fail(message: keyof typeof messages, reasons: { userError?: string; systemError?: unknown } = {}): boolean {
     track('gift.purchase_failure', reasons);
+    // The note stays for the next purchase, but the customer needn't be led here for it again.
+    const sent = getSentGiftCard(customerId);
+    if (sent) storeSentGiftCard({ ...sent, isTold: true });
     push({ id: SUBMIT_ERROR_ID, palette: 'caution', text: formatMessage(messages[message]) }, true);
     incrementPurchaseAttempt();
     return false;
   }
 
-  /** A guest who closed the app before the answer came learns the outcome now. */
+  /** A guest whose app or session was closed before the answer came learns the outcome now. */
   const resume = useEffectEvent(async (checkIfHere: () => boolean) => {
     const sent = getSentGiftCard(customerId);
     const mayCome = sent && checkIfGiftCardMayCome(sent);
     const orderId = await settleSentCard().catch(() => undefined);
     if (!checkIfHere() || lock.holders > 0) return;
     if (orderId) succeed(orderId);
-    else if (mayCome) fail('unknown');
+    // A note that is gone belongs to a card that wasn't bought.
+    else if (sent && !sent.isTold) fail(mayCome || getSentGiftCard(customerId) ? 'unknown' : 'failed');
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each customer has their own gift cards
   useEffect(() => {
     let isHere = true;
+    isOpen.current = true;
     resume(() => isHere);
     return () => {
       isHere = false;
+      isOpen.current = false;
     };
   }, [customerId]);
 
@@ -239,8 +256,8 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
         followPayment();
         return false;
       }
-      const { balance, recipientName, recipientEmail } = input;
-      sent = { customerId, sentAt: Date.now(), orderIdsBefore, balance, recipientName, recipientEmail };
+      const { assetId, balance, recipientName, recipientEmail } = input;
+      sent = { customerId, sentAt: Date.now(), orderIdsBefore, assetId, balance, recipientName, recipientEmail };
     } catch (error) {
       return fail('failed', { systemError: String(error) });
     }
@@ -248,7 +265,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     storeSentGiftCard(sent);
     const askForCard = () => {
       setIsCardUnderWay(true);
-      return findSentGiftCard(client, sent);
+      return findCard(sent);
     };
     const { data, error, found } = await sendOnce<SubmitGiftCardOrderUsingPaymentMethodMutation, string>(
       client,
@@ -258,7 +275,10 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     );
     setIsCardUnderWay(false);
     // A customer whose session has ended is led to the account's menu. After the next sign-in, they learn the outcome.
-    if (error && checkIfDidAuthError(error)) return true;
+    const isRefused = error !== undefined && checkIfDidAuthError(error);
+    // A refused card can't come any more, so they needn't wait for it then.
+    if (isRefused) storeSentGiftCard({ ...sent, sentAt: 0 });
+    if (isRefused || !isOpen.current) return true;
     const answer = data?.submitGiftCardOrderUsingPaymentMethod;
     const reasons = { userError: answer?.__typename, systemError: getApiError(error) };
     if (answer && answer.__typename !== 'GiftCardOrderDetail') {
@@ -266,8 +286,12 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
       return fail(answer.__typename === 'SubmitGiftCardOrderPaymentError' ? 'notBilled' : 'failed', reasons);
     }
     // The server may have sold the card before it failed.
-    const orderId = answer?.id || found || (await findSentGiftCard(client, sent).catch(() => undefined));
-    return orderId ? succeed(orderId) : fail('unknown', reasons);
+    const orderId = answer?.id || found || (await findCard(sent).catch(() => null));
+    if (orderId) return succeed(orderId);
+    // A card whose request got lost may still come. But here the server has answered that it failed.
+    const isNotSold = orderId === undefined && error !== undefined && !error.networkError;
+    if (isNotSold) forgetSentGiftCard();
+    return fail(isNotSold ? 'failed' : 'unknown', reasons);
   }
 
   return {

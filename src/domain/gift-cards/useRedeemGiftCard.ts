@@ -34,8 +34,8 @@ export function useRedeemGiftCard(generateAwsWafTokenRef: AwsWafTokenRef) {
   const { track } = useTelemetry();
   const handleGiftCardResponse = useHandleGiftCardResponse();
 
-  const askForBalance = async () => {
-    const { data, error } = await askAnew<GiftCardInfoQuery>(client, GiftCardInfoDocument);
+  const askForBalance = async (limitMs?: number) => {
+    const { data, error } = await askAnew<GiftCardInfoQuery>(client, GiftCardInfoDocument, { limitMs });
     return error ? undefined : getBalance(data);
   };
 

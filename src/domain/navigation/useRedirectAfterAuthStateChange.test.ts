@@ -2,7 +2,11 @@ import { act, renderHook } from '@testing-library/react';
 
 import { useIsFirstAuthAttempt } from '@/domain/session/authState';
 
-import { getInAppPath, useRedirectAfterAuthStateChange } from './useRedirectAfterAuthStateChange';
+import {
+  getInAppPath,
+  useNavigateAfterRedirect,
+  useRedirectAfterAuthStateChange,
+} from './useRedirectAfterAuthStateChange';
 
 /** The paths of the open screens, the top one last. */
 let open: string[];
@@ -48,6 +52,14 @@ it.each([
   expect([mockReset, mockRouter.navigate, mockRouter.replace].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 0]);
 });
 
+it('opens what else there is to show above the target', async () => {
+  jest.mocked(useIsFirstAuthAttempt).mockReturnValue(false);
+  renderHook(() => useRedirectAfterAuthStateChange()).result.current('/account/orders');
+  renderHook(useNavigateAfterRedirect).result.current('/gift');
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(open).toEqual(['/', '/account/orders', '/gift']);
+});
+
 it.each([
   [false, ['/', '/bag', '/join-or-sign-in', '/menu']],
   [true, ['/', '/bag', '/menu']],
@@ -66,6 +78,7 @@ it.each([
   ['https://elsewhere.example', '/'],
   ['//elsewhere.example', '/'],
   ['/\\elsewhere.example', '/'],
+  ['/(tabs)//elsewhere:x/y', '/'],
 ])('leads from %j to %s', (path, expected) => {
   expect(getInAppPath(path)).toBe(expected);
 });

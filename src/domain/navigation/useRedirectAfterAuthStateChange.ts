@@ -35,6 +35,15 @@ export function useRedirectAfterAuthStateChange(replace = false): (path?: string
   };
 }
 
+/** Gives a function that opens a screen. During a redirect it waits, as that would close the screen again. */
+export function useNavigateAfterRedirect(): (href: Href) => void {
+  const router = useRouter();
+  return function open(href) {
+    if (redirection === undefined) router.navigate(href);
+    else setTimeout(open, RESET_MS, href);
+  };
+}
+
 /** The path if it leads somewhere in the app, else home. */
 export function getInAppPath(path: string | undefined): string {
   return path && checkIfInternalUrl(path) ? path : '/';

@@ -32,10 +32,12 @@ interface ErrorOptions {
   canShowErrorMessage?: boolean;
 }
 
+const FAILURE_ID = 'payments.failure';
+
 export function useNotifyStripeError() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
 
   return (errorText?: string, { canShowErrorMessage = false }: ErrorOptions = {}): void => {
     const genericText = formatMessage({
@@ -46,7 +48,8 @@ export function useNotifyStripeError() {
     const message = canShowErrorMessage ? error : genericText;
     StripeLogger.logGenericError(error);
     track('checkout.stripe-usage', { event: 'stripe_failure', error, message });
-    push({ palette: 'caution', text: message });
+    remove(FAILURE_ID);
+    push({ id: FAILURE_ID, palette: 'caution', text: message });
   };
 }
 
@@ -61,7 +64,10 @@ export function useNotifyStripeCancel() {
 }
 
 /** When the session of a guest ends who is paying by `checkIfPaying`, this tells them how to learn the outcome. */
-export function useSignOutWhilePaying(checkIfPaying: () => boolean, whenScreenIsGone = async () => {}): void {
+export function useSignOutWhilePaying(
+  checkIfPaying: () => boolean,
+  whenScreenIsGone: () => Promise<unknown> = async () => {},
+): void {
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
   const isLoggedIn = useIsLoggedIn();

@@ -34,7 +34,7 @@ export async function askForPaymentState(
   return {
     orderId,
     paymentIntentId: state.paymentIntentId ?? undefined,
-    paymentStateExpiration: getLastChange(orderId, Number(state.updatedAt)),
+    paymentStateExpiration: getLastChange(orderId, orderType, Number(state.updatedAt)),
     paymentStateStatus: state.status,
     paymentStateError: state.error || undefined,
   };

@@ -1,4 +1,4 @@
-import { storage } from '@/device/storage/storage';
+import { setStoredText, storage } from '@/device/storage/storage';
 
 import {
   fallbackToSavedPaymentMethod,
@@ -73,13 +73,31 @@ it.each([
   expect(parsePendingPayment(text)).toEqual(pending);
 });
 
-it('forgets only the order that has ended', () => {
-  storage.clearAll();
-  storePendingPaymentInfo('9', OrderTypeValues.GiftCardOrder, 'a');
-  clearLocalStorageOrderId('8');
-  expect(getLocalStorageOrderId().orderId).toBe('9');
-  clearLocalStorageOrderId('9');
-  expect(getLocalStorageOrderId()).toEqual(nothing);
+describe('a payment under way', () => {
+  const { TureenOrder, GiftCardOrder } = OrderTypeValues;
+  const read = () => [TureenOrder, GiftCardOrder].map((type) => getLocalStorageOrderId(type).orderId);
+  beforeEach(() => storage.clearAll());
+
+  it('is kept for each kind of order, until that order has ended', () => {
+    storePendingPaymentInfo('9', TureenOrder);
+    storePendingPaymentInfo('9', GiftCardOrder, 'a');
+    clearLocalStorageOrderId('8');
+    expect(read()).toEqual(['9', '9']);
+    clearLocalStorageOrderId('9', GiftCardOrder);
+    expect(read()).toEqual(['9', '']);
+    clearLocalStorageOrderId('9');
+    expect(read()).toEqual(['', '']);
+  });
+
+  it.each([
+    [TureenOrder, ['9', '']],
+    [GiftCardOrder, ['', '9']],
+  ])('is found where earlier versions kept it: %s', (orderType, found) => {
+    setStoredText('order-payment-state', JSON.stringify({ orderId: '9', orderType }));
+    expect(read()).toEqual(found);
+    clearLocalStorageOrderId('9', orderType);
+    expect(read()).toEqual(['', '']);
+  });
 });
 
 it('reads the times for following a payment from a flag with any content', () => {

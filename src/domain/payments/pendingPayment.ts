@@ -1,4 +1,5 @@
 import { getStoredText, removeStoredText, setStoredText, useAsyncStorage } from '@/device/storage/storage';
+import type { GiftCardPurchaseInput } from '@/domain/gift-cards/giftCardRules';
 import { LONGEST_DOUBT_MS } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 
@@ -27,7 +28,11 @@ export interface PendingPayment {
   customerId?: string;
 }
 
-const PENDING_PAYMENT_KEY = 'order-payment-state';
+/** Each kind of order has its own note. Earlier versions of the app kept both kinds under the first key. */
+const pendingPaymentKeys = {
+  [OrderTypeValues.TureenOrder]: 'order-payment-state',
+  [OrderTypeValues.GiftCardOrder]: 'gift-card-payment-state',
+} as const;
 const LAST_FAILURE_KEY = 'last-order-failure';
 
 const nothingPending: PendingPayment = { orderId: '', orderType: OrderTypeValues.TureenOrder };
@@ -52,7 +57,7 @@ export function parsePendingPayment(text: string | null): PendingPayment {
 }
 
 function storePendingPayment(pending: PendingPayment): void {
-  setStoredText(PENDING_PAYMENT_KEY, JSON.stringify({ ...pending, storedAt: Date.now() }));
+  setStoredText(pendingPaymentKeys[pending.orderType], JSON.stringify({ ...pending, storedAt: Date.now() }));
 }
 
 export function storePendingPaymentInfo(orderId: string, orderType: OrderTypeValue, giftCardAssetId?: string): void {
@@ -73,31 +78,78 @@ export function checkIfOrderMayCome(orderId: string, customerId: string | undefi
   return Math.abs(Date.now() - (pending.storedAt ?? 0)) < LONGEST_DOUBT_MS;
 }
 
-export function getLocalStorageOrderId(): PendingPayment {
-  return parsePendingPayment(getStoredText(PENDING_PAYMENT_KEY));
+/** Gives the keys under which the note for this kind of order may be. */
+const getKeys = (orderType: OrderTypeValue) => [
+  pendingPaymentKeys[orderType],
+  pendingPaymentKeys[OrderTypeValues.TureenOrder],
+];
+
+export function getLocalStorageOrderId(orderType: OrderTypeValue = OrderTypeValues.TureenOrder): PendingPayment {
+  const notes = getKeys(orderType).map((key) => parsePendingPayment(getStoredText(key)));
+  return notes.find((note) => note.orderId && note.orderType === orderType) ?? { orderId: '', orderType };
 }
 
 /**
  * Gives the time of the payment's last change, in epoch ms; undefined when it isn't known. The order API's clock may be
  * far behind the phone's, and its times would look too old. So the time that the phone has stored counts as well.
  */
-export function getLastChange(orderId: string, updatedAt: number): number | undefined {
-  const pending = getLocalStorageOrderId();
+export function getLastChange(orderId: string, orderType: OrderTypeValue, updatedAt: number): number | undefined {
+  const pending = getLocalStorageOrderId(orderType);
   const storedAt = pending.orderId === orderId ? pending.storedAt : undefined;
   return Math.max(updatedAt, storedAt ?? 0) || undefined;
 }
 
-/** The bag and the gift cards share this note. Each deletes it only for its own order. */
-export function clearLocalStorageOrderId(orderId: string | undefined): void {
-  if (getLocalStorageOrderId().orderId === orderId) removeStoredText(PENDING_PAYMENT_KEY);
+/** Deletes the note if it is about this order. Another window may have begun to pay for the next one. */
+export function clearLocalStorageOrderId(
+  orderId: string | undefined,
+  orderType: OrderTypeValue = OrderTypeValues.TureenOrder,
+): void {
+  for (const key of getKeys(orderType)) {
+    const note = parsePendingPayment(getStoredText(key));
+    if (note.orderId === orderId && note.orderType === orderType) removeStoredText(key);
+  }
 }
 
 export function useOrderPaymentStateFromLocalStorage(): PendingPayment & {
   refetchOrderId: () => Promise<string | null>;
 } {
-  const [text, , refetchOrderId] = useAsyncStorage(PENDING_PAYMENT_KEY);
+  const [text, , refetchOrderId] = useAsyncStorage(pendingPaymentKeys[OrderTypeValues.TureenOrder]);
   return { ...parsePendingPayment(text), refetchOrderId };
 }
+
+/** A gift card that was ordered with a saved card, and whose outcome isn't known yet. */
+export interface SentGiftCard extends Pick<GiftCardPurchaseInput, 'balance' | 'recipientName' | 'recipientEmail'> {
+  customerId: string;
+  /** The id of the card's design. Notes of earlier versions lack it. */
+  assetId?: string;
+  /** The time of the request by the phone's own clock, in epoch ms. */
+  sentAt: number;
+  /** The ids of the customer's earlier gift card orders. */
+  orderIdsBefore: readonly string[];
+  /** Whether the customer has read that the outcome isn't known. */
+  isTold?: true;
+}
+
+/** This note outlives the app and the session. With it, the app finds a purchase whose answer got lost. */
+const SENT_GIFT_CARD_KEY = 'gift-cards-before';
+
+export const storeSentGiftCard = (sent: SentGiftCard): void => setStoredText(SENT_GIFT_CARD_KEY, JSON.stringify(sent));
+
+export const forgetSentGiftCard = (): void => removeStoredText(SENT_GIFT_CARD_KEY);
+
+/** Gives the note only to the customer who sent the card. */
+export function getSentGiftCard(customerId: string): SentGiftCard | undefined {
+  try {
+    const sent: SentGiftCard | null = JSON.parse(getStoredText(SENT_GIFT_CARD_KEY) ?? 'null');
+    return sent?.customerId === customerId ? sent : undefined;
+  } catch {
+    // Earlier versions of the app stored the ids alone.
+    return undefined;
+  }
+}
+
+export const checkIfGiftCardMayCome = ({ sentAt }: SentGiftCard): boolean =>
+  Math.abs(Date.now() - sentAt) < LONGEST_DOUBT_MS;
 
 /** Remembers a failure that the guest has seen, so that it isn't shown twice. */
 export function setFailureAlreadyShown(paymentIntentId = ''): void {

@@ -2,7 +2,8 @@ import type { Client, RequestPolicy } from 'urql';
 
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { usePaymentMethodCardsQuery } from '@/order-api/documents/PaymentMethodCards.generated';
-import { askAnew, askNetworkInTime, type ChangeEnd, sendOnce } from '@/order-api/requests';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
+import { askAnew, type ChangeEnd, LONGEST_READ_MS, sendOnce } from '@/order-api/requests';
 
 import { NO_PAYMENT_METHOD_NEEDED, type SavedCard } from './paymentRules';
 import {
@@ -22,22 +23,28 @@ interface Options {
 
 const noCards: readonly SavedCard[] = [];
 
-/** The customer's saved cards. A guest has none. */
+/** The customer's saved cards; undefined while they aren't known. A guest has none. */
 export function usePaymentMethods({ pause = false, requestPolicy = 'cache-and-network' }: Options = {}) {
   const isLoggedIn = useIsLoggedIn();
-  const [{ data, fetching }] = usePaymentMethodCardsQuery({ requestPolicy, pause: pause || !isLoggedIn });
-  const paymentMethods: readonly SavedCard[] = (isLoggedIn && data?.paymentMethodCards) || noCards;
-  return { paymentMethods, isLoadingPaymentMethods: fetching };
+  const [{ data, error, fetching }] = usePaymentMethodCardsQuery({ requestPolicy, pause: pause || !isLoggedIn });
+  const cards: readonly SavedCard[] = (isLoggedIn && data?.paymentMethodCards) || noCards;
+  // Beside an error, the cache repeats an earlier list, to which the customer may have added a card.
+  const isKnown = !isLoggedIn || cards.length > 0 || (data !== undefined && !error);
+  return { paymentMethods: isKnown ? cards : undefined, isLoadingPaymentMethods: fetching };
 }
 
-/** Reads the saved cards past the cache. When that fails, the list is empty. */
+/** Reads the saved cards past the cache. Rejects when they aren't known, as that isn't the same as having none. */
 export async function fetchPaymentMethods(client: Client): Promise<readonly SavedCard[]> {
-  const { data } = await askNetworkInTime<BagPaymentMethodsQuery>(client, BagPaymentMethodsDocument);
-  return data?.paymentMethodCards ?? noCards;
+  const { data, error } = await askAnew<BagPaymentMethodsQuery>(client, BagPaymentMethodsDocument, {
+    limitMs: LONGEST_READ_MS,
+  });
+  const cards = data?.paymentMethodCards;
+  if (error && (checkIfUnanswered(error) || !cards)) throw error;
+  return cards ?? noCards;
 }
 
-export async function fetchDefaultPaymentMethod(client: Client, ask = askNetworkInTime): Promise<string | undefined> {
-  const { data } = await ask<BagDefaultPaymentMethodQuery>(client, BagDefaultPaymentMethodDocument);
+export async function fetchDefaultPaymentMethod(client: Client, limitMs?: number): Promise<string | undefined> {
+  const { data } = await askAnew<BagDefaultPaymentMethodQuery>(client, BagDefaultPaymentMethodDocument, { limitMs });
   return data?.paymentProfile?.defaultCardId ?? undefined;
 }
 
@@ -53,7 +60,7 @@ export async function changeDefaultPaymentMethod(
     {
       checkAnswer: ({ setDefaultPaymentMethod: profile }) => profile?.defaultCardId === paymentMethodId,
       doubt: {
-        ask: () => fetchDefaultPaymentMethod(client, askAnew),
+        ask: (limitMs) => fetchDefaultPaymentMethod(client, limitMs),
         hasHappened: (defaultCardId) => defaultCardId === paymentMethodId,
       },
     },

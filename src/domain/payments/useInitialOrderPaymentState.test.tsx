@@ -1,14 +1,17 @@
 import { act, renderHook } from '@testing-library/react';
 import { AppState } from 'react-native';
 
+import { storage } from '@/device/storage/storage';
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
 import {
   clearLocalStorageOrderId,
   OrderTypeValues,
+  type SentGiftCard,
   setFailureAlreadyShown,
   storePendingPaymentInfo,
+  storeSentGiftCard,
   storeSubmittedOrder,
 } from './pendingPayment';
 import { useInitialOrderPaymentState } from './useInitialOrderPaymentState';
@@ -42,6 +45,7 @@ async function comeBack(status: string, updatedAt: string, meanwhile = () => {})
   renderHook(useInitialOrderPaymentState, { wrapper: CartProviders });
   for (const next of ['background', 'active', 'background', 'active'] as const) {
     await act(async () => {
+      jest.spyOn(AppState, 'currentState', 'get').mockReturnValue(next);
       for (const [, tell] of listen.mock.calls) tell(next);
       await new Promise((resolve) => setTimeout(resolve, 20));
     });
@@ -51,7 +55,7 @@ async function comeBack(status: string, updatedAt: string, meanwhile = () => {})
 
 beforeEach(() => {
   mockNavigate.mockClear();
-  setFailureAlreadyShown('');
+  storage.clearAll();
   storePendingPaymentInfo('9', OrderTypeValues.TureenOrder);
 });
 
@@ -73,10 +77,25 @@ it('opens the screen of a payment that only looks old, because the clock of the 
   expect(mockNavigate.mock.calls).toEqual([['/bag']]);
 });
 
-it('leads to the checkout of a gift card', async () => {
-  storePendingPaymentInfo('9', OrderTypeValues.GiftCardOrder, 'a/1');
+it('leads to the checkout of a gift card, after the bag', async () => {
+  storePendingPaymentInfo('8', OrderTypeValues.GiftCardOrder, 'a/1');
   await comeBack('Fulfilled', minutesAgo(1));
-  expect(mockNavigate.mock.calls).toEqual([['/gift/checkout/a%2F1']]);
+  expect(mockNavigate.mock.calls).toEqual([['/bag']]);
+  clearLocalStorageOrderId('9');
+  await comeBack('Fulfilled', minutesAgo(1));
+  expect(mockNavigate.mock.calls).toEqual([['/bag'], ['/gift/checkout/a%2F1']]);
+});
+
+it.each<[string, Partial<SentGiftCard>, string[]]>([
+  ['June’s', {}, ['/gift/checkout/heart']],
+  ['June’s, of which she has heard', { isTold: true }, []],
+  ['Theo’s', { customerId: 'theo' }, []],
+])('leads once to the checkout of a gift card that was sent before the session ended: %s', async (_, note, screens) => {
+  clearLocalStorageOrderId('9');
+  const card = { assetId: 'heart', balance: 2500, recipientName: 'Ada', sentAt: 0, orderIdsBefore: [] };
+  storeSentGiftCard({ ...card, customerId: 'june', ...note });
+  await comeBack('Fulfilled', minutesAgo(1));
+  expect(mockNavigate.mock.calls.flat()).toEqual(screens);
 });
 
 it('opens nothing for a payment that has ended, or whose failure the guest has seen', async () => {

@@ -1,10 +1,11 @@
-import { type Href, useRouter } from 'expo-router';
+import type { Href } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Linking } from 'react-native';
 import { useClient } from 'urql';
 
 import { useAppState } from '@/device/useAppState';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useNavigateAfterRedirect } from '@/domain/navigation/useRedirectAfterAuthStateChange';
 import { useCustomerData, useIsLoggedIn } from '@/domain/session/authState';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { loadPaymentVendor } from '@/services/payments/loadPaymentVendor';
@@ -18,14 +19,17 @@ import {
   checkIfOrderMayCome,
   getLocalStorageOrderId,
   getOrderPaymentStateConfig,
+  getSentGiftCard,
   isOrderPaymentStatePending,
   OrderTypeValues,
   type PendingPayment,
 } from './pendingPayment';
 
+const getGiftCardCheckout = (assetId = ''): Href => `/gift/checkout/${encodeURIComponent(assetId)}`;
+
 /** Gives the screen that shows the outcome of a payment. */
-const getScreen = ({ orderType, giftCardAssetId = '' }: PendingPayment): Href =>
-  orderType === OrderTypeValues.TureenOrder ? '/bag' : `/gift/checkout/${encodeURIComponent(giftCardAssetId)}`;
+const getScreen = ({ orderType, giftCardAssetId }: PendingPayment): Href =>
+  orderType === OrderTypeValues.TureenOrder ? '/bag' : getGiftCardCheckout(giftCardAssetId);
 
 function checkIfThereIsNews(state: PaymentState, tolerance: number): boolean {
   const { paymentStateStatus: status, paymentStateExpiration = Number.NaN, paymentIntentId } = state;
@@ -40,7 +44,7 @@ function checkIfThereIsNews(state: PaymentState, tolerance: number): boolean {
  */
 export function useInitialOrderPaymentState(): void {
   const client = useClient();
-  const router = useRouter();
+  const navigate = useNavigateAfterRedirect();
   const isLoggedIn = useIsLoggedIn();
   const customerId = useCustomerData()?.id;
   const isForOrders = useFeatureFlag('DEZO-4828-order-payment-state-polling-enabled');
@@ -48,35 +52,48 @@ export function useInitialOrderPaymentState(): void {
   const config = useFeatureFlag('DEZO-4828-order-payment-state-config');
   const lastNews = useRef('');
 
-  const lead = useEffectEvent((pending: PendingPayment, state: PaymentState) => {
+  /** Tells whether the payment's screen has news, also when the guest has seen it. */
+  const lead = useEffectEvent((pending: PendingPayment, state: PaymentState): boolean => {
     const { paymentIntentId, paymentStateStatus } = state;
     const news = `${paymentIntentId ?? pending.orderId} ${paymentStateStatus}`;
-    const isStillPending = getLocalStorageOrderId().orderId === pending.orderId;
+    const isStillPending = getLocalStorageOrderId(pending.orderType).orderId === pending.orderId;
     const { paymentStateExpirationTolerance: tolerance } = getOrderPaymentStateConfig(config);
-    if (!isLoggedIn || !isStillPending || news === lastNews.current || !checkIfThereIsNews(state, tolerance)) return;
+    if (!isLoggedIn || !isStillPending || !checkIfThereIsNews(state, tolerance)) return false;
+    if (news !== lastNews.current) navigate(getScreen(pending));
     lastNews.current = news;
-    router.navigate(getScreen(pending));
+    return true;
   });
 
-  const check = useEffectEvent(async () => {
-    const pending = getLocalStorageOrderId();
-    if (!isLoggedIn || !pending.orderId || !(isForOrders || isForGiftCards)) return;
+  const checkPayment = async (pending: PendingPayment): Promise<boolean> => {
+    if (!pending.orderId) return false;
     // The bag is waiting for it, and says so.
     if (checkIfOrderMayCome(pending.orderId, customerId)) {
       return lead(pending, { paymentStateStatus: OrderPaymentStatus.Approved });
     }
-    try {
-      const state = await askForPaymentState(client, OrderPaymentStateDocument, pending);
-      if (state) lead(pending, state);
-    } catch {
-      // When the request fails, the app asks again the next time that it comes to the front.
-    }
+    // When the request fails, the app asks again the next time that it comes to the front.
+    const state = await askForPaymentState(client, OrderPaymentStateDocument, pending).catch(() => undefined);
+    return state !== undefined && lead(pending, state);
+  };
+
+  /** Looks at the bag's payment first, and then at that of a gift card. Tells whether one of them has news. */
+  const check = useEffectEvent(async (): Promise<boolean> => {
+    if (!isLoggedIn || !(isForOrders || isForGiftCards)) return false;
+    return (
+      (await checkPayment(getLocalStorageOrderId(OrderTypeValues.TureenOrder))) ||
+      (await checkPayment(getLocalStorageOrderId(OrderTypeValues.GiftCardOrder)))
+    );
   });
 
-  useAppState({ onVisible: () => check() });
+  /** The checkout finds out whether the card was bought. */
+  const leadToSentGiftCard = useEffectEvent(() => {
+    const sent = isLoggedIn && customerId ? getSentGiftCard(customerId) : undefined;
+    if (sent?.assetId && !sent.isTold) navigate(getGiftCardCheckout(sent.assetId));
+  });
+
+  useAppState({ onVisible: () => void check() });
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a sign-in, the app must ask again
   useEffect(() => {
-    check();
+    check().then((hasNews) => hasNews || leadToSentGiftCard());
   }, [isLoggedIn]);
 }
 

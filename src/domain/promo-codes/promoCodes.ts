@@ -9,7 +9,7 @@ import { LoyaltyInfoDocument, type LoyaltyInfoQuery } from '@/domain/loyalty/Loy
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
-import { askAnew, sendOnce } from '@/order-api/requests';
+import { askAnew, LONGEST_LOOK_BEFORE_MS, sendOnce } from '@/order-api/requests';
 import { CreditType } from '@/order-api/schemaTypes.generated';
 import { type NoticeBannerEntry, useNoticeBannersStackContext, usePushWhenGone } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme/useResponsive';
@@ -30,8 +30,8 @@ export function usePromoCodeTelemetry() {
 }
 
 /** Reads the ids of the customer's rewards; undefined when there is no answer. */
-async function fetchRewardIds(client: Client): Promise<string[] | undefined> {
-  const { data, error } = await askAnew<LoyaltyInfoQuery>(client, LoyaltyInfoDocument);
+async function fetchRewardIds(client: Client, limitMs?: number): Promise<string[] | undefined> {
+  const { data, error } = await askAnew<LoyaltyInfoQuery>(client, LoyaltyInfoDocument, { limitMs });
   return error ? undefined : (data?.loyaltyProfile?.rewards ?? []).map(({ id }) => id);
 }
 
@@ -46,7 +46,8 @@ export function useSubmitPromoCode() {
   async function submitCode(code: string) {
     setFetching(true);
     const unsettled = unsettledCodes.get(client);
-    const rewardIds = (unsettled?.code === code && unsettled.rewardIds) || (await fetchRewardIds(client));
+    const rewardIds =
+      (unsettled?.code === code && unsettled.rewardIds) || (await fetchRewardIds(client, LONGEST_LOOK_BEFORE_MS));
     const { outcome, data, error } = await sendOnce<SubmitPromoCodeMutation, string[]>(
       client,
       SubmitPromoCodeDocument,
@@ -54,7 +55,7 @@ export function useSubmitPromoCode() {
       {
         checkAnswer: ({ submitPromoCode }) => submitPromoCode?.__typename === 'SubmitPromoCodeSuccessV2',
         doubt: {
-          ask: () => fetchRewardIds(client),
+          ask: (limitMs) => fetchRewardIds(client, limitMs),
           hasHappened: (ids) => rewardIds !== undefined && ids.some((id) => !rewardIds.includes(id)),
           // When a lost request has redeemed the code, the order API refuses the next one as "used before".
           doubtsRefusal: true,

@@ -141,6 +141,7 @@ function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: Ord
         defaultMessage: 'Delivery minimum not met. Add {amount_needed} more to meet the {minimum} delivery minimum.',
       };
       bagTracking.trackContinueDeliveryMinimumBlocked(values.minimum, values.amount_needed);
+      remove(MINIMUM_NOTICE_ID);
       push({ id: MINIMUM_NOTICE_ID, palette: 'neutral', text: formatMessage(text, values) });
     } else if (isLoggedIn) {
       requestCheckoutLedger();

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,22 +8,15 @@ import { TextFieldWithBackground } from '@/plinth/fields';
 import { theme } from '@/plinth/theme';
 
 interface BagPromoFieldProps {
-  /** When this list changes, the code was redeemed, and the field is cleared. */
-  rewards: readonly unknown[];
+  code: string;
+  onChange: (code: string) => void;
   isLoading: boolean;
   isDisabled: boolean;
   onPress: (code: string) => void;
 }
 
-export function BagPromoField({ rewards, isLoading, isDisabled, onPress }: BagPromoFieldProps) {
+export function BagPromoField({ code, onChange, isLoading, isDisabled, onPress }: BagPromoFieldProps) {
   const { formatMessage } = useIntl();
-  const [code, setCode] = useState('');
-  const [knownRewards, setKnownRewards] = useState(rewards);
-  if (rewards !== knownRewards) {
-    setKnownRewards(rewards);
-    setCode('');
-  }
-
   const prompt = formatMessage({ id: '5gBU0+', defaultMessage: 'Enter promo code' });
   const submit = () => {
     if (!isLoading && !isDisabled) onPress(code);
@@ -32,7 +25,7 @@ export function BagPromoField({ rewards, isLoading, isDisabled, onPress }: BagPr
     <View style={styles.row}>
       <TextFieldWithBackground
         value={code}
-        onChangeText={setCode}
+        onChangeText={onChange}
         onSubmitEditing={submit}
         disabled={isDisabled}
         placeholder={prompt}

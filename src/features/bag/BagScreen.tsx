@@ -13,6 +13,7 @@ import {
   useCartOfElsewhere,
   useWantedTimePollingControl,
 } from '@/domain/bag/usePollingControls';
+import { useAddedNoticeRemoval } from '@/domain/cart/useChangeCart';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
@@ -35,6 +36,7 @@ export function BagScreen() {
   const orderState = useOrderState({ orderSubmissionDelay, payments });
   const { cart, isFetchingInitialData, isShowingUpsellInterstitial } = orderState;
 
+  useAddedNoticeRemoval();
   // The button to the menu reads from the cache whether a delivery is on its way. This fills the cache.
   useDeliveryOrderInFlight();
   useWantedTimePollingControl(orderState);
@@ -68,7 +70,7 @@ export function BagScreen() {
           >
             <BagAnimatedDialog
               // After a failed payment the form starts anew, and also when the customer's data has only now loaded.
-              key={`${getStripeKeyPrefix(orderState.purchaseAttempt)}-${orderState.isReadyToPay}`}
+              key={`${getStripeKeyPrefix(orderState.purchaseAttempt)}-${orderState.stripeCustomerId}`}
               orderState={orderState}
               payments={payments}
             />

@@ -13,6 +13,8 @@ import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { ownLevels } from '@/plinth/theme/zIndex';
 
+import { useFloatingScrollPadding } from '@/ui/floating-buttons/FloatingGround';
+
 import { BagUpsellRail } from '../upsells/BagUpsellRail';
 import { BagBar, BagChannelAndLocationInfo, BagHeaderSentence, BagViewMenuCta } from './BagHeader';
 import { BagDiscount, BagFooter, BagSubtotal } from './ledger/BagFooter';
@@ -59,6 +61,7 @@ export function FullBag({ orderState, closeBag, addUpsellToBag }: FullBagProps) 
     />
   );
 
+  const scrollPadding = useFloatingScrollPadding();
   return (
     <Animated.ScrollView
       automaticallyAdjustKeyboardInsets={!orderState.isShowingModal}
@@ -66,7 +69,7 @@ export function FullBag({ orderState, closeBag, addUpsellToBag }: FullBagProps) 
       stickyHeaderIndices={[0]}
       onScroll={handleScroll}
       scrollEventThrottle={16}
-      style={[styles.scrollView, !orderState.isShowingModal && { marginBottom: keyboardHeight }]}
+      style={[styles.scrollView, scrollPadding, !orderState.isShowingModal && { marginBottom: keyboardHeight }]}
       contentContainerStyle={styles.scrolled}
     >
       <BagBar

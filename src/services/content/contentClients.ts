@@ -23,6 +23,9 @@ export const contentClients = {
   preview: openClient('https://preview.contentful.com', previewToken),
 };
 
+/** Late content is still of use: for the next visit, or for a screen that is empty without it. */
+const PATIENCE_MS = 30_000;
+
 interface ContentSettings {
   host: URL;
   space: string;
@@ -39,7 +42,7 @@ export function createContentfulClient({ host, space, environment, accessToken }
       for (const [name, value] of Object.entries(query)) {
         if (value !== undefined) url.searchParams.set(name, String(value));
       }
-      return readEntries(await fetchJson<EntriesPage>(url, headers), query.include);
+      return readEntries(await fetchJson<EntriesPage>(url, headers, PATIENCE_MS), query.include);
     },
   };
 }

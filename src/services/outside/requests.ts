@@ -20,8 +20,12 @@ export function getSandboxUrl(path: string): URL {
 const PATIENCE_MS = 10_000;
 
 /** Reads what an outside service answers over HTTP. Fails when it refuses, can't be reached or takes too long. */
-export async function fetchJson<Answer>(url: URL, headers?: Record<string, string>): Promise<Answer> {
-  const response = await fetch(url.href, { headers, signal: AbortSignal.timeout(PATIENCE_MS) });
+export async function fetchJson<Answer>(
+  url: URL,
+  headers?: Record<string, string>,
+  patienceMs = PATIENCE_MS,
+): Promise<Answer> {
+  const response = await fetch(url.href, { headers, signal: AbortSignal.timeout(patienceMs) });
   if (!response.ok) throw new Error(`${url.host} answered with ${response.status}`);
   return response.json();
 }

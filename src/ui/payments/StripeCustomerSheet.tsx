@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useIntl } from 'react-intl';
+import { type MessageDescriptor, useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 import { useClient } from 'urql';
 
@@ -12,9 +12,11 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { sendOnce } from '@/order-api/requests';
 import { Card } from '@/plinth/cards';
 import { LoadingAnimation } from '@/plinth/loading';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useNoticeBannersStackContext, usePushWhenGone } from '@/plinth/notices';
+import { theme } from '@/plinth/theme';
 
-import { usePaymentVendor } from './paymentElement';
+import { LongWait } from '../loading/LongWait';
+import { usePaymentVendor, vendorIsLate } from './paymentElement';
 
 type CustomerSession = NonNullable<CreateCustomerSessionMutation['createSetupIntent']>;
 
@@ -48,6 +50,8 @@ const changeMessages = {
   },
 } as const;
 
+const FAILURE_ID = 'payments.saved-cards-failure';
+
 interface StripeCustomerSheetProps {
   visible: boolean;
   onClose?: () => void;
@@ -57,17 +61,22 @@ interface StripeCustomerSheetProps {
 export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetProps) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
-  const vendor = usePaymentVendor();
+  const { remove } = useNoticeBannersStackContext();
+  const pushWhenGone = usePushWhenGone();
+  const { vendor, retry } = usePaymentVendor();
   const { session, hasError, refetch } = useCustomerSession();
   const client = useClient();
 
+  // Each failure also closes the sheet.
+  const tellFailure = (text: MessageDescriptor) => {
+    remove(FAILURE_ID);
+    pushWhenGone({ id: FAILURE_ID, palette: 'caution', text: formatMessage(text) });
+  };
   const fail = useEffectEvent(() => {
-    const text = formatMessage({
+    tellFailure({
       id: 'rPstva',
       defaultMessage: 'Something went wrong loading your payment methods, try again in a few moments...',
     });
-    push({ palette: 'caution', text });
     onClose?.();
   });
   useEffect(() => {
@@ -79,7 +88,7 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
     if (paymentMethodId) {
       const outcome = await changeDefaultPaymentMethod(client, paymentMethodId);
       track('scan-to-pay.stripe-usage', { response: outcome });
-      if (outcome !== 'done') push({ palette: 'caution', text: formatMessage(changeMessages[outcome]) });
+      if (outcome !== 'done') tellFailure(changeMessages[outcome]);
     }
     refetch();
     onClose?.();
@@ -88,9 +97,12 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
   if (!visible || hasError) return null;
   if (!vendor || !session) {
     return (
-      <Card style={styles.loading}>
-        <LoadingAnimation size="small" />
-      </Card>
+      <>
+        <Card style={styles.loading}>
+          <LoadingAnimation size="small" />
+        </Card>
+        {!vendor && <LongWait text={formatMessage(vendorIsLate)} onRetry={retry} style={styles.late} />}
+      </>
     );
   }
   return (
@@ -106,4 +118,10 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
 const styles = StyleSheet.create({
   // The loading animation has this size on all screens.
   loading: { flexGrow: 0, width: 150, height: 150, margin: 'auto', alignItems: 'center', justifyContent: 'center' },
+  late: {
+    alignSelf: 'center',
+    marginTop: theme.spacing[4],
+    backgroundColor: theme.colors.APP_BACKGROUND,
+    borderRadius: theme.radius.large,
+  },
 });

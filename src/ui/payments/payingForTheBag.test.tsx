@@ -9,6 +9,7 @@ import { getStripeKeyPrefix } from '@/domain/payments/paymentRules';
 import { useNoticeBannersStack } from '@/plinth/notices';
 
 import type { Rule } from '../../../sandbox/control/rules';
+import { ingredients } from '../../../sandbox/orders/testApi';
 import { StripeElementsProvider, useStripePaymentElement } from './paymentElement';
 import { openSandbox } from './testing/openSandbox';
 
@@ -75,6 +76,11 @@ function Bag() {
   );
 }
 
+function OtherScreen() {
+  notices = useNoticeBannersStack().map(({ text }) => text);
+  return null;
+}
+
 async function pass(seconds: number) {
   for (let step = 0; step < seconds * 4; step += 1) {
     await act(() => jest.advanceTimersByTimeAsync(250));
@@ -111,6 +117,7 @@ async function openCheckout() {
     count,
     press: (name: string) => fireEvent.click(screen.getByRole('button', { name })),
     leave: () => view.unmount(),
+    openOtherScreen: () => view.rerender(<OtherScreen />),
     async reload() {
       visit += 1;
       view.unmount();
@@ -208,6 +215,15 @@ const reload = (checkout: Checkout) => checkout.reload();
 const leave = (checkout: Checkout) => checkout.leave();
 const fillAnotherCart = (checkout: Checkout) => checkout.api.addDish('north-pier-101');
 
+/** Takes an ingredient out in another window. That changes no price. */
+async function changeDishElsewhere({ api }: Checkout) {
+  const [dish] = (await api.cart())?.lineItems ?? [];
+  const edit = 'mutation ($input: EditLineItemInCartInput!) { editLineItemInCart(input: $input) { __typename } }';
+  const none = { additions: [], substitutions: [], mixedDressingDetails: [] };
+  const input = { ...none, lineItemId: dish?.id, productId: 'north-pier-101', quantity: 1 };
+  await api.ask(edit, { input: { ...input, removals: ingredients('radish') } });
+}
+
 const useCredit = () => act(() => bag.changeCreditUsage(true));
 function spendCredit({ api }: Checkout) {
   for (const credit of api.world.people.sessionFor(api.csrf).customer?.credits ?? []) credit.remainingAmount = 0;
@@ -263,6 +279,38 @@ it('waits only a few seconds for the state of a payment that it has no sign of',
   expect(bag.isPollingPayment).toBe(true);
   await pass(3);
   expect(bag).toMatchObject({ isPollingPayment: false, isBagValid: true });
+});
+
+it.each<Rule>([
+  { operation: 'BagCredits', fail: 'network' },
+  { operation: 'BagPaymentMethods', fail: 'error' },
+  { operation: 'BagCredits', delayMs: 12_000 },
+])('opens the checkout only with all that the guest can pay with: %j', async (given) => {
+  const checkout = await openCheckout();
+  const request = () => act(() => bag.requestCheckoutLedger());
+  checkout.rule(given);
+  await checkout.reload();
+  await pass(4);
+  request();
+  await pass(1);
+  expect(bag).toMatchObject({ isBagValid: true, isShowingCheckoutLedger: false });
+
+  checkout.rule({ operation: given.operation });
+  request();
+  await pass(13);
+  expect(bag).toMatchObject({ isShowingCheckoutLedger: true, availableCredit: 650 });
+  expect(bag.paymentMethods).toHaveLength(3);
+});
+
+it('keeps silent about a checkout that the guest no longer waits for', async () => {
+  const checkout = await openCheckout();
+  checkout.rule({ operation: 'BagCredits', delayMs: 60_000 });
+  await checkout.reload();
+  await pass(4);
+  act(() => bag.requestCheckoutLedger());
+  checkout.openOtherScreen();
+  await pass(22);
+  expect(notices).toEqual([]);
 });
 
 it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
@@ -344,6 +392,36 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     [expect.stringContaining('signed out')],
   ],
   [
+    'an order that breaks off, and one more at once',
+    [once(submit, 'error'), by(), wait(1), again()],
+    paid,
+    ['Something went wrong, please try again later.'],
+  ],
+  [
+    'an order that breaks off, when nobody can tell whether it was placed',
+    [
+      rule({ operation: submit, fail: 'error', delayMs: 2_000 }),
+      by(),
+      rule({ operation: 'BagPostOrder', fail: 'error' }),
+      wait(3),
+    ],
+    unpaid,
+    [expect.stringContaining('not heard back')],
+  ],
+  [
+    'an order that the server refuses with a reason of its own',
+    [
+      rule({
+        operation: submit,
+        member: { __typename: 'ValidationError', message: 'Only June can place this order.' },
+      }),
+      by(),
+      wait(3),
+    ],
+    unpaid,
+    ['Only June can place this order.'],
+  ],
+  [
     'an order that gets lost itself',
     [once('SubmitBagOrderWithPaymentMethod', 'network'), by(), wait(62)],
     unpaid,
@@ -382,6 +460,18 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   [
     'a new card for a bag that was filled up in another window',
     [fillAnotherCart, by(good), wait(3), again(good)],
+    paid,
+    [expect.stringContaining('has changed meanwhile')],
+  ],
+  ...[undefined, good].map((card): [string, Step[], typeof paid, unknown[]] => [
+    `${card ? 'a new card' : 'a saved card'} for a dish without an ingredient that it had`,
+    [changeDishElsewhere, by(card), wait(3), again(card)],
+    paid,
+    [expect.stringContaining('has changed meanwhile')],
+  ]),
+  [
+    'Cash App for a dish without an ingredient that it had',
+    [changeDishElsewhere, payOutside(true), wait(3), payOutside(true), wait(10)],
     paid,
     [expect.stringContaining('has changed meanwhile')],
   ],

@@ -12,17 +12,19 @@ export interface BagCustomer {
   lastName: string;
   email: string;
   phoneNumber: string;
-  /** Whether the customer has never ordered. */
+  /** Whether the customer has never ordered. This also holds when the past orders can't be read. */
   isNewCustomer: boolean;
+  /** Whether the bag still waits for the answer about past orders. */
+  areOrdersAwaited: boolean;
   isOptedOutFromLoyalty: boolean;
 }
 
-/** The checkout waits for this data. When the credit can't be read, it is missing, and the bag keeps its old value. */
+/** The checkout waits for this data. Without one part of it, such as the credit, a guest could pay too much. */
 export interface PaymentData {
   paymentMethods: readonly SavedCard[];
   defaultPaymentMethodId?: string;
   hasDefaultPaymentMethodCard: boolean;
-  availableCredit?: number;
+  availableCredit: number;
   stripeCustomerId: string;
   stripeCustomerKey: string;
   stripeSession: string;
@@ -117,7 +119,8 @@ export interface OrderingMachineContext extends OrderingMachineInput {
   rewardError?: string;
   /** Whether the reward was refused because it needs a dish that isn't in the bag. */
   isRewardMissingSku: boolean;
-  availablePoints: number;
+  /** Missing while it isn't known. */
+  availablePoints?: number;
 
   selectedTip: number;
   availableTips: readonly TipValue[];
@@ -150,6 +153,7 @@ export const noCustomer: BagCustomer = {
   email: '',
   phoneNumber: '',
   isNewCustomer: true,
+  areOrdersAwaited: true,
   isOptedOutFromLoyalty: false,
 };
 
@@ -190,7 +194,7 @@ export const initialContext: OrderingMachineContext = {
   rewardTermsBeingShown: undefined,
   rewardError: undefined,
   isRewardMissingSku: false,
-  availablePoints: 0,
+  availablePoints: undefined,
 
   selectedTip: 0,
   availableTips: [],

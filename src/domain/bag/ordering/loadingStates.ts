@@ -1,7 +1,7 @@
 import { assertEvent, assign, enqueueActions, raise } from 'xstate';
 
 import type { OrderingMachineContext } from './OrderingMachineContext';
-import { checkIfCreditShows, checkIfWillBeFutureOrder } from './orderingRules';
+import { checkIfCreditShows, checkIfWillBeFutureOrder, takeNewCredit } from './orderingRules';
 import { CART_CHANGED, orderingSetup } from './orderingSetup';
 
 /**
@@ -17,7 +17,7 @@ export const ignoreAllButOutcome = {
   PAYMENT_CANCELED: {},
 } as const;
 
-/** The rewards depend on the bag's dishes, so they are read again. This transition enters all regions again. */
+/** The rewards depend on the bag's dishes and on codes, so they are read again. This enters all regions again. */
 export const restAndFetchRewards = ['#idle', '#fetching-rewards'] as const;
 
 export function getUpsellInput({ context: { upsellUnderWay, cart } }: { context: OrderingMachineContext }) {
@@ -176,15 +176,16 @@ export const loadingStates = orderingSetup.createStateConfig({
         onDone: [
           {
             guard: ({ event }) => event.output.success,
-            target: '#idle',
-            actions: assign(({ context, event: { output } }) => ({
-              rewards: output.rewards ?? context.rewards,
-              availableCredit: output.availableCredit ?? context.availableCredit,
-            })),
+            target: restAndFetchRewards,
+            actions: assign(({ event }) => takeNewCredit(event.output.availableCredit)),
           },
           {
             target: '#showing-reward-warning',
-            actions: assign({ rewardError: ({ event }) => event.output.error, isRewardMissingSku: false }),
+            actions: assign(({ event: { output } }) => ({
+              rewardError: output.error,
+              isRewardMissingSku: false,
+              ...(output.isUnknown && takeNewCredit()),
+            })),
           },
         ],
         onError: '#idle',
@@ -204,10 +205,13 @@ export const loadingStates = orderingSetup.createStateConfig({
             target: '#changing-payment-method',
             actions: assign(({ context, event: { output } }) => ({
               giftCardBalance: output?.giftCardBalance ?? context.giftCardBalance,
-              availableCredit: output?.availableCredit ?? context.availableCredit,
+              ...takeNewCredit(output?.availableCredit),
             })),
           },
-          { target: '#gift-card-form' },
+          {
+            target: '#gift-card-form',
+            actions: assign(({ event }) => (event.output ? takeNewCredit() : {})),
+          },
         ],
         onError: '#gift-card-form',
       },

@@ -137,12 +137,12 @@ describe('opening', () => {
     expect(getContext().cart.lineItems).toHaveLength(2);
   });
 
-  it('keeps the drop-off location, the known credit and the choice to use it', async () => {
+  it('keeps the drop-off location and the choice to use credit, and has the checkout ask for the credit', async () => {
     const lobbies = ['north', 'south'].map((value) => ({ value, label: value }));
-    const data = makeInitialData({ cart: makeCart({ dropoffLocations: lobbies }) });
+    const data = makeInitialData({ cart: makeCart({ dropoffLocations: lobbies }), payment: undefined });
     const fetchInitialData = jest.fn(async () => data);
     fetchInitialData.mockResolvedValueOnce({ ...data, payment: makePaymentData({ availableCredit: 500 }) });
-    const { actor, getContext } = await startBag({ operations: { fetchInitialData } });
+    const { actor, getContext, getPlace } = await startBag({ operations: { fetchInitialData } });
     expect(getContext().dropoffLocation).toBe('north');
 
     actor.send({ type: 'CHANGE_DROPOFF_LOCATION', params: { dropoffLocation: 'south' } });
@@ -150,6 +150,8 @@ describe('opening', () => {
     await settle();
 
     expect(getContext()).toMatchObject({ dropoffLocation: 'south', availableCredit: 500, shouldUseCredit: true });
+    actor.send(events.CHECKOUT);
+    expect(getPlace()).toBe('loading.preparingCheckout');
   });
 
   it('restores the drop-off location and the choice of utensils for the same order', async () => {
@@ -292,7 +294,7 @@ describe('the polled cart', () => {
     expect(getContext().cart).toMatchObject({ wantedTimes: [noon], lineItems: [{ quantity: 4 }, {}] });
   });
 
-  it('has its own tip, but does not change the sum that the guest has agreed to', async () => {
+  it.each(['CHECKOUT', 'PLACE'] as const)('has its own tip, and changes no sum that shows at %s', async (agreement) => {
     const withSubtotal = (subtotal: number) => makeCart({ ledger: makeLedger({ subtotal }), maxTipAmount: subtotal });
     const data = makeInitialData({ cart: withSubtotal(2000), availableTips: [18], selectedTip: 360 });
     let subtotal = 1000;
@@ -309,7 +311,7 @@ describe('the polled cart', () => {
     expect(getContext()).toMatchObject({ cart: { maxTipAmount: 1000 }, selectedTip: 180 });
 
     subtotal = 5000;
-    actor.send(events.PLACE);
+    actor.send(events[agreement]);
     actor.send({ type: 'START_CART_POLLING' });
     await settle();
     expect(getContext()).toMatchObject({ cart: { maxTipAmount: 1000 }, selectedTip: 180 });
@@ -501,21 +503,24 @@ describe('money', () => {
     expect(getContext().rewardIdBeingUpdated).toBeUndefined();
   });
 
-  it('a gift card raises the credit, and the known credit stays when the new one cannot be read', async () => {
-    const applyGiftCard = jest
-      .fn<Promise<{ giftCardBalance: number; availableCredit?: number }>, []>(async () => ({ giftCardBalance: 2500 }))
-      .mockResolvedValueOnce({ giftCardBalance: 2000, availableCredit: 2000 });
-    const { actor, getContext } = await startBag({ operations: { applyGiftCard } });
-    const redeem = async () => {
-      for (const name of ['GIFT_CARD', 'REDEEM'] as const) actor.send(events[name]);
-      await settle();
-    };
-
-    for (const name of ['CHECKOUT', 'METHOD'] as const) actor.send(events[name]);
-    await redeem();
-    await redeem();
-
-    expect(getContext()).toMatchObject({ giftCardBalance: 2500, availableCredit: 2000 });
+  const giftCard = ['CHECKOUT', 'METHOD', 'GIFT_CARD', 'REDEEM'] as const;
+  it.each<[string, readonly EventName[], object | undefined, string]>([
+    ['a gift card', giftCard, { giftCardBalance: 2500, availableCredit: 2000 }, 'idle.checkoutLedger'],
+    ['a gift card of unknown value', giftCard, { giftCardBalance: 2500 }, 'loading.preparingCheckout'],
+    ['a gift card that got lost', giftCard, {}, 'loading.preparingCheckout'],
+    ['a refused gift card', giftCard, undefined, 'idle.checkoutLedger'],
+    ['a code', ['CODE'], { success: true, availableCredit: 2000 }, 'idle.checkoutLedger'],
+    ['a code of unknown value', ['CODE'], { success: true }, 'loading.preparingCheckout'],
+    ['a code that got lost', ['CODE'], { success: false, isUnknown: true }, 'loading.preparingCheckout'],
+    ['a refused code', ['CODE'], { success: false }, 'idle.checkoutLedger'],
+  ])('the checkout asks for the credit unless it is known: after %s', async (_, steps, outcome, place) => {
+    const answer = async () => outcome as never;
+    const { actor, getPlace } = await startBag({ operations: { applyGiftCard: answer, applyPromoCode: answer } });
+    for (const name of steps) actor.send(events[name]);
+    await settle();
+    actor.send(events.CANCEL);
+    actor.send(events.CHECKOUT);
+    expect(getPlace()).toBe(place);
   });
 });
 

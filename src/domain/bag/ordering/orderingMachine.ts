@@ -61,8 +61,8 @@ const bagCartPollingRegion = orderingSetup.createStateConfig({
         src: 'fetchBagCartPolling',
         onDone: [
           {
-            // The cart must also not change while the guest is paying the sum that they have agreed to.
-            guard: not(or([stateIn({ ordering: 'loading' }), stateIn('#post-order'), stateIn('#order-playback')])),
+            // From the checkout on, the guest agrees to what they see there.
+            guard: stateIn('#idle'),
             target: 'waiting',
             actions: { type: 'updateCartFromPolling', params: ({ event }) => event.output.cart },
           },

@@ -10,14 +10,17 @@ type Change = Partial<OrderingMachineContext>;
 const checkIfFirst = ({ wantedTimes }: PreparedCart, wantedTime?: WantedTime) =>
   checkIfSameWantedTime(wantedTimes[0], wantedTime);
 
-/** Takes the loaded data. The guest's choices stay as far as they are still on offer; the tip is set again. */
+/**
+ * Takes the loaded data. The guest's choices stay as far as they are still on offer; the tip is set again. Without new
+ * payment data, the checkout asks for it, as the credit may have changed.
+ */
 export function takeInitialData(context: OrderingMachineContext, { payment, ...data }: InitialBagData): Change {
   const { cart } = data;
   const kept = { ...context, ...readHandover(cart.orderId) };
   const isDropoffOffered = cart.dropoffLocations.some(({ value }) => value === kept.dropoffLocation);
   return {
     ...data,
-    ...(payment && takePaymentData(context, payment)),
+    ...(payment ? takePaymentData(payment) : { isReadyToPay: false }),
     orderId: cart.orderId,
     appliedRewardId: cart.appliedRewardId,
     wantedTime: cart.wantedTimes[0],
@@ -27,9 +30,11 @@ export function takeInitialData(context: OrderingMachineContext, { payment, ...d
   };
 }
 
-export function takePaymentData(context: OrderingMachineContext, data: PaymentData): Change {
-  return { ...data, availableCredit: data.availableCredit ?? context.availableCredit, isReadyToPay: true };
-}
+export const takePaymentData = (data: PaymentData): Change => ({ ...data, isReadyToPay: true });
+
+/** Takes the credit after a gift card or a code may have been redeemed. If it isn't known, the checkout asks for it. */
+export const takeNewCredit = (availableCredit?: number): Change =>
+  availableCredit === undefined ? { isReadyToPay: false } : { availableCredit };
 
 export function takeSideData(context: OrderingMachineContext, { customer, ...data }: SideData): Change {
   return { ...data, customer: { ...context.customer, ...customer } };
@@ -62,10 +67,31 @@ export function takePolledCart(context: OrderingMachineContext, polledCart: Prep
 const placeFields = ['orderId', 'orderChannel', 'restaurantId', 'addressId'] as const;
 
 /** Whether the cart is a different order by now, or has another destination, and so other times and tips. */
-export function checkIfOtherCart({ cart }: OrderingMachineContext, newCart?: PreparedCart): boolean {
+export function checkIfOtherCart({ cart }: Pick<OrderingMachineContext, 'cart'>, newCart?: PreparedCart): boolean {
   if (!newCart) return false;
   const isFilledAnew = cart.lineItems.length === 0 && newCart.lineItems.length > 0;
   return isFilledAnew || placeFields.some((field) => newCart[field] !== cart[field]);
+}
+
+/** Tells what the kitchen will make. The lines, their ids and their order can differ for the same dishes. */
+function describeDishes({ lineItems }: PreparedCart): string {
+  const quantities = new Map<string, number>();
+  for (const { product, quantity, ...lineItem } of lineItems) {
+    const { addedIngredients, removedIngredients, mixedDressingDetails } = lineItem;
+    const dish = JSON.stringify([
+      product.id,
+      addedIngredients?.map(({ name }) => name).sort() ?? [],
+      removedIngredients?.map(({ name }) => name).sort() ?? [],
+      mixedDressingDetails?.map(({ ingredientId, weight }) => `${ingredientId} ${weight}`).sort() ?? [],
+    ]);
+    quantities.set(dish, (quantities.get(dish) ?? 0) + quantity);
+  }
+  return JSON.stringify([...quantities].sort());
+}
+
+/** Whether two carts have the same dishes for the same place. Removals cost nothing, so the price can't tell. */
+export function checkIfSameOrder(agreed: PreparedCart, now: PreparedCart): boolean {
+  return describeDishes(agreed) === describeDishes(now) && !checkIfOtherCart({ cart: agreed }, now);
 }
 
 /** Whether another window has changed the dishes or their price. False while the guest changes a quantity here. */

@@ -75,7 +75,7 @@ export type OrderingMachineEvent =
   | { type: 'CHANGE_DROPOFF_LOCATION'; params: { dropoffLocation: string } }
   | { type: 'SHOW_LOYALTY_TERMS'; params: { rewardId: string } }
   | { type: 'APPLY_REWARD' | 'REMOVE_REWARD'; params: { rewardId: string; orderId: string } }
-  | { type: 'APPLY_PROMO_CODE'; params: { code: string } }
+  | { type: 'APPLY_PROMO_CODE'; params: PromoCodeRequest }
   | { type: 'CHANGE_TIME'; params: { wantedTime: WantedTime; isFutureDate: boolean } }
   | { type: 'CHANGE_DELIVERY_PREFERENCES'; params: DeliveryPreferences }
   | { type: 'CHANGE_TIP'; params: { tip: number } }
@@ -94,10 +94,16 @@ export interface GiftCardRequest {
 /** Either the cart with the reward, or the reason for a refusal. */
 export type RewardOutcome = { cart: PreparedCart } | { error: string; isRewardMissingSku?: boolean };
 
+export interface PromoCodeRequest {
+  code: string;
+  /** Is called once the code is redeemed, also when the bag has begun something else meanwhile. */
+  onAccepted?: () => void;
+}
+
 export interface PromoCodeOutcome {
   success: boolean;
-  /** All rewards after the code was redeemed. When missing, the bag keeps its list. */
-  rewards?: Rewards;
+  /** Whether the code may have been redeemed all the same. */
+  isUnknown?: boolean;
   /** The credit after the code was redeemed, since some codes are worth money. */
   availableCredit?: number;
   /** The error as text for the guest. */
@@ -146,9 +152,11 @@ export interface OrderingOperations {
   updateLineItem: (input: LineItemChange & Pick<PreparedCart, 'lineItems'>) => Promise<PreparedCart | undefined>;
   applyReward: (input: { orderId: string; rewardId: string }) => Promise<RewardOutcome>;
   removeReward: (input: { orderId: string }) => Promise<RewardOutcome>;
-  applyPromoCode: (input: { code: string }) => Promise<PromoCodeOutcome>;
-  /** Gives undefined when the card was refused. */
-  applyGiftCard: (input: GiftCardRequest) => Promise<{ giftCardBalance: number; availableCredit?: number } | undefined>;
+  applyPromoCode: (input: PromoCodeRequest) => Promise<PromoCodeOutcome>;
+  /** Gives undefined when the card was refused, and no balance when the outcome isn't known. */
+  applyGiftCard: (
+    input: GiftCardRequest,
+  ) => Promise<{ giftCardBalance?: number; availableCredit?: number } | undefined>;
   submitOrder: (input: SubmitOrderInput) => Promise<SubmitOrderOutcome>;
 }
 
@@ -276,7 +284,7 @@ export const orderingSetup = setup({
     navigatePostOrder: ofApp,
 
     onFetchInitialDataDone: assign(({ context }, data: InitialBagData) => takeInitialData(context, data)),
-    takePaymentData: assign(({ context }, data: PaymentData) => takePaymentData(context, data)),
+    takePaymentData: assign((_, data: PaymentData) => takePaymentData(data)),
     takeSideData: assign(({ context }, data: SideData) => takeSideData(context, data)),
     updateCartFromPolling: assign(({ context }, cart: PreparedCart | undefined) =>
       cart ? takePolledCart(context, cart) : {},

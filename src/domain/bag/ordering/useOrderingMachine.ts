@@ -1,5 +1,5 @@
 import { shallowEqual, useActorRef, useSelector } from '@xstate/react';
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useAwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
@@ -127,6 +127,8 @@ export function useOrderingMachine<PaymentState>({
     onFailure: () => actor.send({ type: 'REWARDS_FETCH_ERROR' }),
   });
   const { changeLineItemQuantity, addUpsell } = useLastingChanges(actor, operations);
+  /** What the guest has typed. The bag's page is drawn anew when they come back to it, so the page can't keep this. */
+  const [promoCode, setPromoCode] = useState('');
 
   const { cart, selectedTip, availableCredit, shouldUseCredit } = context;
   const { total, creditToBeApplied } = sumLedgerTotal(cart.ledger, selectedTip, availableCredit, shouldUseCredit);
@@ -257,8 +259,12 @@ export function useOrderingMachine<PaymentState>({
       bagTracking.trackRemoveRewardPressed();
     },
     refetchRewards: () => actor.send({ type: 'REFETCH_REWARDS' }),
+    promoCode,
+    changePromoCode: setPromoCode,
     applyBagPromoCode(code: string) {
-      actor.send({ type: 'APPLY_PROMO_CODE', params: { code } });
+      // By the time that a code is accepted, the guest may be typing the next one.
+      const onAccepted = () => setPromoCode((typed) => (typed === code ? '' : typed));
+      actor.send({ type: 'APPLY_PROMO_CODE', params: { code, onAccepted } });
       bagTracking.trackPromoCodeAddPressed();
     },
 

@@ -7,7 +7,7 @@ import { clearLocalStorageOrderId, storeSubmittedOrder } from '@/domain/payments
 import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
 import { useCustomerData } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { checkIfDidAuthError, checkIfOutOfReach } from '@/order-api/errors/errorChecks';
+import { checkIfDidAuthError, checkIfOutOfReach, checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -15,6 +15,7 @@ import { BagPostOrderDocument, type BagPostOrderQuery } from '../BagPostOrder.ge
 import { fetchCart } from '../bagCart';
 import { fetchCredits } from '../credits';
 import { sumLedgerTotal } from '../ledger';
+import { checkIfSameOrder } from '../ordering/orderingRules';
 import {
   CART_CHANGED,
   type PlacedOrder,
@@ -70,17 +71,28 @@ function describeRefusal(answer: NonNullable<Answer>, { formatMessage }: IntlSha
     case 'StoreOffline':
       return formatMessage(messages.storeOffline);
     case 'ProductUnavailable':
-      return answer.message;
+    case 'RestaurantIsNotAcceptingOrders':
+    case 'RewardNotValidated':
+    case 'ValidationError': {
+      const [fieldError] = 'fieldErrors' in answer ? answer.fieldErrors : [];
+      return answer.message || fieldError?.message || formatMessage(messages.refused, { type: 'other' });
+    }
     default:
       return formatMessage(messages.refused, { type: answer.__typename });
   }
 }
 
-/** Gives the order if it was placed. Rejects when the order API can't be reached. */
-export async function askForPlacedOrder(client: Client, id: string): Promise<PlacedOrder | undefined> {
+/**
+ * Gives the order if it was placed, null if the order API says that it wasn't, and undefined if that stays open. Rejects
+ * when the order API can't be reached.
+ */
+export async function askForPlacedOrder(client: Client, id: string): Promise<PlacedOrder | null | undefined> {
   const { data, error } = await askAnew<BagPostOrderQuery>(client, BagPostOrderDocument, { variables: { id } });
   if (checkIfOutOfReach(error)) throw error;
-  return data?.orderStatus?.__typename === 'OrderStatus' ? (data.orderStatus.order ?? undefined) : undefined;
+  const status = data?.orderStatus;
+  // Beside an error, the cache repeats an earlier answer. An order may have been placed since.
+  if (status?.__typename === 'InvalidOrder') return checkIfUnanswered(error) ? undefined : null;
+  return status?.__typename === 'OrderStatus' ? (status.order ?? undefined) : undefined;
 }
 
 /** The sum and the dishes that the guest has agreed to, as the bag showed them. */
@@ -123,16 +135,17 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
   };
 
   /**
-   * Compares the cart's current price with the one that the guest agreed to. Their credit may have been spent
-   * elsewhere, too. When the price differs, the guest sees a notice.
+   * Compares the current cart with the one that the guest agreed to. Their credit may have been spent elsewhere, too.
+   * When the dishes or the price differ, the guest sees a notice.
    */
   const checkIfCartHasChanged = async (agreed: AgreedOrder): Promise<boolean> => {
-    const [{ ledger }, availableCredit] = await Promise.all([
+    const [cart, availableCredit] = await Promise.all([
       fetchCart(client),
       agreed.shouldUseCredit ? fetchCredits(client) : 0,
     ]);
     if (availableCredit === undefined) throw new Error('Nobody can tell the credit.');
-    const hasChanged = !checkIfSameSum(agreed, { ledger, availableCredit });
+    const hasChanged =
+      !checkIfSameOrder(agreed.cart, cart) || !checkIfSameSum(agreed, { ledger: cart.ledger, availableCredit });
     if (hasChanged) warn(intl.formatMessage(messages.changed));
     return hasChanged;
   };
@@ -180,7 +193,10 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
           shouldTrackPurchase: true,
         },
       },
-      { limitMs: PATIENCE_MS, doubt: { ask: askForOrder, hasHappened: () => true, movesMoney: true } },
+      {
+        limitMs: PATIENCE_MS,
+        doubt: { ask: async () => (await askForOrder()) ?? undefined, hasHappened: () => true, movesMoney: true },
+      },
     );
     const answer = data?.submitOrderUsingPaymentMethod;
 
@@ -200,7 +216,10 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
       const order = found ?? (await askForOrder().catch(() => undefined));
       if (order) return succeed(order);
       track('checkout.failure', { systemError: undefined });
-      warn(intl.formatMessage(messages.unknown));
+      // An order whose request got lost may still come. But here the server has answered that it failed.
+      const isNotPlaced = order === null && error !== undefined && !error.networkError;
+      if (isNotPlaced) clearLocalStorageOrderId(orderId);
+      warn(intl.formatMessage(isNotPlaced ? messages.refused : messages.unknown, { type: 'other' }));
       return failure();
     }
 

@@ -41,10 +41,7 @@ const orderType = OrderTypeValues.TureenOrder;
 
 const overStatuses: readonly unknown[] = [OrderPaymentStatus.Failed, OrderPaymentStatus.Released];
 
-function getPendingOrderId(): string {
-  const pending = getLocalStorageOrderId();
-  return pending.orderType === orderType ? pending.orderId : '';
-}
+const getPendingOrderId = () => getLocalStorageOrderId().orderId;
 
 /** Leaves out a failure that the guest has already seen, so that it isn't shown again. */
 function leaveOutToldFailure(state: PaymentState | undefined): PaymentState | undefined {

@@ -25,7 +25,7 @@ export function makeCart({
 
 export function makePaymentData(changes: Partial<PaymentData> = {}): PaymentData {
   const payer = { stripeCustomerId: '', stripeCustomerKey: '', stripeSession: '' };
-  return { paymentMethods: [], hasDefaultPaymentMethodCard: false, ...payer, ...changes };
+  return { paymentMethods: [], hasDefaultPaymentMethodCard: false, availableCredit: 0, ...payer, ...changes };
 }
 
 export function makeInitialData(changes: Partial<InitialBagData> = {}): InitialBagData {

@@ -81,7 +81,7 @@ function useBag() {
       getPendingOrderId: () => '',
     },
   });
-  return { ...bag, notices: stack.map(({ text }) => text) };
+  return { ...bag, stack, notices: stack.map(({ text }) => text) };
 }
 
 interface Options {

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { promoCodeOutcomes, type usePromoCode } from '@/domain/promo-codes/promoCodes';
 import { Button } from '@/plinth/buttons';
 import { TextField } from '@/plinth/fields';
+import { useKeptInView } from '@/plinth/notices';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
@@ -41,6 +42,8 @@ export function CreditOverviewPromoCodeForm({ state, buttonPlacement = 'right', 
   const refusal = isPromoCodeApplied ? messages.applied : messages.invalid;
   const problem = isOutcomeUnknown ? promoCodeOutcomes.unknown.message : refusal;
 
+  const row = useKeptInView();
+
   // The button and the keyboard's enter key both call this.
   const apply = () => {
     if (!isBlank && !isSubmittingPromoCode) state.submitPromoCode();
@@ -62,7 +65,7 @@ export function CreditOverviewPromoCodeForm({ state, buttonPlacement = 'right', 
   );
   return (
     <View style={styles.form}>
-      <View style={styles.row}>
+      <View ref={row} style={styles.row}>
         <TextField
           testID="account.promo-code-field"
           placeholder={formatMessage(messages.placeholder)}

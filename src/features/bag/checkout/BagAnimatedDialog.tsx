@@ -23,7 +23,7 @@ import { StripePaymentElement, useStripePaymentElement } from '@/ui/payments/pay
 import { BagNextDayOrderWarning } from '../BagWarnings';
 import { BagLoyaltyBenefits, BagRewardTerms } from '../loyalty/BagLoyaltyLayers';
 import { BagOrderPlayback } from '../playback/BagOrderPlayback';
-import { BagCheckout } from './BagCheckout';
+import { BagCheckout, METHOD_MISSING_ID } from './BagCheckout';
 import { BagDeliveryPreferencesForm } from './BagDeliveryPreferencesForm';
 import { BagGiftCardForm, BagPaymentMethodGiftCardCta } from './BagGiftCardForm';
 import { BagAnimatedDialogHeader, BagSheetPage } from './BagSheetPage';
@@ -45,7 +45,13 @@ const titles = {
 /** The sheet over the bag. It shows the current step of the checkout. */
 export function BagAnimatedDialog({ orderState, payments }: BagAnimatedDialogProps) {
   const { formatMessage } = useIntl();
-  const element = useStripePaymentElement({ onChoose: orderState.finishPaymentSelection });
+  const { remove } = useNoticeBannersStackContext();
+  const element = useStripePaymentElement({
+    onChoose() {
+      remove(METHOD_MISSING_ID);
+      orderState.finishPaymentSelection();
+    },
+  });
   const placeOrder = usePlaceOrder({ orderState, payments, element });
   const { currentBreakpoint, currentHeight } = useResponsive();
 

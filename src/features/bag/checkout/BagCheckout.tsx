@@ -107,6 +107,9 @@ export function BagCheckout({ orderState, element, placeOrder }: BagCheckoutProp
   );
 }
 
+/** Marks the notice that asks for a payment method. It goes once the guest has chosen one. */
+export const METHOD_MISSING_ID = 'bag.payment-method-missing';
+
 interface BagCheckoutCtaProps {
   cta: string;
   /** The selected payment method. */
@@ -124,7 +127,7 @@ export function BagCheckoutCta({ cta, paymentMethodId, isLoading, isDisabled, on
     if (paymentMethodId) onCheckout();
     else {
       const text = { id: 'UG2uFR', defaultMessage: 'Please add a payment method to place your order' };
-      push({ palette: 'caution', text: formatMessage(text) });
+      push({ id: METHOD_MISSING_ID, palette: 'caution', text: formatMessage(text) });
     }
   };
   return (

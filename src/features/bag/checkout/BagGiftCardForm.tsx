@@ -11,6 +11,7 @@ import { BodyText, LabelText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 import { AwsWafWebView } from '@/ui/firewall/AwsWafWebView';
+import { LongRedemption } from '@/ui/loading/LongRedemption';
 
 const redeemGiftCard = { id: 'MvAqXY', defaultMessage: 'Redeem gift card' } as const;
 
@@ -85,16 +86,19 @@ export function BagGiftCardForm({ generateAwsWafTokenRef, isLoading, onSubmit }:
           />
         </View>
       ))}
-      <Button
-        size="large-wide"
-        disabled={!typed.giftCardCode || !typed.registrationCode}
-        isLoading={isLoading}
-        accessibilityLabel={formatMessage({ id: 'zGGzze', defaultMessage: 'Apply gift card' })}
-        onPress={submit}
-        style={styles.submit}
-      >
-        {formatMessage({ id: '5YtJzj', defaultMessage: 'Redeem' })}
-      </Button>
+      <View>
+        <Button
+          size="large-wide"
+          disabled={!typed.giftCardCode || !typed.registrationCode}
+          isLoading={isLoading}
+          accessibilityLabel={formatMessage({ id: 'zGGzze', defaultMessage: 'Apply gift card' })}
+          onPress={submit}
+          style={styles.submit}
+        >
+          {formatMessage({ id: '5YtJzj', defaultMessage: 'Redeem' })}
+        </Button>
+        <LongRedemption isRedeeming={isLoading} />
+      </View>
       {isFirewallOn && <AwsWafWebView generateAwsWafTokenRef={generateAwsWafTokenRef} />}
     </>
   );

@@ -49,11 +49,12 @@ async function open(state: Partial<OrderState>, isLoggedIn = true) {
   };
   const loyaltyProfile = { __typename: 'LoyaltyProfile', customerId: '1', pointsRewards: [drink] };
   fakeOrderApi({ LoyaltyPointsRewards: { data: { loyaltyProfile } } });
-  const idle = { rewards: [], availablePoints: 0, customer: { ...noCustomer, isNewCustomer: false } };
+  const idle = { promoCode: '', rewards: [], availablePoints: 0, customer: { ...noCustomer, isNewCustomer: false } };
   await renderInApp(<BagLoyalty orderState={{ ...operations, ...idle, ...state } as OrderState} />);
 }
 
-const optedOut = { ...noCustomer, isOptedOutFromLoyalty: true };
+const newCustomer = { ...noCustomer, areOrdersAwaited: false };
+const optedOut = { ...newCustomer, isOptedOutFromLoyalty: true };
 
 it.each<[string, Partial<OrderState>, boolean, string[]]>([
   [
@@ -64,9 +65,15 @@ it.each<[string, Partial<OrderState>, boolean, string[]]>([
   ],
   [
     'a new member',
-    { customer: noCustomer },
+    { customer: newCustomer },
     true,
     ['You’re about to get rewarded', "You're 400 pts from a Free Drink!", 'Add'],
+  ],
+  [
+    'a customer of whom nothing is known yet',
+    { customer: noCustomer, availablePoints: undefined },
+    true,
+    ['You’re about to get rewarded'],
   ],
   ['a member', { availablePoints: 1250 }, true, ['You have 1,250 points', 'No rewards are available at the moment.']],
   ['who left the programme', { customer: { ...optedOut, isNewCustomer: false }, rewards }, true, []],

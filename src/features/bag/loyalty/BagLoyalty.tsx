@@ -35,15 +35,16 @@ export function BagLoyalty({ orderState }: { orderState: OrderState }) {
   const areCodesForNewCustomers = useFeatureFlag('DEZO-2917-reject-promo-code-previous-orders-enabled');
   const { title } = useBagLoyalty({
     isLoggedIn,
-    isNewCustomer: availablePoints === 0,
+    isNewCustomer: !availablePoints,
     loyaltyTitleLoggedOut: content.bagHeaderLoggedOut,
     loyaltyTitleNewUser: content.bagHeaderNewUser,
     loyaltyTitleRecurringUser: content.bagHeaderRecurringUser,
-    availablePoints,
+    availablePoints: availablePoints ?? 0,
   });
 
   const isMember = !customer.isOptedOutFromLoyalty;
-  const canUseCodes = isLoggedIn && (!areCodesForNewCustomers || customer.isNewCustomer);
+  const isNewCustomer = customer.isNewCustomer && !customer.areOrdersAwaited;
+  const canUseCodes = isLoggedIn && (!areCodesForNewCustomers || isNewCustomer);
   if (!isMember && !canUseCodes) return null;
 
   const hasRewards = rewards.length > 0;
@@ -74,7 +75,8 @@ export function BagLoyalty({ orderState }: { orderState: OrderState }) {
       )}
       {canUseCodes && (
         <BagPromoField
-          rewards={rewards}
+          code={orderState.promoCode}
+          onChange={orderState.changePromoCode}
           isLoading={orderState.isApplyingPromoCode}
           isDisabled={orderState.isPerformingBagAction && !orderState.isApplyingPromoCode}
           onPress={orderState.applyBagPromoCode}
@@ -237,12 +239,13 @@ function useScrolledReward(rewardsCount: number) {
 }
 
 interface EmptyStateProps {
-  availablePoints: number;
+  availablePoints?: number;
   pointsRewards: readonly PointsReward[];
 }
 
 function EmptyState({ availablePoints, pointsRewards }: EmptyStateProps) {
   const { formatMessage } = useIntl();
+  if (availablePoints === undefined) return null;
   const next = findNextReward(availablePoints, pointsRewards);
   const text = next
     ? formatMessage(

@@ -24,6 +24,7 @@ import { LoadingDots } from '@/plinth/loading';
 import { FadeIn } from '@/plinth/modals/animated-dialog';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
+import { useIsScreenLow } from '@/plinth/theme/useIsScreenLow';
 
 import { getTime } from '../wantedTimeTexts';
 
@@ -79,6 +80,7 @@ export function BagOrderPlayback({
   const { formatMessage } = useIntl();
   const insets = useSafeAreaInsets();
   const isCompact = useIsCompact();
+  const isLow = useIsScreenLow();
   const isPollingEnabled = useFeatureFlag('DEZO-4828-order-payment-state-polling-enabled');
   const { playbackHeaderFadeDuration, playbackBodyFadeDuration, playbackTimerDuration } = orderPlaybackConfig;
 
@@ -90,7 +92,13 @@ export function BagOrderPlayback({
   const count = products.reduce((sum, { quantity }) => sum + quantity, 0);
 
   return (
-    <View style={[styles.page, { paddingTop: insets.top + theme.spacing[6], paddingBottom: insets.bottom }]}>
+    <View
+      style={[
+        styles.page,
+        isLow && styles.lowPage,
+        { paddingTop: insets.top + theme.spacing[6], paddingBottom: insets.bottom },
+      ]}
+    >
       <View style={styles.title}>
         <BodyText role="heading" aria-level={2} sizeMatch={[isCompact ? '16' : '18']} style={styles.kale}>
           {orderPlaybackTitle}
@@ -101,31 +109,33 @@ export function BagOrderPlayback({
           <RotatingHexagon />
         )}
       </View>
-      <FadeIn delay={headerDelay} duration={FADE_MS} style={styles.details}>
-        <OrderPlaybackLocation orderChannel={orderChannel} locationName={locationName} />
-        <OrderPlaybackTime orderChannel={orderChannel} wantedTime={wantedTime} isWantedTimeAsap={isWantedTimeAsap} />
-        <OrderPlaybackRow icon="IconOrderPlaybackItems">
-          <View style={styles.count}>
-            <Line>
-              <Strong>{formatMessage({ id: 'v2aPHc', defaultMessage: 'Order details' })}</Strong>
-            </Line>
-            <BodyText sizeMatch={[isCompact ? '14' : '16']}>
-              {count === 1
-                ? formatMessage({ id: 'x857Qv', defaultMessage: '1 Item' })
-                : formatMessage({ id: 'rco6z0', defaultMessage: '{count} Items' }, { count })}
-            </BodyText>
-          </View>
-        </OrderPlaybackRow>
-        <OrderPlaybackTimer
-          delay={timerDelay}
-          duration={playbackTimerDuration}
-          skipAnimation={isOnItsWay && isPollingEnabled}
-        />
-      </FadeIn>
-      <FadeIn delay={isOnItsWay ? 0 : timerDelay} duration={FADE_MS} style={styles.items}>
-        <OrderPlaybackLineItems products={products} />
-      </FadeIn>
-      <View style={styles.footer}>
+      <View style={isLow ? styles.columns : styles.rows}>
+        <FadeIn delay={headerDelay} duration={FADE_MS} style={[styles.details, isLow && styles.column]}>
+          <OrderPlaybackLocation orderChannel={orderChannel} locationName={locationName} />
+          <OrderPlaybackTime orderChannel={orderChannel} wantedTime={wantedTime} isWantedTimeAsap={isWantedTimeAsap} />
+          <OrderPlaybackRow icon="IconOrderPlaybackItems">
+            <View style={styles.count}>
+              <Line>
+                <Strong>{formatMessage({ id: 'v2aPHc', defaultMessage: 'Order details' })}</Strong>
+              </Line>
+              <BodyText sizeMatch={[isCompact ? '14' : '16']}>
+                {count === 1
+                  ? formatMessage({ id: 'x857Qv', defaultMessage: '1 Item' })
+                  : formatMessage({ id: 'rco6z0', defaultMessage: '{count} Items' }, { count })}
+              </BodyText>
+            </View>
+          </OrderPlaybackRow>
+          <OrderPlaybackTimer
+            delay={timerDelay}
+            duration={playbackTimerDuration}
+            skipAnimation={isOnItsWay && isPollingEnabled}
+          />
+        </FadeIn>
+        <FadeIn delay={isOnItsWay ? 0 : timerDelay} duration={FADE_MS} style={styles.column}>
+          <OrderPlaybackLineItems products={products} />
+        </FadeIn>
+      </View>
+      <View style={[styles.footer, isLow && styles.lowFooter]}>
         <BodyText role="status" aria-live="polite" sizeMatch={['14']} style={styles.kale}>
           {footerText}
         </BodyText>
@@ -143,10 +153,11 @@ export function BagOrderPlayback({
   );
 }
 
-/** Whether the window is low, like that of a phone in landscape. Then the fonts are smaller. */
+/** Whether the fonts are smaller, since the window is not high. */
 function useIsCompact(): boolean {
   const { minWidth, currentHeight } = useResponsive();
-  return minWidth.isSM && currentHeight.isSM;
+  const isLow = useIsScreenLow();
+  return isLow || (minWidth.isSM && currentHeight.isSM);
 }
 
 function RotatingHexagon() {
@@ -308,13 +319,16 @@ const styles = StyleSheet.create({
   page: { flex: 1, gap: theme.spacing[6], paddingHorizontal: theme.spacing[4] },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   kale: { color: theme.colors.KALE },
+  rows: { flex: 1 },
+  // On a turned phone, the dishes have their place beside the rest, and not what is left below it.
+  columns: { flex: 1, flexDirection: 'row', gap: theme.spacing[6] },
+  column: { flex: 1 },
   details: { gap: theme.spacing[4] },
   row: { flexDirection: 'row', gap: theme.spacing[4] },
   rowContent: { flex: 1 },
   count: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   track: { height: 4, overflow: 'hidden', backgroundColor: theme.colors.CUCUMBER },
   fill: { flex: 1, transformOrigin: 'left', backgroundColor: theme.colors.KALE },
-  items: { flex: 1, marginTop: -theme.spacing[6] },
   product: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[4], height: 80 },
   picture: { width: 64, height: 64 },
   productName: { flex: 1 },
@@ -328,5 +342,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   footer: { alignItems: 'center', gap: theme.spacing[2], paddingBottom: theme.spacing[6] },
+  lowPage: { gap: theme.spacing[4] },
+  lowFooter: { flexDirection: 'row', justifyContent: 'center', gap: theme.spacing[4], paddingBottom: theme.spacing[4] },
   footerAction: { height: theme.spacing[10], justifyContent: 'center' },
 });

@@ -41,7 +41,7 @@ export function GiftCardOrders({ hasWideRows }: Props) {
 }
 
 function HistoryFailure({ error, onRetry }: { error?: string; onRetry: () => void }) {
-  useTrackEffect('gift.history_failure', { systemError: error });
+  useTrackEffect('gift.history_failure', { userError: error, systemError: error });
   return <RetryView onRetry={onRetry} />;
 }
 

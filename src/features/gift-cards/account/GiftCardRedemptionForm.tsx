@@ -14,6 +14,7 @@ import { Form } from '@/plinth/forms';
 import { BodyText, LabelText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { AwsWafWebView } from '@/ui/firewall/AwsWafWebView';
+import { LongRedemption } from '@/ui/loading/LongRedemption';
 
 /** Reads the gift card from the link that has opened this screen, if there is one. */
 export function useRedeemGiftCardDefaultValues(giftCardId?: string): GiftCardCodes | undefined {
@@ -130,13 +131,16 @@ export function GiftCardRedemptionForm({ codes = empty, isFramed = false, onRede
           {formatMessage({ id: 'gift-card.redeem', defaultMessage: 'Redeem' })}
         </Button>
       </View>
-      <BodyText sizeMatch={['14']}>
-        {formatMessage({
-          id: 'gift-card.redeemNote',
-          defaultMessage:
-            'If entering gift card number, your gift card amount will be transferred to your online credit card and you will no longer be able to use your physical gift card.',
-        })}
-      </BodyText>
+      <View>
+        <BodyText sizeMatch={['14']}>
+          {formatMessage({
+            id: 'gift-card.redeemNote',
+            defaultMessage:
+              'If entering gift card number, your gift card amount will be transferred to your online credit card and you will no longer be able to use your physical gift card.',
+          })}
+        </BodyText>
+        <LongRedemption isRedeeming={isSubmitting} />
+      </View>
       {isFirewallOn && <AwsWafWebView generateAwsWafTokenRef={generateAwsWafTokenRef} />}
     </View>
   );

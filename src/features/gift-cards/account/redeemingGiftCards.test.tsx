@@ -122,8 +122,10 @@ it('sends the card of a link again until there is an answer', async () => {
     rules.add({ operation: 'RedeemGiftCard', fail: 'network', times: 1 }),
   );
   expect(notices).toEqual([]);
+  expect(screen.getByText(/still being redeemed/)).toBeTruthy();
   await pass(60);
   expect(notices).toEqual([notHeard]);
+  expect(screen.queryByText(/still being redeemed/)).toBeNull();
   await comeBack();
   expect(notices[0]).toBe('Credit added successfully');
 });
@@ -155,6 +157,8 @@ it('shows a failure instead of an empty balance and history', async () => {
   expect(screen.queryByText('$0.00')).toBeNull();
   expect(screen.queryByText('No history')).toBeNull();
   expect(screen.getAllByText('Retry')).toHaveLength(2);
+  const reason = expect.stringContaining('Network');
+  expect(readTrackedEvents()).toContainEqual(['gift.history_failure', { userError: reason, systemError: reason }]);
 });
 
 it.each([

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { PixelRatio, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useReturn } from '@/device/useReturn';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { type GiftCardDesignEntry, readGiftCardDesign, useGiftCards } from '@/domain/gift-cards/giftCardContent';
 import { useIsLoggedIn } from '@/domain/session/authState';
@@ -30,7 +31,10 @@ type SignInTarget = `/gift/checkout/${string}` | '/add-gift-card' | '/account/gi
 
 /** The designs on sale. */
 export function GiftCardsScreen() {
-  const { data, error, fetching } = useGiftCards();
+  // The tab's screen stays when the guest leaves it. When they come back, it asks for what it doesn't have.
+  const isFocused = useIsFocused();
+  const { data, error, fetching, refetch } = useGiftCards({ pause: !isFocused, showsLateAnswers: true });
+  useReturn(refetch);
   const { isXS } = useResponsive().currentBreakpoint;
   const isLoggedIn = useIsLoggedIn();
   const hasAccountPage = useFeatureFlag('DEZO-4174-in-store-loyalty-orders-enabled');
@@ -38,9 +42,10 @@ export function GiftCardsScreen() {
   const { track } = useTelemetry();
   const [selectedCategoryId, setSelectedCategoryId] = useState<string>();
   const [signInTarget, setSignInTarget] = useState<SignInTarget>();
-  useTrackEventOnFocus({ name: 'gift.view.success' }, { skip: fetching });
+  const isLoading = fetching && !data.giftCardCategories;
+  useTrackEventOnFocus({ name: 'gift.view.success' }, { skip: isLoading });
 
-  if (fetching) return <LoadingAnimation />;
+  if (isLoading) return <LoadingAnimation />;
 
   const open = (target: SignInTarget) => (isLoggedIn ? router.navigate(target) : setSignInTarget(target));
   const categories = (data.giftCardCategories ?? []).map(({ fields }) => fields);
@@ -65,7 +70,7 @@ export function GiftCardsScreen() {
               setSelectedCategoryId={setSelectedCategoryId}
             />
           )}
-          {error && <GiftCardsErrorView />}
+          {error && !data.giftCardCategories && <GiftCardsErrorView />}
           {shown.length > 0 && (
             <GiftCardsGrid
               cards={shown.flatMap(({ id = '', giftCards = [] }) => giftCards.map((entry) => ({ key: id, entry })))}

@@ -52,9 +52,9 @@ export function GiftCardCheckoutForm(props: CheckoutFormProps) {
   const { id, paymentEphemeralKey, paymentSessionId } = data?.customerPaymentInfo ?? {};
 
   // This is read only once. Otherwise, the purchase's own stored payment would replace the form.
-  const [pending] = useState(getLocalStorageOrderId);
+  const [pending] = useState(() => getLocalStorageOrderId(OrderTypeValues.GiftCardOrder));
   const resume = useEffectEvent(() => {
-    if (pending.orderId && pending.orderType === OrderTypeValues.GiftCardOrder) payment.startPolling(pending.orderId);
+    if (pending.orderId) payment.startPolling(pending.orderId);
   });
   useEffect(() => {
     resume();

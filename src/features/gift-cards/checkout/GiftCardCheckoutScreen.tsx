@@ -4,6 +4,7 @@ import { useIntl } from 'react-intl';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/platform';
+import { useReturn } from '@/device/useReturn';
 import { useCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import {
@@ -81,16 +82,19 @@ function SignedInCheckout({ onRetry, ...props }: CheckoutProps & { onRetry: () =
   // The form is shown once everything has loaded. It stays when a later answer brings newer cards.
   const [isReady, setIsReady] = useState(false);
   if (!isReady && (fetching || isFetchingContent || isLoadingPaymentMethods)) return <LoadingAnimation />;
-  if (!isReady) setIsReady(true);
-  if (!design) {
+  const areCardsMissing = !isReady && !paymentMethods;
+  if (!isReady && !areCardsMissing) setIsReady(true);
+  if (!design || areCardsMissing) {
     const report = () => track('gift.customize_load.failure', { error: 'Unable to fetch required data' });
-    return error ? <FailedCheckout onMount={report} onRetry={onRetry} /> : <NotFoundView onMount={report} />;
+    const hasFailed = error || areCardsMissing;
+    return hasFailed ? <FailedCheckout onMount={report} onRetry={onRetry} /> : <NotFoundView onMount={report} />;
   }
-  return <ReadyCheckout {...props} design={design} content={content} paymentMethods={paymentMethods} />;
+  return <ReadyCheckout {...props} design={design} content={content} paymentMethods={paymentMethods ?? []} />;
 }
 
 function FailedCheckout({ onMount, onRetry }: { onMount: () => void; onRetry: () => void }) {
   useOnMount(onMount);
+  useReturn(onRetry);
   return (
     <PageWrapper style={styles.ground}>
       <RetryView onRetry={onRetry} />

@@ -8,6 +8,7 @@ import { useCurrentCustomerQuery } from '@/order-api/documents/CurrentCustomer.g
 import { useNoticeBannersStack } from '@/plinth/notices';
 import { openSandbox } from '@/ui/payments/testing/openSandbox';
 import { AppProviders } from '@/ui/testing/AppProviders';
+import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 
 import type { Rule } from '../../../../sandbox/control/rules';
 import { GiftCardCheckoutScreen } from './GiftCardCheckoutScreen';
@@ -258,6 +259,18 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     bought,
     [],
   ],
+  ['an order that breaks off, and one more at once', [once(submit, 'error'), by(), by(), wait(3)], bought, []],
+  [
+    'an order that breaks off, when nobody can tell whether the card was sold',
+    [
+      rule({ operation: submit, fail: 'error', delayMs: 3_000 }),
+      by(),
+      rule({ operation: 'GiftCardPurchaseHistory', fail: 'error' }),
+      wait(5),
+    ],
+    unsold,
+    [notHeard],
+  ],
   ['an order that gets lost', [once(submit, 'network'), by(), wait(62)], unsold, [notHeard]],
   [
     'a reload before the answer',
@@ -289,6 +302,19 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
   for (const step of steps) await step(checkout);
   expect(await checkout.settle()).toEqual(held);
   expect([...notices].reverse()).toEqual(said);
+});
+
+it.each<[string, Step[], number]>([
+  ['once for a submit', [by()], 1],
+  ['once for a submit whose answer got lost', [once(submit, 'answer-lost'), by()], 1],
+  ['not for a payment that is followed', [by(good)], 0],
+])('reports a purchase %s', async (_, steps, events) => {
+  const checkout = await openCheckout();
+  readTrackedEvents();
+  for (const step of steps) await step(checkout);
+  await pass(5);
+  expect(await checkout.settle()).toEqual(bought);
+  expect(readTrackedEvents().filter(([name]) => name === 'gift.purchase_success')).toHaveLength(events);
 });
 
 it.each([
@@ -335,6 +361,28 @@ it('tells of a session that ends while a card is paid for, and finds the card af
   await checkout.reload();
   await checkout.setLoggedIn(true);
   await pass(8);
+  expect(await checkout.settle()).toEqual(bought);
+});
+
+it('tells after the next sign-in that a card was not bought, because the session had ended', async () => {
+  const checkout = await openCheckout();
+  checkout.rule({ operation: submit, fail: 'signed-out', times: 1 });
+  await by()();
+  await checkout.setLoggedIn(false);
+  await checkout.reload();
+  await checkout.setLoggedIn(true);
+  expect(notices[0]).toContain('Unable to purchase gift card');
+  expect(await checkout.settle()).toEqual(unsold);
+});
+
+it('asks nobody for a new card whose saved cards can only not be read', async () => {
+  const checkout = await openCheckout();
+  checkout.rule({ operation: 'paymentMethodCards', fail: 'network', times: 1 });
+  await checkout.reload();
+  press('Retry');
+  await pass(1);
+  fillIn();
+  await by()();
   expect(await checkout.settle()).toEqual(bought);
 });
 
