@@ -87,8 +87,10 @@ it('shows what comes through after all, and tells the open bag and its caller', 
   queue.onLateChange(onLateChange);
   rules.add({ operation: 'AddLineItemToCart', delayMs: 30_000, times: 1 });
   run({ ...northPier, onHappenedLate });
+  run({ ...northPier, checkIfWelcome: () => false });
   await pass(20);
-  expect([ends, await readDishes()]).toEqual([[['unknown', false]], undefined]);
+  const heldBack = ['held-back', false];
+  expect([ends, await readDishes()]).toEqual([[['unknown', false], heldBack], undefined]);
   expect(onLateChange).not.toHaveBeenCalled();
 
   await pass(15);

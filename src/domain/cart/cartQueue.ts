@@ -260,7 +260,11 @@ function createCartQueue(client: Client): CartQueue {
         if (lost?.key === prepared.request.key && lost.checkIfHappened(before)) {
           return { ...unchanged, outcome: 'unknown', happened: true };
         }
-        if (checkIfWelcome && !checkIfWelcome(before)) return { ...unchanged, outcome: 'held-back' };
+        if (checkIfWelcome && !checkIfWelcome(before)) {
+          // Nothing is sent, so the lost change still counts.
+          lostChange = lost;
+          return { ...unchanged, outcome: 'held-back' };
+        }
 
         const end = await send(change, prepared, before);
         if (end.outcome === 'unknown' && !end.happened) {

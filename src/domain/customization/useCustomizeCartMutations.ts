@@ -1,6 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useRef } from 'react';
 
+import type { Cart } from '@/domain/cart/cartChecks';
 import { useAddLineItemToCart } from '@/domain/cart/useAddLineItemToCart';
 import { useCart } from '@/domain/cart/useCart';
 import { useEditLineItemInCart } from '@/domain/cart/useEditLineItemInCart';
@@ -19,12 +20,11 @@ interface CartOfDish {
   onAddLineItemToCart?: () => void;
   onEditLineItemInCart?: () => void;
   onRemoveLineItemFromCart?: () => void;
+  /** Is called when the cart is elsewhere, so that the dish wasn't added. The given function tries it again. */
+  onHeldBack?: (cart: Cart, addAgain: () => void) => void;
 }
 
-/**
- * Adds a finished dish to the cart, or changes the one from which it was opened. A cart from elsewhere isn't changed:
- * as on the menu, `useReorderIfRequired` asks whether its dishes shall move.
- */
+/** Adds a finished dish to the cart, or changes the one from which it was opened. */
 export function useCustomizeCartMutations({
   addressId,
   deliveryFee,
@@ -32,6 +32,7 @@ export function useCustomizeCartMutations({
   onAddLineItemToCart,
   onEditLineItemInCart,
   onRemoveLineItemFromCart,
+  onHeldBack,
 }: CartOfDish) {
   const navigation = useNavigation();
   const { track } = useTelemetry();
@@ -39,6 +40,8 @@ export function useCustomizeCartMutations({
   // Set at once, since a second press may come before anything is drawn. It stays set while the next screen comes.
   const isLocked = useRef(false);
   const hasMovedOn = useRef(false);
+  // A cart from elsewhere may hold it back until the guest has answered.
+  const lastDish = useRef<CustomizationCompletion>(undefined);
 
   /** When the guest has already left the dish, the app must not change the screen. */
   const moveOn = (goToNextScreen?: () => void) => () => {
@@ -48,6 +51,8 @@ export function useCustomizeCartMutations({
   };
   const { addLineItemToCart, fetching: isAddingLineItemToCart } = useAddLineItemToCart({
     onSuccess: moveOn(onAddLineItemToCart),
+    onHeldBack: (cartElsewhere) =>
+      onHeldBack?.(cartElsewhere, () => void (lastDish.current && writeOnce(lastDish.current))),
   });
   const { editLineItemInCart, fetching: isEditingLineItemInCart } = useEditLineItemInCart({
     onSuccess: moveOn(onEditLineItemInCart),
@@ -72,12 +77,21 @@ export function useCustomizeCartMutations({
     await addLineItemToCart({ ...request, restaurantSlug: restaurant?.slug });
   }
 
+  async function writeOnce(completion: CustomizationCompletion): Promise<void> {
+    if (isLocked.current) return;
+    isLocked.current = true;
+    hasMovedOn.current = false;
+    lastDish.current = completion;
+    try {
+      await writeIntoCart(completion);
+    } finally {
+      isLocked.current = hasMovedOn.current;
+    }
+  }
+
   async function modifyCart(completion: CustomizationCompletion): Promise<void> {
     const { product, restaurant, quantity, modifications } = completion;
     if (!product || isLocked.current) return;
-    isLocked.current = true;
-    hasMovedOn.current = false;
-
     track('pdp.add_to_bag', {
       orderId,
       restaurantId: restaurant?.id,
@@ -87,11 +101,7 @@ export function useCustomizeCartMutations({
       bagCount: cart?.lineItems.length ?? 0,
       selectedProduct: telemetryProductFromInput({ ...product, quantity, location: restaurant?.slug }, modifications),
     });
-    try {
-      await writeIntoCart(completion);
-    } finally {
-      isLocked.current = hasMovedOn.current;
-    }
+    await writeOnce(completion);
   }
 
   return {

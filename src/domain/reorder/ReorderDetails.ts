@@ -1,4 +1,5 @@
 import type { DeliveryDetails } from '@/domain/cart/cartRules';
+import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
 
 import type { ReorderResponse } from './copying/useCopyToCart';
 
@@ -21,6 +22,8 @@ export interface ReorderDetails {
   restaurantId?: string | null;
   restaurantSlug?: string | null;
   restaurantName?: string | null;
+  /** Defined only when an open dish has asked. The reorder then ends at this dish, and gives it the moved cart. */
+  onMoved?: (cart: CartDataFragment) => void;
 
   // The remaining fields are only for analytics. The machine doesn't keep them.
   /** The total of the past order, as the order API gives it. */

@@ -16,6 +16,7 @@ export interface ReorderContext {
   restaurantId: string;
   restaurantSlug: string;
   restaurantName: string;
+  onMoved: ReorderDetails['onMoved'];
   /** The step to which the back button leads. */
   previousStep: ReorderStep | undefined;
 }
@@ -32,6 +33,7 @@ export const noReorder: ReorderContext = {
   restaurantId: '',
   restaurantSlug: '',
   restaurantName: '',
+  onMoved: undefined,
   previousStep: undefined,
 };
 
@@ -47,5 +49,6 @@ export function mergeDetails(context: ReorderContext, event: ReorderDetails & { 
     restaurantId: event.restaurantId ?? context.restaurantId,
     restaurantSlug: event.restaurantSlug ?? context.restaurantSlug,
     restaurantName: event.restaurantName ?? context.restaurantName,
+    onMoved: event.onMoved ?? context.onMoved,
   };
 }

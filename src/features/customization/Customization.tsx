@@ -10,7 +10,7 @@ import { useCustomizationHelpers } from '@/domain/customization/useCustomization
 import { useCustomizeCartMutations } from '@/domain/customization/useCustomizeCartMutations';
 import { useInitCustomizationMachine } from '@/domain/customization/useInitCustomizationMachine';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useReorderIfRequired } from '@/domain/reorder/starts/useReorderIfRequired';
+import { useReorderForDish } from '@/domain/reorder/starts/useReorderIfRequired';
 import { useSetLastInteractedMenuStore } from '@/domain/store/lastInteractedStore';
 import { IngredientAssetVersion } from '@/order-api/schemaTypes.generated';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
@@ -64,6 +64,7 @@ export function Customization({ onAddLineItemToCart, onEditLineItemInCart, ...di
     vendor,
     onAddLineItemToCart,
     onEditLineItemInCart,
+    onHeldBack: useReorderForDish(restaurantSlug, addressId),
   });
   const actor = useInitCustomizationMachine(
     {
@@ -96,7 +97,6 @@ export function Customization({ onAddLineItemToCart, onEditLineItemInCart, ...di
     retryFetchCustomizationData();
   };
 
-  useReorderIfRequired(restaurant?.slug, addressId);
   useSetLastInteractedMenuStore({
     restaurantId: restaurant?.id,
     restaurantName: restaurant?.name,

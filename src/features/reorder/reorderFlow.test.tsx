@@ -15,7 +15,9 @@ import type { ReorderStep } from '@/domain/reorder/reorderContext';
 import { reorderMachine } from '@/domain/reorder/reorderMachine';
 import { useReorderFromOrder } from '@/domain/reorder/starts/useReorderFromOrder';
 import { useReorderIfRequired } from '@/domain/reorder/starts/useReorderIfRequired';
+import { useReorderLineItem } from '@/domain/reorder/starts/useReorderLineItem';
 import { useSession } from '@/domain/session/useSession';
+import { CustomizationScreen } from '@/features/customization/CustomizationScreens';
 import { NoticeBannersStack } from '@/plinth/notices';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
@@ -86,10 +88,16 @@ function Menu() {
 function PastOrder() {
   const restaurant = { id: '102', slug: 'gramercy', name: 'Gramercy', isOutpost: false };
   const { reorder } = useReorderFromOrder({ id: '60022', orderType: 'PICKUP', total: 1200, restaurant });
+  const { reorder: reorderDish } = useReorderLineItem({ id: '600251', product: { restaurant } });
   return (
-    <button type="button" onClick={reorder}>
-      Reorder
-    </button>
+    <>
+      <button type="button" onClick={reorder}>
+        Reorder
+      </button>
+      <button type="button" onClick={reorderDish}>
+        Reorder a dish
+      </button>
+    </>
   );
 }
 
@@ -103,6 +111,7 @@ const routes = {
   '(tabs)/(menu)/delivery/[addressId]/menu/index': Menu,
   '(modals)/_layout': Stack,
   '(modals)/bag/index': Blank,
+  '(modals)/(customization)/[restaurantSlug]/[productSlug]/index': CustomizationScreen,
   '(modals)/delivery-order-in-flight/index': Blank,
   '(modals)/reorder-active-bag-warning/index': ReorderActiveBagWarning,
   '(modals)/reorder-change-location/index': ReorderChangeLocation,
@@ -129,11 +138,12 @@ const seeNoWayBack = async () => {
 };
 
 let answer: () => void;
-const holdAnswer = () => {
+const hold = (operation: string) => () => {
   const { promise, resolve } = Promise.withResolvers<void>();
   answer = resolve;
-  world.rules.add({ operation: 'reorderOrder', until: promise });
+  world.rules.add({ operation, until: promise });
 };
+const holdAnswer = hold('reorderOrder');
 const waitForAnswer = async () => {
   readTrackedEvents();
   answer();
@@ -229,6 +239,54 @@ it.each<[string, string, Move[]]>([
   await go(back);
   await expectPath(`/${restaurantSlug}/menu`);
   expect(reorderMachineRef.getSnapshot().value).toBe('idle');
+});
+
+const addDish = 'Add to bag$18.20';
+const seeQuestion = () => screen.findByText('Confirm pickup location');
+
+it('a dish stays as it was until its guest lets the bag come along, and then goes into it', async () => {
+  const dish = '/fort-greene/copper-kettle-104';
+  await open(dish);
+  await go('Add Avocado', 'Continue$18.20');
+  const detours: Move[][] = [
+    [back],
+    ['Close'],
+    [review, seeReview, 'Close'],
+    [loseNetwork, review, seeDoubt, 'Return to your dish', findNetwork],
+    // The bag moves to a third place, where it is no more welcome.
+    [search, 'Gramercy', () => screen.findByText(/^Nothing was added.* at Gramercy/)],
+  ];
+  for (const detour of detours) {
+    await go(addDish, seeQuestion, ...detour);
+    await expectPath(dish);
+  }
+  expect(world.questions.map(({ name }) => name)).not.toContain('AddLineItemToCart');
+
+  await go(addDish, seeQuestion, review, seeReview, review);
+  await expectPath('/bag');
+  const lineItems = [{ product: { slug: 'north-pier-104' } }, { product: { slug: 'copper-kettle-104' } }];
+  expect(await world.sandbox.ask('{ cart { lineItems { product { slug } } } }')).toEqual({ lineItems });
+});
+
+it('a bag that moves while its guest puts a dish together leaves the dish alone', async () => {
+  await open('/gramercy/menu');
+  await go(holdAnswer, review, 'Close');
+  await expectPath(bagMenu);
+  await act(async () => router.push('/hudson-square/copper-kettle-101'));
+  await go('Add Avocado');
+  await act(async () => answer());
+  expect(await screen.findByText('Your bag has moved to Gramercy.')).toBeTruthy();
+  expect(findButton('Continue$18.20')).toBeTruthy();
+});
+
+it('a past dish that comes after its guest has gone on does not count as a move', async () => {
+  await open('/');
+  await go(hold('reorderLineItem'), 'Reorder a dish');
+  await waitFor(() => expect(world.questions.at(-1)?.name).toBe('reorderLineItem'));
+  await act(async () => router.push('/bag'));
+  await act(async () => answer());
+  expect(await screen.findByText('The dish has been added to your bag.')).toBeTruthy();
+  await expectPath('/bag');
 });
 
 it.each(Object.keys(steps))('leaves %s when a new start of the app has forgotten the reorder', async (path) => {

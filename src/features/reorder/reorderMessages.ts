@@ -14,6 +14,7 @@ export const reorderMessages = {
     id: 'reorder.outcomeUnknown',
     defaultMessage: 'We have not heard back about your bag. Please look at it before you try again.',
   },
+  returnToDish: { id: 'reorder.returnToDish', defaultMessage: 'Return to your dish' },
 
   reorderActiveBagWarningHeadline: {
     id: 'reorderActiveBagWarningHeadline',

@@ -1,9 +1,13 @@
-import { useIsFocused, useRoute } from 'expo-router';
+import { useIsFocused, useNavigation, useRoute } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import type { Cart } from '@/domain/cart/cartChecks';
+import { useHeldBackNotice } from '@/domain/cart/useChangeCart';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
 
 import { useIsCopying } from '../copying/copiesUnderWay';
+import type { ReorderDetails } from '../ReorderDetails';
 import { reorderLogger } from '../reorderLogger';
 import { useCancelReorder } from '../steps/endReorder';
 import { useConfirmLocation } from '../steps/openStep';
@@ -12,6 +16,7 @@ import {
   type CartForReorder,
   type DeliveryForReorder,
   type RestaurantForReorder,
+  summarizeCart,
   useCartForReorder,
   useDeliveryDetailsForReorder,
   useRestaurantForReorder,
@@ -22,11 +27,8 @@ import {
  * `restaurant` is an id or a slug; a menu for delivery has an `addressId`.
  */
 export function useReorderIfRequired(restaurant: string | undefined, addressId?: string): void {
-  const { track } = useTelemetry();
   const activeCart = useCartForReorder();
-  const activeRestaurant = useRestaurantForReorder(restaurant, addressId);
-  const delivery = useDeliveryDetailsForReorder(addressId);
-  const confirmLocation = useConfirmLocation();
+  const { activeRestaurant, delivery, askToMove } = useMoveToMenu(restaurant, addressId);
   const cancelReorder = useCancelReorder();
 
   // Each visit has its own `params` object. When the guest comes back to the screen, it is the same object as before.
@@ -43,6 +45,54 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
     }
     // The dishes are already being copied to the place that the guest has chosen.
     if (isCopying) return;
+    if (askToMove(activeCart, { referrer: 'menu' })) askedVisit.current = visit;
+  });
+
+  const isFocused = useIsFocused();
+  const isReordering = useReorderState().currentStep !== 'idle';
+  const known = JSON.stringify([activeCart, activeRestaurant, delivery]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only new data is a reason to check again, not each render.
+  useEffect(() => {
+    if (isFocused && !isReordering) checkCart();
+  }, [isFocused, isReordering, isCopying, known]);
+}
+
+/**
+ * For an open dish: gives a function for "Add to bag" that was held back, because the cart is elsewhere. It asks whether
+ * the cart shall come along. The dish stays open below the question, and is added once the cart is here.
+ */
+export function useReorderForDish(restaurant: string, addressId?: string) {
+  const navigation = useNavigation();
+  const showHeldBackNotice = useHeldBackNotice();
+  const { activeRestaurant, askToMove } = useMoveToMenu(restaurant, addressId);
+
+  return (cart: Cart, addDish: () => void): void => {
+    const onMoved = (movedCart: CartDataFragment) => {
+      // In the search, the guest may have chosen a third place.
+      const isElsewhere = checkIfShouldStartReorder({ activeCart: summarizeCart(movedCart), activeRestaurant });
+      if (isElsewhere) showHeldBackNotice(movedCart);
+      else addDish();
+    };
+    const isAsked = cart && navigation.isFocused() && askToMove(summarizeCart(cart), { onMoved });
+    if (!isAsked) showHeldBackNotice(cart);
+  };
+}
+
+/**
+ * Gives the place of an open menu or dish, and a function that asks whether the cart shall move there. It does nothing
+ * and gives false while the place isn't known.
+ */
+function useMoveToMenu(restaurant: string | undefined, addressId: string | undefined) {
+  const { track } = useTelemetry();
+  const activeRestaurant = useRestaurantForReorder(restaurant, addressId);
+  const delivery = useDeliveryDetailsForReorder(addressId);
+  const confirmLocation = useConfirmLocation();
+
+  function askToMove(
+    activeCart: CartForReorder,
+    { referrer, onMoved }: { referrer?: string } & Pick<ReorderDetails, 'onMoved'>,
+  ): boolean {
+    if (!activeRestaurant) return false;
     reorderLogger.info('Start Reorder from Menu', activeCart, activeRestaurant);
     track('reorder.start.from_menu', {
       bagRestaurantId: activeCart.restaurantId,
@@ -53,19 +103,13 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
     const channelDetails = activeRestaurant.isDelivery
       ? getDeliveryReorderDetails(activeRestaurant, delivery)
       : getPickupOutpostReorderDetails(activeRestaurant);
-    if (!channelDetails) return;
-    askedVisit.current = visit;
-    const details = { ...getBaseReorderDetails({ activeCart, activeRestaurant }), ...channelDetails };
-    confirmLocation(details, { referrer: 'menu' });
-  });
+    if (!channelDetails) return false;
+    const details = { ...getBaseReorderDetails({ activeCart, activeRestaurant }), ...channelDetails, onMoved };
+    confirmLocation(details, { referrer });
+    return true;
+  }
 
-  const isFocused = useIsFocused();
-  const isReordering = useReorderState().currentStep !== 'idle';
-  const known = JSON.stringify([activeCart, activeRestaurant, delivery]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only new data is a reason to check again, not each render.
-  useEffect(() => {
-    if (isFocused && !isReordering) checkCart();
-  }, [isFocused, isReordering, isCopying, known]);
+  return { activeRestaurant, delivery, askToMove };
 }
 
 interface Stores {

@@ -20,7 +20,7 @@ interface CancelOptions {
 export function useCancelReorder() {
   const { reorderMachineRef } = useGlobalAppState();
   const { referrer } = useLocalSearchParams<{ referrer?: string }>();
-  const { restaurantSlug, deliveryOrderDetail } = useReorderState();
+  const { restaurantSlug, deliveryOrderDetail, onMoved } = useReorderState();
   const { bagRestaurantSlug, bagAddressId } = useBagIds();
   const navigation = useReorderNavigation();
 
@@ -29,6 +29,9 @@ export function useCancelReorder() {
     if (dismissToHome) {
       reorderLogger.info('Cancel Reorder to Home');
       navigation.dismissReorderHome();
+    } else if (onMoved) {
+      reorderLogger.info('Cancel Reorder to Dish');
+      navigation.dismissReorder();
     } else if (dismissToBagMenu) {
       reorderLogger.info('Cancel Reorder to Bag Menu');
       navigation.dismissReorderNewMenu(bagRestaurantSlug, bagAddressId);
@@ -46,14 +49,23 @@ export function useCancelReorder() {
   };
 }
 
-/** Gives a function that ends the reorder in the bag, above the menu that the cart belongs to. */
+/**
+ * Gives a function that ends the reorder in the bag, above the menu that the cart belongs to. When a dish has asked, it
+ * ends there.
+ */
 export function useFinishReorder() {
   const { reorderMachineRef } = useGlobalAppState();
-  const { finishReorder } = useReorderNavigation();
+  const { finishReorder, dismissReorder } = useReorderNavigation();
 
   return (cart: CartDataFragment | undefined): void => {
-    reorderLogger.info('Finish Reorder', reorderMachineRef?.getSnapshot().context);
-    finishReorder(cart?.restaurant.slug, cart?.deliveryOrderDetail?.address?.id);
+    const reorder = reorderMachineRef?.getSnapshot().context;
+    reorderLogger.info('Finish Reorder', reorder);
+    if (cart && reorder?.onMoved) {
+      dismissReorder();
+      reorder.onMoved(cart);
+    } else {
+      finishReorder(cart?.restaurant.slug, cart?.deliveryOrderDetail?.address?.id);
+    }
     reorderMachineRef?.send({ type: 'FINISH_REORDER' });
   };
 }

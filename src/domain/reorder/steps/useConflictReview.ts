@@ -1,7 +1,9 @@
 import { useNavigation, useRouter } from 'expo-router';
+import { useIntl } from 'react-intl';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { getReorderResult, type ReorderResponse, useCopyToCart } from '../copying/useCopyToCart';
 import type { ReorderDetails } from '../ReorderDetails';
@@ -26,7 +28,7 @@ export function useConflictReview() {
   const { inFlightDeliveryOrderId } = useDeliveryOrderInFlight({ requestPolicy: 'cache-only' });
   const { navigateToConflictReview, replaceWithConflictReview } = useReorderNavigation();
   const executeReorder = useExecuteReorder();
-  const { showLateResult, showFoundResult } = useShowLateResult();
+  const showLateResult = useShowLateResult();
   const telemetry = useReorderTelemetry();
 
   return async (details?: ReorderDetails): Promise<void> => {
@@ -49,7 +51,7 @@ export function useConflictReview() {
     const known = details ?? context;
     if (currentStep === 'locationConfirmation') telemetry.continueToBagTelemetry(known);
     const { data: response, error } = await executeReorder(currentStep, context, details, (lateResponse) =>
-      showFoundResult({ ...copying, response: lateResponse }),
+      showLateResult({ ...copying, response: lateResponse }),
     );
 
     const { reorderResult, conflictType, ...flags } = parseConflictResults(response);
@@ -75,26 +77,38 @@ export function useConflictReview() {
   };
 }
 
-/** Gives what shows a changed cart to a guest who has given the reorder up before its answer. */
+const LATE_RESULT_ID = 'reorder.late-result';
+
+const lateResultMessages = {
+  bagHasMoved: { id: 'reorder.bagHasMoved', defaultMessage: 'Your bag has moved to {restaurant}.' },
+  dishHasCome: { id: 'reorder.dishHasCome', defaultMessage: 'The dish has been added to your bag.' },
+};
+
+/**
+ * Gives a function that tells of a changed cart when the guest has given the reorder up before its answer. A menu would
+ * ask whether the cart shall move back, so the bag opens there. All else that a guest does goes on.
+ */
 export function useShowLateResult() {
+  const { formatMessage } = useIntl();
+  const { push, remove } = useNoticeBannersStackContext();
   const { reorderMachineRef } = useGlobalAppState();
   const { navigateToConflictReview, checkIfAtMenu } = useReorderNavigation();
 
-  const showLateResult = (reorder: ReorderDetails): void => {
-    const hasChanged = getReorderResult(reorder.response)?.__typename === 'ReorderSuccess';
-    // A guest at another step is about to decide about the cart again, so they aren't interrupted.
-    if (!hasChanged || reorderMachineRef?.getSnapshot().value !== 'idle') return;
-    reorderMachineRef.send({ ...reorder, type: 'CONFLICT_REVIEW' });
-    navigateToConflictReview();
+  return (reorder: ReorderDetails): void => {
+    const result = getReorderResult(reorder.response);
+    if (result?.__typename !== 'ReorderSuccess') return;
+    if (checkIfAtMenu() && reorderMachineRef?.getSnapshot().value === 'idle') {
+      reorderMachineRef.send({ ...reorder, onMoved: undefined, type: 'CONFLICT_REVIEW' });
+      navigateToConflictReview();
+      return;
+    }
+    const { bagHasMoved, dishHasCome } = lateResultMessages;
+    const text = formatMessage(reorder.lineItemId ? dishHasCome : bagHasMoved, {
+      restaurant: result.cart.restaurant.name,
+    });
+    remove(LATE_RESULT_ID);
+    push({ id: LATE_RESULT_ID, text, palette: 'neutral' });
   };
-  /**
-   * The answer got lost, and the cart has told it up to a minute later. A menu would ask whether the cart shall move
-   * back; all else that a guest does by then goes on.
-   */
-  const showFoundResult = (reorder: ReorderDetails): void => {
-    if (checkIfAtMenu()) showLateResult(reorder);
-  };
-  return { showLateResult, showFoundResult };
 }
 
 type Flags = Omit<ReturnType<typeof parseConflictResults>, 'conflictType' | 'reorderResult'>;

@@ -40,7 +40,7 @@ export function ReorderConflictReview() {
   const showNetworkErrorNotice = useNetworkErrorNotice();
   const { remove } = useNoticeBannersStackContext();
   const copyToCart = useCopyToCart();
-  const { showLateResult, showFoundResult } = useShowLateResult();
+  const showLateResult = useShowLateResult();
   const changeLocation = useChangeLocation();
   const cancelReorder = useCancelReorder();
   const result = getReorderResult(response);
@@ -55,7 +55,7 @@ export function ReorderConflictReview() {
     setIsCopying(true);
     const answer = await copyToCart(reorder, {
       ignoreConflicts: true,
-      onLateAnswer: (lateResponse) => showFoundResult({ ...reorder, response: lateResponse }),
+      onLateAnswer: (lateResponse) => showLateResult({ ...reorder, response: lateResponse }),
     });
     isCartBusy.current = getReorderResult(answer.data)?.__typename === 'ReorderSuccess';
     if (!navigation.isFocused()) {
