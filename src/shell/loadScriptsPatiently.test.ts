@@ -1,39 +1,35 @@
-import { loadScriptsPatiently } from './loadScriptsPatiently';
+import { loadScriptsPatiently, onScriptFailure, tryScriptsAgain } from './loadScriptsPatiently.web';
 
 const lost = new Error('Loading module failed');
 const load = jest.fn();
 
-function fetchScript(): Promise<void> {
-  Reflect.set(globalThis, '__loadBundleAsync', load);
-  loadScriptsPatiently();
-  return Reflect.get(globalThis, '__loadBundleAsync')('/menu.js');
-}
-
 beforeEach(() => {
   jest.useFakeTimers();
-  load.mockReset();
+  jest.spyOn(console, 'warn').mockImplementation();
+  load.mockReset().mockRejectedValue(lost);
+  Reflect.set(globalThis, '__loadBundleAsync', load);
+  loadScriptsPatiently();
 });
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
-it('waits for the network, however long that takes', async () => {
-  const isOnline = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
-  load.mockRejectedValueOnce(lost).mockResolvedValue(undefined);
-  const script = fetchScript();
-  await jest.advanceTimersByTimeAsync(3_600_000);
-  expect(load).toHaveBeenCalledTimes(1);
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
-  isOnline.mockReturnValue(true);
-  window.dispatchEvent(new Event('online'));
-  await script;
-  expect(load).toHaveBeenCalledTimes(2);
-});
+it.each([
+  ['by itself', () => pass(60)],
+  ['when the network is back', async () => void window.dispatchEvent(new Event('online'))],
+  ['when the guest asks for it', async () => tryScriptsAgain()],
+])('never gives up on a script, and tries it again %s', async (_, cause) => {
+  const fail = jest.fn();
+  const stop = onScriptFailure(fail);
+  const script = Reflect.get(globalThis, '__loadBundleAsync')('/menu.js');
+  await pass(3_600);
+  expect(fail).toHaveBeenCalledTimes(load.mock.calls.length);
+  stop();
 
-it('gives up on a script that is gone', async () => {
-  load.mockRejectedValue(lost);
-  const failure = expect(fetchScript()).rejects.toBe(lost);
-  await jest.advanceTimersByTimeAsync(2000);
-  await failure;
+  load.mockResolvedValue(undefined);
+  await cause();
+  await expect(script).resolves.toBeUndefined();
 });

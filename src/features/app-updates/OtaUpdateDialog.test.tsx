@@ -4,14 +4,16 @@ import { router, Stack } from 'expo-router';
 import { useOtaUpdateMachine } from '@/domain/app-updates/OtaMachineProvider';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { useModalContext } from '@/plinth/modals/ModalProvider';
 import { useNoticeBannersStack } from '@/plinth/notices';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
+import { loadOtaUpdateDialogContent } from './loadOtaUpdateDialogContent';
 import { OtaUpdateDialog } from './OtaUpdateDialog';
 
 jest.mock('./loadOtaUpdateDialogContent', () => ({
-  loadOtaUpdateDialogContent: async () => jest.requireActual('./OtaUpdateDialogContent'),
+  loadOtaUpdateDialogContent: jest.fn(async () => jest.requireActual('./OtaUpdateDialogContent')),
 }));
 jest.mock('@/domain/app-updates/OtaMachineProvider', () => ({ useOtaUpdateMachine: jest.fn() }));
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
@@ -32,13 +34,18 @@ function setState(state: string) {
 
 const Page = () => null;
 
-const Layout = () => (
-  <>
-    <OtaUpdateDialog />
-    <output>{useNoticeBannersStack().length}</output>
-    <Stack />
-  </>
-);
+let hasDialog: boolean | undefined;
+
+function Layout() {
+  hasDialog = useModalContext()?.hasActiveModal;
+  return (
+    <>
+      <OtaUpdateDialog />
+      <output>{useNoticeBannersStack().length}</output>
+      <Stack />
+    </>
+  );
+}
 
 async function openApp(url: string, flags = ['OTA-update-in-app-checker-enabled']) {
   jest.mocked(useFeatureFlag).mockImplementation((key) => flags.includes(key) as never);
@@ -81,4 +88,19 @@ it.each(['/bag', '/gift/checkout/7'])('waits until the guest has left %s', async
   expect(screen.queryByRole('dialog')).toBeNull();
   await act(async () => router.replace('/'));
   await waitFor(() => expect(screen.getByRole('dialog')).toBeTruthy());
+});
+
+it('loads its script before there is an update, and holds back no other dialog without it', async () => {
+  let arrive = () => {};
+  jest.mocked(loadOtaUpdateDialogContent).mockImplementationOnce(async () => {
+    await new Promise<void>((resolve) => (arrive = resolve));
+    return jest.requireActual('./OtaUpdateDialogContent');
+  });
+  setState('none');
+  await openApp('/');
+  setState('ready');
+  await act(async () => router.setParams({ again: 'yes' }));
+  expect(hasDialog).toBe(false);
+  await act(async () => arrive());
+  expect([hasDialog, buttons().length]).toEqual([true, 2]);
 });

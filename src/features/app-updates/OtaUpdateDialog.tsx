@@ -1,5 +1,5 @@
 import { usePathname, useSegments } from 'expo-router';
-import { lazy, Suspense, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 
 import { useOtaUpdateMachine } from '@/domain/app-updates/OtaMachineProvider';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -7,24 +7,24 @@ import { useActiveModalRecord, useModalContext } from '@/plinth/modals/ModalProv
 
 import { loadOtaUpdateDialogContent } from './loadOtaUpdateDialogContent';
 
-const OtaUpdateDialogContent = lazy(async () => ({
-  default: (await loadOtaUpdateDialogContent()).OtaUpdateDialogContent,
-}));
-
 /** Offers to restart the app with a newer version, which is already loaded. It opens over every screen. */
 export function OtaUpdateDialog() {
   const isEnabled = useFeatureFlag('OTA-update-in-app-checker-enabled');
   const { updateState } = useOtaUpdateMachine();
   const isBusy = useIsGuestBusy();
+  const [Content, setContent] = useState<ComponentType<{ visible: boolean }>>();
   const [isOpen, setIsOpen] = useState(false);
-  const [hasBeenOpen, setHasBeenOpen] = useState(false);
 
-  const hasNews = isEnabled && Object.values(updateState).includes(true);
+  useEffect(() => {
+    // Once there is a newer version, the host may no longer have this one's scripts. So this one is loaded before.
+    if (isEnabled) loadOtaUpdateDialogContent().then((loaded) => setContent(() => loaded.OtaUpdateDialogContent));
+  }, [isEnabled]);
+
+  const hasNews = isEnabled && Content !== undefined && Object.values(updateState).includes(true);
   if (hasNews !== isOpen && !(hasNews && isBusy)) setIsOpen(hasNews);
-  if (isOpen && !hasBeenOpen) setHasBeenOpen(true);
-  // Other dialogs also wait while this one's script is still loading.
+  // Other dialogs wait from now on, as this one opens a moment later.
   useActiveModalRecord(isOpen);
-  return <Suspense>{hasBeenOpen && <OtaUpdateDialogContent visible={isOpen} />}</Suspense>;
+  return Content && <Content visible={isOpen} />;
 }
 
 /** Whether a restart would interrupt the guest: above the tabs, at the gift cards' checkout, or in a dialog. */

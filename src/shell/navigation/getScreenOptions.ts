@@ -11,10 +11,12 @@ export function getScreenOptions(
   titles: RouteTitles,
   match: <Value>(values: readonly Value[]) => Value,
 ): NativeStackNavigationOptions {
+  // On a phone, most dialogs fill the window, so that nothing lies below them.
+  const isOverlay = isAlwaysOverlay || match([false, true]);
   return {
     ...(title && { title: titles[title] }),
     ...(headerShown && { headerShown: match(headerShown) }),
-    ...(isTransparent && { contentStyle: CONTENT_WITHOUT_BG_STYLES }),
+    ...(isTransparent && isOverlay && { contentStyle: CONTENT_WITHOUT_BG_STYLES }),
     ...(isAlwaysOverlay && { presentation: 'transparentModal' }),
   };
 }

@@ -10,8 +10,10 @@ import {
 } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useClient } from 'urql';
 
 import { webOnlyStyles } from '@/device/platform/platform';
+import { loadNewVersion } from '@/domain/app-updates/loadNewVersion';
 import { useNotifyStripeError } from '@/domain/payments/paymentNotices';
 import { getMinimumAmount } from '@/domain/payments/paymentRules';
 import { LoadingPlaceholder } from '@/plinth/loading';
@@ -28,31 +30,53 @@ import type {
   WalletButtonProps,
 } from '@/services/payments/PaymentVendor';
 
-/** Loads the payment vendor; undefined until then. Its code isn't part of the first script. */
-export function usePaymentVendor(): PaymentVendor | undefined {
+import { LongWait } from '../loading/LongWait';
+
+export const vendorIsLate = {
+  id: 'payments.unreachable',
+  defaultMessage: "We can't load the payment options right now. Please check your connection.",
+} as const;
+
+/** Loads the payment vendor, whose code isn't part of the first script. Until then, `vendor` is undefined. */
+export function usePaymentVendor() {
   const [vendor, setVendor] = useState<PaymentVendor>();
   const notifyStripeError = useNotifyStripeError();
+  const client = useClient();
+  const isWaiting = useRef(false);
 
-  const load = useEffectEvent(async () => {
+  const load = async () => {
     try {
       setVendor(await loadPaymentVendor());
+      isWaiting.current = false;
     } catch {
       notifyStripeError();
     }
-  });
+  };
+  const start = useEffectEvent(load);
   useEffect(() => {
-    load();
+    isWaiting.current = true;
+    start();
+    return () => {
+      isWaiting.current = false;
+    };
   }, []);
-  return vendor;
+
+  const retry = () => {
+    load();
+    loadNewVersion(client, () => isWaiting.current);
+  };
+  return { vendor, retry };
 }
 
-const ElementsContext = createContext<(PaymentFormSettings & { vendor?: PaymentVendor }) | null>(null);
+type Elements = PaymentFormSettings & ReturnType<typeof usePaymentVendor>;
+
+const ElementsContext = createContext<Elements | null>(null);
 
 /** Provides the shared settings for the payment forms below, as each attempt to pay has a new form. */
 export function StripeElementsProvider({ amount, children, ...settings }: PropsWithChildren<PaymentFormSettings>) {
-  const vendor = usePaymentVendor();
+  const loading = usePaymentVendor();
   return (
-    <ElementsContext value={{ ...settings, amount: getMinimumAmount(amount), vendor }}>{children}</ElementsContext>
+    <ElementsContext value={{ ...settings, ...loading, amount: getMinimumAmount(amount) }}>{children}</ElementsContext>
   );
 }
 
@@ -69,7 +93,8 @@ interface Options {
 
 /** The vendor's payment form: its view, the guest's choice, and the function that pays. */
 export function useStripePaymentElement({ onChoose }: Options = {}) {
-  const { vendor, ...settings } = useElements();
+  const { formatMessage } = useIntl();
+  const { vendor, retry, ...settings } = useElements();
   const notifyStripeError = useNotifyStripeError();
   const form = useRef<PaymentFormHandle>(null);
   const [choice, setChoice] = useState<PaymentChoice>();
@@ -98,7 +123,10 @@ export function useStripePaymentElement({ onChoose }: Options = {}) {
         onUpdatingTotal={setIsUpdatingTotal}
       />
     ) : (
-      <LoadingPlaceholder rows={4} rowHeight={theme.spacing[14]} />
+      <>
+        <LoadingPlaceholder rows={4} rowHeight={theme.spacing[14]} />
+        <LongWait text={formatMessage(vendorIsLate)} onRetry={retry} />
+      </>
     ),
     isUpdatingTotal,
     isApplePay: choice?.type === 'apple_pay',

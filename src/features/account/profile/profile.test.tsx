@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { router } from 'expo-router';
 
 import { ann } from '@/domain/session/testing/ann';
+import { loadPhoneNumberTools } from '@/plinth/fields/phone-number/loadPhoneNumberTools';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 
@@ -12,7 +13,7 @@ import { getProfileInput, getProfileValues, profileRules } from './profileValues
 
 jest.mock('@/order-api/cache/storage/entryStore', () => jest.requireActual('@/order-api/cache/storage/entryStore.ts'));
 jest.mock('@/plinth/fields/phone-number/loadPhoneNumberTools', () => ({
-  loadPhoneNumberTools: async () => jest.requireActual('@/plinth/fields/phone-number/phoneNumberTools'),
+  loadPhoneNumberTools: jest.fn(async () => jest.requireActual('@/plinth/fields/phone-number/phoneNumberTools')),
 }));
 
 /** Tests can't load the animation of the header's title. */
@@ -77,6 +78,17 @@ it('saves the changed fields, and checks no others', async () => {
     ...{ firstName: 'Anna', lastName: 'O’Hara', contactNumber: '2125550142', zipCode: '10014', birthday: '1752-03-07' },
   });
   expect(readTrackedEvents()).toEqual([['account.profile_saved', { changedFields: ['firstName'] }]]);
+});
+
+it('saves a phone number, also when the tools that check it do not load', async () => {
+  const api = await open({ UpdateCustomerProfile: saved({ ...record, phoneNumber: '2125550143' }) });
+  jest.mocked(loadPhoneNumberTools).mockReturnValueOnce(new Promise(() => {}));
+  jest.useFakeTimers();
+  await type('Phone number', '2125550143');
+  await press('button', 'Save');
+  await act(() => jest.advanceTimersByTimeAsync(2_000));
+  jest.useRealTimers();
+  expect(api.names()).toContain('UpdateCustomerProfile');
 });
 
 it('keeps the input when the answer contains no customer', async () => {

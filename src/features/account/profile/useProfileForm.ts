@@ -15,6 +15,8 @@ import {
   profileRules,
 } from './profileValues';
 
+const TOOLS_PATIENCE_MS = 2_000;
+
 /** The profile's form. When the customer's record changes, the fields that they haven't edited follow it. */
 export function useProfileForm({ customer, hasZipCode }: { customer: ProfileRecord; hasZipCode: boolean }) {
   const saved = getProfileValues(customer);
@@ -64,7 +66,8 @@ function useFormValidation(saved: ProfileValues, hasZipCode: boolean) {
         const fault = profileRules.phoneNumber(digits);
         if (fault) return explain(fault);
         // The tools may not load without a network. The order API checks the number, too.
-        const tools = await loadPhoneNumberTools().catch(noop);
+        const patience = new Promise<undefined>((end) => setTimeout(end, TOOLS_PATIENCE_MS, undefined));
+        const tools = await Promise.race([loadPhoneNumberTools(), patience]).catch(noop);
         return !tools || tools.isValidPhoneNumber(digits, 'US') || explain('phoneNumberInvalid');
       },
     },
