@@ -1,13 +1,9 @@
-import { useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
-import { useClient } from 'urql';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
-import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
-import { readCache } from '@/order-api/requests';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
 import { AddLineItemToCartDocument, type AddLineItemToCartMutation } from './CartMutations.generated';
 import { type Cart, checkIfAdded } from './cartChecks';
@@ -19,8 +15,8 @@ import {
   type Modifications,
 } from './cartRules';
 import { checkIfElsewhere } from './describeCart';
-import { InFlightDeliveryOrderDocument, type InFlightDeliveryOrderQuery } from './InFlightDeliveryOrder.generated';
 import { useChangeCart } from './useChangeCart';
+import { useOpenDeliveryInFlight } from './useDeliveryOrderInFlight';
 import { useLogCartChangeCustomEvent } from './useLogCartChangeCustomEvent';
 
 interface CartProduct {
@@ -104,22 +100,4 @@ export function useAddLineItemToCart<Product extends CartProduct>({
   }
 
   return { addLineItemToCart, fetching };
-}
-
-/**
- * Gives a function that opens the notice of the delivery on its way, if the cache knows of one. It looks only when
- * asked: a menu has a card for each dish.
- */
-export function useOpenDeliveryInFlight(): () => Promise<boolean> {
-  const client = useClient();
-  const router = useRouter();
-  const isLoggedIn = useIsLoggedIn();
-
-  return async () => {
-    if (!isLoggedIn) return false;
-    const known = await readCache<InFlightDeliveryOrderQuery>(client, InFlightDeliveryOrderDocument);
-    const orderId = known?.inFlightDeliveryOrder?.id;
-    if (orderId) router.navigate({ pathname: '/delivery-order-in-flight', params: { orderId } });
-    return orderId !== undefined;
-  };
 }

@@ -1,9 +1,14 @@
 import { useRouter } from 'expo-router';
-import type { RequestPolicy } from 'urql';
+import { type RequestPolicy, useClient } from 'urql';
 
 import { useIsLoggedIn } from '@/domain/session/authState';
+import { askNetworkInTime, LONGEST_CHECK_MS, readCache } from '@/order-api/requests';
 
-import { useInFlightDeliveryOrderQuery } from './InFlightDeliveryOrder.generated';
+import {
+  InFlightDeliveryOrderDocument,
+  type InFlightDeliveryOrderQuery,
+  useInFlightDeliveryOrderQuery,
+} from './InFlightDeliveryOrder.generated';
 
 interface Options {
   pause?: boolean;
@@ -24,5 +29,35 @@ export function useDeliveryOrderInFlight({ pause = false, requestPolicy = 'cache
       if (!inFlightDeliveryOrderId) return;
       router.navigate({ pathname: '/delivery-order-in-flight', params: { orderId: inFlightDeliveryOrderId } });
     },
+  };
+}
+
+/**
+ * Gives a function that finds the id of the delivery on its way. It looks only when asked: a menu has a card for each
+ * dish. Mostly the cache knows, as the screens ask when they open.
+ */
+export function useFindDeliveryInFlight(): () => Promise<string | undefined> {
+  const client = useClient();
+  const isLoggedIn = useIsLoggedIn();
+
+  return async () => {
+    if (!isLoggedIn) return undefined;
+    const question = { limitMs: LONGEST_CHECK_MS };
+    const known =
+      (await readCache<InFlightDeliveryOrderQuery>(client, InFlightDeliveryOrderDocument)) ??
+      (await askNetworkInTime<InFlightDeliveryOrderQuery>(client, InFlightDeliveryOrderDocument, question)).data;
+    return known?.inFlightDeliveryOrder?.id;
+  };
+}
+
+/** Gives a function that opens the notice of the delivery on its way, if there is one. */
+export function useOpenDeliveryInFlight(): () => Promise<boolean> {
+  const router = useRouter();
+  const findDeliveryInFlight = useFindDeliveryInFlight();
+
+  return async () => {
+    const orderId = await findDeliveryInFlight();
+    if (orderId) router.navigate({ pathname: '/delivery-order-in-flight', params: { orderId } });
+    return orderId !== undefined;
   };
 }

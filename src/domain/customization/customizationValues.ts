@@ -131,9 +131,6 @@ function createValuesReader() {
         isUpsellPricingEnabled ? product?.modifierGroups : undefined,
       ),
 
-      /** The number of portions that differ from the recipe. The limits count in another way. */
-      modifiersCount:
-        modifications.additions.length + modifications.removals.length + modifications.substitutions.length,
       /** Whether the dish is no longer as the guest has opened it. */
       hasActiveModifications: context.openedChoices !== undefined && context.openedChoices !== describeChoices(context),
       maxModificationsCount,

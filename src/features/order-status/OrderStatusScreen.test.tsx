@@ -263,19 +263,22 @@ it('notes an eaten order where phones keep such notes', async () => {
   await waitFor(() => expect(readMeals()).toMatchObject([{ details: [{ dishes: [kettle] }] }]));
 });
 
-it('offers no second cancellation on the way back while the first is being settled', async () => {
+it.each([
+  ['has got no answer yet', { delayMs: 15_000 }, 0],
+  ['has lost its answer', { fail: 'network' as const }, 1],
+])('offers no second cancellation on the way back while the first %s', async (_, rule, offered) => {
   const orderId = await order();
   await renderRoutes(routes, `/order-status/${orderId}`);
-  world.rules.add({ operation: 'CancelOrderV2', fail: 'network' });
-  const findButtons = () => screen.findAllByRole('button', { name: 'Cancel order' });
+  world.rules.add({ operation: 'CancelOrderV2', ...rule });
+  const findButtons = () => screen.queryAllByRole('button', { name: 'Cancel order' });
   for (const _ of ['the page', 'the dialog']) {
-    const button = (await findButtons()).at(-1);
-    await act(async () => void (button && fireEvent.click(button)));
+    await waitFor(() => expect(findButtons()).not.toEqual([]));
+    await act(async () => void fireEvent.click(findButtons().at(-1) as HTMLElement));
   }
-  await act(async () => router.push('/rewards'));
-  await act(async () => router.back());
+  await act(async () => router.replace('/rewards'));
+  await act(async () => router.replace(`/order-status/${orderId}`));
   await seeTitle('Order received');
-  expect(screen.queryByRole('button', { name: 'Cancel order' })).toBeNull();
+  expect(findButtons()).toEqual([]);
   await act(() => jest.advanceTimersByTimeAsync(65_000));
-  expect(await findButtons()).toHaveLength(1);
+  await waitFor(() => expect(findButtons()).toHaveLength(offered));
 });

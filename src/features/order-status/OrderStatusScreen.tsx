@@ -199,7 +199,8 @@ function OrderStatusSupport({ order, data }: PartProps) {
   const [shouldHideCancelOption, setShouldHideCancelOption] = useState(false);
   useFocusEffect(useCallback(() => () => setShouldHideCancelOption(false), []));
   const { orderId, restaurantId } = order;
-  const isUnsettled = useIsCancellationUnsettled(orderId);
+  // Below the open dialog, the button stays: the focus returns to it.
+  const isUnsettled = useIsCancellationUnsettled(orderId) && !isOrderCancellationModalVisible;
 
   return (
     <>

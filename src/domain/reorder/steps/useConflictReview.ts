@@ -2,7 +2,7 @@ import { useNavigation, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
-import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useFindDeliveryInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { getReorderResult, type ReorderResponse, useCopyToCart } from '../copying/useCopyToCart';
@@ -25,7 +25,7 @@ export function useConflictReview() {
   const navigation = useNavigation();
   const { reorderMachineRef } = useGlobalAppState();
   const { currentStep, previousEvent: context } = useReorderState();
-  const { inFlightDeliveryOrderId } = useDeliveryOrderInFlight({ requestPolicy: 'cache-only' });
+  const findDeliveryInFlight = useFindDeliveryInFlight();
   const { navigateToConflictReview, replaceWithConflictReview } = useReorderNavigation();
   const executeReorder = useExecuteReorder();
   const showLateResult = useShowLateResult();
@@ -33,10 +33,11 @@ export function useConflictReview() {
 
   return async (details?: ReorderDetails): Promise<void> => {
     reorderLogger.info('Conflict Review', details);
+    const inFlightDeliveryOrderId = checkIfDelivery(details, context) ? await findDeliveryInFlight() : undefined;
     // A second press would copy the dishes a second time.
     if (reorderMachineRef?.getSnapshot().context.reordering) return;
     const isFirstStep = currentStep === 'idle';
-    if (inFlightDeliveryOrderId && checkIfDelivery(details, context)) {
+    if (inFlightDeliveryOrderId) {
       reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
       const notice = { pathname: '/delivery-order-in-flight', params: { orderId: inFlightDeliveryOrderId } } as const;
       if (isFirstStep) router.navigate(notice);

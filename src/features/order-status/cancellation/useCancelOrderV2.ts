@@ -104,7 +104,7 @@ export function readCancellation(answer: Answer | undefined): Outcome {
   return { result: 'refused', message: 'failed' };
 }
 
-/** The ids of the orders whose cancellation got no answer, while the app finds out what has come of it. */
+/** The ids of the orders whose cancellation was sent, until the app knows what has come of it. */
 let unsettledIds: readonly string[] = [];
 const listeners = new Set<() => void>();
 
@@ -231,6 +231,7 @@ export function useCancelOrderV2({
       origin: 'customer cancel',
       refund: true,
     };
+    setUnsettledIds([...unsettledIds, orderId]);
     const { outcome, data, found } = await sendOnce<CancelOrderV2Mutation, string | null>(
       client,
       CancelOrderV2Document,
@@ -241,10 +242,7 @@ export function useCancelOrderV2({
           ask: readDecision,
           hasHappened: (decision) => decision === 'CANCELED_SUCCESS' || decision === 'ORDER_ALREADY_STARTED',
           movesMoney: true,
-          onWaiting() {
-            setUnsettledIds([...unsettledIds, orderId]);
-            wait('noAnswerYet');
-          },
+          onWaiting: () => wait('noAnswerYet'),
         },
       },
     );

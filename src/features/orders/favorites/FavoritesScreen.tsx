@@ -2,6 +2,7 @@ import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { type Favorite, usePaginatedFavorites } from '@/domain/orders/favorites';
 import { useReorderLineItem } from '@/domain/reorder/starts/useReorderLineItem';
 import {
@@ -38,6 +39,8 @@ function Favorites() {
   const { formatMessage } = useIntl();
   const selector = useA11ySelector(A11Y_SELECTORS.ACCOUNT.FAVORITES.CONTAINER);
   const favorites = usePaginatedFavorites();
+  // A dish for a delivery is refused while another is on its way. The dishes read from the cache whether one is.
+  useDeliveryOrderInFlight();
   if (favorites.isFetchingInitial) return <AccountFavoritesLoading />;
   return (
     <AccountScreenContainer screen="favorites" {...selector.props}>

@@ -54,7 +54,8 @@ export function OrderCard({ order, onPress, onOrderCancellationSuccess }: OrderC
   const status = data?.orderStatus;
   const isCanceledSince = status?.__typename === 'OrderStatus' && status.canceledStatus === 'CANCELED_SUCCESS';
   const isCanceled = order.isCanceled || isCanceledSince;
-  const isUnsettled = useIsCancellationUnsettled(id);
+  // Below the open dialog, the button stays: the focus returns to it.
+  const isUnsettled = useIsCancellationUnsettled(id) && !isOrderCancellationModalVisible;
   const canCancel = order.canCancel && !isCanceledSince;
   const channel = getOrderChannel(order);
   const addressName = channel === 'delivery' && deliveryOrderDetail?.address?.name;

@@ -2,7 +2,7 @@ import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
-
+import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useLineItemName } from '@/domain/orders/lineItemTexts';
 import { useReorderLineItem } from '@/domain/reorder/starts/useReorderLineItem';
 import { Container } from '@/plinth/container';
@@ -40,6 +40,8 @@ function ShareLineItemContentScreen({ lineItem }: { lineItem: SharedDish }) {
   const navigation = useNavigation();
   const { isXS } = useResponsive().currentBreakpoint;
   const title = useLineItemName(lineItem.product, lineItem);
+  // A dish for a delivery is refused while another is on its way. The dish reads from the cache whether one is.
+  useDeliveryOrderInFlight();
   const { reorder, isStartingReorder } = useReorderLineItem(lineItem);
 
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
