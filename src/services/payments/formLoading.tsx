@@ -7,8 +7,6 @@ import { TextLink } from '@/plinth/links';
 import { BodyText } from '@/plinth/text';
 import { SIZES } from '@/plinth/theme/sizes';
 
-import type { PaymentFormProps } from './PaymentVendor';
-
 const messages = {
   noForm: { id: 'payments.noForm', defaultMessage: 'The payment options could not be loaded.' },
   tryAgain: { id: 'payments.tryAgain', defaultMessage: 'Try again' },
@@ -30,14 +28,14 @@ export function LoadingFailure({ text, onRetry }: LoadingFailureProps) {
   );
 }
 
-export interface LoadingFormProps extends PaymentFormProps {
+export interface LoadingProps {
   /** The form must call this only while it has never been ready: afterwards, it may be in the middle of a payment. */
   onLoadingFailure: () => void;
 }
 
 /** A vendor's form tries to load only once. This puts a new one in its place when the guest asks or comes back online. */
-export function withRetry(Form: ComponentType<LoadingFormProps>): ComponentType<PaymentFormProps> {
-  return function PaymentForm(props) {
+export function withRetry<Props extends object>(Form: ComponentType<Props & LoadingProps>): ComponentType<Props> {
+  return function LoadedForm(props) {
     const { formatMessage } = useIntl();
     const [attempt, setAttempt] = useState(0);
     const [failedAttempt, setFailedAttempt] = useState<number>();

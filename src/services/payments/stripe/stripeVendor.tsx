@@ -14,10 +14,11 @@ import { StyleSheet, View } from 'react-native';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { SIZES } from '@/plinth/theme/sizes';
 
-import { type LoadingFormProps, withRetry } from '../formLoading';
+import { type LoadingProps, withRetry } from '../formLoading';
 import type {
   ConfirmAnswer,
   PaymentChoice,
+  PaymentFormProps,
   PaymentFormSettings,
   PaymentVendor,
   SavedCardsProps,
@@ -130,7 +131,14 @@ async function findRefusal(clientSecret: string): Promise<string | undefined> {
 
 const choiceTypes: readonly PaymentChoice['type'][] = ['card', 'apple_pay', 'google_pay', 'cashapp'];
 
-function VendorForm({ ref, onChoose, onError, onUpdatingTotal, onLoadingFailure, ...settings }: LoadingFormProps) {
+function VendorForm({
+  ref,
+  onChoose,
+  onError,
+  onUpdatingTotal,
+  onLoadingFailure,
+  ...settings
+}: PaymentFormProps & LoadingProps) {
   const { amount, isPollingEnabled } = settings;
   const attempt = useRef<Attempt>({});
 

@@ -14,8 +14,15 @@ import { BodyText } from '@/plinth/text';
 import { COLORS } from '@/plinth/theme';
 import { SIZES } from '@/plinth/theme/sizes';
 
-import { type LoadingFormProps, withRetry } from '../formLoading';
-import type { ConfirmAnswer, PaymentChoice, PaymentVendor, SavedCardsProps, WalletButtonProps } from '../PaymentVendor';
+import { type LoadingProps, withRetry } from '../formLoading';
+import type {
+  ConfirmAnswer,
+  PaymentChoice,
+  PaymentFormProps,
+  PaymentVendor,
+  SavedCardsProps,
+  WalletButtonProps,
+} from '../PaymentVendor';
 import { loadStripeWithRetry } from './loadStripeWithRetry';
 
 /** The vendor's script is loaded with the first form. It may be loaded only once, so it is kept. */
@@ -28,6 +35,16 @@ function getStripe() {
     throw error;
   });
   return stripe;
+}
+
+/** Begins to load the vendor's script, and tells when it can't be loaded. */
+function useVendorScript(onFailure: () => void) {
+  const [script] = useState(getStripe);
+  const fail = useEffectEvent(onFailure);
+  useEffect(() => {
+    script.catch(() => fail());
+  }, [script]);
+  return script;
 }
 
 const appearance: Appearance = {
@@ -83,7 +100,7 @@ interface Chosen {
   methodId?: string;
 }
 
-function Form({ ref, returnPath, onChoose, onError, onLoadingFailure }: LoadingFormProps) {
+function Form({ ref, returnPath, onChoose, onError, onLoadingFailure }: PaymentFormProps & LoadingProps) {
   const { formatMessage } = useIntl();
   const vendor = useStripe();
   const elements = useElements();
@@ -170,16 +187,12 @@ function Form({ ref, returnPath, onChoose, onError, onLoadingFailure }: LoadingF
   );
 }
 
-function VendorForm(props: LoadingFormProps) {
+function VendorForm(props: PaymentFormProps & LoadingProps) {
   const { amount, sessionId, isPollingEnabled, onError, onLoadingFailure } = props;
-  const [vendor] = useState(getStripe);
-  const fail = useEffectEvent(() => {
+  const vendor = useVendorScript(() => {
     onError('');
     onLoadingFailure();
   });
-  useEffect(() => {
-    vendor.catch(() => fail());
-  }, [vendor]);
   return (
     <Elements
       stripe={vendor}
@@ -199,7 +212,7 @@ function VendorForm(props: LoadingFormProps) {
   );
 }
 
-function SaveCardForm({ onResult }: Pick<SavedCardsProps, 'onResult'>) {
+function SaveCardFields({ onResult, onLoadingFailure }: Pick<SavedCardsProps, 'onResult'> & LoadingProps) {
   const { formatMessage } = useIntl();
   const vendor = useStripe();
   const elements = useElements();
@@ -222,7 +235,7 @@ function SaveCardForm({ onResult }: Pick<SavedCardsProps, 'onResult'>) {
 
   return (
     <View style={styles.form}>
-      <PaymentElement />
+      <PaymentElement onLoadError={onLoadingFailure} />
       <BodyText role="alert" style={styles.failure}>
         {failure}
       </BodyText>
@@ -233,18 +246,28 @@ function SaveCardForm({ onResult }: Pick<SavedCardsProps, 'onResult'>) {
   );
 }
 
-function SavedCards({ setupIntentSecret, customerSessionClientSecret, onResult }: SavedCardsProps) {
+const SaveCardForm = withRetry((props: SavedCardsProps & LoadingProps) => {
+  const { setupIntentSecret: clientSecret, customerSessionClientSecret, onLoadingFailure } = props;
+  return (
+    <Elements
+      stripe={useVendorScript(onLoadingFailure)}
+      options={{ clientSecret, customerSessionClientSecret, appearance }}
+    >
+      <SaveCardFields {...props} />
+    </Elements>
+  );
+});
+
+function SavedCards(props: SavedCardsProps) {
   const { formatMessage } = useIntl();
-  const options = { clientSecret: setupIntentSecret, customerSessionClientSecret, appearance };
+  const { onResult } = props;
   return (
     <Modal visible size="medium" accessibilityLabel={formatMessage(messages.title)} onRequestClose={() => onResult()}>
       <Modal.Header accessibilityLabel={formatMessage(messages.close)} onClose={() => onResult()}>
         {formatMessage(messages.title)}
       </Modal.Header>
       <Modal.Row>
-        <Elements stripe={getStripe()} options={options}>
-          <SaveCardForm onResult={onResult} />
-        </Elements>
+        <SaveCardForm {...props} />
       </Modal.Row>
     </Modal>
   );
