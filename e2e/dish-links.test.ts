@@ -1,5 +1,5 @@
 import { expect, test } from './test.ts';
-import { chooseRestaurant } from './visitor.ts';
+import { chooseRestaurant, signIn } from './visitor.ts';
 
 test('a guest who follows a link to a dish chooses a restaurant and has it there', async ({ page }) => {
   await page.goto('/order-product/north-pier');
@@ -19,4 +19,18 @@ test('a guest who follows a link to a dish chooses a restaurant and has it there
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page).toHaveURL('/hudson-square/menu');
   await expect(page.getByText("We're sorry, this item is no longer available.").last()).toBeVisible();
+});
+
+test('what a link has opened closes to the page that usually leads there', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/hudson-square/north-pier-101');
+  await page.getByRole('button', { name: /^Continue.*\$/ }).click();
+  await page.getByRole('button', { name: /^Add to bag.*\$/ }).click();
+  await page.getByRole('button', { name: 'Continue to bag' }).click();
+  await page.getByRole('button', { name: 'Close Bag' }).click();
+  await expect(page).toHaveURL('/hudson-square/menu');
+
+  await page.goto('/payments');
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await expect(page).toHaveURL('/scan-at-checkout');
 });

@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { listen } from './visitor.ts';
+import { chooseRestaurant, listen } from './visitor.ts';
 
 const getAddButton = (page: Page, dish: string) => page.getByRole('button', { name: `Add 1 ${dish} to your bag` });
 const getDishLink = (page: Page, dish: string) =>
@@ -38,6 +38,33 @@ test('a dish with choices leads to them, and a dish that has run out to nothing'
   await expect(page.getByText('Sea Salt Chocolate Cookie', { exact: true })).toBeVisible();
   await expect(getAddButton(page, 'Sea Salt Chocolate Cookie')).toHaveCount(0);
   await expect(getDishLink(page, 'Copper Kettle')).toHaveAttribute('href', '/fort-greene/copper-kettle-104');
+});
+
+test('after a change of restaurant, Back leads to the search, and never to the restaurant before', async ({ page }) => {
+  await page.goto('/rewards');
+  await page.goto('/hudson-square/menu?category=sides');
+  const ofPhone = page.getByRole('link', { name: 'Hudson Square' });
+  await page.getByRole('button', { name: 'Change location' }).or(ofPhone).click();
+  await chooseRestaurant(page, 'Gramercy');
+  await expect(page).toHaveURL('/gramercy/menu');
+  const categories = page.getByRole('dialog', { name: 'Pickup from Gramercy' });
+  const broccoli = getAddButton(page, 'Blistered Broccoli');
+  await expect(categories.or(broccoli).first()).toBeVisible();
+  if (await categories.isVisible()) await categories.getByRole('button', { name: /^Sides/ }).click();
+  await broccoli.click();
+  await expect(page.getByText('1x Blistered Broccoli added to your bag!')).toBeVisible();
+
+  const search = page.getByRole('textbox', { name: 'Search store, city, state, or zip' });
+  await page.goBack();
+  await expect(page).toHaveURL('/locations');
+  await expect(search).toHaveValue('Gramercy');
+  await page.goBack();
+  await expect(page).toHaveURL('/rewards');
+  await page.goForward();
+  await expect(search).toBeVisible();
+  await page.goForward();
+  await expect(page).toHaveURL('/gramercy/menu');
+  await expect(page.getByRole('main')).toContainText('Protein');
 });
 
 test.describe('on a phone', () => {

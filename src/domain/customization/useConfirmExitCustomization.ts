@@ -1,8 +1,9 @@
-import { useLocalSearchParams, useNavigation, useNavigationContainerRef, useRouter } from 'expo-router';
+import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { getMenuHref } from '@/domain/navigation/addresses';
+import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
 import type { CustomizationActor } from './machine/customizationMachine';
@@ -13,31 +14,12 @@ interface DishStore {
   addressId?: string;
 }
 
-type Screens = ReturnType<ReturnType<typeof useNavigationContainerRef>['getRootState']>;
-
-/** When a link has opened the dish, the home screen is below it, although the guest has never been there. */
-function checkIfHomeIsBelow(root: Screens): boolean {
-  // The router wraps the root layout's screens in its own layout.
-  const [tabs, modals] = root.routes[0]?.state?.routes.slice(-2) ?? [];
-  if (modals?.state?.index) return false;
-  const tab = tabs?.state?.routes[tabs.state.index ?? 0]?.name;
-  return !tab || tab === '(home)';
-}
-
 /** The screen that belongs below a dish, and a function that leaves the dish: back or, after a link, to that screen. */
 export function useCustomizationNavigation({ restaurantSlug, addressId }: DishStore) {
-  const router = useRouter();
-  const navigation = useNavigationContainerRef();
   const { lineItemId } = useLocalSearchParams<{ lineItemId?: string }>();
   const menu = getMenuHref(addressId ? { addressId } : { restaurantSlug }) ?? '/';
   const screenBelow = lineItemId ? '/bag' : menu;
-  return {
-    screenBelow,
-    navigateToPreviousScreen(): void {
-      if (router.canGoBack() && !checkIfHomeIsBelow(navigation.getRootState())) router.back();
-      else router.dismissTo(screenBelow);
-    },
-  };
+  return { screenBelow, navigateToPreviousScreen: useNavigateBack(screenBelow) };
 }
 
 /** Asks a guest who has changed a dish for confirmation before they leave it. */

@@ -19,7 +19,9 @@ export function getLocationSearchFlags(state: LocationSearchSnapshot) {
   const { context } = state;
   const isDelivery = context.locationSearchType === 'delivery';
   const isLoadingLocations = state.hasTag('loadingLocations');
-  const isLoadingRecentAndNearbyLocations = state.hasTag('loadingRecentAndNearbyLocations');
+  // When the places are looked up once more, the known ones stay in view.
+  const isLoadingRecentAndNearbyLocations =
+    state.hasTag('loadingRecentAndNearbyLocations') && !checkIfAnyRecentOrNearby(context);
   const isAddingAddress = state.matches({ delivery: 'addingAddress' });
   return {
     isLoadingLocations,

@@ -5,6 +5,7 @@ import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { useReturn } from '@/device/useReturn';
+import { messages } from '@/domain/addresses/saving/useAddressHandlers';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { useCart } from '@/domain/cart/useCart';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -92,7 +93,7 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
       onSearchByAreaError: () => showNotice('search-by-area-error'),
       onCheckForLocationWarningError: () => showNotice('check-for-location-warning-error'),
       onSearchDeliveryAddressesError: () => showNotice('search-delivery-addresses-error'),
-      onAddDeliveryAddressIdError: () => showNotice('add-delivery-address-error'),
+      onAddDeliveryAddressIdError: (_, { reason }) => showNotice(addressNotices[reason]),
     },
   });
 
@@ -116,6 +117,17 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
   useEffect(() => {
     if (isTrying) clearNotices();
   }, [isTrying]);
+
+  // Otherwise, the form would save the customer's address for a guest.
+  const closeAddressForm = useEffectEvent(() => {
+    const [state, send] = search;
+    if (!state.can({ type: 'CANCEL_DELIVERY_ADDRESS_FORM' })) return;
+    send({ type: 'CANCEL_DELIVERY_ADDRESS_FORM' });
+    showNotice(addressNotices['signed-out']);
+  });
+  useEffect(() => {
+    if (!isLoggedIn) closeAddressForm();
+  }, [isLoggedIn]);
 
   return search;
 }
@@ -220,9 +232,17 @@ const notices = {
       defaultMessage: 'Failed to add your delivery address. Please try again in a few moments.',
     },
   },
+  'delivery-address-unanswered': { palette: 'caution', message: messages.outcomeUnknown },
+  'delivery-address-signed-out': { palette: 'caution', message: messages.signedOut },
 } as const;
 
 type NoticeName = keyof typeof notices;
+
+const addressNotices = {
+  refused: 'add-delivery-address-error',
+  unanswered: 'delivery-address-unanswered',
+  'signed-out': 'delivery-address-signed-out',
+} as const;
 
 const noticeNames = Object.keys(notices) as NoticeName[];
 

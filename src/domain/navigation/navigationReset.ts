@@ -1,4 +1,4 @@
-import { useNavigationContainerRef, useRouter } from 'expo-router';
+import { type Href, useNavigationContainerRef, useRouter } from 'expo-router';
 
 /** A route or group by its name, with the screens that are open in it; without these, with its first screen. */
 interface Screen {
@@ -18,6 +18,32 @@ export function useNavigationReset(): (state: { index: number; routes: Screen[] 
   };
 }
 
+interface Store {
+  restaurantSlug?: string | null;
+  addressId?: string | null;
+}
+
+export const menuRoutes = {
+  forDelivery: 'delivery/[addressId]/menu/index',
+  forRestaurant: '[restaurantSlug]/menu/index',
+} as const;
+
+function getMenuRoute({ restaurantSlug, addressId }: Store): Screen {
+  if (addressId) return { name: menuRoutes.forDelivery, params: { addressId } };
+  if (restaurantSlug) return { name: menuRoutes.forRestaurant, params: { restaurantSlug } };
+  return { name: 'locations/index' };
+}
+
+/** Gives a function that replaces all open screens by a store's menu, or by the search, and by a modal above it, if any. */
+export function useResetToMenu(): (store: Store, modal?: Screen) => void {
+  const resetNavigation = useNavigationReset();
+  return (store, modal) => {
+    const menu = { name: '(tabs)', state: { routes: [{ name: '(menu)', state: { routes: [getMenuRoute(store)] } }] } };
+    if (modal) resetNavigation({ index: 1, routes: [menu, { name: '(modals)', state: { routes: [modal] } }] });
+    else resetNavigation({ index: 0, routes: [menu] });
+  };
+}
+
 /** Gives a function that closes all screens above the tabs. */
 export function useDismissModals(): () => void {
   const router = useRouter();
@@ -29,11 +55,33 @@ export function useDismissModals(): () => void {
   };
 }
 
-/** Gives a function that leaves the screen: for the one below it, or for home when a link opened it first. */
-export function useNavigateBack(): () => void {
+type RootState = ReturnType<ReturnType<typeof useNavigationContainerRef>['getRootState']>;
+
+/** When a link has opened a modal, the home screen is below it, although the guest has never been there. */
+function checkIfHomeIsBelow(root: RootState): boolean {
+  // The router wraps the root layout's screens in its own layout.
+  const [tabs, modals] = root.routes[0]?.state?.routes.slice(-2) ?? [];
+  if (modals?.state?.index) return false;
+  const tab = tabs?.state?.routes[tabs.state.index ?? 0]?.name;
+  return !tab || tab === '(home)';
+}
+
+/** Gives a function that tells whether the open modal has only the home screen below it. */
+export function useCheckIfHomeIsBelow(): () => boolean {
+  const navigation = useNavigationContainerRef();
+  return () => checkIfHomeIsBelow(navigation.getRootState());
+}
+
+/**
+ * Gives a function that leaves the screen: for the one below it, or for home when a link opened it first. With a
+ * `pageBefore`, that one comes in place of home.
+ */
+export function useNavigateBack(pageBefore?: Href): () => void {
   const router = useRouter();
+  const checkIfFirst = useCheckIfHomeIsBelow();
   return () => {
-    if (router.canGoBack()) router.back();
-    else router.dismissTo('/');
+    const isFirst = pageBefore !== undefined && checkIfFirst();
+    if (router.canGoBack() && !isFirst) router.back();
+    else router.dismissTo(pageBefore ?? '/');
   };
 }

@@ -35,7 +35,6 @@ export function AccountScreenContainer(props: AccountScreenContainerProps) {
 function AccountPage({ screen, testID, removeSpacing, dataSet, children }: AccountScreenContainerProps) {
   const { match, currentBreakpoint } = useResponsive();
   const { isXS } = currentBreakpoint;
-  const selector = dataSet && { dataSet };
   return (
     <PageWrapper
       testID={testID}
@@ -46,20 +45,23 @@ function AccountPage({ screen, testID, removeSpacing, dataSet, children }: Accou
       keyboardShouldPersistTaps="handled"
       style={styles.ground}
     >
-      {isXS ? (
-        <Container {...selector} removeSpacing={removeSpacing} style={styles.page} wrapperStyle={styles.page}>
-          {children}
-        </Container>
-      ) : (
-        <Container customSpacing={0} style={styles.columns} wrapperStyle={styles.page}>
+      <Container
+        {...(isXS ? { removeSpacing } : { customSpacing: 0 })}
+        style={isXS ? styles.page : styles.columns}
+        wrapperStyle={styles.page}
+      >
+        {!isXS && (
           <View style={[styles.menu, { width: match([0, 280, 320]) }]}>
             <AccountMenu screen={screen} />
           </View>
-          <View {...selector} style={[styles.content, { paddingHorizontal: match([0, 40, 40, 80]) }]}>
-            {children}
-          </View>
-        </Container>
-      )}
+        )}
+        <View
+          {...(dataSet && { dataSet })}
+          style={isXS ? styles.page : [styles.content, { paddingHorizontal: match([0, 40, 40, 80]) }]}
+        >
+          {children}
+        </View>
+      </Container>
     </PageWrapper>
   );
 }

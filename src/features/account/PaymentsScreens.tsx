@@ -1,4 +1,4 @@
-import { type Href, useIsFocused, useRouter } from 'expo-router';
+import { type Href, useIsFocused } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -12,27 +12,26 @@ import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 /** The customer's saved cards, above the page from which they were opened. */
 export function PaymentAndGiftCardsScreen() {
-  return <SavedCards fallback="/account" />;
+  return <SavedCards pageBefore="/account" />;
 }
 
 /** The saved cards for customers who are about to pay in a restaurant. */
 export function PaymentsScreen() {
-  return <SavedCards fallback="/scan-at-checkout" />;
+  return <SavedCards pageBefore="/scan-at-checkout" />;
 }
 
-/** When a link has opened the cards, there is no screen below, so closing leads to `fallback`. */
-function SavedCards({ fallback }: { fallback: Href }) {
-  const router = useRouter();
+/** When a link has opened the cards, closing them leads to `pageBefore`. */
+function SavedCards({ pageBefore }: { pageBefore: Href }) {
   // A tab keeps this page after it is left. The vendor's sheet would open over the next one.
   const isFocused = useIsFocused();
   const container = useA11ySelector(A11Y_SELECTORS.ACCOUNT.PAYMENTS.CONTAINER);
   const methods = useA11ySelector(A11Y_SELECTORS.ACCOUNT.PAYMENTS.PAYMENT_METHOD_CONTAINER);
-  const close = () => (router.canGoBack() ? router.back() : router.dismissTo(fallback));
+  const close = useNavigateBack(pageBefore);
   return (
     <SignedInOnly signedOutView={Invitation}>
       {/* The vendor's sheet is elsewhere. Without this view, the screen would be empty and count as loading. */}
       <View {...container.props} style={StyleSheet.absoluteFill} pointerEvents="box-none">
-        <View {...methods.props} pointerEvents="box-none">
+        <View {...methods.props} style={StyleSheet.absoluteFill} pointerEvents="box-none">
           <StripeCustomerSheet visible={isFocused} onClose={close} />
         </View>
       </View>

@@ -40,6 +40,7 @@ const Orders = () => (
   <AccountScreenContainer screen="orders">
     <AccountScreenTitle title="Past orders" visibility="COMPACT" />
     <Text>Yesterday</Text>
+    <input />
   </AccountScreenContainer>
 );
 
@@ -170,4 +171,12 @@ it('keeps the customer signed in when the provider stays silent', async () => {
   expect(screen.getByText('Logging out failed. Please try again.')).toBeTruthy();
   expect(document.querySelector('#azure-auth-sign-out-frame')).toBeNull();
   expect(screen.getByText('Ann')).toBeTruthy();
+});
+
+it('keeps what was typed on a page when the phone is turned', async () => {
+  await open('/account/orders');
+  const field = await screen.findByRole('textbox');
+  setWindowSize(844);
+  expect(screen.getByRole('link', { name: 'Sign out' })).toBeTruthy();
+  expect(screen.getByRole('textbox')).toBe(field);
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { HostInstance } from 'react-native';
@@ -149,10 +150,11 @@ interface ActiveBagWarningProps {
 function ActiveBagWarning({ visible, onClose, onConfirm }: ActiveBagWarningProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
+  const isFocused = useIsFocused();
   useTrackEventEffect({ name: 'addresses.active_bag', skip: !visible });
   return (
     <ModalDialogue
-      visible={visible}
+      visible={visible && isFocused}
       testID="addresses.active-bag-warning.container"
       imageSrc={isXS ? undefined : IllusLocation}
       headline={formatMessage({
@@ -241,9 +243,11 @@ function AddressDialog({
   children,
 }: AddressModalProps & { title: string; children: ReactNode }) {
   const { match } = useResponsive();
+  // Without this, the form would stay above the next screen.
+  const isFocused = useIsFocused();
   return (
     <Modal
-      visible={visible}
+      visible={visible && isFocused}
       size={match(['full', 'small'])}
       fitHeight
       presentationStyle="pageSheet"

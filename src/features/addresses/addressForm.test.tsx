@@ -21,6 +21,7 @@ import { autocomplete } from '../../../sandbox/places/radarAnswers';
 import { AddressAddModal } from './AddressesScreen';
 import { AddressForm } from './form/AddressForm';
 
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useIsFocused: () => true }));
 jest.mock('@/domain/addresses/useIsRadarUsed', () => ({ useIsRadarUsed: jest.fn() }));
 jest.mock('@/domain/cart/useCart', () => ({ ...jest.requireActual('@/domain/cart/useCart'), useCart: jest.fn() }));
 jest.mock('@/domain/customer/customer', () => ({
@@ -181,6 +182,15 @@ it.each([
   expect(getField()).toContain('112 Tinker St');
   const failure = ['addresses.save_failed', { userError, systemError: '[InvalidAddress] Nobody lives there' }];
   expect(readTrackedEvents()).toEqual([...events, failure]);
+});
+
+it('says so when the session has ended', async () => {
+  fakeOrderApi({ addAddress: { errors: [{ message: 'Please login to continue' }] } });
+  await renderInApp(<AddressPage />);
+  await settle();
+  await pick('112 tin');
+  await save();
+  expect(screen.getAllByText(/^You have been signed out/)).not.toHaveLength(0);
 });
 
 it('does not save a place twice', async () => {

@@ -6,6 +6,7 @@ import { useIsUpsellScreenEnabled } from '@/domain/bag/upsellScreen';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useCustomizationDeliveryRestaurantQuery } from '@/domain/customization/Customization.generated';
 import { getMenuHref } from '@/domain/navigation/addresses';
+import { useCheckIfHomeIsBelow, useResetToMenu } from '@/domain/navigation/navigationReset';
 import { CartDocument, type CartQuery, useCartQuery } from '@/order-api/documents/Cart.generated';
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askNetworkInTime } from '@/order-api/requests';
@@ -44,9 +45,16 @@ export function CustomizationDeliveryEditScreen() {
 /** On wide screens, a screen with extras may come before the bag. */
 function useGoOnAfterAdding(referrer: string): () => void {
   const router = useRouter();
+  const store = useLocalSearchParams<{ restaurantSlug?: string; addressId?: string }>();
+  const checkIfHomeIsBelow = useCheckIfHomeIsBelow();
+  const resetToMenu = useResetToMenu();
   const isUpsellScreenEnabled = useIsUpsellScreenEnabled();
   return () => {
-    if (isUpsellScreenEnabled) router.replace('/upsell');
+    // A link has opened the dish. Its menu belongs below the bag, as it did below the dish.
+    if (checkIfHomeIsBelow()) {
+      const next = isUpsellScreenEnabled ? { name: 'upsell/index' } : { name: 'bag/index', params: { referrer } };
+      resetToMenu(store, next);
+    } else if (isUpsellScreenEnabled) router.replace('/upsell');
     else router.replace({ pathname: '/bag', params: { referrer } });
   };
 }

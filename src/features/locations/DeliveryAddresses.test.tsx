@@ -8,6 +8,8 @@ import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { LocationSearchDeliveryResultWithoutNearbyStore } from './DeliveryAddresses';
 
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useIsFocused: () => true }));
+
 const beachHouse = { ...soho, address: '73 Old Montauk Hwy', zipCode: '11954', restaurantSlug: undefined };
 
 afterEach(() => jest.useRealTimers());

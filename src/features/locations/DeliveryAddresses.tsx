@@ -1,4 +1,5 @@
 import { useSelector } from '@xstate/react';
+import { useIsFocused } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -125,7 +126,7 @@ export function LocationSearchDeliveryResultWithoutNearbyStoreXS({
   const { formatMessage } = useIntl();
   const headline = formatMessage(noStoreMessages.headline);
   return (
-    <Modal visible animationType="fade" accessibilityLabel={headline}>
+    <Modal visible={useIsFocused()} animationType="fade" accessibilityLabel={headline}>
       <Modal.Headline style={{ marginTop: theme.spacing[6] }}>{headline}</Modal.Headline>
       <Modal.BodyText>{address}</Modal.BodyText>
       <Modal.Footer withoutTopBorder>

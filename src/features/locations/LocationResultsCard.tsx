@@ -1,4 +1,5 @@
 import { useSelector } from '@xstate/react';
+import { useIsFocused } from 'expo-router';
 import { type RefObject, useEffect, useId, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
@@ -232,9 +233,10 @@ export function LocationResultCardDistanceModal({
   onContinue,
 }: LocationResultCardDistanceModalProps) {
   const { formatMessage } = useIntl();
+  const isFocused = useIsFocused();
   return (
     <ModalDialogue
-      visible={isVisible}
+      visible={isVisible && isFocused}
       size="medium"
       withCloseBtn={false}
       accessibilityLabel={formatMessage(messages.farLabel)}

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import type { ComponentProps } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
@@ -39,6 +40,8 @@ export function LocationSearch({
     shouldRequestLocationPermission,
   });
   const { activeLocation, deliveryLocation } = state.context;
+  // Without this, the dialogs would stay above the next screen.
+  const isFocused = useIsFocused();
 
   return (
     <>
@@ -46,13 +49,13 @@ export function LocationSearch({
       {deliveryLocation && (
         <CompleteAddressFormModal
           address={getAddressForm(deliveryLocation)}
-          isVisible={flags.shouldRenderDeliveryAddressForm}
+          isVisible={flags.shouldRenderDeliveryAddressForm && isFocused}
           isAddingAddress={flags.isAddingAddress}
           onRequestClose={helpers.cancelDeliveryAddressForm}
           onSubmit={helpers.submitDeliveryAddressForm}
         />
       )}
-      {flags.shouldShowLocationWarning && activeLocation && (
+      {flags.shouldShowLocationWarning && isFocused && activeLocation && (
         <LocationWarningModal
           locations={[activeLocation]}
           restaurantSlug={activeLocation.restaurantSlug}

@@ -42,6 +42,7 @@ export function LocationSearchContent({
   const coveredProps = useInaccessibleElement(map.isCovered);
   const search = { locationSearchActorRef };
   const panel = useKeptInView(!isXS);
+  const controls = useKeptInView();
 
   // The search has its own header, so the screen's header is hidden.
   useLayoutEffect(() => {
@@ -53,7 +54,7 @@ export function LocationSearchContent({
     return (
       <View style={styles.page}>
         <LocationSearchHeader {...search} onBack={onBack} />
-        <View style={styles.field}>
+        <View ref={controls} style={styles.field}>
           <LocationSearchFieldForSearchType {...search} />
         </View>
         <View style={styles.area}>
@@ -70,7 +71,7 @@ export function LocationSearchContent({
     <View style={[styles.page, styles.widePage]}>
       <View ref={panel} style={styles.panel}>
         {withNavHeader && <LocationSearchNavHeader onClose={onNavClose} />}
-        <View style={[styles.controls, !withNavHeader && styles.first]}>
+        <View ref={controls} style={[styles.controls, !withNavHeader && styles.first]}>
           <LocationSearchTypePicker {...search} />
           <LocationSearchFieldForSearchType {...search} />
         </View>

@@ -18,6 +18,7 @@ import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHe
 import { usePredictions } from '@/domain/locations/usePredictions';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { PlaceRow } from '@/features/addresses/location-rows/PlaceRow';
+import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { IllusEmpty_1 } from '@/plinth/illustrations';
 import { FadeView } from '@/plinth/images';
 import { getSubstringsByPositions } from '@/plinth/links/getSubstringsByPositions';
@@ -224,6 +225,7 @@ function PredictionsScrollView({ isLoading, children }: { isLoading: boolean; ch
   }));
   // While the placeholder covers the list, keyboard and screen reader users must not reach it.
   const hiddenProps = useInaccessibleElement(isLoading);
+  const list = useReturnedFocus(!isLoading, { toPage: true });
 
   return (
     <>
@@ -235,7 +237,7 @@ function PredictionsScrollView({ isLoading, children }: { isLoading: boolean; ch
         keyboardDismissMode="on-drag"
         contentContainerStyle={styles.content}
       >
-        <Animated.View {...hiddenProps} style={[styles.list, contentStyle, isLoading && styles.untouchable]}>
+        <Animated.View ref={list} {...hiddenProps} style={[styles.list, contentStyle, isLoading && styles.untouchable]}>
           {children}
         </Animated.View>
       </Animated.ScrollView>

@@ -14,6 +14,7 @@ function mockDevice() {
   const response = { status: 'undetermined', canAskAgain: true };
   return { isAvailable: true, read: async () => response, request: jest.fn() };
 }
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useIsFocused: () => true }));
 jest.mock('@/device/permissions/locationPermission', () => ({ locationPermission: mockDevice() }));
 jest.mock('@/device/permissions/pushNotificationPermission', () => ({ pushNotificationPermission: mockDevice() }));
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
@@ -21,7 +22,14 @@ jest.mock('@/domain/reorder/useReorderState', () => ({ useReorderState: jest.fn(
 jest.mock('@/features/permissions/loadPermissionsPrimer', () => ({
   loadPermissionsPrimer: async () => jest.requireActual('@/features/permissions/PermissionsPrimer'),
 }));
-jest.mock('./LocationSearch', () => ({ LocationSearch: (props: object) => <output>{JSON.stringify(props)}</output> }));
+jest.mock('./LocationSearch', () => ({
+  LocationSearch: (props: object) => (
+    <>
+      <output>{JSON.stringify(props)}</output>
+      <input />
+    </>
+  ),
+}));
 
 async function open({ variant = 'disabled', width = 390, reorder = {} } = {}) {
   setWindowSize(width);
@@ -61,4 +69,11 @@ it.each([
 ])('without a primer, %s', async (_, options, search) => {
   await open(options);
   expect(readSearch()).toEqual(search);
+});
+
+it('keeps a search when the phone is turned', async () => {
+  await open();
+  const field = screen.getByRole('textbox');
+  setWindowSize(844);
+  expect(screen.getByRole('textbox')).toBe(field);
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { type ComponentProps, lazy, Suspense } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
@@ -14,7 +15,7 @@ import { locationMessages, pushMessages } from '@/features/permissions/messages'
 import { Modal } from '@/plinth/modals';
 import { theme, useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
-import { Main, PageWrapper } from '@/ui/page/PageWrapper';
+import { Main, PageWrapperSafeAreaView } from '@/ui/page/PageWrapper';
 
 import { LocationSearch } from './LocationSearch';
 
@@ -41,21 +42,16 @@ export function LocationsScreen() {
     interactedLocationRestaurantSlug: restaurantSlug,
     interactedLocationDeliveryAddressId: deliveryOrderDetail?.addressId ?? undefined,
   };
-  if (!isXS) {
-    return (
-      <PageWrapper withoutFooter contentContainerStyle={styles.page}>
-        <LocationSearch {...interactedLocation} />
-      </PageWrapper>
-    );
-  }
   const { isDenied, isSkipped, isAlreadyShown } = locationPrimer;
   return (
-    <Main style={styles.page}>
-      <LocationSearch
-        {...interactedLocation}
-        shouldRequestLocationPermission={!isDenied && !isSkipped && !isAlreadyShown}
-      />
-    </Main>
+    <PageWrapperSafeAreaView>
+      <Main style={styles.page}>
+        <LocationSearch
+          {...interactedLocation}
+          {...(isXS && { shouldRequestLocationPermission: !isDenied && !isSkipped && !isAlreadyShown })}
+        />
+      </Main>
+    </PageWrapperSafeAreaView>
   );
 }
 
@@ -67,7 +63,7 @@ function LocationsPrimer(props: ComponentProps<typeof PermissionsPrimer>) {
   const { title } = props.pushPrimer.isPrimerActive ? pushMessages : locationMessages;
   return (
     <Modal
-      visible
+      visible={useIsFocused()}
       size="full"
       transparent
       animationType="none"

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useCart } from '@/domain/cart/useCart';
@@ -14,6 +14,7 @@ import { TransparentModal } from '@/plinth/modals';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme';
 import { NotFoundView } from '@/ui/not-found/NotFoundView';
+import { Main } from '@/ui/page/PageWrapper';
 
 const dialog = { dialogMaxWidth: 1000, dialogMaxHeight: 640 } as const;
 
@@ -54,7 +55,7 @@ function ProductDetailsLocationSearch({ onClose }: { onClose: () => void }) {
   };
   return (
     <TransparentModal {...dialog} size="large" accessibilityLabel={isXS ? undefined : title} onClose={onClose}>
-      <View {...(isXS && { role: 'main' })} style={styles.area}>
+      <Main style={styles.area}>
         <LocationSearch
           isInsideModal
           withNavHeader
@@ -64,7 +65,7 @@ function ProductDetailsLocationSearch({ onClose }: { onClose: () => void }) {
             choose(deliveryLocation && getDelivery(deliveryLocation))
           }
         />
-      </View>
+      </Main>
     </TransparentModal>
   );
 }

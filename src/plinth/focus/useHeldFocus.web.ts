@@ -10,8 +10,15 @@ function focus(element: Element | null): void {
   if (element instanceof HTMLElement) element.focus({ preventScroll: true });
 }
 
-/** Keeps the keyboard's focus in a region. Afterwards it returns to the control that had it before. */
-export function useHeldFocus(region: RefObject<HostInstance | null>, isHeld: boolean): void {
+/**
+ * Keeps the keyboard's focus in a region. Afterwards it returns to the control that had it before, unless the region
+ * `staysOpen` without holding it.
+ */
+export function useHeldFocus(
+  region: RefObject<HostInstance | null>,
+  isHeld: boolean,
+  { staysOpen = false } = {},
+): void {
   const opener = useRef<Element>(null);
   /** The control in the region that had the focus last. It gets the focus back when the region is in front again. */
   const latest = useRef<Element>(null);
@@ -45,7 +52,7 @@ export function useHeldFocus(region: RefObject<HostInstance | null>, isHeld: boo
         return !current || current === document.body || element.contains(current);
       };
       queueMicrotask(() => {
-        if (!checkIfLost()) return;
+        if ((staysOpen && element.isConnected) || !checkIfLost()) return;
         if (findSuccessor && opener.current && checkIfInReach(opener.current)) return focus(opener.current);
         // The opener has gone, or the region opened with its page. Another region that opens now goes first.
         queueMicrotask(() => {
@@ -56,5 +63,5 @@ export function useHeldFocus(region: RefObject<HostInstance | null>, isHeld: boo
         });
       });
     };
-  }, [region, isHeld]);
+  }, [region, isHeld, staysOpen]);
 }

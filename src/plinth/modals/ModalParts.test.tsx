@@ -57,3 +57,20 @@ it('makes a route a page on a phone, and a dialog that closes on a wider screen'
   closeInEveryWay();
   expect(onClose).toHaveBeenCalledTimes(2);
 });
+
+it('keeps the content of a route, and the focus in it, when a phone is turned', async () => {
+  setWindowSize(390);
+  render(
+    <TransparentModal accessibilityLabel="Your bag">
+      <input />
+    </TransparentModal>,
+  );
+  const field = screen.getByRole('textbox');
+  field.focus();
+  for (const width of [844, 390]) {
+    setWindowSize(width);
+    await Promise.resolve();
+    expect(screen.getByRole('textbox')).toBe(field);
+    expect(document.activeElement).toBe(field);
+  }
+});

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import {
   type DimensionValue,
   type HostInstance,
@@ -9,8 +9,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { EdgeInsets } from 'react-native-safe-area-context';
-
-import { webOnlyProps } from '@/device/platform/platform';
 
 import { focusableRegion } from '../focus/focusableRegion';
 import { useCloseRequest } from '../focus/useCloseRequest';
@@ -27,37 +25,11 @@ import { useResponsive } from '../theme/useResponsive';
 import { Z_INDEX } from '../theme/zIndex';
 import { ModalBackdrop } from './ModalBackdrop';
 import { getOffsetSize, type ModalOffset, type ModalSize, ModalSizesStyles } from './modalLook';
+import { PageRegion } from './PageRegion';
 
 type Edge = keyof EdgeInsets;
 
-export type TransparentModalProps = RouteDialogProps & {
-  /** The edges at which a phone's page keeps clear of the system's bars. */
-  mobileEdges?: readonly Edge[];
-};
-
-/** The frame of a route that is a page on a phone and a dialog over the last page on wider screens. */
-export function TransparentModal({ mobileEdges = ['right', 'left'], ...props }: TransparentModalProps) {
-  const { isXS } = useResponsive().currentBreakpoint;
-  const insets = useInsets();
-  if (!isXS) return <RouteDialog {...props} />;
-
-  const getRoom = (edge: Edge) => (mobileEdges.includes(edge) ? insets[edge] : 0);
-  const room = {
-    paddingTop: getRoom('top'),
-    paddingRight: getRoom('right'),
-    paddingBottom: getRoom('bottom'),
-    paddingLeft: getRoom('left'),
-  };
-  const { accessibilityLabel, children, style, testID } = props;
-  const region = accessibilityLabel ? webOnlyProps({ role: 'region', 'aria-label': accessibilityLabel }) : {};
-  return (
-    <View testID={testID} {...region} style={[styles.page, room, style]}>
-      {children}
-    </View>
-  );
-}
-
-type RouteDialogProps = {
+export type TransparentModalProps = {
   /** The name of the dialog or page. */
   accessibilityLabel?: string;
   children?: ReactNode;
@@ -70,6 +42,8 @@ type RouteDialogProps = {
   transparent?: boolean;
   disableAnimation?: boolean;
   backdropAccessibilityLabel?: string;
+  /** The edges at which a phone's page keeps clear of the system's bars. */
+  mobileEdges?: readonly Edge[];
   style?: StyleProp<ViewStyle>;
   testID?: string;
   onClose?: () => void;
@@ -77,7 +51,11 @@ type RouteDialogProps = {
 
 const EXPONENTIAL_OUT = [0.16, 1, 0.3, 1] as const;
 
-function RouteDialog({
+/**
+ * The frame of a route that is a page on a phone and a dialog over the last page on wider screens. Its content stays at
+ * one place in the tree, so that a turned phone keeps what was typed.
+ */
+export function TransparentModal({
   accessibilityLabel,
   children,
   size = 'small',
@@ -88,55 +66,78 @@ function RouteDialog({
   transparent = false,
   disableAnimation = false,
   backdropAccessibilityLabel,
+  mobileEdges = ['right', 'left'],
   style,
   testID,
   onClose,
-}: RouteDialogProps) {
+}: TransparentModalProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  const insets = useInsets();
   const screen = useRef<HostInstance>(null);
   const panel = useRef<HostInstance>(null);
-  useHeldFocus(screen, true);
-  useCloseRequest(screen, true, onClose);
+  useHeldFocus(screen, !isXS, { staysOpen: true });
+  useCloseRequest(screen, !isXS, onClose);
 
   const isLow = useIsScreenLow();
   const isCard = size !== 'drawer' && size !== 'full';
   const isCapped = fitHeight || dialogMaxWidth !== undefined || dialogMaxHeight !== undefined;
   const share = offset && getOffsetSize(offset);
   const away = size === 'drawer' ? 'translateX(480px)' : 'translateY(15px)';
+  // An open page that becomes a dialog doesn't enter once more.
+  const [entrance] = useState(isXS || disableAnimation ? {} : { transform: away });
+
+  const getRoom = (edge: Edge) => (mobileEdges.includes(edge) ? insets[edge] : 0);
+  const room = {
+    paddingTop: getRoom('top'),
+    paddingRight: getRoom('right'),
+    paddingBottom: getRoom('bottom'),
+    paddingLeft: getRoom('left'),
+  };
+  const dialog = { ...focusableRegion.props, role: 'dialog', 'aria-modal': true, accessibilityLabel } as const;
   return (
     <View
       ref={screen}
       testID={testID}
-      {...focusableRegion.props}
-      role="dialog"
-      aria-modal
-      accessibilityLabel={accessibilityLabel}
-      style={[styles.screen, focusableRegion.style, style]}
+      {...(!isXS && dialog)}
+      style={[isXS ? [styles.page, room] : [styles.screen, focusableRegion.style], style]}
     >
-      <ModalBackdrop
-        opacity={transparent ? 0 : undefined}
-        backdropAccessibilityLabel={backdropAccessibilityLabel}
-        testID="ot-transparent-modal.backdrop"
-        onPress={() => onClose?.()}
-      />
-      <View style={[styles.wrapper, isCard && [styles.margins, isLow && styles.lowMargins]]}>
+      {!isXS && (
+        <ModalBackdrop
+          opacity={transparent ? 0 : undefined}
+          backdropAccessibilityLabel={backdropAccessibilityLabel}
+          testID="ot-transparent-modal.backdrop"
+          onPress={() => onClose?.()}
+        />
+      )}
+      <View style={isXS ? styles.fill : [styles.wrapper, isCard && [styles.margins, isLow && styles.lowMargins]]}>
         <EntranceView
           ref={panel}
-          from={disableAnimation ? {} : { transform: away }}
+          from={entrance}
           duration={1000}
           curve={EXPONENTIAL_OUT}
-          style={[
-            styles.dialog,
-            isCard && styles.rounded,
-            ModalSizesStyles[size],
-            isCapped && styles.capped,
-            dialogMaxWidth !== undefined && { width: '100%', maxWidth: dialogMaxWidth },
-            dialogMaxHeight !== undefined && { height: '100%', maxHeight: dialogMaxHeight },
-            share !== undefined && { width: share, height: share, maxHeight: share },
-          ]}
+          style={
+            isXS
+              ? styles.fill
+              : [
+                  styles.dialog,
+                  isCard && styles.rounded,
+                  ModalSizesStyles[size],
+                  isCapped && styles.capped,
+                  dialogMaxWidth !== undefined && { width: '100%', maxWidth: dialogMaxWidth },
+                  dialogMaxHeight !== undefined && { height: '100%', maxHeight: dialogMaxHeight },
+                  share !== undefined && { width: share, height: share, maxHeight: share },
+                ]
+          }
         >
-          <ScrollView style={!transparent && styles.ground} contentContainerStyle={styles.content}>
-            <DialogFrame view={panel} isUp coversAll={false}>
-              {children}
+          <ScrollView
+            // A page scrolls its own content, and presses its buttons also while the keyboard is open.
+            scrollEnabled={!isXS}
+            keyboardShouldPersistTaps="handled"
+            style={!isXS && !transparent && styles.ground}
+            contentContainerStyle={styles.content}
+          >
+            <DialogFrame view={panel} isUp coversAll={false} isPage={isXS}>
+              <PageRegion label={isXS ? accessibilityLabel : undefined}>{children}</PageRegion>
             </DialogFrame>
           </ScrollView>
         </EntranceView>
@@ -147,6 +148,7 @@ function RouteDialog({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLORS.APP_BACKGROUND },
+  fill: { flex: 1 },
   screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
   wrapper: { flexGrow: 1, flexShrink: 1, maxHeight: '100%', zIndex: Z_INDEX.modal, pointerEvents: 'box-none' },
   margins: { padding: SIZES[10] },

@@ -4,6 +4,7 @@ import { type DocumentInput, useClient } from 'urql';
 
 import { useCart } from '@/domain/cart/useCart';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
+import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
 import { sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -38,6 +39,10 @@ export const messages = {
   outcomeUnknown: {
     id: 'addresses.outcomeUnknown',
     defaultMessage: 'We have not heard back about your address. Please try again in a moment.',
+  },
+  signedOut: {
+    id: 'addresses.signedOut',
+    defaultMessage: 'You have been signed out. Sign in to change your addresses.',
   },
 } as const;
 
@@ -131,7 +136,8 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     // Another may have begun since the dialog was closed.
     setRunning((current) => (current === request ? undefined : current));
     if (outcome !== 'done') {
-      const failure = task === 'delete' ? 'deleteFailure' : 'saveFailure';
+      const refusal = task === 'delete' ? 'deleteFailure' : 'saveFailure';
+      const failure = error && checkIfDidAuthError(error) ? 'signedOut' : refusal;
       fail(outcome === 'unknown' ? 'outcomeUnknown' : failure, getApiError(error, data));
       return;
     }

@@ -165,11 +165,16 @@ describe('a new address', () => {
     expect(questions).toEqual([]);
   });
 
-  it('isn’t saved when the API refuses it', async () => {
+  it.each([
+    ['refused', { member: { __typename: 'InvalidAddress' } }],
+    ['signed-out', { fail: 'signed-out' }],
+    // The API didn't get it. The app can't know that.
+    ['unanswered', { fail: 'network' }],
+  ] as const)('tells why it isn’t saved: %s', async (reason, answer) => {
     const { client, rules } = openHouse();
     const location = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-49-perry-st' });
-    rules.add({ operation: 'addDeliveryAddress', member: { __typename: 'InvalidAddress' } });
-    await expect(addNewDeliveryAddress(client, location)).rejects.toThrow('Failed to add new delivery address');
+    rules.add({ operation: 'addDeliveryAddress', ...answer });
+    await expect(addNewDeliveryAddress(client, location)).rejects.toMatchObject({ reason });
   });
 });
 

@@ -2,6 +2,7 @@ import { assign } from 'xstate';
 
 import { checkIfDoor } from '../LocationResult';
 import { LOCATION_SEARCH_MACHINE_MINIMAL_CHARACTERS_FOR_SEARCH } from './constants';
+import { AddressFailure } from './locationSearchActors';
 import { locationSearchSetup } from './locationSearchSetup';
 
 /** The search for a delivery address, until its menu opens. For that, a new address must be saved first. */
@@ -141,7 +142,13 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
             deliveryLocation: deliveryLocation && { ...deliveryLocation, addressId: event.output },
           })),
         },
-        onError: { target: 'completingAddress', actions: 'onAddDeliveryAddressIdError' },
+        onError: {
+          target: 'completingAddress',
+          actions: {
+            type: 'onAddDeliveryAddressIdError',
+            params: ({ event: { error } }) => ({ reason: error instanceof AddressFailure ? error.reason : 'refused' }),
+          },
+        },
       },
     },
     opened: {

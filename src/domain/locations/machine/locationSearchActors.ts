@@ -1,10 +1,11 @@
-import type { Client, DocumentInput } from 'urql';
+import type { Client, CombinedError, DocumentInput } from 'urql';
 import { fromPromise } from 'xstate';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { slugify } from '@/common/text/text';
 import { checkIfAsWritten, fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
+import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { sendOnce } from '@/order-api/requests';
 import { type AddAddressV2Input, DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 import { fetchGeoData } from '@/services/places/fetchGeoData';
@@ -245,6 +246,21 @@ function readAddress(location?: LocationResult): AddAddressV2Input {
   };
 }
 
+/** The address isn't saved, or the answer got lost, and nobody knows. */
+export class AddressFailure extends Error {
+  reason: 'refused' | 'unanswered' | 'signed-out';
+
+  constructor(reason: AddressFailure['reason']) {
+    super(`Failed to add new delivery address: ${reason}`);
+    this.reason = reason;
+  }
+}
+
+function getAddressFailure(outcome: string, error?: CombinedError): AddressFailure['reason'] {
+  if (outcome === 'unknown') return 'unanswered';
+  return error && checkIfDidAuthError(error) ? 'signed-out' : 'refused';
+}
+
 /** Saves an address, and gives its id. */
 async function saveAddress<Data>(
   client: Client,
@@ -252,7 +268,7 @@ async function saveAddress<Data>(
   input: AddAddressV2Input,
   getResult: (data: Data) => AddedAddressFragment | null,
 ): Promise<string> {
-  const { data, found } = await sendOnce<Data, AddressFragment>(
+  const { outcome, data, found, error } = await sendOnce<Data, AddressFragment>(
     client,
     document,
     { input },
@@ -266,7 +282,7 @@ async function saveAddress<Data>(
   );
   const result = data && getResult(data);
   const saved = result?.__typename === 'AddAddressSuccess' ? result.address : found;
-  if (!saved) throw new Error('Failed to add new delivery address');
+  if (!saved) throw new AddressFailure(getAddressFailure(outcome, error));
   return saved.id;
 }
 

@@ -158,6 +158,16 @@ it('looks around a customer once more who had nothing near', async () => {
   expect(context(started).nearbyLocations).toEqual(find(soho));
 });
 
+it('keeps the recent places in view while it looks around once more', async () => {
+  const started = startLocationSearch({ isSignedIn: true });
+  expect(flags(started)).toContain('isLoadingRecentAndNearbyLocations');
+  const found = { currentPosition: here, recentLocations: [soho], nearbyLocations: find() };
+  await started.answer('getRecentAndNearbyLocationsActor', found);
+  started.search.send({ type: 'TRY_AGAIN' });
+  expect(started.getWaiting()).toEqual(['getRecentAndNearbyLocationsActor']);
+  expect(flags(started)).toEqual(['shouldRenderRecentAndNearbyLocations']);
+});
+
 it('still shows one search, not half of the next, when that fails', async () => {
   const shown = { baseLocation: { name: 'Queens', types: [], ...here }, selectedSearchArea: searchArea };
   const started = startLocationSearch({ context: { ...shown, locations: find(soho) } });

@@ -5,7 +5,7 @@ import type { Position, SearchArea } from '../Position';
 import type { NearbyLocations, RecentAndNearbyLocations } from '../search/getRecentAndNearbyLocations';
 import { LOCATION_SEARCH_MACHINE_DEBOUNCE_DELAY_MS } from './constants';
 import type { LocationSearchContext, LocationSearchInput } from './LocationSearchContext';
-import { locationSearchActors } from './locationSearchActors';
+import { type AddressFailure, locationSearchActors } from './locationSearchActors';
 
 interface Opening {
   /** The control that the customer pressed, for telemetry. */
@@ -84,7 +84,7 @@ export const locationSearchSetup = setup({
     onSearchByAreaError: ofScreen,
     onCheckForLocationWarningError: ofScreen,
     onSearchDeliveryAddressesError: ofScreen,
-    onAddDeliveryAddressIdError: ofScreen,
+    onAddDeliveryAddressIdError: (_, _params: { reason: AddressFailure['reason'] }) => {},
 
     /** When the position can't be read again, the known one stays. */
     takeLocations: assign(({ context }, found: NearbyLocations & Partial<RecentAndNearbyLocations>) => ({

@@ -1,6 +1,6 @@
 import { useNavigationContainerRef, useRouter } from 'expo-router';
 
-import { useNavigateBack, useNavigationReset } from '@/domain/navigation/navigationReset';
+import { menuRoutes, useNavigateBack, useResetToMenu } from '@/domain/navigation/navigationReset';
 
 import { reorderLogger } from '../reorderLogger';
 
@@ -17,7 +17,7 @@ type StoreId = string | null | undefined;
 export function useReorderNavigation() {
   const router = useRouter();
   const navigation = useNavigationContainerRef();
-  const resetNavigation = useNavigationReset();
+  const resetToMenu = useResetToMenu();
   const navigateBack = useNavigateBack();
 
   const navigateTo = (screen: keyof typeof paths, params?: { referrer: string }) => {
@@ -51,39 +51,16 @@ export function useReorderNavigation() {
     /** Opens the bag, above the menu of its store. */
     finishReorder(restaurantSlug: StoreId, addressId: StoreId) {
       reorderLogger.info('Reset To Bag', restaurantSlug, addressId);
-      resetNavigation(getMenuState({ restaurantSlug, addressId }, { withBag: true }));
+      resetToMenu({ restaurantSlug, addressId }, { name: 'bag/index' });
     },
     dismissReorderNewMenu(restaurantSlug: StoreId, addressId: StoreId) {
       reorderLogger.info('Reset to Menu', restaurantSlug, addressId);
-      resetNavigation(getMenuState({ restaurantSlug, addressId }));
+      resetToMenu({ restaurantSlug, addressId });
     },
     dismissReorderToMenu(restaurantSlug: StoreId, addressId: StoreId) {
       reorderLogger.info('Dismiss Reorder to Menu');
-      resetNavigation(getMenuState({ restaurantSlug, addressId }));
+      resetToMenu({ restaurantSlug, addressId });
     },
     dismissReorderHome: () => router.dismissTo('/'),
   };
-}
-
-interface Store {
-  restaurantSlug?: string | null;
-  addressId?: string | null;
-}
-
-const menuRoutes = {
-  forDelivery: 'delivery/[addressId]/menu/index',
-  forRestaurant: '[restaurantSlug]/menu/index',
-} as const;
-
-function getMenuRoute({ restaurantSlug, addressId }: Store) {
-  if (addressId) return { name: menuRoutes.forDelivery, params: { addressId } };
-  if (restaurantSlug) return { name: menuRoutes.forRestaurant, params: { restaurantSlug } };
-  return { name: 'locations/index' };
-}
-
-/** Gives the screens that are open after a reorder: a store's menu or the search, with or without the bag. */
-function getMenuState(store: Store, { withBag = false } = {}) {
-  const menu = { name: '(tabs)', state: { routes: [{ name: '(menu)', state: { routes: [getMenuRoute(store)] } }] } };
-  const bag = { name: '(modals)', state: { routes: [{ name: 'bag/index' }] } };
-  return withBag ? { index: 1, routes: [menu, bag] } : { index: 0, routes: [menu] };
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { VStack } from '@/plinth/stacks';
 import { theme, useResponsive } from '@/plinth/theme';
 
@@ -18,7 +19,9 @@ export function AddressRows({ children }: { children: ReactNode }) {
       style={isXS && styles.cover}
       contentContainerStyle={styles.content}
     >
-      <VStack gap={0}>{children}</VStack>
+      <View ref={useReturnedFocus(true, { toPage: true })}>
+        <VStack gap={0}>{children}</VStack>
+      </View>
     </ScrollView>
   );
 }

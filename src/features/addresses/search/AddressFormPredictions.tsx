@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { type HostInstance, Pressable, ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
 
+import { getBrowserElement } from '@/device/platform/platform';
 import type { AddressSuggestion } from '@/domain/addresses/search/AddressSuggestion';
 import type { useAddressSearch } from '@/domain/addresses/search/useAddressSearch';
 import { TextField, type TextFieldProps } from '@/plinth/fields';
@@ -22,9 +24,17 @@ interface Props {
 /** The field for the street address. What is found lies over the fields below it. */
 export function AddressFormPredictions({ search, disabled }: Props) {
   const { formatMessage } = useIntl();
+  const field = useRef<TextInputInstance>(null);
+  const list = useRef<HostInstance>(null);
+  const pick = (suggestion: AddressSuggestion) => {
+    // The list closes now. After a tap, a phone's keyboard mustn't come back with the focus.
+    if (getBrowserElement(list.current)?.querySelector(':focus-visible')) field.current?.focus();
+    search.pick(suggestion);
+  };
   return (
     <View style={styles.search}>
       <AddressSearchField
+        ref={field}
         value={search.text}
         hasResults={!search.noResults}
         disabled={disabled}
@@ -33,12 +43,12 @@ export function AddressFormPredictions({ search, disabled }: Props) {
         onSubmit={search.submit}
       />
       {search.isListOpen && (
-        <View testID="location.auto-complete-results.wrapper" style={styles.list}>
+        <View ref={list} testID="location.auto-complete-results.wrapper" style={styles.list}>
           <AddressSearchResults
             suggestions={search.suggestions}
             loading={search.loading}
             hasFailed={search.hasFailed}
-            onPick={search.pick}
+            onPick={pick}
           />
         </View>
       )}

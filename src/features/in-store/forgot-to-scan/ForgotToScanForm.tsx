@@ -32,18 +32,31 @@ interface Props {
   /** What the guest sent in an attempt that failed, since the screen was opened. */
   typed: ClaimFormValues;
   isSubmittingForm: boolean;
+  onEdited: () => void;
   onSubmitForm: (values: ClaimFormValues) => void;
   onFaqPressed: () => void;
 }
 
 /** Asks for the four facts by which the order API finds an order from a restaurant's till. */
-export function ForgotToScanForm({ title, faqLink, typed, isSubmittingForm, onSubmitForm, onFaqPressed }: Props) {
+export function ForgotToScanForm({
+  title,
+  faqLink,
+  typed,
+  isSubmittingForm,
+  onEdited,
+  onSubmitForm,
+  onFaqPressed,
+}: Props) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
   const { control, formState, reset, handleSubmit } = useForm({ mode: 'onTouched', defaultValues: typed });
   // Both values must be read while rendering, as the library only updates values that a component reads.
   const { isValid, isDirty } = formState;
   useTrackEventEffect({ name: 'forgot-to-scan.form.edited', skip: !isDirty });
+  const reportEdited = useEffectEvent(onEdited);
+  useEffect(() => {
+    if (isDirty) reportEdited();
+  }, [isDirty]);
 
   const isFocused = useIsFocused();
   const startAnew = useEffectEvent(() => reset(typed));

@@ -102,6 +102,8 @@ function ForgotToScanContent() {
             faqLink={faqLink}
             typed={machine.typed}
             isSubmittingForm={isSubmittingForm}
+            // A phone shows only one of the two. After it was turned, that is the form with what was typed.
+            onEdited={machine.showForm}
             onSubmitForm={submit}
             onFaqPressed={openFaq}
           />

@@ -22,25 +22,25 @@ interface FormContainerProps {
 /** One column on phones; wider screens show a picture beside it. */
 export function ForgotToScanFormContainer({ image, imageA11y, children }: PropsWithChildren<FormContainerProps>) {
   const { isXS } = useResponsive().currentBreakpoint;
-  const page = (
-    <PageWrapper withoutFooter safeAreaEdges={['right', 'bottom', 'left']} keyboardShouldPersistTaps="handled">
-      <View style={[styles.column, !isXS && styles.wideColumn]}>{children}</View>
-    </PageWrapper>
-  );
-  if (isXS) return page;
   return (
-    <View style={styles.halves}>
+    <View style={[styles.half, !isXS && styles.halves]}>
+      {!isXS && (
+        <View style={styles.half}>
+          <FallbackImage
+            baseUrl={image}
+            contentfulOptions={{ fm: 'webp', q: 70 }}
+            defaultImage={IllusEmpty_2}
+            alt={imageA11y ?? ''}
+            contentFit={image ? 'cover' : 'contain'}
+            style={StyleSheet.absoluteFill}
+          />
+        </View>
+      )}
       <View style={styles.half}>
-        <FallbackImage
-          baseUrl={image}
-          contentfulOptions={{ fm: 'webp', q: 70 }}
-          defaultImage={IllusEmpty_2}
-          alt={imageA11y ?? ''}
-          contentFit={image ? 'cover' : 'contain'}
-          style={StyleSheet.absoluteFill}
-        />
+        <PageWrapper withoutFooter safeAreaEdges={['right', 'bottom', 'left']} keyboardShouldPersistTaps="handled">
+          <View style={[styles.column, !isXS && styles.wideColumn]}>{children}</View>
+        </PageWrapper>
       </View>
-      <View style={styles.half}>{page}</View>
     </View>
   );
 }
@@ -233,8 +233,8 @@ const { spacing } = theme;
 const styles = StyleSheet.create({
   column: { flexGrow: 1, padding: spacing[6] },
   wideColumn: { alignSelf: 'center', justifyContent: 'center', gap: spacing[8], width: '100%', maxWidth: 480 },
-  halves: { flex: 1, flexDirection: 'row' },
   half: { flex: 1 },
+  halves: { flexDirection: 'row' },
   stage: { flexGrow: 1, gap: spacing[8] },
   group: { alignItems: 'center', gap: spacing[4] },
   centered: { textAlign: 'center' },

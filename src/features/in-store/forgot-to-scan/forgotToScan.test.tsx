@@ -112,6 +112,16 @@ it('sends no day that there never was, and brings back what was typed until the 
   expect(readForm()).toEqual(['', '', '', '']);
 });
 
+it('keeps what was typed when the phone is turned', async () => {
+  await press('button', 'Go back');
+  setWindowSize(844);
+  await fill(receipt);
+  for (const width of [390, 844]) {
+    setWindowSize(width);
+    expect(readForm()).toEqual(Object.values(receipt));
+  }
+});
+
 it('says why there are no points, and offers another try where that makes sense', async () => {
   await fill({ ...receipt, 'Order ID': '1' });
   await submit();

@@ -11,18 +11,20 @@ import type { OpenMenu } from './OpenMenu';
 export function MenuContentReady(menu: OpenMenu) {
   const navigation = useNavigation();
   const { key } = useRoute();
-  const screens = keepOneMenu(
+  const steps = keepOneMenu(
     useNavigationState(({ routes }) => routes),
     key,
   );
-  const hasEarlierMenu = screens !== undefined;
+  const hasEarlierMenu = steps !== undefined;
   const { isFetchingMostRecentOrders, mostRecentLineItems } = useMenuReorderRailOrders(menu.restaurantData.id);
 
   const closeEarlierMenu = useEffectEvent(() => {
     const stack = navigation.getState();
-    if (!stack || !screens) return;
-    const payload = { ...stack, routes: screens, index: screens.length - 1 };
-    navigation.dispatch({ type: 'RESET', target: stack.key, payload });
+    if (!stack || !steps) return;
+    for (const routes of steps) {
+      const payload = { ...stack, routes, index: routes.length - 1 };
+      navigation.dispatch({ type: 'RESET', target: stack.key, payload });
+    }
   });
   useEffect(() => {
     if (hasEarlierMenu) closeEarlierMenu();
@@ -45,10 +47,13 @@ const menuRoutes = ['[restaurantSlug]/menu/index', 'delivery/[addressId]/menu/in
 /**
  * Removes the earlier of two open menus when the later one has this key. Otherwise, going back would lead from
  * restaurant to restaurant. For the same store, the earlier screen stays instead, since it remembers its scroll
- * position. When a link has opened the earlier menu, there is nothing below it. Then the search between the two stays,
- * or the browser's Back would leave the site.
+ * position. When nothing lies below the earlier menu, the search between the two stays, or the browser's Back would
+ * leave the site.
+ *
+ * Gives the open screens after each step. A browser remembers them for each page of its history, also those of the
+ * earlier menu. So it first goes back to that page, and replaces it.
  */
-export function keepOneMenu<Screen extends Route>(screens: readonly Screen[], key: string): Screen[] | undefined {
+export function keepOneMenu<Screen extends Route>(screens: readonly Screen[], key: string): Screen[][] | undefined {
   const [earlier, later] = screens.filter(({ name }) => menuRoutes.includes(name)).slice(-2);
   if (!earlier || later?.key !== key) return undefined;
   const { restaurantSlug, addressId, category } = later.params ?? {};
@@ -56,5 +61,7 @@ export function keepOneMenu<Screen extends Route>(screens: readonly Screen[], ke
   const menu = isSameStore && !category ? { ...earlier, params: later.params } : later;
   const below = screens.slice(0, screens.indexOf(earlier));
   const between = screens.slice(screens.indexOf(earlier) + 1, screens.indexOf(later));
-  return [...(below.length > 0 ? below : between), menu, ...screens.slice(screens.indexOf(later) + 1)];
+  const kept = [...(below.length > 0 ? below : between), menu, ...screens.slice(screens.indexOf(later) + 1)];
+  const replacing = kept.map((_, index) => kept.slice(0, index + 1)).slice(below.length);
+  return [[...below, earlier], ...replacing];
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useResponsive } from '@/plinth/theme';
+import { Main } from '@/ui/page/PageWrapper';
 
 interface StepAreaProps {
   /** The step's name for screen readers. */
@@ -13,12 +14,10 @@ interface StepAreaProps {
 export function StepArea({ label, children }: StepAreaProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   return (
-    <View
-      {...(isXS ? { role: 'main' } : { role: 'dialog', 'aria-modal': true })}
-      aria-label={label}
-      style={styles.area}
-    >
-      {children}
+    <View {...(!isXS && { role: 'dialog', 'aria-modal': true, 'aria-label': label })} style={styles.area}>
+      <Main aria-label={isXS ? label : undefined} style={styles.area}>
+        {children}
+      </Main>
     </View>
   );
 }
