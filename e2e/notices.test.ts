@@ -19,8 +19,9 @@ const northPier = { productId: 'north-pier-101', quantity: 1, ...unchanged };
  */
 const screens: readonly [address: string, sign: string | RegExp, steps?: readonly ((page: Page) => Promise<void>)[]][] =
   [
-    ['/hudson-square/menu', 'Seasonal'],
+    ['/hudson-square/menu', 'Order again'],
     ['/hudson-square/north-pier-101', 'Spring Mix'],
+    ['/product-details/blistered-broccoli', 'Broccoli with charred tips'],
     ['/bag', 'Subtotal', openBag],
     ['/bag', 'Place order', openCheckout],
     [
@@ -31,6 +32,7 @@ const screens: readonly [address: string, sign: string | RegExp, steps?: readonl
     ['/order-status/60025', 'Contact us'],
     ['/feedback/60025', /How was/],
     ['/account/info', 'First name'],
+    ['/account/orders', 'See more orders'],
     ['/account/addresses', 'Add new address'],
     ['/account/addresses', 'Edit Address', [(page) => page.getByRole('link', { name: 'Select home address' }).click()]],
     ['/redeem-gift-card', 'Redeem gift card'],
@@ -78,7 +80,8 @@ const findHidden = (page: Page) =>
       if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish();
     }
     const controls =
-      'button, a[href], input, textarea, iframe, [role=button], [role=tab], [data-testid="ledger.total"]';
+      'button, a[href], input, textarea, iframe, [role=button], [role=tab], header h1, [data-testid="ledger.total"], ' +
+      '[aria-label="QR code for the register"]';
     const notice = document.querySelector('[data-testid="ot-notice-banner"]');
     const checkIfHidden = (element: Element) => {
       const { x, y, width, height } = element.getBoundingClientRect();
@@ -101,14 +104,23 @@ for (const [address, sign, steps = []] of screens) {
   test(`a notice hides nothing that one needs at ${address} with "${sign}"`, async ({ context }, { project }) => {
     // The page of the other journeys is scanned at its end.
     const page = await context.newPage();
-    await setFlags(page, { 'DEZO-5355-order-group-ordering-enabled': true, 'permanent-sierra-enabled': true });
+    await setFlags(page, {
+      'DEZO-4497-order-product-details-page-enabled': true,
+      'DEZO-5095-order-reorder-rail-on-menu-enabled': true,
+      'DEZO-5355-order-group-ordering-enabled': true,
+      'permanent-sierra-enabled': true,
+    });
     const ask = await beginSession(page, 'regular');
     await ask(addDish, { input: northPier });
     await page.goto(address);
     for (const step of steps) await step(page);
     await expect(page.getByText(sign).or(page.getByTitle(sign)).last()).toBeAttached();
-    // A phone may be turned.
-    const sizes = project.name === 'phone' ? [page.viewportSize(), { width: 844, height: 390 }] : [page.viewportSize()];
+    // A phone may be turned, and a small one still has the phone's layout then.
+    const turned = [
+      { width: 844, height: 390 },
+      { width: 667, height: 375 },
+    ];
+    const sizes = [page.viewportSize(), ...(project.name === 'phone' ? turned : [])];
     for (const size of sizes) {
       if (size) await page.setViewportSize(size);
       await showNotice(page);

@@ -37,6 +37,23 @@ test('a new bag offers extras once, and takes one at a time', async ({ page }) =
   await expect(heading).toHaveCount(0);
 });
 
+test('the floating button hides no extra from a guest who goes through them with the tab key', async ({ page }) => {
+  await fillBag(page);
+  await page.getByRole('button', bag).click();
+  const extras = page.getByTestId('upsell-product.container').getByRole('button');
+  await extras.first().focus();
+  for (const extra of await extras.all()) {
+    await expect(extra).toBeFocused();
+    const isOnView = () =>
+      extra.evaluate((button) => {
+        const { x, y, width, height } = button.getBoundingClientRect();
+        return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+      });
+    await expect.poll(isOnView).toBe(true);
+    await page.keyboard.press('Tab');
+  }
+});
+
 test('the bag itself offers extras, in the number that the guest chooses', async ({ page }) => {
   await offerExtras(page, 'bag-rail-above');
   const added = listen(page, 'AddUpsellToBag');

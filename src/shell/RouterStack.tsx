@@ -5,6 +5,7 @@ import { useRadarNotificationOpened } from '@/domain/notifications/radarNotifica
 import { useBrazeGenericDeepLinkingEvent } from '@/domain/notifications/useBrazeGenericDeepLinkingEvent';
 import { useInitialOrderPaymentState, useStripeDeepLink } from '@/domain/payments/useInitialOrderPaymentState';
 import { useTrackSignInSuccess } from '@/domain/session/useTrackSignInSuccess';
+import { useScrollKeys } from '@/plinth/focus/useScrollKeys';
 import { useResponsive } from '@/plinth/theme';
 import { ScreenTitleContext } from '@/ui/headers/routeTitles';
 import {
@@ -30,6 +31,7 @@ export function RouterStack() {
 
   const setScreenTitle = useDocumentTitle();
   usePageFocus();
+  useScrollKeys();
   useTrackRoutes();
   useQuickActions();
   useCloseNoticeBannersOnModalExit();

@@ -175,7 +175,9 @@ it.each([
     'We have not heard back about your dietary restrictions. Please look at them again before you order.',
   ],
 ])('drops the changes and says so after %s', async (_, answer, notice) => {
-  const { app, answers } = await openApp({ isLoggedIn: true, account: ['EGGS'] });
+  const { app, answers } = await openApp({ isLoggedIn: true, account: [] });
+  // The notice about this change must not come back under the later one.
+  await choose(app, 'EGGS');
   answers.UpdateDietaryPreferencesWithAllergens = answer;
   await choose(app, 'PEANUTS');
   expect([app.current.avoided, app.current.hasUnsavedPreferences, app.current.notices]).toEqual([

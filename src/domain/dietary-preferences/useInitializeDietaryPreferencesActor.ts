@@ -41,6 +41,7 @@ import {
 } from './machine/preferenceMaps';
 import { reportUnknownPreferences } from './preferenceNames';
 
+const SUCCESS_ID = 'dietary-preferences-success';
 const FAILURE_ID = 'dietary-preferences-failure';
 
 const messages = {
@@ -83,10 +84,12 @@ export function useInitializeDietaryPreferencesActor({ authMachineRef }: { authM
         onConfirm: () => {
           const text = formatMessage({ id: 'fo2nNi', defaultMessage: 'Your dietary restrictions are saved!' });
           remove(FAILURE_ID);
-          push({ id: 'dietary-preferences-success', text, palette: 'success' }, true);
+          push({ id: SUCCESS_ID, text, palette: 'success' }, true);
         },
         onExternalUpdateFailure: (_, error) => {
           const text = formatMessage(error instanceof OutcomeUnknown ? messages.outcomeUnknown : messages.failure);
+          // The notice about an earlier change would come back as the last word.
+          remove(SUCCESS_ID);
           remove(FAILURE_ID);
           push({ id: FAILURE_ID, text, palette: 'caution' });
         },

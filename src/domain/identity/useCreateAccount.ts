@@ -33,15 +33,18 @@ const messages = {
   },
 } as const;
 
+const FAILURE_ID = 'join.failure';
+
 /** Creates the order API's account for a person who has signed in for the first time. A notice explains a failure. */
 export function useCreateAccount(): (account: NewAccount) => Promise<{ hasCreatedAccount: boolean }> {
   const intl = useIntl();
   const client = useClient();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
 
   return async ({ email, accessToken, input }) => {
     if (!accessToken || !input) return { hasCreatedAccount: false };
+    remove(FAILURE_ID);
     const { outcome, data, error } = await sendOnce<CreateAccountMutation, { hasSignedIn: boolean }>(
       client,
       CreateAccountDocument,
@@ -65,7 +68,7 @@ export function useCreateAccount(): (account: NewAccount) => Promise<{ hasCreate
     const answer = data?.createAccount;
     const reason = answer?.__typename === 'ValidationError' ? answer.fieldErrors[0]?.message : undefined;
     const text = reason ?? intl.formatMessage(outcome === 'unknown' ? messages.outcomeUnknown : messages.failure);
-    push({ text, palette: 'caution' });
+    push({ id: FAILURE_ID, text, palette: 'caution' });
     track('join.failure', { userError: text, systemError: error?.message });
     return { hasCreatedAccount: false };
   };

@@ -11,10 +11,12 @@ const log = logger.extend('useOpenURL');
 
 const associatedDomains = getAppAssociatedDomains();
 
+const FAILURE_ID = 'link-failure';
+
 /** Gives a function that opens the app's addresses as screens, and others outside. `errorText` tells a failure. */
 export function useOpenURL(): (url: string, errorText?: string) => Promise<void> {
   const router = useRouter();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
 
   function tryToNavigate(path: string): boolean {
     try {
@@ -29,7 +31,8 @@ export function useOpenURL(): (url: string, errorText?: string) => Promise<void>
   return async (url, errorText) => {
     const path = formatUniversalURL(url, associatedDomains);
     const isOpen = checkIfInternalUrl(path) ? tryToNavigate(path) : await tryToOpenUrl(url);
-    if (!isOpen && errorText) push({ text: errorText, palette: 'caution' });
+    remove(FAILURE_ID);
+    if (!isOpen && errorText) push({ id: FAILURE_ID, text: errorText, palette: 'caution' });
   };
 }
 

@@ -90,20 +90,23 @@ export function useFavoriteLineItem() {
   return { isFavoringLineItem: pressedHearts > 0, handleFavoriteLineItem };
 }
 
+const COPY_FAILURE_ID = 'line-item-link-failure';
+
 /** Gives a function that opens the phone's share sheet with a dish's link, and also copies the link. */
 export function useShareLineItem() {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
 
   async function handleShareLineItem(url: string, name: string): Promise<void> {
     const message = formatMessage({ id: 'd39fgO', defaultMessage: 'Check out the {name} at Ostrel!' }, { name });
     const hasSheet = canShare();
+    remove(COPY_FAILURE_ID);
     if (hasSheet) openNativeShare({ message, url, options: { subject: message } });
     const isCopied = await copyText(url);
     // A sheet speaks for itself.
     if (hasSheet) return;
     if (isCopied) push({ id: 'line-item-link-copied', palette: 'success', text: formatMessage(messages.copied) }, true);
-    else push({ palette: 'caution', text: formatMessage(messages.failed) });
+    else push({ id: COPY_FAILURE_ID, palette: 'caution', text: formatMessage(messages.failed) });
   }
 
   return { handleShareLineItem };

@@ -285,5 +285,6 @@ const styles = StyleSheet.create({
   },
   link: { color: theme.colors.SPINACH, textDecorationLine: 'underline' },
   header: { width: '100%', alignItems: 'flex-start', gap: theme.spacing[2] },
-  sentence: { width: '100%' },
+  // A text with a limit of lines is cut off at its edge, and the tail of a "q" reaches beyond its line.
+  sentence: { width: '100%', marginBottom: -theme.spacing[1], paddingBottom: theme.spacing[1] },
 });

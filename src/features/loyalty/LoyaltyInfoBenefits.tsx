@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { PointsReward } from '@/domain/loyalty/loyaltyProfile';
 import { Button, type ButtonProps } from '@/plinth/buttons';
+import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { IllusEmpty_2 } from '@/plinth/illustrations';
 import { FallbackImage } from '@/plinth/images';
 import { LoadingAnimation } from '@/plinth/loading';
@@ -85,12 +86,14 @@ export function RefreshButton({
   ...props
 }: Omit<ButtonProps, 'onPress'> & { onPress: () => void }) {
   const [pressesCount, setPressesCount] = useState(0);
-  if (pressesCount >= MAX_REFRESHES && !isLoading) return null;
+  const isOffered = pressesCount < MAX_REFRESHES || isLoading;
+  const button = useReturnedFocus(isOffered);
+  if (!isOffered) return null;
   const refresh = () => {
     setPressesCount(pressesCount + 1);
     onPress();
   };
-  return <Button palette="spinachMuted" {...props} isLoading={isLoading} onPress={refresh} />;
+  return <Button ref={button} palette="spinachMuted" {...props} isLoading={isLoading} onPress={refresh} />;
 }
 
 type BenefitRowProps = Pick<PointsReward, 'points' | 'name' | 'assetUrl'> & { availablePoints?: number };

@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from 'react';
 import { type MessageDescriptor, useIntl } from 'react-intl';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
@@ -8,6 +9,7 @@ import { formatHistoryDate, type PointHistoryEntry, useLoyaltyPointHistory } fro
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
+import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { CustomNavigationHeader } from '@/plinth/headers';
 import { Icon } from '@/plinth/icons';
 import { IllusEmployeeBag, IllusEmpty_1 } from '@/plinth/illustrations';
@@ -70,16 +72,27 @@ export function LoyaltyPointHistoryModal({
       accessibilityLabel={formatMessage(messages.title)}
       onRequestClose={onRequestClose}
     >
-      {history.hasFailedToLoad ? (
-        <ErrorState
-          isLoading={history.isLoadingPointHistory}
-          refetch={history.refetchPointHistory}
-          onRequestClose={onRequestClose}
-        />
-      ) : (
-        <History {...{ history, availablePoints, startOrder, onRequestClose }} />
-      )}
+      <Content key={String(history.hasFailedToLoad)}>
+        {history.hasFailedToLoad ? (
+          <ErrorState
+            isLoading={history.isLoadingPointHistory}
+            refetch={history.refetchPointHistory}
+            onRequestClose={onRequestClose}
+          />
+        ) : (
+          <History {...{ history, availablePoints, startOrder, onRequestClose }} />
+        )}
+      </Content>
     </Modal>
+  );
+}
+
+/** Hands the focus back to the dialog when other content takes its place. */
+function Content({ children }: PropsWithChildren) {
+  return (
+    <View ref={useReturnedFocus(true, { toPage: true })} style={styles.content}>
+      {children}
+    </View>
   );
 }
 
@@ -275,6 +288,7 @@ function ErrorState({ isLoading, refetch, onRequestClose }: ErrorStateProps) {
 const { colors, spacing } = theme;
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1, flexShrink: 1 },
   page: { backgroundColor: colors.CREAM },
   bar: { backgroundColor: colors.CREAM },
   header: { alignItems: 'flex-start', gap: spacing[2], paddingHorizontal: spacing[6], paddingBottom: spacing[6] },

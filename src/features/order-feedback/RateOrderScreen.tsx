@@ -1,7 +1,6 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useLayoutEffect, useState } from 'react';
 import { defineMessages, useIntl } from 'react-intl';
-import { View } from 'react-native';
 
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { Button } from '@/plinth/buttons';
@@ -9,6 +8,7 @@ import { IllusDressing_1 } from '@/plinth/illustrations';
 import { ModalCloseBtn } from '@/plinth/modals';
 import { BodyText } from '@/plinth/text';
 import { useResponsive } from '@/plinth/theme';
+import { HeaderTitleRow } from '@/ui/headers/HeaderItems';
 import { TITLES } from '@/ui/headers/routeTitles';
 import { useHeaderRight } from '@/ui/headers/useHeaderRight';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
@@ -53,9 +53,9 @@ function useRateOrderHeader(accessibilityLabel: string, onPress: () => void): vo
   });
   useLayoutEffect(() => {
     const headerTitle = () => (
-      <View role="banner">
+      <HeaderTitleRow>
         <BodyText sizeMatch={['18']}>{title}</BodyText>
-      </View>
+      </HeaderTitleRow>
     );
     navigation.setOptions({ headerTitle, headerRight });
   }, [navigation, title, headerRight]);
@@ -124,7 +124,7 @@ function RateOrderContent({ order }: { order: RatedOrder }) {
   if (hasFailed) return <LoadFailure onRetry={retry} />;
   const hasFollowUp = content.rating > 0 && content.ratingSubtitle !== '';
   return (
-    <LandingContent>
+    <LandingContent isLong={hasFollowUp}>
       {!hasFollowUp && (
         <>
           <LandingContent.Illustration />

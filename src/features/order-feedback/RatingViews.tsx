@@ -11,6 +11,7 @@ import { HStack } from '@/plinth/stacks';
 import { BodyText, TitleText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
+import { useIsScreenLow } from '@/plinth/theme/useIsScreenLow';
 import { Main } from '@/ui/page/PageWrapper';
 
 const { colors, radius, spacing, transitions } = theme;
@@ -22,8 +23,12 @@ export const LandingContent = Object.assign(Landing, {
   Subtitle: LandingSubtitle,
 });
 
-function Landing({ children }: PropsWithChildren) {
-  return <Main style={[styles.landing, useIsHighDialog() && styles.dialog]}>{children}</Main>;
+/** On a low screen, a long page scrolls, while the content of others shrinks. */
+function Landing({ isLong = false, children }: PropsWithChildren<{ isLong?: boolean }>) {
+  const isScrolled = useIsScreenLow() && isLong;
+  return (
+    <Main style={[styles.landing, useIsHighDialog() && styles.dialog, isScrolled && styles.scrolled]}>{children}</Main>
+  );
 }
 
 /** A turned phone has a dialog, too, but only a low one. */
@@ -97,13 +102,14 @@ export function RatingContent({
 }: RatingContentProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const isHighDialog = useIsHighDialog();
+  const whole = useIsScreenLow() && styles.whole;
   return (
-    <View style={styles.rating}>
+    <View style={[styles.rating, whole]}>
       <TitleText role="heading" aria-level={1} sizeMatch={['24', '32']} style={styles.centred}>
         {ratingSubtitle}
       </TitleText>
       <BodyText sizeMatch={['14']}>{ratingHint}</BodyText>
-      <ScrollView bounces={false} style={[styles.cards, isHighDialog && styles.roomForCards]}>
+      <ScrollView bounces={false} style={[styles.cards, isHighDialog && styles.roomForCards, whole]}>
         <HStack itemsPerRow={isXS ? 2 : 3} gap={spacing[4]}>
           {cards.map((card) => (
             <RatingCard key={card.id} {...card} onSelectCard={handleCardSelection} />
@@ -160,6 +166,8 @@ const styles = StyleSheet.create({
     gap: spacing[4],
     padding: spacing[6],
   },
+  scrolled: { justifyContent: 'flex-start', ...webOnlyStyles({ overflowY: 'auto' }) },
+  whole: { flexShrink: 0 },
   // The dialog keeps its size from the first tap on a star on.
   dialog: { minHeight: 520 },
   // On a turned phone, it leaves its space to the stars.

@@ -11,7 +11,11 @@ export function focusOnBeginning(region: HTMLElement = document.body): void {
     );
   const isPage = region === document.body;
   const place = find('h1') ?? (isPage ? find(PAGES) : (find('h2') ?? region));
-  if (!place) return;
+  if (place) focusOnPlace(place);
+}
+
+/** Focuses on an element at which the tab key may not stop. In a browser only. */
+export function focusOnPlace(place: HTMLElement): void {
   if (place.tabIndex < 0) {
     place.tabIndex = -1;
     place.style.outlineStyle = 'none';

@@ -38,6 +38,27 @@ it.each([
   expect(await removeWithFocus(names, cameFrom)).toBe(expected);
 });
 
+function Question({ text }: { text: string }) {
+  return (
+    <View ref={useReturnedFocus(true, { toPage: true })}>
+      <button type="button">Go back</button>
+      <button type="button">{text}</button>
+    </View>
+  );
+}
+
+it('hands the focus to the dialog when the next question takes the place of one', async () => {
+  const drawQuestion = (text: string) => (
+    <div role="dialog" tabIndex={-1}>
+      <Question key={text} text={text} />
+    </div>
+  );
+  const { rerender } = render(drawQuestion('No base?'));
+  act(() => screen.getByText('No base?').focus());
+  await act(async () => rerender(drawQuestion('No topping?')));
+  expect(document.activeElement).toBe(screen.getByRole('dialog'));
+});
+
 it('leaves the focus to the page below when its own page has gone', async () => {
   const drawPages = (isBagOpen: boolean) => (
     <View>

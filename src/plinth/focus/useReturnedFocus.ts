@@ -3,14 +3,19 @@ import type { HostInstance } from 'react-native';
 
 import { getBrowserElement } from '@/device/platform/platform';
 
+import { checkIfInReach, PAGES } from './findControls';
+import { focusOnPlace } from './focusOnBeginning';
 import { prepareSuccessor } from './prepareSuccessor';
 
 /**
  * For a region that closes by itself or by its own button. It returns the keyboard's focus to the control that had it
  * before, or else to the nearest control. Pass the returned ref to the region. On a phone, the screen reader does this
  * by itself.
+ *
+ * With `toPage`, the page or dialog around the region gets the focus. This is for content that other content follows, whose
+ * first button must not be pressed by the same key.
  */
-export function useReturnedFocus(isOpen = true): RefObject<HostInstance | null> {
+export function useReturnedFocus(isOpen = true, { toPage = false } = {}): RefObject<HostInstance | null> {
   const region = useRef<HostInstance>(null);
   const origin = useRef<Element>(null);
 
@@ -30,15 +35,17 @@ export function useReturnedFocus(isOpen = true): RefObject<HostInstance | null> 
       element.removeEventListener('focusin', rememberOrigin);
       if (!element.contains(document.activeElement)) return;
       const findSuccessor = prepareSuccessor(element);
+      const page = toPage ? element.closest<HTMLElement>(PAGES) : null;
       // By then the new content is there, and may already have the focus.
       queueMicrotask(() => {
         const current = document.activeElement;
         if (current && current !== document.body && !element.contains(current)) return;
         // If the page around it has gone, too, the page below returns the focus to its own control.
-        findSuccessor(origin.current)?.focus({ preventScroll: true });
+        if (page && checkIfInReach(page)) focusOnPlace(page);
+        else findSuccessor(origin.current)?.focus({ preventScroll: true });
       });
     };
-  }, [isOpen]);
+  }, [isOpen, toPage]);
 
   return region;
 }

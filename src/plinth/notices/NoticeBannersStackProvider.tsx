@@ -130,9 +130,6 @@ function makeId(): string {
   return `notice-banner-${generatedIds}`;
 }
 
-const saysTheSame = (one: NoticeBannerEntry, other: NoticeBannerEntry) =>
-  one.text !== undefined && one.text === other.text && one.targetId === other.targetId;
-
 /** Each change starts from what the one before it left, also when several are made before the next drawing. */
 function makeStackOperations(update: Update): NoticeBannersStackContextValue {
   const keepOnly = (select: (stack: StackState['stack']) => StackState['stack']) =>
@@ -149,8 +146,7 @@ function makeStackOperations(update: Update): NoticeBannersStackContextValue {
       update((state) => {
         const isHeldBack = !state.isEnabled || (preventDuplicates && state.stack.some(({ id }) => id === key));
         if (isHeldBack) return state;
-        // Who presses a button four times needn't read the same for half a minute.
-        return { ...state, stack: [banner, ...state.stack.filter((older) => !saysTheSame(older, banner))] };
+        return { ...state, stack: [banner, ...state.stack] };
       });
     },
     pop: () => keepOnly((stack) => stack.slice(1)),

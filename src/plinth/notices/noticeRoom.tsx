@@ -76,16 +76,18 @@ type DialogFrameProps = PropsWithChildren<
     /** The panel of a dialog, sheet or drawer. */
     view: ViewRef;
     isUp: boolean;
+    /** Whether the dialog is a page at the moment, which notices treat as any other. */
+    isPage?: boolean;
   }
 >;
 
 /** Wraps a dialog's content. Notices are placed beside the dialog if possible, and may cover the content below it. */
-export function DialogFrame({ view, isUp, coversAll = true, children }: DialogFrameProps) {
+export function DialogFrame({ view, isUp, coversAll = true, isPage = false, children }: DialogFrameProps) {
   const outerLayers = use(LayersContext);
   const [dialog] = useState<Dialog>({ coversAll });
   const [layers] = useState([...outerLayers, dialog]);
-  useFrame(view, isUp, undefined, dialog);
-  return <LayersContext value={layers}>{children}</LayersContext>;
+  useFrame(view, isUp && !isPage, undefined, dialog);
+  return <LayersContext value={isPage ? outerLayers : layers}>{children}</LayersContext>;
 }
 
 type Edge = 'top' | 'bottom';
@@ -173,7 +175,7 @@ export function findNoticePlace(
   });
   return (
     findFree(reachable, NARROWEST_NOTICE) ??
-    findFree(controls, area.width) ??
+    findFree(controls, NARROWEST_NOTICE) ??
     // On a low screen, there may be no such place. Then the notice covers the part that is farthest from the edge.
     passBy(controls.flatMap(measure)).place
   );

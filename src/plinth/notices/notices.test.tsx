@@ -70,20 +70,12 @@ it('makes all changes of one turn in the order of the calls', () => {
   expect(getTexts()).toEqual(['newer']);
 });
 
-it('keeps one banner of those that say the same in the same place', () => {
+it('keeps both of two banners that say the same, as with the number and the code of a copied gift card', () => {
   render(page);
-  const place = { targetId: 'late-order' };
-  const entries = [{ text: 'Added' }, { text: 'Sold out' }, { text: 'Added', ...place }, {}, {}, { text: 'Added' }];
   act(() => {
-    for (const entry of entries) banners.push(entry);
+    for (const id of ['number', 'code']) banners.push({ id, text: 'Copied' }, true);
   });
-  expect(banners.stack.map(({ text, targetId }) => targetId ?? text)).toEqual([
-    'Added',
-    undefined,
-    undefined,
-    'late-order',
-    'Sold out',
-  ]);
+  expect([getTexts(), screen.getByText('+1')]).toEqual([['Copied', 'Copied'], expect.anything()]);
 });
 
 it('keeps the banners of a provider within another apart', () => {

@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/platform';
+
 import { Button } from '../buttons/Button';
 import type { IconName } from '../icons/allIcons';
 import { Icon } from '../icons/Icon';
@@ -12,6 +14,7 @@ import { focusRing } from '../theme/focusRing';
 import { getAriaState, getTouchReach } from '../theme/pressables';
 import { RADIUS } from '../theme/radius';
 import { SIZES } from '../theme/sizes';
+import { useIsScreenLow } from '../theme/useIsScreenLow';
 import { useResponsive } from '../theme/useResponsive';
 import { getSpokenLabel } from './options';
 
@@ -112,8 +115,14 @@ export function PickerModalDialogue({
   onDismiss,
   children,
 }: PickerModalDialogueProps) {
+  const isLow = useIsScreenLow();
   return (
-    <ModalDialogue visible={show} accessibilityLabel={label} onRequestClose={onDismiss}>
+    <ModalDialogue
+      visible={show}
+      accessibilityLabel={label}
+      containerStyle={isLow && styles.lowDialogue}
+      onRequestClose={onDismiss}
+    >
       <ModalRow>
         {label ? (
           <TitleText size={6} id={labelNativeID} role="heading" aria-level={2} style={styles.title}>
@@ -122,7 +131,7 @@ export function PickerModalDialogue({
         ) : null}
         {children}
       </ModalRow>
-      <ModalFooter>
+      <ModalFooter style={styles.footer}>
         <Button size="large" disabled={!canSubmit} onPress={onSubmit}>
           {submitBtnLabel}
         </Button>
@@ -181,7 +190,8 @@ export function PickerTrigger({
         style={[
           focusRing,
           styles.pressable,
-          getTouchReach(isBox ? SIZES[8] : SIZES[6], true),
+          getTouchReach(isBox ? SIZES[8] : SIZES[6]),
+          isBox ? boxRing : rowRing,
           disabled && styles.disabled,
         ]}
       >
@@ -205,7 +215,20 @@ export function PickerTrigger({
   );
 }
 
+// The focus ring is drawn around the visible part, because the touch area also covers the label.
+const boxRing = webOnlyStyles({ outlineOffset: -6 });
+
+/** A row without a box begins with its first letter, so the ring needs space at the sides. */
+const rowRing = {
+  paddingHorizontal: SIZES[4],
+  marginHorizontal: -SIZES[4],
+  ...webOnlyStyles({ outlineOffset: -12 }),
+};
+
 const styles = StyleSheet.create({
+  lowDialogue: { paddingTop: SIZES[4] },
+  // On a turned phone, the button stays in view: a swipe turns the wheels, and doesn't scroll to it.
+  footer: { backgroundColor: COLORS.APP_BACKGROUND, ...webOnlyStyles({ position: 'sticky', bottom: 0 }) },
   title: { paddingBottom: SIZES[2] },
   boxLabel: { paddingBottom: SIZES[2] },
   pressable: { borderRadius: RADIUS.small },

@@ -148,7 +148,13 @@ function SelectTrigger({
       disabled={disabled}
       {...webOnlyProps({ 'aria-controls': selectId })}
       onPress={onPress}
-      style={[styles.pressable, focusRing, getTouchReach(TRIGGER_BOX_HEIGHT), ring, disabled && styles.disabled]}
+      style={[
+        styles.pressable,
+        focusRing,
+        getTouchReach(TRIGGER_BOX_HEIGHT),
+        isBox ? boxRing : rowRing,
+        disabled && styles.disabled,
+      ]}
     >
       {({ hovered, pressed }: UiEventState) => (
         <View>
@@ -174,8 +180,11 @@ function SelectTrigger({
   );
 }
 
-// The focus ring is drawn closer to the row, because the touch area also covers the label.
-const ring = webOnlyStyles({ outlineOffset: -6 });
+// The focus ring is drawn around the visible part, because the touch area also covers the label.
+const boxRing = webOnlyStyles({ outlineOffset: -6 });
+
+/** A row without a box begins with its first letter, so the ring needs space at the sides. */
+const rowRing = { paddingHorizontal: 14, marginHorizontal: -14, ...webOnlyStyles({ outlineOffset: -8 }) };
 
 const styles = StyleSheet.create({
   boxLabel: { paddingBottom: SIZES[2] },

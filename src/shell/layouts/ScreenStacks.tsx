@@ -6,6 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { HeaderTitle, type HeaderTitleProps } from '@/plinth/headers/HeaderTitle';
 import { useResponsive } from '@/plinth/theme';
 import { DefaultHeaderLeft } from '@/ui/headers/DefaultHeaderLeft';
+import { HeaderTitleRow } from '@/ui/headers/HeaderItems';
 import { useRouteTitles } from '@/ui/headers/routeTitles';
 import {
   CONTENT_WITH_BG_COLOR_STYLES,
@@ -13,7 +14,6 @@ import {
   SCREEN_HEADER_OPTIONS,
   SLOT_CONTAINER_STYLES,
 } from '@/ui/headers/screenOptions';
-
 import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
 
 import { getScreenOptions } from '../navigation/getScreenOptions';
@@ -128,9 +128,9 @@ export function AccountTabLayout() {
 
 /** The title isn't a heading here, because the page has a heading with the same text. */
 const renderTitle = (title: HeaderTitleProps) => (
-  <View role="banner">
+  <HeaderTitleRow>
     <HeaderTitle {...title} />
-  </View>
+  </HeaderTitleRow>
 );
 
 export function GiftCardsTabLayout() {

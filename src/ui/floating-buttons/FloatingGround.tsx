@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/platform';
 import { ShadowDivider } from '@/plinth/headers';
 import { theme } from '@/plinth/theme';
 
@@ -17,6 +18,11 @@ const FADE_HEIGHT = theme.spacing[6];
 /** How much of a page's end a floating row needs for itself, in px. */
 export function useFloatingRoom(): number {
   return useFloatingBottomBarSpacing().floatingBottomBarSpacing + ROW_HEIGHT + AIR;
+}
+
+/** For the scroll view below a floating row. A browser then shows what gets the keyboard's focus above that row. */
+export function useFloatingScrollPadding() {
+  return webOnlyStyles({ scrollPaddingBottom: useFloatingRoom() });
 }
 
 /** Lies under a floating row: the page would poke out around it. It fades upwards, and takes the touches beside the row. */

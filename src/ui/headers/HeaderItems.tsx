@@ -1,7 +1,9 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/platform';
 import { IconLink, type IconLinkProps, type IconName } from '@/plinth/icons';
+import { useKeptInView } from '@/plinth/notices';
 import { theme } from '@/plinth/theme';
 
 /** A header's button: an icon button's props, with a key that differs from the others in the row. */
@@ -19,7 +21,16 @@ export function HeaderButton(props: IconLinkProps) {
 
 /** The buttons at one end of a header. */
 export function HeaderRow(props: ViewProps) {
-  return <View {...props} style={[styles.row, offEdges]} />;
+  return <View ref={useKeptInView()} {...props} style={[styles.row, offEdges]} />;
+}
+
+/** The title between the buttons. */
+export function HeaderTitleRow({ children }: PropsWithChildren) {
+  return (
+    <View ref={useKeptInView()} role="banner">
+      {children}
+    </View>
+  );
 }
 
 // On phones, the system's header already keeps this distance from the screen's edges.

@@ -137,6 +137,14 @@ it.each<[string, number, React.ReactNode, { bottom?: string; top?: string; move?
     { move: 'translateY(360px)', right: '0px' },
   ],
   [
+    'beside the controls of a dialog that fills a low screen',
+    844,
+    <Dialog key="1" box={[78, 0, 688, 800]}>
+      <Bar box={[392, 80, 374, 640]} />
+    </Dialog>,
+    { move: 'translateY(80px)', right: '452px' },
+  ],
+  [
     'at the bottom of a dialog that fills the screen, above its button',
     390,
     <Dialog key="1" box={[0, 0, 390, 800]}>

@@ -1,4 +1,5 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
 
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { useNoticeBannersStack } from '@/plinth/notices';
@@ -12,6 +13,16 @@ jest.mock('@/services/payments/loadPaymentVendor', () => ({
 
 const Notices = () => useNoticeBannersStack().map(({ id, text }) => <p key={id}>{text}</p>);
 
+/** The sheet has a page of its own, which closes with it. */
+function Page({ onClose }: { onClose: () => void }) {
+  const [isOpen, setIsOpen] = useState(true);
+  const close = () => {
+    onClose();
+    setIsOpen(false);
+  };
+  return isOpen && <StripeCustomerSheet visible onClose={close} />;
+}
+
 function openSheet() {
   for (const level of ['info', 'debug', 'error'] as const) jest.spyOn(console, level).mockImplementation();
   const sandbox = openSandbox();
@@ -21,7 +32,7 @@ function openSheet() {
   const show = () =>
     render(
       <CartProviders>
-        <StripeCustomerSheet visible onClose={onClose} />
+        <Page onClose={onClose} />
         <Notices />
       </CartProviders>,
     );
@@ -66,6 +77,7 @@ it.each([
   await press(/^Mastercard/);
   await press('Use this card');
   await waitFor(() => expect(onClose).toHaveBeenCalled(), { timeout: 5000 });
+  await act(() => new Promise((resolve) => setTimeout(resolve)));
   expect(screen.queryAllByRole('paragraph').map(({ textContent }) => textContent)).toEqual(said);
 });
 

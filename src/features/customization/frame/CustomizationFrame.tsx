@@ -7,7 +7,7 @@ import { FadeView } from '@/plinth/images';
 import { useKeptInView } from '@/plinth/notices';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
 import { useFloatingBottomBarSpacing } from '@/ui/floating-buttons/FloatingButtons';
-import { FloatingGround } from '@/ui/floating-buttons/FloatingGround';
+import { FloatingGround, useFloatingScrollPadding } from '@/ui/floating-buttons/FloatingGround';
 import { Main } from '@/ui/page/PageWrapper';
 
 /** The whole screen. On phones it has one column; on wider screens, the dish and its ingredients are side by side. */
@@ -57,7 +57,7 @@ export function CustomizationScrollView({
       scrollEventThrottle={16}
       onScroll={onScroll}
       {...props}
-      style={styles.scroll}
+      style={[styles.scroll, useFloatingScrollPadding()]}
       contentContainerStyle={[styles.scrolled, contentContainerStyle]}
     />
   );

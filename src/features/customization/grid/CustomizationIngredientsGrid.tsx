@@ -17,6 +17,7 @@ import { HStack } from '@/plinth/stacks';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
+import { useFloatingScrollPadding } from '@/ui/floating-buttons/FloatingGround';
 import { FLOATING_ROOM } from '../frame/CustomizationFrame';
 
 /** The parts of the grid with all available ingredients, and of the navigation between its groups. */
@@ -93,7 +94,11 @@ export function CustomizationIngredientsGridNavItem({
 function CustomizationIngredientsGridContainer({ contentContainerStyle, ...props }: ScrollspyScrollViewProps) {
   return (
     <View style={styles.container}>
-      <Scrollspy.ScrollView {...props} contentContainerStyle={[styles.content, contentContainerStyle]} />
+      <Scrollspy.ScrollView
+        {...props}
+        style={useFloatingScrollPadding()}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+      />
     </View>
   );
 }

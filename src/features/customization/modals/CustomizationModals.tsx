@@ -206,7 +206,7 @@ interface EncouragedChangeProps {
 function EncouragedChangeQuestion({ entry, content, selectedProduct, onGoBack, onContinue }: EncouragedChangeProps) {
   const { formatMessage } = useIntl();
   // The next question appears in the same dialog, which then gets the focus, so that its new name is read out.
-  const question = useReturnedFocus();
+  const question = useReturnedFocus(true, { toPage: true });
   useTrackEffect('customization.encourage-changes-modal.shown', { encouragedChangeEntry: entry, selectedProduct });
 
   const isBase = entry.modificationIngredientKind === 'BASE';

@@ -6,6 +6,7 @@ import { logger } from '@/common/logger/logger';
 import { Icon } from '@/plinth/icons';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { SwingingView } from '@/plinth/motion/SwingingView';
+import { useKeptInView } from '@/plinth/notices';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 import { useIsScreenLow } from '@/plinth/theme/useIsScreenLow';
@@ -27,10 +28,12 @@ interface ScanToPayQrCodeProps extends CodeProps {
 export function ScanToPayQrCode({ title, palette, qrCode, hexagonSize, qrCodeSize }: ScanToPayQrCodeProps) {
   const { formatMessage } = useIntl();
   const { ground, squares } = codePalettes[palette];
+  const code = useKeptInView();
   return (
     <View style={[styles.column, useIsScreenLow() && styles.lowColumn]}>
       <Title palette={palette}>{title}</Title>
       <View
+        ref={code}
         accessible
         role="img"
         aria-label={formatMessage({ id: 'scanToPay.code', defaultMessage: 'QR code for the register' })}

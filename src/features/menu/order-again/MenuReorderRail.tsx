@@ -15,6 +15,7 @@ import { Icon, IconLink } from '@/plinth/icons';
 import { CloudinaryImage, FadeView } from '@/plinth/images';
 import { TextLink } from '@/plinth/links';
 import { LoadingDots } from '@/plinth/loading';
+import { useKeptInView } from '@/plinth/notices';
 import { HorizontalScrollRail } from '@/plinth/rails';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
@@ -51,10 +52,11 @@ export function MenuReorderRail({ lineItems, restaurant, deliveryDetails }: Menu
   });
   const place = deliveryDetails ? { addressId: deliveryDetails.addressId } : { restaurantId: restaurant.id };
   const seeAll = () => router.navigate({ pathname: '/reorder', params: place });
+  const header = useKeptInView();
   const Heading = isXS ? BodyText : DisplayText;
   return (
     <View style={[styles.block, !isXS && styles.wideBlock]}>
-      <View style={styles.header}>
+      <View ref={header} style={styles.header}>
         <Heading {...(isXS ? { size: 2 } : { size: 3 })} role="heading" aria-level={2}>
           {formatMessage(messages.heading)}
         </Heading>

@@ -16,6 +16,7 @@ import { ModalFloatingCloseBtn, ModalFooter, ModalRow } from '@/plinth/modals';
 import { HStack } from '@/plinth/stacks';
 import { DisplayText, LabelText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
+import { HeaderTitleRow } from '@/ui/headers/HeaderItems';
 import {
   DeliveryLocationCard,
   getPinToConfirm,
@@ -182,11 +183,11 @@ function ConfirmLocationLayout({ title, restaurant, deliveryAddress, footer }: C
   useLayoutEffect(() => {
     if (!isXS) return;
     const headerTitle = () => (
-      <View role="banner">
+      <HeaderTitleRow>
         <DisplayText size={4} role="heading" aria-level={1} style={styles.headerTitle}>
           {title}
         </DisplayText>
-      </View>
+      </HeaderTitleRow>
     );
     navigation.setOptions({ headerShown: true, headerTitle });
   }, [navigation, isXS, title]);

@@ -7,6 +7,7 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { MenuContentHeader } from '@/features/menu/header/MenuContentHeader';
 import { IconLink } from '@/plinth/icons';
 import { FadeView } from '@/plinth/images';
+import { useKeptInView } from '@/plinth/notices';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { AppFooter, Main } from '@/ui/page/PageWrapper';
@@ -34,6 +35,7 @@ export function ProductDetailsReadySM({
   const { track } = useTelemetry();
   const { match } = useResponsive();
   const { baseProduct, content, navigateToLocationSearch } = details;
+  const backButton = useKeptInView();
   const { carouselItems } = useProductDetailsCarouselItems({ baseProduct, carousel: content.carousel });
   return (
     <FadeView show duration={theme.transitions.long} style={styles.page}>
@@ -48,7 +50,7 @@ export function ProductDetailsReadySM({
         )}
         <Main style={[styles.columns, { minHeight: match([undefined, '90%', '90%', 900]) }]}>
           <View style={[styles.column, styles.media]}>
-            <View style={styles.backButton}>
+            <View ref={backButton} style={styles.backButton}>
               <IconLink
                 name="IconArrowLeft"
                 palette="dark-kale"

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button, type ButtonProps } from '@/plinth/buttons';
 import { useInsets } from '@/plinth/headers/useInsets';
+import { useKeptInView } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 
 interface ProductDetailsCtaProps {
@@ -64,7 +65,8 @@ function ProductDetailsChangeLocationButton({
 function ProductDetailsButton(props: ButtonProps) {
   const { isXS } = useResponsive().currentBreakpoint;
   const { bottom } = useInsets();
-  if (!isXS) return <Button {...props} style={styles.inline} />;
+  const button = useKeptInView(!isXS);
+  if (!isXS) return <Button ref={button} {...props} style={styles.inline} />;
   return (
     <View style={[styles.bar, { paddingBottom: bottom + theme.spacing[5] }]}>
       <Button size="large-wide" {...props} style={styles.floating} />

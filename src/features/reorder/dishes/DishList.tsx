@@ -8,7 +8,7 @@ import { useReturn } from '@/device/useReturn';
 import { Button } from '@/plinth/buttons';
 import { IllusEmpty_1 } from '@/plinth/illustrations';
 import { Image } from '@/plinth/images';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
+import { useKeptInView, useNoticeBannersStackContext } from '@/plinth/notices';
 import { VStack } from '@/plinth/stacks';
 import { BodyText } from '@/plinth/text';
 import { OPACITY, theme, useResponsive } from '@/plinth/theme';
@@ -118,6 +118,7 @@ export function SeeMoreButton({ pager, style, ...props }: SeeMoreButtonProps) {
   const { canFetchMore, isFetchingMore, hasFailed, fetchMore } = pager;
   const text = useIntl().formatMessage(loadFailure);
   const { push, remove } = useNoticeBannersStackContext();
+  const button = useKeptInView();
   useEffect(() => {
     if (!hasFailed) return;
     const id = 'list.lost-page';
@@ -125,7 +126,15 @@ export function SeeMoreButton({ pager, style, ...props }: SeeMoreButtonProps) {
     return () => remove(id);
   }, [hasFailed, text, push, remove]);
   if (!canFetchMore) return null;
-  return <Button {...props} isLoading={isFetchingMore} style={[styles.more, style]} onPress={() => fetchMore()} />;
+  return (
+    <Button
+      ref={button}
+      {...props}
+      isLoading={isFetchingMore}
+      style={[styles.more, style]}
+      onPress={() => fetchMore()}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,12 +1,11 @@
 import { useNavigation } from 'expo-router';
 import { type ReactNode, useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
-import { View } from 'react-native';
 
 import { useNavigationActions } from '@/domain/reorder/steps/useNavigationActions';
 import type { TransparentModalProps } from '@/plinth/modals';
 import { useResponsive } from '@/plinth/theme';
-import type { HeaderItem } from '@/ui/headers/HeaderItems';
+import { type HeaderItem, HeaderTitleRow } from '@/ui/headers/HeaderItems';
 import { useHeaderLeft } from '@/ui/headers/useHeaderLeft';
 import { useHeaderRight } from '@/ui/headers/useHeaderRight';
 import { TransparentModal } from '@/ui/modal/TransparentModal';
@@ -65,7 +64,7 @@ function useReorderHeader(title?: ReactNode): void {
   const headerRight = useHeaderRight({ items: [close] });
 
   useLayoutEffect(() => {
-    const headerTitle = () => title && <View role="banner">{title}</View>;
+    const headerTitle = () => title && <HeaderTitleRow>{title}</HeaderTitleRow>;
     navigation.setOptions({ headerTitle, headerLeft, headerRight });
   }, [navigation, title, headerLeft, headerRight]);
 }

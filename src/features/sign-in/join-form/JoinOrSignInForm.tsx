@@ -190,10 +190,12 @@ interface Submission {
   onPressJoin: (values: JoinValues) => unknown;
 }
 
+const CHECK_FAILURE_ID = 'join.check-failure';
+
 /** Submits the form's values once they are complete and, if it is switched on, after the invisible reCAPTCHA check. */
 function useSubmitJoinForm({ form, shouldUseRecaptcha, onPressJoin }: Submission) {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { push, remove } = useNoticeBannersStackContext();
   const isEnabled = shouldUseRecaptcha && checkIfRecaptchaEnabled();
   const { reCaptchaRef, reCaptchaMachine } = useReCaptcha({ isEnabled });
   const [check] = reCaptchaMachine;
@@ -212,14 +214,11 @@ function useSubmitJoinForm({ form, shouldUseRecaptcha, onPressJoin }: Submission
       reCaptchaRef,
       reCaptchaMachine,
       onRecaptchaVerify: (answer: string) => answer && join(form.getValues(), answer),
-      onRecaptchaError: () =>
-        push({
-          palette: 'caution',
-          text: formatMessage({
-            id: 'wrOvsI',
-            defaultMessage: 'Something went wrong, try again in a few moments...',
-          }),
-        }),
+      onRecaptchaError: () => {
+        const text = { id: 'wrOvsI', defaultMessage: 'Something went wrong, try again in a few moments...' };
+        remove(CHECK_FAILURE_ID);
+        push({ id: CHECK_FAILURE_ID, palette: 'caution', text: formatMessage(text) });
+      },
     },
   };
 }

@@ -84,7 +84,8 @@ export function LoyaltyOfferCardImage({ source, size = 'small', style, ...props 
   const isLarge = size === 'large';
   const isLow = useIsScreenLow();
   // In a low window, the dialog's button comes first.
-  const largeHeight = isLow ? 80 : match([190, currentHeight.isXS ? 190 : 334]);
+  if (isLarge && isLow) return null;
+  const largeHeight = match([190, currentHeight.isXS ? 190 : 334]);
   return (
     <Image
       source={source || (isLarge ? DefaultImageLarge : DefaultImage)}
