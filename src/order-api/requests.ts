@@ -136,6 +136,8 @@ interface Doubt<State> {
   hasChanged?: (now: State, before: State) => boolean;
   /** Whether money or points move. Then `ask` is called for a minute, instead of twice. */
   movesMoney?: boolean;
+  /** Whether the caller has just asked this itself. Then a repeated attempt is sent at once. */
+  hasAsked?: boolean;
   /** Asks after a no, too: a browser may send a request twice, and the second is refused because of the first. */
   doubtsRefusal?: boolean;
   /** Is called when the first check has found nothing. A guest who can be told later needn't wait for the others. */
@@ -181,7 +183,8 @@ export async function sendOnce<Data, State = unknown>(
   const isRetry = unsettled.delete(request.key);
   // A repeated attempt waits longer, because the first one may have got through meanwhile.
   const patienceMs = isRetry ? undefined : LONGEST_LOOK_BEFORE_MS;
-  const before = doubt && (doubt.hasChanged || isRetry) ? await askQuietly(doubt, patienceMs) : undefined;
+  const before =
+    doubt && (doubt.hasChanged || (isRetry && !doubt.hasAsked)) ? await askQuietly(doubt, patienceMs) : undefined;
   if (isRetry && before !== undefined && doubt?.hasHappened?.(before)) return { outcome: 'done', found: before };
   const mutation = client.createRequestOperation<Data>('mutation', request, context);
   const { data, error } = await askInTime(client, mutation, limitMs);

@@ -51,6 +51,15 @@ const unclearRefusal = {
   defaultMessage: 'Your promo code could not be added, check if it is correct.',
 } as const;
 
+const NEW_CREDIT_PATIENCE_MS = 2_000;
+
+/** Reads the credit after a code or a card was redeemed. The bag doesn't wait for it long: the checkout can ask, too. */
+async function fetchNewCredit(client: Client): Promise<number | undefined> {
+  const question = { limitMs: NEW_CREDIT_PATIENCE_MS };
+  const answer = await askApi<BagCreditsQuery>(client, BagCreditsDocument, question).catch(() => undefined);
+  return answer && (answer.currentCustomer?.availableCredit ?? 0);
+}
+
 const unknownOutcome = {
   id: 'promoCodes.outcomeUnknown',
   defaultMessage: 'We have not heard back about your promo code. Please try again in a moment.',
@@ -87,7 +96,7 @@ export function usePromoCode() {
   const unsettledCode = useRef<string>(undefined);
 
   async function applyPromoCode({ code, onAccepted }: PromoCodeRequest): Promise<PromoCodeOutcome> {
-    const { outcome, data, found } = await sendOnce<ApplyPromoCodeMutation, CodeGains>(
+    const { outcome, data } = await sendOnce<ApplyPromoCodeMutation, CodeGains>(
       client,
       ApplyPromoCodeDocument,
       { input: { code } },
@@ -109,7 +118,7 @@ export function usePromoCode() {
       };
       push({ palette: 'success', text: formatMessage(text) });
       onAccepted?.();
-      return { success: true, availableCredit: found?.availableCredit ?? (await fetchCredits(client)) };
+      return { success: true, availableCredit: await fetchNewCredit(client) };
     }
     const result = data?.submitPromoOrGiftCardCode?.__typename;
     const isKnownRefusal = result === 'PromoCodeAlreadyApplied' || result === 'InvalidPromoCode';
@@ -165,7 +174,7 @@ export function useGiftCards() {
       const response = data?.redeemGiftCard ?? found;
       await handleGiftCardResponse({ response, error: found ? undefined : error, source: 'bag' });
       if (response?.__typename !== 'GiftCardBalance') return outcome === 'unknown' ? {} : undefined;
-      return { giftCardBalance: response.giftCardBalance, availableCredit: await fetchCredits(client) };
+      return { giftCardBalance: response.giftCardBalance, availableCredit: await fetchNewCredit(client) };
     },
   };
 }

@@ -149,9 +149,12 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     return true;
   }
 
-  /** The event counts the orders that the app has submitted itself, not the payments that it has followed. */
+  /**
+   * The event counts the orders that the app has submitted itself, not the payments that it has followed. Without the
+   * note, another window has finished this order, and counted it.
+   */
   function succeed(orderId: string): boolean {
-    track('gift.purchase_success');
+    if (getSentGiftCard(customerId)) track('gift.purchase_success');
     return finish(orderId);
   }
 

@@ -1,4 +1,4 @@
-import { getStoredText, removeStoredText, setStoredText, useAsyncStorage } from '@/device/storage/storage';
+import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 import type { GiftCardPurchaseInput } from '@/domain/gift-cards/giftCardRules';
 import { LONGEST_DOUBT_MS } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
@@ -108,13 +108,6 @@ export function clearLocalStorageOrderId(
     const note = parsePendingPayment(getStoredText(key));
     if (note.orderId === orderId && note.orderType === orderType) removeStoredText(key);
   }
-}
-
-export function useOrderPaymentStateFromLocalStorage(): PendingPayment & {
-  refetchOrderId: () => Promise<string | null>;
-} {
-  const [text, , refetchOrderId] = useAsyncStorage(pendingPaymentKeys[OrderTypeValues.TureenOrder]);
-  return { ...parsePendingPayment(text), refetchOrderId };
 }
 
 /** A gift card that was ordered with a saved card, and whose outcome isn't known yet. */

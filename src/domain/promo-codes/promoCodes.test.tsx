@@ -91,8 +91,13 @@ describe('a code whose answer gets lost', () => {
     expect(notices.current).toEqual([expect.stringContaining('successfully redeemed')]);
   });
 
-  it('is called neither invalid nor used when the outcome is unknown', async () => {
+  it.each([
+    ['has the new reward', profile('old'), { promoCode: '', isPromoCodeApplied: false }],
+    ['had rewards that nobody could read', lost, { promoCode: '', isPromoCodeApplied: false }],
+    ['has no new reward', profile('old', 'new'), { promoCode: 'PEAS', isPromoCodeApplied: true }],
+  ])('is called neither invalid nor used until it is known that the customer %s', async (_, before, end) => {
     const api = loseAnswer({ isOutOfReach: true });
+    api.answers.LoyaltyInfo = before;
     const { result: form } = renderHook(usePromoCode, { wrapper: CartProviders });
     act(() => form.current.setPromoCode('PEAS'));
     const apply = () => act(() => Promise.all([form.current.submitPromoCode(), jest.advanceTimersByTimeAsync(10_000)]));
@@ -102,7 +107,7 @@ describe('a code whose answer gets lost', () => {
 
     Object.assign(api.answers, answer('PromoCodeAlreadyApplied'), { LoyaltyInfo: profile('old', 'new') });
     await apply();
-    expect(form.current).toMatchObject({ promoCode: '', isPromoCodeApplied: false, isOutcomeUnknown: false });
+    expect(form.current).toMatchObject({ ...end, isOutcomeUnknown: false });
   });
 });
 

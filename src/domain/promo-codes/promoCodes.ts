@@ -35,7 +35,10 @@ async function fetchRewardIds(client: Client, limitMs?: number): Promise<string[
   return error ? undefined : (data?.loyaltyProfile?.rewards ?? []).map(({ id }) => id);
 }
 
-/** The last code whose answer got lost, with the rewards that the customer had before the first attempt. */
+/**
+ * The last code whose answer got lost, with the rewards that the customer had before the first attempt. They are missing
+ * when they couldn't be read in time.
+ */
 const unsettledCodes = new WeakMap<Client, { code: string; rewardIds?: string[] }>();
 
 /** Gives a function that redeems a code for a reward. */
@@ -46,14 +49,18 @@ export function useSubmitPromoCode() {
   async function submitCode(code: string) {
     setFetching(true);
     const unsettled = unsettledCodes.get(client);
-    const rewardIds =
-      (unsettled?.code === code && unsettled.rewardIds) || (await fetchRewardIds(client, LONGEST_LOOK_BEFORE_MS));
+    const isRepeated = unsettled?.code === code;
+    // The first attempt may have brought a reward already. So a later list can't replace a missing one.
+    const rewardIds = isRepeated ? unsettled.rewardIds : await fetchRewardIds(client, LONGEST_LOOK_BEFORE_MS);
     const { outcome, data, error } = await sendOnce<SubmitPromoCodeMutation, string[]>(
       client,
       SubmitPromoCodeDocument,
       { input: { code } },
       {
-        checkAnswer: ({ submitPromoCode }) => submitPromoCode?.__typename === 'SubmitPromoCodeSuccessV2',
+        checkAnswer: ({ submitPromoCode: answer }) =>
+          answer?.__typename === 'SubmitPromoCodeSuccessV2' ||
+          // Nothing else can tell, so this was most likely the attempt whose answer got lost.
+          (answer?.__typename === 'PromoCodeAlreadyApplied' && isRepeated && !rewardIds),
         doubt: {
           ask: (limitMs) => fetchRewardIds(client, limitMs),
           hasHappened: (ids) => rewardIds !== undefined && ids.some((id) => !rewardIds.includes(id)),

@@ -10,10 +10,15 @@ import { AwsWafWebView } from './AwsWafWebView';
 const holder: AwsWafTokenRef = { current: async () => '' };
 const getToken = jest.fn<Promise<string>, []>();
 
-function loadFirewall() {
+function getFirewall() {
   const page = screen.getByTitle<HTMLIFrameElement>('Firewall').contentWindow as Window;
+  return { page, script: page.document.querySelector('script:last-of-type') as Element };
+}
+
+function loadFirewall() {
+  const { page, script } = getFirewall();
   Object.assign(page, { AwsWafIntegration: { getToken } });
-  fireEvent.load(page.document.querySelector('script') as Element);
+  fireEvent.load(script);
 }
 
 beforeEach(async () => {
@@ -39,4 +44,13 @@ it('gives the latest token when no other comes in time', async () => {
   const second = holder.current();
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(await second).toBe('first');
+});
+
+it('loads the script again that could not be loaded with the screen', async () => {
+  getToken.mockResolvedValueOnce('first');
+  fireEvent.error(getFirewall().script);
+  const first = holder.current();
+  await act(async () => {});
+  await act(async () => loadFirewall());
+  expect(await first).toBe('first');
 });

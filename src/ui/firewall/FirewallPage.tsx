@@ -15,9 +15,18 @@ const html = `<!doctype html>
         window.ReactNativeWebView.postMessage(JSON.stringify({ eventName, ...payload }));
       // A card that a link brings is redeemed at once, when the firewall's script may still be on its way.
       const ready = new Promise((resolve) => window.addEventListener('load', resolve));
+      const loadAgain = () =>
+        new Promise((resolve) => {
+          const script = document.createElement('script');
+          script.src = '${AWS_WAF_CHALLENGE_URL}';
+          script.onload = script.onerror = resolve;
+          document.head.append(script);
+        });
       window.requestToken = async (request) => {
         try {
           await ready;
+          // The connection may have failed just as the screen was opened.
+          if (!window.AwsWafIntegration) await loadAgain();
           send('TOKEN', { request, token: await AwsWafIntegration.getToken() });
         } catch (error) {
           send('ERROR', { request, error: String(error) });

@@ -2,7 +2,18 @@ import { useEffect, useImperativeHandle, useRef } from 'react';
 
 import { AWS_WAF_CHALLENGE_URL, type FirewallPageProps } from './FirewallPageProps';
 
-type FirewallWindow = Window & { AwsWafIntegration: { getToken: () => Promise<string> } };
+type FirewallWindow = Window & { AwsWafIntegration?: { getToken: () => Promise<string> } };
+
+/** Also resolves when the script can't be loaded. */
+function loadScript(page: Document): Promise<unknown> {
+  const script = page.createElement('script');
+  script.src = AWS_WAF_CHALLENGE_URL;
+  page.head.append(script);
+  return new Promise((resolve) => {
+    script.onload = resolve;
+    script.onerror = resolve;
+  });
+}
 
 /**
  * The page in which the firewall's script runs. It has the app's own address, so the app calls the script itself: the
@@ -19,13 +30,7 @@ export function FirewallPage({ ref, onMessage }: FirewallPageProps) {
     page.open();
     page.write('<!doctype html>');
     page.close();
-    const script = page.createElement('script');
-    script.src = AWS_WAF_CHALLENGE_URL;
-    whenLoaded.current = new Promise((resolve) => {
-      script.onload = resolve;
-      script.onerror = resolve;
-    });
-    page.head.append(script);
+    whenLoaded.current = loadScript(page);
   }, []);
 
   useImperativeHandle(ref, () => ({
@@ -34,7 +39,11 @@ export function FirewallPage({ ref, onMessage }: FirewallPageProps) {
         // A card that a link brings is redeemed at once, when the firewall's script may still be on its way.
         await whenLoaded.current;
         const page = frame.current?.contentWindow as FirewallWindow | null | undefined;
-        onMessage({ eventName: 'TOKEN', request, token: await page?.AwsWafIntegration.getToken() });
+        if (!page) return;
+        // The connection may have failed just as the screen was opened.
+        if (!page.AwsWafIntegration) await loadScript(page.document);
+        if (!page.AwsWafIntegration) throw new Error("The firewall's script can't be loaded.");
+        onMessage({ eventName: 'TOKEN', request, token: await page.AwsWafIntegration.getToken() });
       } catch (error) {
         onMessage({ eventName: 'ERROR', request, error: String(error) });
       }

@@ -307,6 +307,11 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
 it.each<[string, Step[], number]>([
   ['once for a submit', [by()], 1],
   ['once for a submit whose answer got lost', [once(submit, 'answer-lost'), by()], 1],
+  [
+    'once for a submit that a second window waits for, too',
+    [rule({ operation: submit, delayMs: 5_000 }), by(), ({ openWindow }) => void openWindow(), wait(5)],
+    1,
+  ],
   ['not for a payment that is followed', [by(good)], 0],
 ])('reports a purchase %s', async (_, steps, events) => {
   const checkout = await openCheckout();

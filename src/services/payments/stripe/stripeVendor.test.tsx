@@ -87,14 +87,18 @@ it.each<[string, object, object]>([
   expect(startPayment).toHaveBeenCalledWith(expect.objectContaining({ id: 'pm4242' }));
 });
 
-it('asks how the payment stands when the guest goes back from the page of their bank', async () => {
+it.each([
+  ['goes back from the page of their bank', true, 'canceled'],
+  ['pays before the page of the app has loaded', false, 'completed'],
+])('takes nothing but a return for one: the guest %s', async (_, persisted, status) => {
   mockScript.end = { paymentIntent: { status: 'requires_action' } };
   mockStripe.confirmPayment.mockImplementationOnce(async () => {
-    window.dispatchEvent(new Event('pageshow'));
-    return new Promise<never>(() => {});
+    window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted }));
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    return { paymentIntent: { status: 'succeeded' } };
   });
   const { confirm } = await openForm();
-  expect(await confirm(async () => 'secret')).toEqual({ status: 'canceled' });
+  expect(await confirm(async () => 'secret')).toMatchObject({ status });
 });
 
 it('gives the payment method where the order API charges it, and fails with the error of the order API', async () => {

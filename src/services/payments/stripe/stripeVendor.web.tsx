@@ -23,6 +23,7 @@ import type {
   SavedCardsProps,
   WalletButtonProps,
 } from '../PaymentVendor';
+import { waitForReturn } from '../waitForReturn';
 import { loadStripeWithRetry } from './loadStripeWithRetry';
 
 /** The vendor's script is loaded with the first form. It may be loaded only once, so it is kept. */
@@ -143,7 +144,7 @@ function Form({ ref, returnPath, onChoose, onError, onLoadingFailure }: PaymentF
 
       if (!startPayment) return { status: 'completed', paymentMethodId: id };
       const clientSecret = await startPayment({ id, type, shouldSetupFutureUsage: shouldSave });
-      const isBack = new Promise((resolve) => window.addEventListener('pageshow', resolve, { once: true }));
+      const { isBack, stop } = waitForReturn();
       const { error, paymentIntent } = await Promise.race([
         vendor.confirmPayment({
           clientSecret,
@@ -153,7 +154,7 @@ function Form({ ref, returnPath, onChoose, onError, onLoadingFailure }: PaymentF
         // The vendor has opened the bank's page in place of the app, and the guest went back. The browser has kept the
         // app as it was, but the vendor no longer answers.
         isBack.then(() => vendor.retrievePaymentIntent(clientSecret)),
-      ]);
+      ]).finally(stop);
       if (error) return describeFailure(error);
       // The guest has closed the bank's page.
       const isOpen = paymentIntent.status === 'requires_action' || paymentIntent.status === 'requires_payment_method';
