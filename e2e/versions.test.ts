@@ -4,17 +4,24 @@ import { readSandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
 import { signIn } from './visitor.ts';
 
-/** From now on, the host has a newer version: all scripts have other addresses, and the old ones lead nowhere. */
-async function deploy(page: Page): Promise<void> {
+/**
+ * From now on, the host has a newer version: all scripts have other addresses, and the old ones lead nowhere. The new
+ * ones can only be had once the returned function is called.
+ */
+async function deploy(page: Page): Promise<() => void> {
   const { origin } = new URL(page.url());
+  let isComplete = false;
   await page.route(`${origin}/**`, async (route) => {
     const { pathname } = new URL(route.request().url());
     const [, name] = /^\/_expo\/new\/(.*)/.exec(pathname) ?? [];
-    if (pathname.startsWith('/_expo/') && !name) return route.fulfill({ status: 404 });
+    if (pathname.startsWith('/_expo/') && !(name && isComplete)) return route.fulfill({ status: 404 });
     const response = await route.fetch({ url: name ? `${origin}/_expo/${name}` : undefined });
     if (!name && !response.headers()['content-type']?.startsWith('text/html')) return route.fulfill({ response });
     return route.fulfill({ response, body: (await response.text()).replaceAll('"/_expo/', '"/_expo/new/') });
   });
+  return () => {
+    isComplete = true;
+  };
 }
 
 // The browser would ask whether a page that comes from the test, not from the host, may ask the sandbox.
@@ -39,10 +46,12 @@ test('neither a lost connection nor a new version comes between a guest and lunc
   await getButton('Continue to bag').click();
   await expect(page).toHaveURL('/bag');
 
-  await deploy(page);
+  const complete = await deploy(page);
   await getButton('Continue to checkout').click();
   await getButton('Place order').click();
   await getButton('View order').click();
+  await expect(getButton('Try again')).toBeVisible();
+  complete();
   await expect(page.getByText('Hummus & Flatbread')).toBeVisible();
   await expect(page).toHaveURL(/\/order-status\//);
   expect((await readSandbox()).charges).toHaveLength(1);

@@ -5,12 +5,11 @@ import './installIntl';
 import { LogBox } from 'react-native';
 
 import { keepHistoryInStep } from '@/device/links/keepHistoryInStep';
+import { loadScriptsPatiently } from '@/domain/app-updates/loadScriptsPatiently';
 import { addSnapPixelScript } from '@/services/advertising/snapPixel';
 import { injectAppsFlyerSmartScript } from '@/services/attribution/appsFlyer';
 import { loadOneTrust } from '@/services/consent/loadOneTrust';
 import { initDatadog } from '@/services/monitoring/initDatadog';
-
-import { loadScriptsPatiently } from './loadScriptsPatiently';
 
 // Everything that starts once, before the first render. The app waits for none of it.
 LogBox.ignoreAllLogs();

@@ -28,14 +28,14 @@ function SavedCards({ pageBefore }: { pageBefore: Href }) {
   const methods = useA11ySelector(A11Y_SELECTORS.ACCOUNT.PAYMENTS.PAYMENT_METHOD_CONTAINER);
   const close = useNavigateBack(pageBefore);
   return (
-    <SignedInOnly signedOutView={Invitation}>
-      {/* The vendor's sheet is elsewhere. Without this view, the screen would be empty and count as loading. */}
-      <View {...container.props} style={StyleSheet.absoluteFill} pointerEvents="box-none">
+    // All dialogs here are elsewhere. Without this view, the screen would be empty and count as loading.
+    <View {...container.props} style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      <SignedInOnly signedOutView={Invitation}>
         <View {...methods.props} style={StyleSheet.absoluteFill} pointerEvents="box-none">
           <StripeCustomerSheet visible={isFocused} onClose={close} />
         </View>
-      </View>
-    </SignedInOnly>
+      </SignedInOnly>
+    </View>
   );
 }
 

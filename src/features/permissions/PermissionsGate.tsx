@@ -6,6 +6,7 @@ import {
 } from '@/domain/permissions/permissionPrimers';
 import { theme } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
+import { MissingScreen } from '@/ui/loading/MissingScreen';
 
 import { loadPermissionsPrimer } from './loadPermissionsPrimer';
 
@@ -22,7 +23,14 @@ export function PermissionsGate({ children }: PropsWithChildren) {
   if (pushPrimer.isLoading || locationPrimer.isLoading) return loadingView;
   if (!pushPrimer.isPrimerActive && !locationPrimer.isPrimerActive) return children;
   return (
-    <Suspense fallback={loadingView}>
+    <Suspense
+      fallback={
+        <>
+          {loadingView}
+          <MissingScreen />
+        </>
+      }
+    >
       <PermissionsPrimer pushPrimer={pushPrimer} locationPrimer={locationPrimer} />
     </Suspense>
   );

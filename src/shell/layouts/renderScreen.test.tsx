@@ -1,73 +1,50 @@
-import { act, cleanup, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { router, Stack } from 'expo-router';
 
-import { otaService } from '@/domain/app-updates/otaService';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
-import { renderInApp } from '@/ui/testing/renderInApp';
+import { CONTENT_WITHOUT_BG_STYLES } from '@/ui/headers/screenOptions';
+import { renderRoutes } from '@/ui/testing/renderRoutes';
 
-import { loadScriptsPatiently } from '../loadScriptsPatiently.web';
-import { MissingScreen } from './renderScreen.web';
+import { renderScreen } from './renderScreen.web';
 
-jest.mock('@/domain/app-updates/otaService', () => ({ otaService: { fetchUpdate: jest.fn(), restart: jest.fn() } }));
-const { fetchUpdate, restart } = jest.mocked(otaService);
-
-const load = jest.fn();
-const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-
-/** The guest waits for a screen whose script the host doesn't give. */
-async function waitForScreen(navigation: string): Promise<void> {
-  Object.assign(performance, { getEntriesByType: () => [{ type: navigation }] });
-  load.mockRejectedValue(new Error('Loading module failed'));
-  Reflect.set(globalThis, '__loadBundleAsync', load);
-  loadScriptsPatiently();
-  await renderInApp(<MissingScreen />);
-  Reflect.get(globalThis, '__loadBundleAsync')('/bag.js');
-  await pass(6);
+/** Gives every element a height, and reports it to all observers. */
+class LayoutObserver {
+  report: (entries: object[]) => void;
+  constructor(report: LayoutObserver['report']) {
+    this.report = report;
+  }
+  observe(target: Element) {
+    this.report([{ target, contentRect: target.getBoundingClientRect() }]);
+  }
+  unobserve() {}
+  disconnect() {}
 }
 
+const Layout = () => (
+  <Stack screenLayout={renderScreen}>
+    <Stack.Screen name="index" />
+    <Stack.Screen name="bag" options={{ contentStyle: CONTENT_WITHOUT_BG_STYLES, presentation: 'transparentModal' }} />
+  </Stack>
+);
+
+/** Its script hasn't come yet. */
+const Bag = () => null;
+
 beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'warn').mockImplementation();
+  Object.assign(globalThis, { ResizeObserver: LayoutObserver });
+  jest.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(800);
   fakeOrderApi({});
-  restart.mockClear();
-  fetchUpdate.mockReset().mockResolvedValue({ id: '/_expo/index-2b.js' });
 });
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-it('loads the page anew for a newer version, and not twice without being asked', async () => {
-  await waitForScreen('navigate');
-  expect(restart).toHaveBeenCalledTimes(1);
-  cleanup();
-
-  restart.mockClear();
-  await waitForScreen('reload');
-  expect(restart).not.toHaveBeenCalled();
-  fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
-  await pass(0);
-  expect(restart).toHaveBeenCalled();
-});
+afterEach(() => jest.restoreAllMocks());
 
 it.each([
-  ['the host has no newer one', async () => undefined],
-  ['there is no connection', () => Promise.reject(new Error('Failed to fetch'))],
-])('keeps the page while %s, and tries again when asked', async (_, answer) => {
-  fetchUpdate.mockImplementation(answer);
-  await waitForScreen('navigate');
-  load.mockClear();
-  fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
-  await pass(0);
-  expect(load).toHaveBeenCalled();
-  expect(restart).not.toHaveBeenCalled();
-});
-
-it('keeps the page when the guest has meanwhile gone elsewhere', async () => {
-  let answer = (_: { id: string }) => {};
-  fetchUpdate.mockImplementation(() => new Promise((resolve) => (answer = resolve)));
-  await waitForScreen('navigate');
-  cleanup();
-  answer({ id: '/_expo/index-2b.js' });
-  await pass(1);
-  expect(restart).not.toHaveBeenCalled();
+  ['the Escape key', () => fireEvent.keyDown(document, { key: 'Escape' })],
+  ['a press beside it', () => fireEvent.click(screen.getByRole('button', { name: 'dismiss dialog' }))],
+])('closes a dialog that is still loading with %s', async (_, close) => {
+  await renderRoutes({ _layout: Layout, index: () => 'Menu', bag: Bag }, '/');
+  expect(screen.queryByRole('button', { name: 'dismiss dialog' })).toBeNull();
+  await act(async () => router.push('/bag'));
+  expect(window.location.pathname).toBe('/bag');
+  close();
+  await waitFor(() => expect(window.location.pathname).toBe('/'));
 });

@@ -14,6 +14,7 @@ import { useClient } from 'urql';
 
 import { webOnlyStyles } from '@/device/platform/platform';
 import { loadNewVersion } from '@/domain/app-updates/loadNewVersion';
+import { tryScriptsAgain } from '@/domain/app-updates/loadScriptsPatiently';
 import { useNotifyStripeError } from '@/domain/payments/paymentNotices';
 import { getMinimumAmount } from '@/domain/payments/paymentRules';
 import { LoadingPlaceholder } from '@/plinth/loading';
@@ -63,7 +64,8 @@ export function usePaymentVendor() {
 
   const retry = () => {
     load();
-    loadNewVersion(client, () => isWaiting.current);
+    tryScriptsAgain({ isAsked: true });
+    loadNewVersion(client, { isAsked: true, checkIfWanted: () => isWaiting.current });
   };
   return { vendor, retry };
 }

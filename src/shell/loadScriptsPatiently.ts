@@ -1,2 +1,0 @@
-/** A phone has the scripts of all screens from the start. */
-export function loadScriptsPatiently(): void {}
