@@ -4,6 +4,7 @@ import type { PaymentIntent } from '../payments/payments.ts';
 import { availableCredit } from '../people/availableCredit.ts';
 import { signedInCustomer } from '../people/signedInCustomer.ts';
 import { checkUnlocked } from './cartChecks.ts';
+import { dishPortions } from './dishPortions.ts';
 import { ledgerOf, totalOf } from './ledgerOf.ts';
 import type { Order, PlacedOrder, Placement } from './order.ts';
 import { orderView } from './orderView.ts';
@@ -25,6 +26,15 @@ function cartToPay(orderId: string, { session, world }: ApiContext): Order {
 
 function amountDue(order: Order, placement: Pick<Placement, 'tip' | 'credit'>): number {
   return totalOf(ledgerOf(order, placement));
+}
+
+/** Tells what the kitchen will make. An ingredient that is taken out changes no price. */
+function describeDishes({ lineItems }: Order): string {
+  const dishes = lineItems.map(({ product, quantity, changes, mixedDressings }) => {
+    const portions = dishPortions(product, changes).map(({ ingredientId }) => ingredientId);
+    return JSON.stringify([product.id, quantity, portions.toSorted(), mixedDressings]);
+  });
+  return dishes.toSorted().join();
 }
 
 /** Places the caller's cart and takes the money. An order that is sent twice is placed and paid only once. */
@@ -65,6 +75,7 @@ function startPayment(input: IntentInput, context: ApiContext): PaymentIntent {
     const placement = placementFor(cart, input, customer, context.world);
     const due = amountDue(cart, placement);
     refuseIf(amount !== due || due === 0, 'ValidationError', 'The total has changed. Please try again.');
+    const dishes = describeDishes(cart);
     return payments.start({
       ...purchase,
       deliver: ({ card }) => {
@@ -72,6 +83,7 @@ function startPayment(input: IntentInput, context: ApiContext): PaymentIntent {
         const isAsPaid =
           orders.isOpen(cart, customer) &&
           amountDue(cart, placement) === amount &&
+          describeDishes(cart) === dishes &&
           availableCredit(customer.credits, context.world.clock.now()) >= placement.credit;
         if (!isAsPaid) return 'Your bag has changed since. You have your money back.';
         orders.place(cart, { ...placement, card });

@@ -2,7 +2,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 import { Rules } from '../control/rules.ts';
-import { TestApi } from '../orders/testApi.ts';
+import { ingredients, TestApi } from '../orders/testApi.ts';
 import { newCsrfToken } from '../people/csrfToken.ts';
 import { answerPayments } from './answerPayments.ts';
 
@@ -129,16 +129,28 @@ test('a cart that is paid twice is one order, and the second payment is returned
   expect(api.world.orders.placed).toHaveLength(1);
 });
 
-test('a customer who changes the cart between the two has not paid for it', async () => {
+/** Takes an ingredient out, which changes no price. */
+async function takeOutRadish(api: TestApi) {
+  const edit = 'mutation ($input: EditLineItemInCartInput!) { editLineItemInCart(input: $input) { __typename } }';
+  const unchanged = { quantity: 1, additions: [], substitutions: [], mixedDressingDetails: [] };
+  const lineItemId = (await api.cart())?.lineItems[0]?.id;
+  const input = { ...unchanged, lineItemId, productId: 'north-pier-101', removals: ingredients('radish') };
+  expect(await api.ask(edit, { input })).toEqual({ __typename: 'EditLineItemInCartSuccess' });
+}
+
+test.each([
+  ['the dishes', (api: TestApi) => api.addDish('sparkling-water-101'), 2],
+  ['an ingredient', takeOutRadish, 1],
+])('a customer who changes %s between the two has not paid for that cart', async (_, change, dishes) => {
   const { api, ask, begin, state, wait, charges } = await fillCart();
   const { secret: clientSecret } = await begin();
-  await api.addDish('sparkling-water-101');
+  await change(api);
   await ask('confirm', { clientSecret, paymentMethodId: '3001' });
   expect(await api.addDish('sparkling-water-101')).toEqual({ __typename: 'ValidationError' });
   wait(3);
   expect(charges()).toEqual(['1845 returned']);
   expect(await state()).toMatchObject({ status: 'Failed', error: expect.stringContaining('bag has changed') });
-  expect((await api.cart())?.lineItems).toHaveLength(2);
+  expect((await api.cart())?.lineItems).toHaveLength(dishes);
 });
 
 test('only the customer who pays can give the payment up, and only before the money moves', async () => {

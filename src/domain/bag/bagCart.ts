@@ -38,9 +38,9 @@ export async function fetchBagCartPolling(client: Client): Promise<{ cart: Prepa
   return { cart: prepareCart(cart ?? {}) };
 }
 
-export async function fetchWantedTimes(client: Client): Promise<{ wantedTimes: WantedTime[] }> {
+export async function fetchWantedTimes(client: Client): Promise<{ orderId?: string; wantedTimes: WantedTime[] }> {
   const { cart } = await askApiToShow<BagTimesPollingQuery>(client, BagTimesPollingDocument);
-  return { wantedTimes: mapWantedTimes(cart?.availableWantedTimes) };
+  return { orderId: cart?.id, wantedTimes: mapWantedTimes(cart?.availableWantedTimes) };
 }
 
 /** Gives the cart after a change: from the change's answer, or from the order API when the answer got lost. */
@@ -59,7 +59,8 @@ export function readCartWithDishes(
   { outcome, happened }: Pick<CartChangeEnd<unknown>, 'outcome' | 'happened'>,
   answer?: BagCartDataFragment | false,
 ): Promise<PreparedCart | undefined> {
-  return readChangedCart(client, { happened: happened || outcome !== 'unknown' }, answer);
+  const isOutOfReach = outcome === 'unknown' || outcome === 'not-sent';
+  return readChangedCart(client, { happened: happened || !isOutOfReach }, answer);
 }
 
 /** Gives all of the dish's changes: the order API replaces the old ones with each edit. */

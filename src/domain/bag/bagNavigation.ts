@@ -37,7 +37,7 @@ const FAILURE_ID = 'bag.location-change-failure';
 export function useChangeChannelOrLocation() {
   const router = useRouter();
   const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   const pushWhenGone = usePushWhenGone();
   const isLoggedIn = useIsLoggedIn();
   const navigateToReorderWithinModalStack = useNavigateToReorderWithinModalStack();
@@ -51,8 +51,7 @@ export function useChangeChannelOrLocation() {
       navigateToReorderWithinModalStack(cart);
     } else {
       const text = { id: 'gy+gNi', defaultMessage: 'Something went wrong. Please try again.' };
-      remove(FAILURE_ID);
-      push({ id: FAILURE_ID, palette: 'caution', text: formatMessage(text) });
+      replace({ id: FAILURE_ID, palette: 'caution', text: formatMessage(text) });
     }
   }
 

@@ -29,7 +29,7 @@ const FAILURE_BANNER = 'delivery-preferences-failure-banner';
 /** Gives a function that saves how the courier hands the order over. The bag shows only saved preferences. */
 export function useUpdateDeliveryPreferences() {
   const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace, remove } = useNoticeBannersStackContext();
   const client = useClient();
   const [isUpdatingDeliveryPreferences, setIsUpdating] = useState(false);
 
@@ -79,8 +79,7 @@ export function useUpdateDeliveryPreferences() {
 
     const result = data?.updateAddress;
     const message = result && 'message' in result && result.message;
-    remove(FAILURE_BANNER);
-    push({ id: FAILURE_BANNER, palette: 'caution', text: message || formatMessage(failures[outcome]) });
+    replace({ id: FAILURE_BANNER, palette: 'caution', text: message || formatMessage(failures[outcome]) });
     return false;
   }
 

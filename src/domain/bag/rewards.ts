@@ -34,8 +34,8 @@ import type { RewardOutcome } from './ordering/orderingSetup';
 /** Gives undefined when the rewards aren't known: a list that has failed must not look like an empty one. */
 function readRewards({ data, error }: Pick<OperationResult<BagLoyaltyRewardsQuery>, 'data' | 'error'>) {
   if (checkIfUnanswered(error) || data?.cart === undefined) return undefined;
-  const rewards = listRewards(data.cart);
-  return error && rewards.length === 0 ? undefined : rewards;
+  const { availableRewards, eligiblePointRewards } = data.cart ?? {};
+  return error && !(availableRewards && eligiblePointRewards) ? undefined : listRewards(data.cart);
 }
 
 export async function fetchRewards(client: Client, limitMs = LONGEST_READ_MS): Promise<{ rewards: BagRewardEntry[] }> {

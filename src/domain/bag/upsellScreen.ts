@@ -2,9 +2,8 @@ import { useCart } from '@/domain/cart/useCart';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useResponsive } from '@/plinth/theme/useResponsive';
 
-import { useCategoryUpsellsQuery } from './BagUpsells.generated';
 import { getMaxAvailableUpsellItems, mapUpsellItems } from './upsellItems';
-import { getCostChannel, useIsTooLate } from './upsells';
+import { useExtrasOfMenu, useIsTooLate } from './upsells';
 
 /**
  * Whether extras have a screen of their own after a dish was added: on wide screens, unless an experiment offers them
@@ -22,17 +21,12 @@ const noLineItems: readonly never[] = [];
 export function useUpsellsV2() {
   const { cart, cartOrderType } = useCart();
   const maxNumberOfUpsellProducts = useFeatureFlag('permanent-order-upsell-number-of-products');
-  const restaurantId = cart?.restaurant.id ?? '';
-  const [{ data, fetching }] = useCategoryUpsellsQuery({
-    variables: { restaurantId, costChannel: getCostChannel(cartOrderType) },
-    requestPolicy: 'cache-and-network',
-    pause: !restaurantId,
-  });
+  const { categories, fetching } = useExtrasOfMenu(cart?.restaurant.id ?? '', cartOrderType);
   const upsellProducts = getMaxAvailableUpsellItems({
     lineItems: cart?.lineItems ?? noLineItems,
-    upsellItems: mapUpsellItems(data?.categoryUpsells, []),
+    upsellItems: mapUpsellItems(categories, []),
     maxNumberOfUpsellProducts,
   });
-  const isLoading = fetching && !data;
+  const isLoading = fetching && !categories;
   return { upsellProducts, isLoadingUpsells: !useIsTooLate(isLoading) && isLoading };
 }

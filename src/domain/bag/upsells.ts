@@ -120,6 +120,17 @@ export function useAddUpsellToBag() {
   return { addUpsellToBag };
 }
 
+/** Reads the extras on a restaurant's menu. While only those of the last restaurant are known, there are none. */
+export function useExtrasOfMenu(restaurantId: string, orderChannel: string) {
+  const [{ data, fetching, operation }] = useCategoryUpsellsQuery({
+    variables: { restaurantId, costChannel: getCostChannel(orderChannel) },
+    requestPolicy: 'cache-and-network',
+    pause: !restaurantId,
+  });
+  const isOfMenu = operation?.variables.restaurantId === restaurantId;
+  return { categories: isOfMenu ? data?.categoryUpsells : undefined, fetching };
+}
+
 interface FullCart {
   orderId: string;
   restaurantId: string;
@@ -144,11 +155,7 @@ export function useUpsells({ orderId, restaurantId, orderChannel, lineItems }: F
   const isFull = orderId !== '' && lineItems.length > 0;
   const { cartViewCounts, registerCartView } = useCartMachine();
   const [isShown, setIsShown] = useState(true);
-  const [{ data, fetching }] = useCategoryUpsellsQuery({
-    variables: { restaurantId, costChannel: getCostChannel(orderChannel) },
-    requestPolicy: 'cache-and-network',
-    pause: !restaurantId,
-  });
+  const { categories, fetching } = useExtrasOfMenu(restaurantId, orderChannel);
 
   const register = useEffectEvent(registerCartView);
   useEffect(() => {
@@ -158,7 +165,7 @@ export function useUpsells({ orderId, restaurantId, orderChannel, lineItems }: F
   const isWelcome = isFull && isShown && (cartViewCounts[orderId] ?? 0) <= 1;
   const isOffering = !useIsTooLate(isWelcome && fetching) && isWelcome;
 
-  const categoryUpsells = (data?.categoryUpsells ?? [])
+  const categoryUpsells = (categories ?? [])
     .map((category) => ({ ...category, products: selectOfferable(category.products, getProductIds(lineItems)) }))
     .filter(({ products }) => products.length > 0);
 

@@ -224,9 +224,12 @@ describe('for a customer', () => {
   it('calls neither rewards nor points missing that could not be read', async () => {
     mockIsLoggedIn = true;
     const log = jest.spyOn(console, 'error').mockImplementation();
-    const { bag, answers, start } = await openBag({ customer: 'regular' });
+    const { bag, answers, sandbox, start } = await openBag({ customer: 'regular' });
     const fail = (...path: string[]) => [{ message: 'Broken', path }];
-    const cart = { __typename: 'Order', id: '1', availableRewards: null, eligiblePointRewards: [] };
+    const freeDrink = { __typename: 'PointsReward', id: '1', name: 'Free Drink', points: 400, redeemable: true };
+    const eligiblePointRewards = [{ ...freeDrink, assetUrl: null }];
+    const id = (await sandbox.cart())?.id;
+    const cart = { __typename: 'Order', id, availableRewards: null, eligiblePointRewards };
     const loyaltyProfile = { __typename: 'LoyaltyProfile', customerId: '1001', points: null, tier: null };
     answers.BagLoyaltyRewardsDeferred = { data: { cart }, errors: fail('cart', 'availableRewards') };
     answers.BagAvailablePoints = { data: { loyaltyProfile }, errors: fail('loyaltyProfile', 'points') };
@@ -315,19 +318,36 @@ describe('for a customer', () => {
     expect(bag.current.notices).toEqual([expect.stringContaining('Promo code was successfully redeemed.')]);
   });
 
-  it('adds the value of a gift card to the credit', async () => {
-    const { bag, requests } = await openFullBag('regular');
+  it('adds the value of a gift card to the credit, for which only the checkout waits', async () => {
+    const { bag, requests, answers } = await openFullBag('regular');
     const { availableCredit } = bag.current;
+    const { BagCredits } = answers;
 
     act(() => bag.current.requestCheckoutLedger());
     act(() => bag.current.requestPaymentMethodChange());
     act(() => bag.current.requestGiftCardForm());
+    answers.BagCredits = () => new Promise<object>(() => {});
     act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '1234'));
     act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '1234'));
     await waitFor(() => expect(bag.current.isApplyingGiftCard).toBe(false));
 
     expect(requests.filter(({ name }) => name === 'RedeemGiftCardInBag')).toHaveLength(1);
     expect(bag.current.notices).toEqual(['Credit added successfully']);
+    Object.assign(answers, { BagCredits });
+    act(() => bag.current.requestCheckoutLedger());
+    await waitFor(() => expect(bag.current.isShowingCheckoutLedger).toBe(true));
     expect(bag.current.availableCredit).toBeGreaterThan(availableCredit);
+  });
+
+  it('has the reward of a code before the credit is known', async () => {
+    const { bag, answers, answer } = await openFullBag('new');
+    const { ApplyPromoCodeDocument } = jest.requireActual('./BagCredits.generated');
+    answers.applyPromoCode = (request) => {
+      answers.BagCredits = () => new Promise<object>(() => {});
+      return answer(ApplyPromoCodeDocument)(request);
+    };
+    act(() => bag.current.applyBagPromoCode('WELCOME5'));
+    await waitFor(() => expect(bag.current.rewards).toHaveLength(1));
+    expect(bag.current.isPerformingBagAction).toBe(false);
   });
 });

@@ -185,9 +185,11 @@ it.each<[string, Refused, string | RegExp, string]>([
   ['what the app does not know', { member: member('RestaurantHoursMissing') }, general, 'caution'],
   ['a failure of the order API', { fail: 'error' }, general, 'caution'],
   ['a lost connection', { fail: 'network' }, /^We have not heard back about this dish/, 'caution'],
-])('shows why the cart has not changed: %s', async (_, { member, fail, ...request }, text, palette) => {
+  ['a connection that was lost before', { fail: 'network', operation: 'Cart' }, general, 'caution'],
+])('shows why the cart has not changed: %s', async (_, refused, text, palette) => {
+  const { member, fail, operation = 'AddLineItemToCart', ...request } = refused;
   const { hooks, rules } = await openCart();
-  if (member || fail) rules.add({ operation: 'AddLineItemToCart', member, fail });
+  if (member || fail) rules.add({ operation, member, fail });
   await act(() => hooks.current.addLineItemToCart({ product: northPier, ...request }));
 
   const expected = typeof text === 'string' ? text : expect.stringMatching(text);
@@ -200,4 +202,5 @@ it.each<[string, Refused, string | RegExp, string]>([
 type Refused = Partial<Parameters<ReturnType<typeof useCartHooks>['addLineItemToCart']>[0]> & {
   member?: { __typename: string };
   fail?: 'error' | 'network';
+  operation?: string;
 };

@@ -179,8 +179,8 @@ it('reads an unknown cart before the first change, and after a failure no waitin
   for (const change of [northPier, broccoli]) run(change);
   await pass(9);
   expect(ends).toEqual([
-    ['unknown', false],
-    ['unknown', false],
+    ['not-sent', false],
+    ['not-sent', false],
   ]);
   expect(names()).toEqual(['Cart']);
   rules.clear();

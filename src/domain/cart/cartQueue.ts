@@ -1,4 +1,4 @@
-import { type Client, type CombinedError, createRequest, type DocumentInput } from '@urql/core';
+import { type Client, CombinedError, createRequest, type DocumentInput } from '@urql/core';
 import { AppState } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
@@ -39,12 +39,15 @@ export interface CartChange {
 }
 
 export interface CartChangeEnd<Data> {
-  /** "held-back" when `checkIfWelcome` gave false; "unknown" when the answer got lost, and the cart had to be read. */
-  outcome: 'answered' | 'refused' | 'unknown' | 'held-back';
+  /**
+   * "held-back" when `checkIfWelcome` gave false; "unknown" when the answer got lost, and the cart had to be read;
+   * "not-sent" when the cart couldn't be read before.
+   */
+  outcome: 'answered' | 'refused' | 'unknown' | 'held-back' | 'not-sent';
   /** Whether the cart has changed as asked: then the caller goes on as after a success, whatever the outcome. */
   happened: boolean;
   data?: Data;
-  /** Why there is no answer. */
+  /** Why there is no answer. It has a `networkError` only if the change may still come about. */
   error?: CombinedError;
   cart: Cart;
   before: Cart;
@@ -251,7 +254,10 @@ function createCartQueue(client: Client): CartQueue {
         await repeatUndoneEdits();
         const before = await readCachedCart();
         const unchanged = { happened: false, cart: before, before };
-        if (!isCartKnown()) return { ...unchanged, outcome: 'unknown', error: lastError };
+        if (!isCartKnown()) {
+          const reason = `The cart is unknown. ${lastError?.message ?? ''}`;
+          return { ...unchanged, outcome: 'not-sent', error: new CombinedError({ graphQLErrors: [reason] }) };
+        }
 
         const prepared = prepare<Data>(change, before);
         const lost = lostChange;

@@ -57,15 +57,14 @@ export function useChangeCart(options?: ChangeCartOptions) {
  */
 export function useCartMutationErrorNotice({ shouldTellAll = false, autoHideTimeout }: ChangeCartOptions = {}) {
   const intl = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   return (result?: CartMutationResult | null): void => {
     if (!result) return;
     const describe = (!shouldTellAll && noticesByResult[result.__typename]) || otherwise;
     const { text, palette = 'caution' } = describe(result, intl);
     if (!text) return;
     // The next try often brings the same refusal, which needn't be read twice.
-    remove(text);
-    push({ id: text, text, palette, autoHideTimeout });
+    replace({ id: text, text, palette, autoHideTimeout });
   };
 }
 
@@ -105,6 +104,12 @@ const otherwise = ({ message, fieldErrors }: CartMutationResult, { formatMessage
     formatMessage({ id: 'D2Pe50', defaultMessage: 'Something went wrong, try again in a few moments...' }),
 });
 
+/** For a change that hasn't come about, and can't any more. */
+export const changeFailed = {
+  id: 'GjGtah',
+  defaultMessage: 'Something went wrong, try again in a few moments...',
+};
+
 /** For a change whose answer got lost: it may still come about. */
 export const dishOutcomeUnknown = {
   id: 'cart.dishOutcomeUnknown',
@@ -117,21 +122,19 @@ export const dishOutcomeUnknown = {
  */
 export function useNetworkErrorNotice(): (answer: { error?: CombinedError }, lostText?: MessageDescriptor) => void {
   const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   return ({ error }, lostText) => {
     if (!error) return;
-    const usualText = { id: 'GjGtah', defaultMessage: 'Something went wrong, try again in a few moments...' };
     const isLost = lostText && checkIfLost(error);
-    const id = isLost ? lostText.id : CART_FAILURE_ID;
-    remove(id);
-    push({ id, text: formatMessage(isLost ? lostText : usualText), palette: 'caution' });
+    const id = (isLost && lostText.id) || CART_FAILURE_ID;
+    replace({ id, text: formatMessage(isLost ? lostText : changeFailed), palette: 'caution' });
   };
 }
 
 /** Gives a function that says why a dish was held back. Menus ask instead whether the bag shall move to them. */
 export function useHeldBackNotice(): (cart: Cart) => void {
   const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   return (cart) => {
     if (!cart) return;
     const text = {
@@ -140,8 +143,7 @@ export function useHeldBackNotice(): (cart: Cart) => void {
         'Nothing was added, because your bag is for {isDelivery, select, true {delivery from} other {pickup at}} {restaurant}.',
     };
     const values = { isDelivery: checkIfDelivered(cart), restaurant: cart.restaurant.name };
-    remove(CART_FAILURE_ID);
-    push({ id: CART_FAILURE_ID, text: formatMessage(text, values), palette: 'caution' });
+    replace({ id: CART_FAILURE_ID, text: formatMessage(text, values), palette: 'caution' });
   };
 }
 
@@ -155,9 +157,8 @@ export function useAddedNoticeRemoval(): void {
 
 /** Gives a function that confirms a new dish in the cart. Each dish takes the place of the one before. */
 export function useAddedNotice(): (text: string, autoHideTimeout?: number) => void {
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   return (text, autoHideTimeout = 2500) => {
-    remove(ADDED_ID);
-    push({ id: ADDED_ID, text, palette: 'success', autoHideTimeout });
+    replace({ id: ADDED_ID, text, palette: 'success', autoHideTimeout });
   };
 }

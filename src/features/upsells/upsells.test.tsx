@@ -117,10 +117,14 @@ it.each([
 });
 
 it('adds no extra that would empty a bag from elsewhere, and says so', async () => {
-  const { sandbox, names } = await openUpsells(wide, isOn);
+  const { sandbox, answers, names } = await openUpsells(wide, isOn);
   await sandbox.addDish('copper-kettle-102');
-  fireEvent.click(screen.getByRole('button', { name: 'Add Blistered Broccoli to bag' }));
-  await act(() => jest.advanceTimersByTimeAsync(3000));
+  answers.CategoryUpsells = () => new Promise(() => {});
+  const broccoli = { name: 'Add Blistered Broccoli to bag' };
+  fireEvent.click(screen.getByRole('button', broccoli));
+  await act(() => jest.advanceTimersByTimeAsync(2500));
   expect(screen.getByText(/your bag is for pickup at Gramercy/)).toBeTruthy();
   expect(names()).not.toContain('AddLineItemToCart');
+  // The extras that were shown are from the other restaurant's menu, too.
+  expect(screen.queryByRole('button', broccoli)).toBeNull();
 });

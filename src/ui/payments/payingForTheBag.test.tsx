@@ -224,6 +224,31 @@ async function changeDishElsewhere({ api }: Checkout) {
   await api.ask(edit, { input: { ...input, removals: ingredients('radish') } });
 }
 
+/** With a picked time, a second attempt is the same request as the first. */
+function pickTime() {
+  act(() => bag.cancelRequest());
+  act(() => bag.requestTimeChange());
+  act(() => bag.changeTime(bag.cart.wantedTimes[5] ?? { time: '', offset: 0 }));
+  act(() => bag.requestCheckoutLedger());
+}
+
+function isSentRightAfterBag({ asked }: Checkout) {
+  const names = asked.map(({ name }) => name);
+  expect(names[names.lastIndexOf(submit) - 1]).toBe('BagCart');
+}
+
+/** The next answer to an operation arrives late: it tells how things were before. */
+const answerLate = (operation: string, seconds: number) => () => {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    const answer = await fetch(...request);
+    if (JSON.parse(String(request[1]?.body)).operationName !== operation) return answer;
+    globalThis.fetch = fetch;
+    await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+    return answer;
+  };
+};
+
 const useCredit = () => act(() => bag.changeCreditUsage(true));
 function spendCredit({ api }: Checkout) {
   for (const credit of api.world.people.sessionFor(api.csrf).customer?.credits ?? []) credit.remainingAmount = 0;
@@ -246,8 +271,9 @@ const payInAnotherWindow = ({ api }: Checkout) =>
     },
   );
 
-const payOutside = (isApproved: boolean) => async (checkout: Checkout) => {
+const payOutside = (isApproved: boolean, doMeanwhile?: Step) => async (checkout: Checkout) => {
   mockStepOutside = async () => {
+    await doMeanwhile?.(checkout);
     const { payments } = checkout.api.world;
     for (const intent of payments.intents) payments.finishStep(intent, isApproved);
   };
@@ -476,6 +502,32 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     [expect.stringContaining('has changed meanwhile')],
   ],
   [
+    'a saved card, and a dish that changes while the credit is read',
+    [
+      useCredit,
+      rule({ operation: 'BagCredits', delayMs: 12_000, times: 1 }),
+      by(),
+      wait(1),
+      changeDishElsewhere,
+      wait(15),
+      again(),
+    ],
+    paid,
+    [expect.stringContaining('has changed meanwhile')],
+  ],
+  [
+    'a saved card, and a dish that changes while the answer about it is under way',
+    [answerLate('BagCart', 12), by(), wait(1), changeDishElsewhere, wait(15), again()],
+    paid,
+    [expect.stringContaining('has changed meanwhile')],
+  ],
+  [
+    'a second attempt, which nothing delays after the bag was read',
+    [pickTime, once(submit, 'network'), by(), wait(62), again(), isSentRightAfterBag],
+    paid,
+    [expect.stringContaining('not heard back')],
+  ],
+  [
     'credit that was spent in a restaurant meanwhile',
     [useCredit, spendCredit, by(), wait(3), again()],
     paid,
@@ -495,6 +547,12 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     [payOutside(false), wait(5)],
     unpaid,
     ['The payment was not approved.'],
+  ],
+  [
+    'a dish that changes while the guest is at Cash App',
+    [payOutside(true, changeDishElsewhere), wait(10)],
+    unpaid,
+    ['Your bag has changed since. You have your money back.'],
   ],
   ['a second press that goes on with the next free time', [submitTwice, wait(5)], paid, []],
   [

@@ -2,7 +2,7 @@ import { assertEvent, assign, enqueueActions, raise } from 'xstate';
 
 import type { OrderingMachineContext } from './OrderingMachineContext';
 import { checkIfCreditShows, checkIfWillBeFutureOrder, takeNewCredit } from './orderingRules';
-import { CART_CHANGED, orderingSetup } from './orderingSetup';
+import { CART_CHANGED, orderingSetup, type RewardOutcome } from './orderingSetup';
 
 /**
  * While a payment may be under way, only its outcome counts. A second press must not order twice, and a screen that
@@ -20,10 +20,15 @@ export const ignoreAllButOutcome = {
 /** The rewards depend on the bag's dishes and on codes, so they are read again. This enters all regions again. */
 export const restAndFetchRewards = ['#idle', '#fetching-rewards'] as const;
 
+/** Loads the bag with all that belongs to its order, such as times and extras. This enters all regions again. */
+export const loadAnew = ['#fetching-initial-data', '#preparing-to-fetch-rewards'] as const;
+
 export function getUpsellInput({ context: { upsellUnderWay, cart } }: { context: OrderingMachineContext }) {
   if (!upsellUnderWay) throw new Error('No extra is to be added.');
   return { ...upsellUnderWay, cart };
 }
+
+const getCart = (outcome: RewardOutcome) => ('cart' in outcome ? outcome.cart : undefined);
 
 /** The requests to the order API and the payment vendor. While one of them runs, the bag accepts no other wish. */
 export const loadingStates = orderingSetup.createStateConfig({
@@ -87,6 +92,7 @@ export const loadingStates = orderingSetup.createStateConfig({
         src: 'addUpsellToBag',
         input: getUpsellInput,
         onDone: [
+          { guard: { type: 'checkIfOtherCart', params: ({ event }) => event.output.cart }, target: loadAnew },
           {
             guard: 'checkIfLoggedIn',
             target: restAndFetchRewards,
@@ -107,6 +113,7 @@ export const loadingStates = orderingSetup.createStateConfig({
           return { ...change, lineItems: cart.lineItems };
         },
         onDone: [
+          { guard: { type: 'checkIfOtherCart', params: ({ event }) => event.output }, target: loadAnew },
           {
             guard: 'checkIfLoggedIn',
             target: restAndFetchRewards,
@@ -128,6 +135,7 @@ export const loadingStates = orderingSetup.createStateConfig({
           rewardId: context.rewardIdBeingUpdated ?? '',
         }),
         onDone: [
+          { guard: { type: 'checkIfOtherCart', params: ({ event }) => getCart(event.output) }, target: loadAnew },
           {
             guard: ({ event }) => 'cart' in event.output,
             target: restAndFetchRewards,
@@ -148,6 +156,7 @@ export const loadingStates = orderingSetup.createStateConfig({
         src: 'removeReward',
         input: ({ context }) => ({ orderId: context.orderId || context.cart.orderId }),
         onDone: [
+          { guard: { type: 'checkIfOtherCart', params: ({ event }) => getCart(event.output) }, target: loadAnew },
           {
             guard: ({ event }) => 'cart' in event.output,
             target: restAndFetchRewards,
@@ -253,7 +262,7 @@ export const loadingStates = orderingSetup.createStateConfig({
           },
           {
             guard: ({ event }) => event.output.error === CART_CHANGED,
-            target: ['#fetching-initial-data', '#preparing-to-fetch-rewards'],
+            target: loadAnew,
             actions: 'incrementPurchaseAttempt',
           },
           { target: '#idle', actions: 'incrementPurchaseAttempt' },

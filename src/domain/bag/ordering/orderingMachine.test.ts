@@ -4,7 +4,7 @@ import type { BagRewardEntry } from '../bagRewardEntries';
 import { makeCart, makeInitialData, makeLedger, makePaymentData } from '../testing/bagFixtures';
 import { settle, startBag } from '../testing/startBag';
 import { getOrderingFlags } from './orderingFlags';
-import type { OrderingMachineEvent } from './orderingSetup';
+import type { OrderingMachineEvent, OrderingOperations } from './orderingSetup';
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-04T12:00:00') });
@@ -403,6 +403,69 @@ describe('a bag that another window has changed', () => {
   });
 });
 
+const extra = { id: 'tea', name: 'Tea', cost: 300, channelCost: 300, imageUrl: '', outOfStock: false, menuId: '1' };
+const elsewhere = makeCart({ orderId: '9002', restaurantId: '102', restaurantSlug: 'gramercy' });
+const more = { lineItemId: '1', productId: 'small-soup-101', quantity: 3 };
+
+it.each<[string, readonly OrderingMachineEvent[], Partial<OrderingOperations>]>([
+  ['an extra', [events.EXTRA], { addUpsellToBag: async () => ({ cart: elsewhere }) }],
+  ['an extra before checkout', [events.CHECKOUT, events.EXTRA], { addUpsellToBag: async () => ({ cart: elsewhere }) }],
+  ['a quantity', [{ type: 'CHANGE_LINE_ITEM_QUANTITY', params: more }], { updateLineItem: async () => elsewhere }],
+  ['a reward', [events.REWARD], { applyReward: async () => ({ cart: elsewhere }) }],
+  ['a removed reward', [events.NO_REWARD], { removeReward: async () => ({ cart: elsewhere }) }],
+  ['polling', [{ type: 'START_CART_POLLING' }], { fetchBagCartPolling: async () => ({ cart: elsewhere }) }],
+  [
+    'new times',
+    [{ type: 'START_WANTED_TIMES_POLLING' }],
+    {
+      fetchWantedTimes: async () => ({ orderId: '9002', wantedTimes: [evening] }),
+      fetchBagCartPolling: async () => ({ cart: elsewhere }),
+    },
+  ],
+])(
+  'a bag that has become another order is loaded anew, with all that belongs to it: after %s',
+  async (_, steps, operations) => {
+    const lobby = { value: 'north', label: 'north' };
+    const fetchInitialData = jest
+      .fn(async () => makeInitialData({ cart: { ...elsewhere, wantedTimes: [later], dropoffLocations: [lobby] } }))
+      .mockResolvedValueOnce(makeInitialData({ cart: makeCart({ wantedTimes: [noon] }), upsellItems: [extra] }));
+    const { actor, getContext, getPlace } = await startBag({
+      operations: { ...operations, fetchInitialData },
+      input: { bagCartPollingInterval: 30_000, placementVariation: 'bag-to-checkout-modal' },
+    });
+
+    for (const event of steps) actor.send(event);
+    // Another extra from the old menu would empty the new bag.
+    if (steps.includes(events.EXTRA)) {
+      actor.send({ type: 'ADD_UPSELL_TO_BAG', params: { productId: 'bread', productName: 'Bread' } });
+    }
+    await settle();
+
+    expect(fetchInitialData).toHaveBeenCalledTimes(2);
+    expect(getPlace()).toBe('idle.idle');
+    expect(getContext()).toMatchObject({
+      orderId: '9002',
+      wantedTime: later,
+      dropoffLocation: 'north',
+      upsellItems: [],
+      upsellRequests: [],
+      lineItemIdsBeingUpdated: [],
+    });
+  },
+);
+
+it.each(['START_CART_POLLING', 'READ_CART_AGAIN'] as const)('a bag that is being paid stays: at %s', async (type) => {
+  const { actor, operations } = await startBag({
+    operations: { fetchBagCartPolling: async () => ({ cart: elsewhere }) },
+    input: { bagCartPollingInterval: 30_000 },
+    isPaying: true,
+  });
+  actor.send({ type });
+  await settle();
+  expect(operations.fetchBagCartPolling).toHaveBeenCalledTimes(1);
+  expect(operations.fetchInitialData).toHaveBeenCalledTimes(1);
+});
+
 describe('times', () => {
   const withTimes = (...wantedTimes: (typeof noon)[]) => ({
     fetchInitialData: async () => makeInitialData({ cart: makeCart({ wantedTimes }) }),
@@ -525,8 +588,7 @@ describe('money', () => {
 });
 
 describe('extras before checkout', () => {
-  const tea = { id: 'tea', name: 'Tea', cost: 300, channelCost: 300, imageUrl: '', outOfStock: false, menuId: '1' };
-  const fetchInitialData = async () => makeInitialData({ upsellItems: [tea] });
+  const fetchInitialData = async () => makeInitialData({ upsellItems: [extra] });
 
   it.each([
     { placementVariation: 'bag-to-checkout-modal', places: ['idle.upsellInterstitial.idle', 'idle.checkoutLedger'] },

@@ -1,8 +1,8 @@
 import { type ActorRefFrom, assign, not, or, raise, stateIn } from 'xstate';
 
-import { loadingStates } from './loadingStates';
+import { loadAnew, loadingStates } from './loadingStates';
 import { initialContext } from './OrderingMachineContext';
-import { checkIfChangedElsewhere, checkIfOtherCart } from './orderingRules';
+import { checkIfChangedElsewhere } from './orderingRules';
 import { orderingSetup } from './orderingSetup';
 import { restingStates } from './restingStates';
 
@@ -28,6 +28,12 @@ const wantedTimesRegion = orderingSetup.createStateConfig({
       invoke: {
         src: 'fetchWantedTimes',
         onDone: [
+          {
+            guard: ({ context, event: { output } }) =>
+              Boolean(output.orderId) && output.orderId !== context.cart.orderId,
+            target: 'waiting',
+            actions: raise({ type: 'READ_CART_AGAIN' }),
+          },
           {
             guard: ({ event }) => event.output.wantedTimes.length > 0,
             target: 'waiting',
@@ -60,13 +66,17 @@ const bagCartPollingRegion = orderingSetup.createStateConfig({
       invoke: {
         src: 'fetchBagCartPolling',
         onDone: [
+          // From the checkout on, the guest agrees to what they see there.
+          { guard: or([not(stateIn('#idle')), 'checkIfPaying']), target: 'waiting' },
           {
-            // From the checkout on, the guest agrees to what they see there.
-            guard: stateIn('#idle'),
+            guard: { type: 'checkIfOtherCart', params: ({ event }) => event.output.cart },
+            target: 'waiting',
+            actions: raise({ type: 'START' }),
+          },
+          {
             target: 'waiting',
             actions: { type: 'updateCartFromPolling', params: ({ event }) => event.output.cart },
           },
-          { target: 'waiting' },
         ],
         onError: 'waiting',
       },
@@ -88,12 +98,13 @@ const bagCartPollingRegion = orderingSetup.createStateConfig({
           {
             guard: or([
               not(stateIn('#idle')),
+              'checkIfPaying',
               ({ context, event }) => !checkIfChangedElsewhere(context, event.output.cart),
             ]),
             target: 'waiting',
           },
           {
-            guard: ({ context, event }) => checkIfOtherCart(context, event.output.cart),
+            guard: { type: 'checkIfOtherCart', params: ({ event }) => event.output.cart },
             target: 'waiting',
             actions: raise({ type: 'START' }),
           },
@@ -176,7 +187,7 @@ export const orderingMachine = orderingSetup.createMachine({
     rewards: rewardsRegion,
   },
   on: {
-    START: { target: ['#fetching-initial-data', '#preparing-to-fetch-rewards'] },
+    START: { target: loadAnew },
     CANCEL_REQUEST: { target: '#idle' },
     ASSIGN_SIDE_DATA: { actions: { type: 'takeSideData', params: ({ event }) => event.data } },
     ADD_UPSELL_TO_BAG: { actions: { type: 'keepUpsellRequest', params: ({ event }) => event.params } },

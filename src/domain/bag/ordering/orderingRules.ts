@@ -27,6 +27,8 @@ export function takeInitialData(context: OrderingMachineContext, { payment, ...d
     isWantedTimeAsap: true,
     dropoffLocation: isDropoffOffered ? kept.dropoffLocation : cart.dropoffLocations[0]?.value,
     shouldIncludeUtensils: kept.shouldIncludeUtensils,
+    // Extras that still wait are from the old restaurant's menu. They would empty the new cart.
+    ...(checkIfOtherCart(context, cart) && { upsellRequests: [], lineItemIdsBeingUpdated: [] }),
   };
 }
 

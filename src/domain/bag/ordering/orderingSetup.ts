@@ -18,6 +18,7 @@ import {
   type UpsellRequest,
 } from './OrderingMachineContext';
 import {
+  checkIfOtherCart,
   chooseWantedTime,
   moveOffRefusedTime,
   takeCartOfElsewhere,
@@ -127,7 +128,7 @@ export interface SubmitOrderInput {
   shouldIncludeUtensils: boolean;
 }
 
-/** The error of an order that wasn't sent because the cart's price has changed. */
+/** The error of an order that wasn't sent because the cart has changed. */
 export const CART_CHANGED = 'CartChanged';
 
 export interface SubmitOrderOutcome {
@@ -144,7 +145,8 @@ export interface OrderingOperations {
   fetchPaymentData: () => Promise<PaymentData>;
   fetchStatePostOrder: (input: { orderId: string }) => Promise<{ order: PlacedOrder; cart: PreparedCart }>;
   fetchRewards: () => Promise<{ rewards: Rewards }>;
-  fetchWantedTimes: () => Promise<{ wantedTimes: readonly WantedTime[] }>;
+  /** `orderId` tells for which order the times are. Another phone may have begun a new one. */
+  fetchWantedTimes: () => Promise<{ orderId?: string; wantedTimes: readonly WantedTime[] }>;
   /** `cart` is missing when it couldn't be read. */
   fetchBagCartPolling: () => Promise<{ cart?: PreparedCart }>;
   addUpsellToBag: (input: UpsellRequest & { cart: PreparedCart }) => Promise<{ cart?: PreparedCart }>;
@@ -258,8 +260,12 @@ export const orderingSetup = setup({
   guards: {
     checkIfLoggedIn: () => false,
     checkIfShouldFetchInitialPaymentState: () => false,
+    /** Whether a payment is followed beside the bag. Until its outcome is known, the bag stays as it is. */
+    checkIfPaying: () => false,
     checkIfBagCartPollingEnabled: ({ context }) => context.bagCartPollingInterval > 0,
     checkIfHasCart: ({ context }) => context.cart.orderId !== '',
+    /** Another phone may have begun a new order. Times, extras and choices in the bag still belong to the old one. */
+    checkIfOtherCart: ({ context }, cart: PreparedCart | undefined) => checkIfOtherCart(context, cart),
     checkIfHasLineItemChange: ({ context }) => context.lineItemChanges.length > 0,
     checkIfHasUpsellRequest: ({ context }) => context.upsellRequests.length > 0,
     checkIfReadyToPay: ({ context }) => context.isReadyToPay,

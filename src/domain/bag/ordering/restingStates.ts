@@ -1,6 +1,6 @@
 import { and, assign, not, raise } from 'xstate';
 
-import { getUpsellInput, ignoreAllButOutcome, ignoreSecondPress, restAndFetchRewards } from './loadingStates';
+import { getUpsellInput, ignoreAllButOutcome, ignoreSecondPress, loadAnew, restAndFetchRewards } from './loadingStates';
 import { orderingSetup } from './orderingSetup';
 
 /** The states in which no request runs: the bag, its dialogs and its notices. */
@@ -121,10 +121,13 @@ export const restingStates = orderingSetup.createStateConfig({
           invoke: {
             src: 'addUpsellToBag',
             input: getUpsellInput,
-            onDone: {
-              target: 'postAddUpsell',
-              actions: { type: 'takeChangedCart', params: ({ event }) => event.output.cart },
-            },
+            onDone: [
+              { guard: { type: 'checkIfOtherCart', params: ({ event }) => event.output.cart }, target: loadAnew },
+              {
+                target: 'postAddUpsell',
+                actions: { type: 'takeChangedCart', params: ({ event }) => event.output.cart },
+              },
+            ],
             onError: 'idle',
           },
         },

@@ -84,6 +84,7 @@ export function useOrderingMachine<PaymentState>({
       guards: {
         checkIfLoggedIn: () => isLoggedIn,
         checkIfShouldFetchInitialPaymentState: () => isLoggedIn && isPaymentStatePollingEnabled,
+        checkIfPaying: () => payment.isPollingPayment || payment.isPaymentPending,
         checkIfBagCartPollingEnabled: () => bagCartPollingInterval > 0,
       },
       actions: {
@@ -210,10 +211,8 @@ export function useOrderingMachine<PaymentState>({
     stopWantedTimesPolling: () => actor.send({ type: 'STOP_WANTED_TIMES_POLLING' }),
     startBagCartPolling: () => actor.send({ type: 'START_CART_POLLING' }),
     stopBagCartPolling: () => actor.send({ type: 'STOP_CART_POLLING' }),
-    /** Reads the cart again, as another window may have changed it. A bag that is being paid doesn't change. */
-    readCartAgain() {
-      if (!isSubmittingOrder && !payment.isPollingPayment) actor.send({ type: 'READ_CART_AGAIN' });
-    },
+    /** Reads the cart again, as another window may have changed it. */
+    readCartAgain: () => actor.send({ type: 'READ_CART_AGAIN' }),
     requestDeliveryPreferencesChange() {
       actor.send({ type: 'REQUEST_DELIVERY_PREFERENCES_CHANGE' });
       bagTracking.trackDeliveryPreferencesPressed();

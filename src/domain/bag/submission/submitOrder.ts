@@ -31,6 +31,9 @@ import {
 /** The order API charges the card and tells the kitchen before it answers. */
 const PATIENCE_MS = 30_000;
 
+/** A cart whose answer took longer may have changed while that answer was under way. */
+const FRESH_MS = 2_000;
+
 const messages = {
   noTime: { id: 'kpuqAI', defaultMessage: 'Please select a time for this order' },
   tooSmallForDelivery: { id: 'SAF1yY', defaultMessage: "You haven't met the minimum subtotal for delivery." },
@@ -108,6 +111,13 @@ function checkIfSameSum(
   return then.total === now.total && then.credit === now.credit;
 }
 
+/** Reads the cart as it is now. After a slow answer it is read once more: on a slow line, guests can still order. */
+async function fetchNewestCart(client: Client): Promise<PreparedCart> {
+  const askedAt = Date.now();
+  const cart = await fetchCart(client);
+  return Date.now() - askedAt > FRESH_MS ? fetchCart(client) : cart;
+}
+
 const failure = (error?: string): SubmitOrderOutcome => ({ success: false, isTimeslotUnavailable: false, error });
 
 interface Options {
@@ -122,11 +132,11 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
   const client = useClient();
   const intl = useIntl();
   const { track } = useTelemetry();
-  const { push } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   const getNotificationType = useNotificationType();
   const customerId = useCustomerData()?.id;
 
-  const warn = (text?: string) => text && push({ palette: 'caution', text });
+  const warn = (text?: string) => text && replace({ id: text, palette: 'caution', text });
 
   /** An order without a time can't be placed, so it must not be paid. */
   const checkWantedTime = (wantedTime: SubmitOrderInput['wantedTime']): boolean => {
@@ -136,14 +146,13 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 
   /**
    * Compares the current cart with the one that the guest agreed to. Their credit may have been spent elsewhere, too.
-   * When the dishes or the price differ, the guest sees a notice.
+   * When the dishes or the price differ, the guest sees a notice. Order or pay right after this, as nothing slow may come
+   * between: the cart can change meanwhile.
    */
   const checkIfCartHasChanged = async (agreed: AgreedOrder): Promise<boolean> => {
-    const [cart, availableCredit] = await Promise.all([
-      fetchCart(client),
-      agreed.shouldUseCredit ? fetchCredits(client) : 0,
-    ]);
+    const availableCredit = agreed.shouldUseCredit ? await fetchCredits(client) : 0;
     if (availableCredit === undefined) throw new Error('Nobody can tell the credit.');
+    const cart = await fetchNewestCart(client);
     const hasChanged =
       !checkIfSameOrder(agreed.cart, cart) || !checkIfSameSum(agreed, { ledger: cart.ledger, availableCredit });
     if (hasChanged) warn(intl.formatMessage(messages.changed));
@@ -195,7 +204,13 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
       },
       {
         limitMs: PATIENCE_MS,
-        doubt: { ask: async () => (await askForOrder()) ?? undefined, hasHappened: () => true, movesMoney: true },
+        doubt: {
+          ask: async () => (await askForOrder()) ?? undefined,
+          hasHappened: () => true,
+          movesMoney: true,
+          // `settleEarlierPayment` has asked for the order, too.
+          hasAsked: true,
+        },
       },
     );
     const answer = data?.submitOrderUsingPaymentMethod;

@@ -183,7 +183,7 @@ export function useBagPayments() {
     lock,
     settleEarlierPayment: settle,
     checkWantedTime: () => checkWantedTime(getBag().wantedTime),
-    /** Whether the last payment wasn't started because the bag's price has changed. The guest has seen a notice. */
+    /** Whether the last payment wasn't started because the bag has changed. The guest has seen a notice. */
     hasCartChanged,
     /** Starts the payment for the current bag. The app stores it before the vendor can charge the guest. */
     async createPaymentIntent(method: ConfirmedMethod): Promise<PaymentIntent> {

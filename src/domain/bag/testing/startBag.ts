@@ -11,10 +11,12 @@ interface Options {
   operations?: Partial<OrderingOperations>;
   input?: Partial<OrderingMachineInput>;
   isLoggedIn?: boolean;
+  /** Whether a payment is followed beside the bag. */
+  isPaying?: boolean;
 }
 
 /** Opens a bag whose data has loaded. Operations for which the test gives no answer stay pending. */
-export async function startBag({ operations: given = {}, input, isLoggedIn = true }: Options = {}) {
+export async function startBag({ operations: given = {}, input, isLoggedIn = true, isPaying = false }: Options = {}) {
   const operations = {
     fetchInitialData: jest.fn(given.fetchInitialData ?? (async () => makeInitialData())),
     fetchPaymentData: jest.fn(given.fetchPaymentData ?? unanswered),
@@ -39,7 +41,11 @@ export async function startBag({ operations: given = {}, input, isLoggedIn = tru
 
   const actor = createActor(
     orderingMachine.provide({
-      guards: { checkIfLoggedIn: () => isLoggedIn, checkIfShouldFetchInitialPaymentState: () => isLoggedIn },
+      guards: {
+        checkIfLoggedIn: () => isLoggedIn,
+        checkIfShouldFetchInitialPaymentState: () => isLoggedIn,
+        checkIfPaying: () => isPaying,
+      },
       actors: makeOrderingActors(operations),
       actions: {
         trackUpsellExperimentStarted: note('trackUpsellExperimentStarted'),
