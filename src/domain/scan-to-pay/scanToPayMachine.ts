@@ -7,7 +7,8 @@ import type { ScanToPayPaymentMethodsQuery } from './ScanToPay.generated';
 export type ScanToPayCard = NonNullable<ScanToPayPaymentMethodsQuery['paymentMethodCards']>[number];
 
 export interface ScanToPayData {
-  availablePoints: number;
+  /** Undefined when the order API could not tell. */
+  availablePoints?: number;
   /** Cents. */
   availableCredit: number;
   paymentMethods: readonly ScanToPayCard[];

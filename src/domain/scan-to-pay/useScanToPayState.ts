@@ -25,7 +25,8 @@ function ask<Data>(client: Client, document: DocumentInput<Data>, variables?: Re
   return askAnew<Data>(client, document, { variables, limitMs: LONGEST_READ_MS + 1000 });
 }
 
-// Each task below throws when its data is unknown, since that is not the same as having none.
+// Each task below throws when its data is unknown, since that is not the same as having none. Only the points may be
+// undefined, as the codes work without them.
 
 async function fetchCredits(client: Client) {
   const { data, error } = await ask<ScanToPayCreditsQuery>(client, ScanToPayCreditsDocument);
@@ -38,7 +39,8 @@ async function fetchLoyaltyProfile(client: Client) {
   const { data, error } = await ask<ScanToPayLoyaltyProfileQuery>(client, ScanToPayLoyaltyProfileDocument);
   const profile = data?.loyaltyProfile;
   if (error && !profile) throw error;
-  return { availablePoints: profile?.points?.available ?? 0, pointsRewards: profile?.pointsRewards ?? [] };
+  const availablePoints = profile?.points?.available ?? (error ? undefined : 0);
+  return { availablePoints, pointsRewards: profile?.pointsRewards ?? [] };
 }
 
 async function fetchPaymentMethods(client: Client, track: Telemetry['track']) {

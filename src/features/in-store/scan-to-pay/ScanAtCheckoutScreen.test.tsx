@@ -202,6 +202,18 @@ it.each(['ScanToPayLoyaltyProfile', 'ScanToPayCredits'])('never counts nothing f
   expect(screen.queryByText(/^(0 points|\$0\.00)$/)).toBeNull();
 });
 
+it('pays and offers its help while nobody can tell the points, and tells them as soon as they are known', async () => {
+  const { data } = profile({ points: null, pointsRewards: [reward] });
+  api.answers.ScanToPayLoyaltyProfile = { data, errors: [{ message: 'Broken', path: ['loyaltyProfile', 'points'] }] };
+  await open();
+  await readCode();
+  expect(screen.getByRole('button', { name: 'Change payment method' })).toBeTruthy();
+  expect(screen.queryByText(/ points$/)).toBeNull();
+  api.answers.ScanToPayLoyaltyProfile = points(1240);
+  await act(async () => reportPushMessage({ title: 'Thanks', extras: { order_status: 'IN_STORE_COMPLETED' } }));
+  expect(await screen.findByText('1,240 points')).toBeTruthy();
+});
+
 it('invites no customer to add a card while their cards are unknown', async () => {
   api.answers.ScanToPayPaymentMethods = lost;
   await open();

@@ -142,7 +142,13 @@ export function ScanAtCheckoutScreen() {
                   <ScanToPayFooterPlaceholder palette={palette} />
                 ) : (
                   <>
-                    <ScanToPayPointsCta palette={palette} points={state.availablePoints} onPress={actions.openPoints} />
+                    {state.availablePoints !== undefined && (
+                      <ScanToPayPointsCta
+                        palette={palette}
+                        points={state.availablePoints}
+                        onPress={actions.openPoints}
+                      />
+                    )}
                     {faq.length > 0 && <ScanToPayFaqCta palette={palette} onPress={actions.openFaq} />}
                   </>
                 )}
