@@ -38,6 +38,7 @@ const screens: readonly [address: string, sign: string | RegExp, steps?: readonl
     ['/redeem-gift-card', 'Redeem gift card'],
     ['/credit/add', 'Enter promo code'],
     ['/group-ordering/create', 'Send invites'],
+    ['/', 'Three in a month'],
     ['/fort-greene/menu', 'Confirm pickup location'],
     ['/reorder', 'Order again'],
     ['/group-ordering/create/search-location', 'Hudson Square'],
@@ -49,9 +50,16 @@ const screens: readonly [address: string, sign: string | RegExp, steps?: readonl
     ['/scan-at-checkout', 'Scan Only'],
   ];
 
+/** Two lines on a turned phone. */
+const longNotices: Readonly<Record<string, string>> = {
+  '/group-ordering/create':
+    'We have not heard back about your group order. Please look at your bag before you try again, as it may still come.',
+  '/': 'We have not heard back about this offer. Please look at your rewards before you try again, as it may have started.',
+};
+
 /** Shows one as any part of the app would. React keeps what the app's parts share beside the page's root. */
-async function showNotice(page: Page): Promise<void> {
-  await page.evaluate(() => {
+async function showNotice(page: Page, text: string): Promise<void> {
+  await page.evaluate((text) => {
     interface Fiber {
       memoizedProps?: { value?: { push?: (notice: object) => void; clear?: () => void; disable?: unknown } };
       child?: Fiber;
@@ -63,12 +71,12 @@ async function showNotice(page: Page): Promise<void> {
       const notices = fiber?.memoizedProps?.value;
       if (notices?.push && notices.disable) {
         notices.clear?.();
-        notices.push({ text: 'Something to know.', palette: 'success', autoHideTimeout: 'never' });
+        notices.push({ text, palette: 'success', autoHideTimeout: 'never' });
         return;
       }
       if (fiber) fibers.push(fiber.child, fiber.sibling);
     }
-  });
+  }, text);
   await expect(page.getByTestId('ot-notice-banner')).toBeVisible();
 }
 
@@ -123,7 +131,7 @@ for (const [address, sign, steps = []] of screens) {
     const sizes = [page.viewportSize(), ...(project.name === 'phone' ? turned : [])];
     for (const size of sizes) {
       if (size) await page.setViewportSize(size);
-      await showNotice(page);
+      await showNotice(page, longNotices[address] ?? 'Something to know.');
       await expect.poll(() => findHidden(page)).toEqual([]);
     }
   });

@@ -65,7 +65,7 @@ const readStoredPreferences = fromPromise<PreferenceMap, boolean>(async ({ input
 /** Runs the app-wide dietary preferences for the life of the caller. */
 export function useInitializeDietaryPreferencesActor({ authMachineRef }: { authMachineRef: AuthMachineRef }) {
   const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { push, replace, remove } = useNoticeBannersStackContext();
   const isRemoteEnabled = useFeatureFlag('DEZO-3623-remote-dietary-restrictions-enabled');
 
   return useActorRef(
@@ -90,8 +90,7 @@ export function useInitializeDietaryPreferencesActor({ authMachineRef }: { authM
           const text = formatMessage(error instanceof OutcomeUnknown ? messages.outcomeUnknown : messages.failure);
           // The notice about an earlier change would come back as the last word.
           remove(SUCCESS_ID);
-          remove(FAILURE_ID);
-          push({ id: FAILURE_ID, text, palette: 'caution' });
+          replace({ id: FAILURE_ID, text, palette: 'caution' });
         },
       },
     }),

@@ -50,7 +50,7 @@ const HEART_FAILURE_ID = 'favorites.failure';
 /** Makes a dish of an order one of the customer's favorites, or takes it off them. The cache follows. */
 export function useFavoriteLineItem() {
   const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace, remove } = useNoticeBannersStackContext();
   const client = useClient();
   const [pressedHearts, setPressedHearts] = useState(0);
 
@@ -83,7 +83,7 @@ export function useFavoriteLineItem() {
     setPressedHearts((count) => count - 1);
     if (outcome === 'done') return true;
     const text = formatMessage(messages[outcome === 'unknown' ? 'outcomeUnknown' : 'failed']);
-    push({ id: HEART_FAILURE_ID, text, palette: 'caution' });
+    replace({ id: HEART_FAILURE_ID, text, palette: 'caution' });
     return false;
   }
 

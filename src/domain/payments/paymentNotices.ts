@@ -37,7 +37,7 @@ const FAILURE_ID = 'payments.failure';
 export function useNotifyStripeError() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
 
   return (errorText?: string, { canShowErrorMessage = false }: ErrorOptions = {}): void => {
     const genericText = formatMessage({
@@ -48,16 +48,16 @@ export function useNotifyStripeError() {
     const message = canShowErrorMessage ? error : genericText;
     StripeLogger.logGenericError(error);
     track('checkout.stripe-usage', { event: 'stripe_failure', error, message });
-    remove(FAILURE_ID);
-    push({ id: FAILURE_ID, palette: 'caution', text: message });
+    replace({ id: FAILURE_ID, palette: 'caution', text: message });
   };
 }
 
 export function useNotifyStripeCancel() {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   return (): void =>
-    push({
+    replace({
+      id: 'payments.canceled',
       palette: 'neutral',
       text: formatMessage({ id: 'b6ICwA', defaultMessage: 'Order submission has been canceled.' }),
     });
@@ -119,14 +119,15 @@ function getPaymentEndText(
  */
 export function useOrderPaymentStateErrorHandler(failedText = orderFailed) {
   const intl = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   const untold = useRef<PaymentPollingContext>(undefined);
 
   const tell = (context: PaymentPollingContext) => {
     const { paymentIntentId, paymentStateStatus, paymentStateError } = context.paymentState ?? {};
     untold.current = undefined;
     if (paymentIntentId && checkIfFailureWasAlreadyShown(paymentIntentId)) return;
-    push({ palette: 'caution', text: getPaymentEndText(context, intl, failedText) });
+    const text = getPaymentEndText(context, intl, failedText);
+    replace({ id: text, palette: 'caution', text });
     const isOpen = isOrderPaymentStatePending(paymentStateStatus, Number.NaN, 0) && !paymentStateError;
     if (paymentIntentId && !isOpen) setFailureAlreadyShown(paymentIntentId);
   };

@@ -95,7 +95,7 @@ const LONGEST_SIGN_OUT_MS = 15_000;
 function SignOutFrame({ closeModal }: Pick<EmbeddedModalProps, 'closeModal'>) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   const signOutOfApp = useSignOutOfApp();
   const isSettled = useRef(false);
 
@@ -111,8 +111,7 @@ function SignOutFrame({ closeModal }: Pick<EmbeddedModalProps, 'closeModal'>) {
         id: 'account.sign-out.failure',
         defaultMessage: 'Logging out failed. Please try again.',
       });
-      remove(SIGN_OUT_FAILURE_ID);
-      push({ id: SIGN_OUT_FAILURE_ID, text, palette: 'caution' });
+      replace({ id: SIGN_OUT_FAILURE_ID, text, palette: 'caution' });
     }
     closeModal();
   }

@@ -122,7 +122,7 @@ function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: Ord
   const router = useRouter();
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace, remove } = useNoticeBannersStackContext();
   const isLoggedIn = useIsLoggedIn();
   const isMinimumEnforced = useFeatureFlag('DEZO-5341-order-delivery-minimum-block-enabled');
 
@@ -141,8 +141,7 @@ function useContinueToCheckout({ cart, bagTracking, requestCheckoutLedger }: Ord
         defaultMessage: 'Delivery minimum not met. Add {amount_needed} more to meet the {minimum} delivery minimum.',
       };
       bagTracking.trackContinueDeliveryMinimumBlocked(values.minimum, values.amount_needed);
-      remove(MINIMUM_NOTICE_ID);
-      push({ id: MINIMUM_NOTICE_ID, palette: 'neutral', text: formatMessage(text, values) });
+      replace({ id: MINIMUM_NOTICE_ID, palette: 'neutral', text: formatMessage(text, values) });
     } else if (isLoggedIn) {
       requestCheckoutLedger();
     } else {

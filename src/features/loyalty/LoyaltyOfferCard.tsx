@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { type ComponentProps, useState } from 'react';
 import { type MessageDescriptor, useIntl } from 'react-intl';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useClient } from 'urql';
 
 import type { Challenge } from '@/domain/loyalty/loyaltyProfile';
@@ -13,8 +13,8 @@ import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
 import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { getCloudinaryUrl } from '@/plinth/images';
 import { LoyaltyOfferCard as Card, getFormattedExpirationDate } from '@/plinth/loyalty';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
-import { useResponsive } from '@/plinth/theme';
+import { useKeptInView, useNoticeBannersStackContext } from '@/plinth/notices';
+import { theme, useResponsive } from '@/plinth/theme';
 
 const messages = {
   tagNew: { id: '3fq+Zt', defaultMessage: 'New!' },
@@ -71,6 +71,8 @@ export function LoyaltyOfferCard({
   const { badge, tag, bar, hurdles, canStart, canOrder } = describeOffer(offer, layout);
   const { id: offerId, title, descriptiveTitle, expirationDate, percentageCompleted, assetUrl, progressCopy } = offer;
   const isCompact = layout === 'compact';
+  // In the dialog, they hold "Details", which a notice above "Start" would cover in a low window.
+  const texts = useKeptInView(!isCompact);
   const partSize = isCompact ? 'small' : 'large';
   const end = getFormattedExpirationDate(expirationDate, formatMessage(messages.endsPrefix));
   const progress = {
@@ -140,14 +142,16 @@ export function LoyaltyOfferCard({
         {tag === 'progress' && <Card.Tag palette="forest">{progressCopy}</Card.Tag>}
         {tag === 'started' && <Card.Label>{formatMessage(messages.labelStarted)}</Card.Label>}
         {/* Only the wide rewards tab has a heading above its cards, so their titles are one level lower there. */}
-        <Card.Title aria-level={isCompact && !isXS ? 3 : 2} sizeMatch={[isCompact ? '24' : '36']}>
-          {title}
-        </Card.Title>
-        <Card.Text>
-          {descriptiveTitle}
-          {end && ` ${end}.`}
-          {!isCompact && <> {details}.</>}
-        </Card.Text>
+        <View ref={texts} style={styles.texts}>
+          <Card.Title aria-level={isCompact && !isXS ? 3 : 2} sizeMatch={[isCompact ? '24' : '36']}>
+            {title}
+          </Card.Title>
+          <Card.Text>
+            {descriptiveTitle}
+            {end && ` ${end}.`}
+            {!isCompact && <> {details}.</>}
+          </Card.Text>
+        </View>
         {bar && (
           <Card.ProgressBar.Container size={partSize}>
             {bar === 'spend' && <Card.ProgressBar.Spend {...progress} />}
@@ -189,3 +193,7 @@ function NextButton(props: ComponentProps<typeof Card.Button>) {
 }
 
 const largeButton = (isXS: boolean) => (isXS ? 'large' : 'large-wide');
+
+const styles = StyleSheet.create({
+  texts: { rowGap: theme.spacing[2] },
+});

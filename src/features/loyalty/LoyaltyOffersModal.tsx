@@ -7,6 +7,7 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Carousel, type CarouselCommands } from '@/plinth/carousel';
 import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { IconLink, type IconLinkProps } from '@/plinth/icons';
+import { useKeptInView } from '@/plinth/notices';
 import { theme, useResponsive } from '@/plinth/theme';
 import { Modal } from '@/ui/modal/Modal';
 
@@ -71,17 +72,24 @@ export function LoyaltyOffersModal({ offers, visible, hideOffersModal }: Loyalty
             </View>
           ))}
         </LoyaltyOffersCarousel>
-        <IconLink
-          name="IconClose"
-          palette="light-semi-transparent"
-          width={40}
-          height={40}
-          accessibilityLabel={formatMessage(messages.close)}
-          onPress={exit}
-          style={styles.close}
-        />
+        <CloseButton accessibilityLabel={formatMessage(messages.close)} onPress={exit} />
       </ScrollView>
     </Modal>
+  );
+}
+
+/** A component of its own, so that notices know that it lies in the dialog. */
+function CloseButton(props: Pick<IconLinkProps, 'accessibilityLabel' | 'onPress'>) {
+  return (
+    <IconLink
+      ref={useKeptInView()}
+      {...props}
+      name="IconClose"
+      palette="light-semi-transparent"
+      width={40}
+      height={40}
+      style={styles.close}
+    />
   );
 }
 

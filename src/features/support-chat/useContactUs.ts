@@ -8,12 +8,11 @@ const FAILURE_ID = 'support.contact-failure';
 /** Gives a function that opens the contact to the support. A notice tells the guest when that fails. */
 export function useContactUs(source: string) {
   const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   const { handleContactUs } = useContactUsHandler(source);
   return () =>
     handleContactUs().catch(() => {
       const text = { id: 'sw2Emc', defaultMessage: 'Something went wrong, try again in a few moments...' };
-      remove(FAILURE_ID);
-      push({ id: FAILURE_ID, text: formatMessage(text), palette: 'caution' });
+      replace({ id: FAILURE_ID, text: formatMessage(text), palette: 'caution' });
     });
 }

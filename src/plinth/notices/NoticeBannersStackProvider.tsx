@@ -21,6 +21,8 @@ export type NoticeBannerEntry = NoticeBannerProps & {
 export type NoticeBannersStackContextValue = {
   /** With `preventDuplicates`, nothing happens while a banner with the same id is on the stack. */
   push: (entry: NoticeBannerEntry, preventDuplicates?: boolean) => void;
+  /** Pushes a banner in place of those with its id. So a notice that comes again is shown once, with its full time. */
+  replace: (entry: NoticeBannerEntry & { id: string }) => void;
   /** Removes the newest banner, whatever its target is. */
   pop: () => void;
   /** Removes all banners with this id, or only the given banner. */
@@ -139,18 +141,26 @@ function makeStackOperations(update: Update): NoticeBannersStackContextValue {
     });
   const setIsEnabled = (isEnabled: boolean) => update((state) => ({ ...state, isEnabled }));
 
+  const push: NoticeBannersStackContextValue['push'] = (entry, preventDuplicates = false) => {
+    const key = entry.id ?? '';
+    const banner = { ...entry, id: entry.id ?? makeId() };
+    update((state) => {
+      const isHeldBack = !state.isEnabled || (preventDuplicates && state.stack.some(({ id }) => id === key));
+      if (isHeldBack) return state;
+      return { ...state, stack: [banner, ...state.stack] };
+    });
+  };
+  const remove: NoticeBannersStackContextValue['remove'] = (removed) =>
+    keepOnly((stack) => stack.filter((entry) => entry !== removed && entry.id !== removed));
+
   return {
-    push(entry, preventDuplicates = false) {
-      const key = entry.id ?? '';
-      const banner = { ...entry, id: entry.id ?? makeId() };
-      update((state) => {
-        const isHeldBack = !state.isEnabled || (preventDuplicates && state.stack.some(({ id }) => id === key));
-        if (isHeldBack) return state;
-        return { ...state, stack: [banner, ...state.stack] };
-      });
+    push,
+    replace(entry) {
+      remove(entry.id);
+      push(entry);
     },
     pop: () => keepOnly((stack) => stack.slice(1)),
-    remove: (removed) => keepOnly((stack) => stack.filter((entry) => entry !== removed && entry.id !== removed)),
+    remove,
     clear: () => keepOnly(() => []),
     enable: () => setIsEnabled(true),
     disable: () => setIsEnabled(false),

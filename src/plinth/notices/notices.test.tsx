@@ -123,6 +123,27 @@ it('closes one of several banners with the same id, and removes them together', 
   expect(getTexts()).toEqual([]);
 });
 
+it('shows a banner that replaces the one with its id once, in one drawing, and for its full time', async () => {
+  render(page);
+  const draws: (string | null | undefined)[] = [];
+  const observer = new MutationObserver(() => draws.push(getShown()));
+  observer.observe(document.body, { childList: true, subtree: true });
+  const warn = () => act(async () => banners.replace({ id: 'card', text: 'Add a card' }));
+  act(() => banners.push({ text: 'Saved' }));
+  await warn();
+  await wait(3000);
+  await warn();
+  observer.disconnect();
+  expect([getTexts(), draws]).toEqual([
+    ['Add a card', 'Saved'],
+    ['Saved', 'Add a card', 'Add a card'],
+  ]);
+  await wait(3400);
+  expect(getShown()).toBe('Add a card');
+  await wait(100);
+  expect(getShown()).toBe('Saved');
+});
+
 it('removes a closed banner before it calls back, and shows a new one with the same id', () => {
   render(page);
   const onClose = jest.fn(() => banners.push({ id: 'card', text: 'Still declined' }, true));

@@ -23,7 +23,7 @@ const FAILURE_ID = 'firewall.failure';
 export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenRef: AwsWafTokenRef }) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   const page = useRef<FirewallPageHandle>(null);
   const [requests] = useState(() => ({
     count: 0,
@@ -70,8 +70,7 @@ export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenR
     }
     if (message.eventName === 'ERROR') {
       const text = { id: 'wZIHU5', defaultMessage: 'Something went wrong, try again in a few moments...' };
-      remove(FAILURE_ID);
-      push({ id: FAILURE_ID, palette: 'caution', text: formatMessage(text) });
+      replace({ id: FAILURE_ID, palette: 'caution', text: formatMessage(text) });
     }
   };
 

@@ -98,7 +98,7 @@ function findFault({ zipCode, isStreetIncomplete }: AddressFormValues) {
 export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Options) {
   const { formatMessage } = useIntl();
   const client = useClient();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace, remove } = useNoticeBannersStackContext();
   const { cart, isCartEmpty, fetchCart } = useCart();
   const isRadarUsed = useIsRadarUsed();
   const { trackSave, trackDelete, trackFail } = useAddressFormTelemetry();
@@ -115,8 +115,7 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
   function fail(reason: keyof typeof messages, systemError?: string): void {
     const text = formatMessage(messages[reason]);
     trackFail(text, systemError);
-    remove(FAILURE_ID);
-    push({ id: FAILURE_ID, palette: 'caution', text });
+    replace({ id: FAILURE_ID, palette: 'caution', text });
   }
 
   async function run(request: Request): Promise<void> {

@@ -121,13 +121,13 @@ interface BagCheckoutCtaProps {
 
 export function BagCheckoutCta({ cta, paymentMethodId, isLoading, isDisabled, onCheckout }: BagCheckoutCtaProps) {
   const { formatMessage } = useIntl();
-  const { push } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
 
   const press = () => {
     if (paymentMethodId) onCheckout();
     else {
       const text = { id: 'UG2uFR', defaultMessage: 'Please add a payment method to place your order' };
-      push({ id: METHOD_MISSING_ID, palette: 'caution', text: formatMessage(text) });
+      replace({ id: METHOD_MISSING_ID, palette: 'caution', text: formatMessage(text) });
     }
   };
   return (

@@ -3,8 +3,10 @@ import { useState } from 'react';
 
 import type { WantedTime } from '@/domain/bag/wantedTimes';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
+import { BagCheckoutCta } from './BagCheckout';
 import { BagGiftCardForm } from './BagGiftCardForm';
 import { BagTimePicker } from './BagTimePicker';
 import { BagTipping } from './BagTipping';
@@ -103,4 +105,17 @@ it('redeems a gift card only with both its numbers', async () => {
   fireEvent.change(screen.getByLabelText('Registration code'), { target: { value: '1234' } });
   await press('button', 'Apply gift card');
   expect(submit).toHaveBeenCalledWith('7000 2500 1111 2222', '1234');
+});
+
+it('asks once for a missing payment method, however often the guest presses', async () => {
+  await renderInApp(
+    <>
+      <BagCheckoutCta cta="Place order" isLoading={false} isDisabled={false} onCheckout={jest.fn()} />
+      <NoticeBannersOverlay />
+    </>,
+  );
+  await press('button', 'Place order');
+  await press('button', 'Place order');
+  screen.getByText('Please add a payment method to place your order');
+  expect(screen.queryByText('+1')).toBeNull();
 });

@@ -7,6 +7,7 @@ import { KeyboardAvoiderProvider, KeyboardAvoiderScrollView } from '@/plinth/key
 import { LoadingAnimation } from '@/plinth/loading';
 import { TransparentModal } from '@/plinth/modals';
 import { theme, useResponsive } from '@/plinth/theme';
+import { useIsScreenLow } from '@/plinth/theme/useIsScreenLow';
 
 const title = { id: 'group-ordering.dialog', defaultMessage: 'Group order' } as const;
 
@@ -42,12 +43,16 @@ export function GroupOrderModalContent({ children }: { children: ReactNode }) {
 
 type ScrollViewProps = Omit<ComponentProps<typeof KeyboardAvoiderScrollView>, 'ExistingScrollView'>;
 
-export function GroupOrderModalScrollView({ style, ...props }: ScrollViewProps) {
+export function GroupOrderModalScrollView({ style, contentContainerStyle, ...props }: ScrollViewProps) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  // A notice above the footer would cover the end of a page that can't be scrolled any further.
+  const needsRoom = useIsScreenLow() && isXS;
   return (
     <KeyboardAvoiderScrollView
       keyboardShouldPersistTaps="handled"
       {...props}
       ExistingScrollView={ScrollView}
+      contentContainerStyle={[contentContainerStyle, needsRoom && styles.noticeRoom]}
       style={[styles.scrollView, style]}
     />
   );
@@ -110,6 +115,7 @@ const { CREAM, DARK_KALE } = theme.colors.OPACITY;
 const styles = StyleSheet.create({
   content: { flexGrow: 1, flexShrink: 1, maxHeight: '100%' },
   scrollView: { flexGrow: 1, flexShrink: 1 },
+  noticeRoom: { paddingBottom: theme.spacing[24] },
   footer: {
     paddingTop: theme.spacing[4],
     paddingBottom: theme.spacing[8],

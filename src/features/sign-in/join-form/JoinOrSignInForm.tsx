@@ -195,7 +195,7 @@ const CHECK_FAILURE_ID = 'join.check-failure';
 /** Submits the form's values once they are complete and, if it is switched on, after the invisible reCAPTCHA check. */
 function useSubmitJoinForm({ form, shouldUseRecaptcha, onPressJoin }: Submission) {
   const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   const isEnabled = shouldUseRecaptcha && checkIfRecaptchaEnabled();
   const { reCaptchaRef, reCaptchaMachine } = useReCaptcha({ isEnabled });
   const [check] = reCaptchaMachine;
@@ -216,8 +216,7 @@ function useSubmitJoinForm({ form, shouldUseRecaptcha, onPressJoin }: Submission
       onRecaptchaVerify: (answer: string) => answer && join(form.getValues(), answer),
       onRecaptchaError: () => {
         const text = { id: 'wrOvsI', defaultMessage: 'Something went wrong, try again in a few moments...' };
-        remove(CHECK_FAILURE_ID);
-        push({ id: CHECK_FAILURE_ID, palette: 'caution', text: formatMessage(text) });
+        replace({ id: CHECK_FAILURE_ID, palette: 'caution', text: formatMessage(text) });
       },
     },
   };
