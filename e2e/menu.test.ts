@@ -40,12 +40,16 @@ test('a dish with choices leads to them, and a dish that has run out to nothing'
   await expect(getDishLink(page, 'Copper Kettle')).toHaveAttribute('href', '/fort-greene/copper-kettle-104');
 });
 
-test('after a change of restaurant, Back leads to the search, and never to the restaurant before', async ({ page }) => {
-  await page.goto('/rewards');
-  await page.goto('/hudson-square/menu?category=sides');
+async function changeToGramercy(page: Page): Promise<void> {
   const ofPhone = page.getByRole('link', { name: 'Hudson Square' });
   await page.getByRole('button', { name: 'Change location' }).or(ofPhone).click();
   await chooseRestaurant(page, 'Gramercy');
+}
+
+test('after a change of restaurant, Back leads to the search, and never to the restaurant before', async ({ page }) => {
+  await page.goto('/rewards');
+  await page.goto('/hudson-square/menu?category=sides');
+  await changeToGramercy(page);
   await expect(page).toHaveURL('/gramercy/menu');
   const categories = page.getByRole('dialog', { name: 'Pickup from Gramercy' });
   const broccoli = getAddButton(page, 'Blistered Broccoli');
@@ -65,6 +69,29 @@ test('after a change of restaurant, Back leads to the search, and never to the r
   await page.goForward();
   await expect(page).toHaveURL('/gramercy/menu');
   await expect(page.getByRole('main')).toContainText('Protein');
+});
+
+test('when the bag has moved along, Back leads to its new menu, and no earlier menu asks for it', async ({ page }) => {
+  await page.goto('/rewards');
+  await page.goto('/hudson-square/menu?category=sides');
+  await getAddButton(page, 'Blistered Broccoli').click();
+  await expect(page.getByText('1x Blistered Broccoli added to your bag!')).toBeVisible();
+  await changeToGramercy(page);
+  await expect(page).toHaveURL('/bag');
+
+  const expectNewMenu = async () => {
+    await expect(page).toHaveURL('/gramercy/menu');
+    await expect(page.getByRole('main')).toContainText('Protein');
+  };
+  await page.goBack();
+  await expectNewMenu();
+  await page.goBack();
+  await expect(page).toHaveURL('/locations');
+  await page.goForward();
+  await expectNewMenu();
+  await page.goBack();
+  await page.goBack();
+  await expect(page).toHaveURL('/rewards');
 });
 
 test.describe('on a phone', () => {

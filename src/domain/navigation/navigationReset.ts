@@ -1,4 +1,6 @@
-import { type Href, useNavigationContainerRef, useRouter } from 'expo-router';
+import { type Href, useNavigation, useNavigationContainerRef, useRouter } from 'expo-router';
+
+import { getMenuHref } from './addresses';
 
 /** A route or group by its name, with the screens that are open in it; without these, with its first screen. */
 interface Screen {
@@ -23,10 +25,15 @@ interface Store {
   addressId?: string | null;
 }
 
-export const menuRoutes = {
+/** The routes of menus in the menu tab. A menu that an outside link opens has other names, in its own stack. */
+const menuRoutes = {
   forDelivery: 'delivery/[addressId]/menu/index',
   forRestaurant: '[restaurantSlug]/menu/index',
 } as const;
+
+/** Whether a screen is a menu, by its route's name. */
+export const checkIfMenu = (routeName?: string): boolean =>
+  Object.values<string | undefined>(menuRoutes).includes(routeName);
 
 function getMenuRoute({ restaurantSlug, addressId }: Store): Screen {
   if (addressId) return { name: menuRoutes.forDelivery, params: { addressId } };
@@ -34,14 +41,16 @@ function getMenuRoute({ restaurantSlug, addressId }: Store): Screen {
   return { name: 'locations/index' };
 }
 
+function getMenuScreens(store: Store, modal?: Screen): { index: number; routes: Screen[] } {
+  const menu = { name: '(tabs)', state: { routes: [{ name: '(menu)', state: { routes: [getMenuRoute(store)] } }] } };
+  if (!modal) return { index: 0, routes: [menu] };
+  return { index: 1, routes: [menu, { name: '(modals)', state: { routes: [modal] } }] };
+}
+
 /** Gives a function that replaces all open screens by a store's menu, or by the search, and by a modal above it, if any. */
 export function useResetToMenu(): (store: Store, modal?: Screen) => void {
   const resetNavigation = useNavigationReset();
-  return (store, modal) => {
-    const menu = { name: '(tabs)', state: { routes: [{ name: '(menu)', state: { routes: [getMenuRoute(store)] } }] } };
-    if (modal) resetNavigation({ index: 1, routes: [menu, { name: '(modals)', state: { routes: [modal] } }] });
-    else resetNavigation({ index: 0, routes: [menu] });
-  };
+  return (store, modal) => resetNavigation(getMenuScreens(store, modal));
 }
 
 /** Gives a function that closes all screens above the tabs. */
@@ -52,6 +61,27 @@ export function useDismissModals(): () => void {
     if (!router.canDismiss()) return;
     // The router puts these screens inside one of its own. Without a target, only the topmost stack would close.
     navigation.dispatch({ type: 'POP_TO_TOP', target: navigation.getRootState().routes[0]?.state?.key });
+  };
+}
+
+/**
+ * Gives a function that replaces all open screens by the bag above a store's menu. The menu first opens above the earlier
+ * screens, as the browser's Back leads to it there. It then removes an earlier menu from the browser's history.
+ */
+export function useResetToBag(): (store: Store) => void {
+  const router = useRouter();
+  const dismissModals = useDismissModals();
+  const navigation = useNavigationContainerRef();
+  const rootNavigation = useNavigation('/');
+  return (store) => {
+    const layout = navigation.getRootState().routes[0]?.state;
+    if (layout?.stale !== false) return;
+    const menu = getMenuHref(store.addressId ? { addressId: store.addressId } : store);
+    dismissModals();
+    if (menu) router.navigate(menu);
+    const payload = { ...layout, ...getMenuScreens(store, { name: 'bag/index' }) };
+    // The modal that calls this is closed by now. The router would ignore what it dispatches.
+    rootNavigation.dispatch({ type: 'RESET', target: layout.key, payload });
   };
 }
 

@@ -1,3 +1,4 @@
+import type { Cart } from '@/domain/cart/cartChecks';
 import type { DeliveryDetails } from '@/domain/cart/cartRules';
 import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
 
@@ -22,6 +23,8 @@ export interface ReorderDetails {
   restaurantId?: string | null;
   restaurantSlug?: string | null;
   restaurantName?: string | null;
+  /** The cart that a past order may replace: as it was when the reorder began, or when the guest was last asked. */
+  knownCart?: Cart;
   /** Defined only when an open dish has asked. The reorder then ends at this dish, and gives it the moved cart. */
   onMoved?: (cart: CartDataFragment) => void;
 

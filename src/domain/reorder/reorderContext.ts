@@ -16,6 +16,7 @@ export interface ReorderContext {
   restaurantId: string;
   restaurantSlug: string;
   restaurantName: string;
+  knownCart: ReorderDetails['knownCart'];
   onMoved: ReorderDetails['onMoved'];
   /** The step to which the back button leads. */
   previousStep: ReorderStep | undefined;
@@ -33,6 +34,7 @@ export const noReorder: ReorderContext = {
   restaurantId: '',
   restaurantSlug: '',
   restaurantName: '',
+  knownCart: undefined,
   onMoved: undefined,
   previousStep: undefined,
 };
@@ -49,6 +51,7 @@ export function mergeDetails(context: ReorderContext, event: ReorderDetails & { 
     restaurantId: event.restaurantId ?? context.restaurantId,
     restaurantSlug: event.restaurantSlug ?? context.restaurantSlug,
     restaurantName: event.restaurantName ?? context.restaurantName,
+    knownCart: event.knownCart ?? context.knownCart,
     onMoved: event.onMoved ?? context.onMoved,
   };
 }

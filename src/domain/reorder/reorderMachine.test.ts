@@ -58,15 +58,18 @@ it.each([
   );
 });
 
-it('drops the address when the guest chooses a restaurant for pickup', () => {
-  const details = { orderType: 'pickup', restaurantId: '2' };
-  expect(run({ type: 'CHANGE_LOCATION', ...home }, { type: 'CONFLICT_REVIEW', ...details })).toMatchObject({
-    ...details,
-    orderId: '7',
-    deliveryAddressName: '',
-    deliveryOrderDetail: undefined,
-  });
-});
+it.each(['SET_REORDERING', 'CONFLICT_REVIEW'] as const)(
+  'drops the address when the guest chooses a restaurant for pickup: %s',
+  (type) => {
+    const details = { orderType: 'pickup', restaurantId: '2' };
+    expect(run({ type: 'CHANGE_LOCATION', ...home }, { type, ...details })).toMatchObject({
+      ...details,
+      orderId: '7',
+      deliveryAddressName: '',
+      deliveryOrderDetail: undefined,
+    });
+  },
+);
 
 it('goes back from the conflicts to the location, and copies anew from there', () => {
   const reviewed: ReorderEvent[] = [

@@ -10,6 +10,8 @@ type ReorderEvent =
   | (ReorderDetails & { type: DetailsEventType })
   /** With `step`, this ends the reorder only at that step. So a closed screen can't end the step that followed it. */
   | { type: 'CANCEL_REORDER'; step?: ReorderStep }
+  /** Nothing was sent, so the guest can try again at the same step. */
+  | { type: 'STOP_REORDERING' }
   | { type: 'FINISH_REORDER' };
 
 /** The state machine of a reorder: its current step, what to copy, and where to. */
@@ -24,6 +26,11 @@ export const reorderMachine = setup({
     copyDetails: assign(({ context, event }) => mergeDetails(context, event)),
     // When the guest goes on to another step, the app no longer waits for the running copy.
     setPreviousStep: assign((_, previousStep: ReorderStep | undefined) => ({ previousStep, reordering: false })),
+    // A place from the search comes with its own address, or isn't for delivery. So an earlier address must go.
+    replaceAddress: assign(({ event }) => ({
+      deliveryAddressName: ('deliveryAddressName' in event && event.deliveryAddressName) || '',
+      deliveryOrderDetail: 'deliveryOrderDetail' in event ? event.deliveryOrderDetail : undefined,
+    })),
     startCopying: assign({ reordering: true, response: undefined }),
     takeAnswer: assign(({ event }) => ({
       reordering: false,
@@ -35,6 +42,7 @@ export const reorderMachine = setup({
   id: 'otReorderMachine',
   context: noReorder,
   initial: 'idle',
+  on: { STOP_REORDERING: { actions: assign({ reordering: false }) } },
   states: {
     idle: {
       entry: 'reset',
@@ -66,16 +74,12 @@ export const reorderMachine = setup({
           target: 'conflictReview',
           actions: [
             'copyDetails',
-            // A place from the search comes with its own address, or isn't for delivery. So an earlier address must go.
-            assign({
-              deliveryAddressName: ({ event }) => event.deliveryAddressName ?? '',
-              deliveryOrderDetail: ({ event }) => event.deliveryOrderDetail,
-            }),
+            'replaceAddress',
             'takeAnswer',
             { type: 'setPreviousStep', params: 'locationSearch' },
           ],
         },
-        SET_REORDERING: { actions: ['copyDetails', 'startCopying'] },
+        SET_REORDERING: { actions: ['copyDetails', 'replaceAddress', 'startCopying'] },
         CANCEL_REORDER: { guard: { type: 'checkIfMeant', params: 'locationSearch' }, target: 'idle' },
       },
     },

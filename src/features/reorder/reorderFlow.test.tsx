@@ -23,6 +23,7 @@ import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
+import { findProduct } from '../../../sandbox/kitchen/menuProduct';
 import { ReorderActiveBagWarning } from './active-bag-warning/ReorderActiveBagWarning';
 import { ReorderChangeLocation } from './change-location/ReorderChangeLocation';
 import { ReorderConfirmLocation } from './confirm-location/ReorderConfirmLocation';
@@ -127,6 +128,8 @@ const back = () => act(async () => router.back());
 const setRule = (rule: object) => () => world.rules.add({ operation: 'reorderOrder', ...rule });
 const loseNetwork = setRule({ fail: 'network' });
 const findNetwork = setRule({});
+const loseCart = setRule({ operation: 'Cart', fail: 'network' });
+const seeFailure = () => screen.findByText(/^Something went wrong, try again/);
 const refuse = setRule({ member: { __typename: 'ReorderConflict', isNothingAvailable: true, conflicts: [] } });
 /** Waits for the review's own text, because some of its buttons are also on the screen before. */
 const seeReview = () => screen.findByText(/^Oops/);
@@ -182,7 +185,13 @@ const findCart = () => world.sandbox.ask<{ restaurant: { slug: string } }>('{ ca
 const getReorders = () =>
   world.questions.flatMap(({ name, variables }) => (name === 'reorderOrder' ? [variables.input] : []));
 
+const startTimer = setTimeout;
+/** After a lost answer, the app looks for the copy every five seconds. It would find one in the next test's world. */
+const leaveOutPauses = ((work: () => void, ms?: number) =>
+  ms === 5000 ? 0 : startTimer(work, ms)) as typeof setTimeout;
+
 beforeEach(() => {
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(leaveOutPauses);
   jest.spyOn(console, 'info').mockImplementation();
   setWindowSize(390);
   reorderMachineRef.send({ type: 'CANCEL_REORDER' });
@@ -205,6 +214,7 @@ it.each<[string, string, Move[], string]>([
     '/reorder-change-location',
   ],
   ['the question without network', 'fort-greene', [loseNetwork, review, 'Return home'], '/'],
+  ['the question after a copy that was not sent', 'fort-greene', [loseCart, review, seeFailure, 'Close'], bagMenu],
   ['the conflicts by going back', 'fort-greene', [review, seeReview, back], bagMenu],
   ['the conflicts by the arrow', 'fort-greene', [review, seeReview, 'Back'], '/reorder-confirm-location'],
   ['the conflicts by closing them', 'fort-greene', [review, seeReview, 'Close'], bagMenu],
@@ -367,9 +377,30 @@ it('orders no second delivery, and does not move the cart', async () => {
   expect(getReorders()).toEqual([]);
 });
 
+const fillOnPhone = () => world.sandbox.addDish('copper-kettle-101');
+const seeFilled = async () => expect((await world.sandbox.cart())?.lineItems).toHaveLength(2);
+/** The past order has another dish, too, so the guest is asked whether that is enough. */
+const sellOutSoup = () => {
+  const soup = findProduct(world.sandbox.world.restaurants, 'slow-tomato-soup-102')?.product;
+  if (soup) soup.outOfStock = true;
+};
+
 it.each<[string, Move[], string]>([
   ['returns to it, above its own menu', ['Return to bag'], bagMenu],
   ['orders anew', ['New order', seeNoWayBack, review], '/gramercy/menu'],
+  [
+    'keeps what another phone adds to it meanwhile',
+    ['New order', seeNoWayBack, fillOnPhone, review, 'Return to bag', seeFilled],
+    bagMenu,
+  ],
+  [
+    'is asked about that before the conflicts are settled, too',
+    [
+      ...['New order', seeNoWayBack, sellOutSoup, review, seeReview, fillOnPhone, review],
+      ...['New order', seeNoWayBack, review, seeReview, review],
+    ],
+    '/gramercy/menu',
+  ],
 ])('a guest who has a full cart and repeats an order %s', async (_, moves, menu) => {
   await open('/');
   await go('Reorder');

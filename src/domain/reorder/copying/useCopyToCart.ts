@@ -1,7 +1,9 @@
-import { type CombinedError, useClient } from 'urql';
+import { useClient } from 'urql';
 
-import { getCartQueue } from '@/domain/cart/cartQueue';
+import type { Cart } from '@/domain/cart/cartChecks';
+import { type CartChangeEnd, getCartQueue } from '@/domain/cart/cartQueue';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
+import { checkIfElsewhere } from '@/domain/cart/describeCart';
 import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
 
 import type { ReorderDetails } from '../ReorderDetails';
@@ -26,16 +28,34 @@ interface CopyOptions {
   onLateAnswer?: (answer: ReorderResponse) => void;
 }
 
-type Copied = Pick<ReorderDetails, 'orderId' | 'lineItemId' | 'restaurantId' | 'deliveryOrderDetail'>;
+type Copied = Pick<
+  ReorderDetails,
+  'orderId' | 'lineItemId' | 'restaurantId' | 'restaurantSlug' | 'deliveryOrderDetail' | 'knownCart'
+>;
+
+/** "held-back" when the copy would have replaced a cart whose dishes the guest doesn't know. */
+type CopyEnd = Pick<CartChangeEnd<ReorderResponse>, 'outcome' | 'data' | 'error' | 'cart'>;
+
+/** Another phone may have filled the cart since the reorder began, and the order API would drop those dishes. */
+export function checkIfCartMayGo(
+  cart: Cart,
+  { orderId, lineItemId, restaurantSlug, deliveryOrderDetail, knownCart }: Copied,
+): boolean {
+  // A cart that moves takes all its dishes along.
+  if (!cart || cart.id === orderId) return true;
+  const isDelivery = getDeliveryInput(deliveryOrderDetail) !== undefined;
+  // A single dish joins the others at its restaurant.
+  if (lineItemId && !checkIfElsewhere(cart, { restaurantSlug: restaurantSlug ?? '', isDelivery })) return true;
+  const known = new Map(knownCart?.lineItems.map(({ id, quantity }) => [id, quantity]));
+  return cart.lineItems.every(({ id, quantity }) => quantity <= (known.get(id) ?? 0));
+}
 
 /** Gives a function that has the order API copy an order or a dish into the cart, for a given restaurant. */
 export function useCopyToCart() {
   const client = useClient();
 
-  return async (
-    { orderId, lineItemId, restaurantId, deliveryOrderDetail }: Copied,
-    { ignoreConflicts = false, onLateAnswer }: CopyOptions = {},
-  ): Promise<{ data?: ReorderResponse; error?: CombinedError }> => {
+  return async (copied: Copied, { ignoreConflicts = false, onLateAnswer }: CopyOptions = {}): Promise<CopyEnd> => {
+    const { orderId, lineItemId, restaurantId, deliveryOrderDetail } = copied;
     const deliveryOrderDetails = getDeliveryInput(deliveryOrderDetail);
     const input = {
       id: lineItemId || (orderId ?? ''),
@@ -50,10 +70,12 @@ export function useCopyToCart() {
       queue.run<ReorderAnswer>({
         document,
         variables: { input },
+        checkIfWelcome: (currentCart) => checkIfCartMayGo(currentCart, copied),
         onHappenedLate: (lateCart) => lateCart && onLateAnswer?.(getAnswerFromCart(lateCart)),
       }),
     );
-    return outcome === 'unknown' && happened && cart ? { data: getAnswerFromCart(cart) } : { data, error };
+    if (outcome === 'unknown' && happened && cart) return { outcome, data: getAnswerFromCart(cart), cart };
+    return { outcome, data, error, cart };
   };
 }
 

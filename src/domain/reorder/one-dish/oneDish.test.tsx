@@ -47,11 +47,14 @@ it.each<[string, ReorderTargetLocation | undefined]>([
   expect(countReorders()).toBe(0);
 });
 
-it('does not call a dish refused when only the answer got lost', async () => {
+it.each([
+  ['does not call a dish refused when only the answer got lost', 'reorderOrderLineItem', /^We have not heard back/],
+  ['has nothing to hear about a dish that was never sent', 'Cart', /^Something went wrong, try again/],
+])('%s', async (_, operation, text) => {
   const { world, result, getNotices } = await open(fortGreene);
-  world.rules.add({ operation: 'reorderOrderLineItem', fail: 'network' });
+  world.rules.add({ operation, fail: 'network' });
   await act(() => result.current.reorderLineItem('600251'));
-  expect(getNotices()).toEqual([expect.stringMatching(/^We have not heard back about this dish/)]);
+  expect(getNotices()).toEqual([expect.stringMatching(text)]);
 });
 
 it('asks once about missing ingredients, however often the guest taps the dish, and keeps their names visible', async () => {

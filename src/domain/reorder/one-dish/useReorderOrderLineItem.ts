@@ -8,7 +8,7 @@ import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { checkIfDelivered } from '@/domain/cart/describeCart';
-import { CART_FAILURE_ID, dishOutcomeUnknown } from '@/domain/cart/useChangeCart';
+import { CART_FAILURE_ID, changeFailed, dishOutcomeUnknown } from '@/domain/cart/useChangeCart';
 import { useOpenDeliveryInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import type { Store } from '@/domain/store/LastInteractedStoreMachine';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -133,7 +133,7 @@ export function useReorderOrderLineItem({
   const client = useClient();
   const { track } = useTelemetry();
   const { trackAddCart } = useSnapPixel();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace, remove } = useNoticeBannersStackContext();
   const openDeliveryInFlight = useOpenDeliveryInFlight();
   const givenLocation = useReorderOrderLineItemLocation(targets);
   const [foundLocation, setFoundLocation] = useState<ReorderTargetLocation>();
@@ -184,7 +184,7 @@ export function useReorderOrderLineItem({
   }
 
   /** A dialog over the screen shows the notices itself. For that, it passes its own `pushNotice`. */
-  async function reorderLineItem(id: string, ignoreConflicts = false, pushNotice = push): Promise<void> {
+  async function reorderLineItem(id: string, ignoreConflicts = false, pushNotice = replace): Promise<void> {
     const warn: Warn = (text) => pushNotice({ id: CART_FAILURE_ID, text, palette: 'caution', autoHideTimeout: 3500 });
     if (isReordering.current) return;
     isReordering.current = true;
@@ -224,6 +224,8 @@ export function useReorderOrderLineItem({
     } else if (end.outcome === 'held-back') {
       // Another window has changed the cart. The app has read it by now, so the next try can succeed.
       warn(formatMessage(cartHasChanged));
+    } else if (end.outcome === 'not-sent') {
+      warn(formatMessage(changeFailed));
     } else if (end.error?.networkError) {
       warn(formatMessage(dishOutcomeUnknown));
     } else {

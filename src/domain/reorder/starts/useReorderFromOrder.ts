@@ -45,6 +45,7 @@ export function useReorderFromOrder(order: PastOrder | null | undefined) {
       restaurantId: restaurant.id,
       restaurantSlug: restaurant.slug,
       restaurantName: restaurant.name,
+      knownCart: known.cart,
       orderTotal: order.total,
       userInitiated: true,
     };

@@ -30,6 +30,7 @@ export function useReorderLineItem({ id: lineItemId, product }: PastLineItem) {
       restaurantId: restaurant?.id,
       restaurantSlug: restaurant?.slug,
       restaurantName: restaurant?.name,
+      knownCart: cart,
       userInitiated: true,
     };
     if (isCartEmpty) {

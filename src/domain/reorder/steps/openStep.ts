@@ -20,18 +20,24 @@ function useOpenFirstStep(): (open: () => void) => void {
   };
 }
 
-/** Gives a function that asks a guest with a full cart whether to order anew. */
+/**
+ * Gives a function that asks a guest with a full cart whether to order anew. It is the first step, but may come again
+ * when another phone fills the cart during a later one.
+ */
 export function useActiveBagWarning() {
   const { reorderMachineRef } = useGlobalAppState();
+  const { currentStep } = useReorderState();
   const { existingActiveBagTelemetry } = useReorderTelemetry();
-  const { navigateToActiveBagWarning } = useReorderNavigation();
+  const { navigateToActiveBagWarning, replaceWithActiveBagWarning } = useReorderNavigation();
   const openFirstStep = useOpenFirstStep();
 
   return (details: ReorderDetails): void => {
     reorderLogger.info('Active Bag Warning', details);
+    reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
     reorderMachineRef?.send({ ...details, type: 'ACTIVE_BAG_WARNING' });
     existingActiveBagTelemetry();
-    openFirstStep(navigateToActiveBagWarning);
+    if (currentStep === 'idle') openFirstStep(navigateToActiveBagWarning);
+    else replaceWithActiveBagWarning();
   };
 }
 

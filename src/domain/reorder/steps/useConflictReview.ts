@@ -2,6 +2,7 @@ import { useNavigation, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
+import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useFindDeliveryInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -11,6 +12,7 @@ import type { ReorderContext, ReorderStep } from '../reorderContext';
 import { reorderLogger } from '../reorderLogger';
 import { useReorderState } from '../useReorderState';
 import { useReorderTelemetry } from '../useReorderTelemetry';
+import { useActiveBagWarning } from './openStep';
 import { useReorderNavigation } from './useReorderNavigation';
 
 function checkIfDelivery(details: ReorderDetails = {}, context: ReorderContext): boolean {
@@ -28,6 +30,8 @@ export function useConflictReview() {
   const findDeliveryInFlight = useFindDeliveryInFlight();
   const { navigateToConflictReview, replaceWithConflictReview } = useReorderNavigation();
   const executeReorder = useExecuteReorder();
+  const warnOfActiveBag = useActiveBagWarning();
+  const showNetworkErrorNotice = useNetworkErrorNotice();
   const showLateResult = useShowLateResult();
   const telemetry = useReorderTelemetry();
 
@@ -51,18 +55,29 @@ export function useConflictReview() {
     if (copying && !copying.reordering) return;
     const known = details ?? context;
     if (currentStep === 'locationConfirmation') telemetry.continueToBagTelemetry(known);
-    const { data: response, error } = await executeReorder(currentStep, context, details, (lateResponse) =>
+    const end = await executeReorder(currentStep, context, details, (lateResponse) =>
       showLateResult({ ...copying, response: lateResponse }),
     );
+    const { outcome, data: response, error } = end;
+    // The context stays the same object until the next event. A new one means that the guest has given up or gone on.
+    const isWaitedFor = reorderMachineRef?.getSnapshot().context === copying;
+    const isHere = isWaitedFor && navigation.isFocused();
+    if (isHere && outcome === 'held-back') {
+      warnOfActiveBag({ ...copying, knownCart: end.cart });
+      return;
+    }
+    if (isHere && outcome === 'not-sent') {
+      reorderMachineRef?.send({ type: isFirstStep ? 'CANCEL_REORDER' : 'STOP_REORDERING' });
+      showNetworkErrorNotice({ error });
+      return;
+    }
 
     const { reorderResult, conflictType, ...flags } = parseConflictResults(response);
     reorderLogger.info('Conflict Results', reorderResult, conflictType);
     telemetry.conflictReviewTelemetry({ ...known, reorderResult, conflictType });
     handleConflictTelemetry({ ...flags, ...telemetry });
 
-    // The context stays the same object until the next event. A new one means that the guest has given up or gone on.
-    const isWaitedFor = reorderMachineRef?.getSnapshot().context === copying;
-    if (!isWaitedFor || !navigation.isFocused()) {
+    if (!isHere) {
       if (isWaitedFor) reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
       showLateResult({ ...copying, response });
       return;
@@ -91,7 +106,7 @@ const lateResultMessages = {
  */
 export function useShowLateResult() {
   const { formatMessage } = useIntl();
-  const { push, remove } = useNoticeBannersStackContext();
+  const { replace } = useNoticeBannersStackContext();
   const { reorderMachineRef } = useGlobalAppState();
   const { navigateToConflictReview, checkIfAtMenu } = useReorderNavigation();
 
@@ -107,8 +122,7 @@ export function useShowLateResult() {
     const text = formatMessage(reorder.lineItemId ? dishHasCome : bagHasMoved, {
       restaurant: result.cart.restaurant.name,
     });
-    remove(LATE_RESULT_ID);
-    push({ id: LATE_RESULT_ID, text, palette: 'neutral' });
+    replace({ id: LATE_RESULT_ID, text, palette: 'neutral' });
   };
 }
 
@@ -157,6 +171,8 @@ export function useExecuteReorder() {
         orderId: details.orderId ?? context.orderId,
         lineItemId: details.lineItemId ?? context.lineItemId,
         restaurantId: details.restaurantId ?? context.restaurantId,
+        restaurantSlug: details.restaurantSlug ?? context.restaurantSlug,
+        knownCart: details.knownCart ?? context.knownCart,
         // A place found in the search brings its own address, or is none that we deliver to.
         deliveryOrderDetail:
           details.deliveryOrderDetail ?? (step === 'locationSearch' ? undefined : context.deliveryOrderDetail),

@@ -1,6 +1,6 @@
 import { useNavigationContainerRef, useRouter } from 'expo-router';
 
-import { menuRoutes, useNavigateBack, useResetToMenu } from '@/domain/navigation/navigationReset';
+import { checkIfMenu, useNavigateBack, useResetToBag, useResetToMenu } from '@/domain/navigation/navigationReset';
 
 import { reorderLogger } from '../reorderLogger';
 
@@ -18,6 +18,7 @@ export function useReorderNavigation() {
   const router = useRouter();
   const navigation = useNavigationContainerRef();
   const resetToMenu = useResetToMenu();
+  const resetToBag = useResetToBag();
   const navigateBack = useNavigateBack();
 
   const navigateTo = (screen: keyof typeof paths, params?: { referrer: string }) => {
@@ -33,13 +34,14 @@ export function useReorderNavigation() {
   return {
     checkIfAtMenu() {
       const route = navigation.getCurrentRoute() as { name: string } | undefined;
-      return Object.values<string | undefined>(menuRoutes).includes(route?.name);
+      return checkIfMenu(route?.name);
     },
     navigateToActiveBagWarning: () => navigateTo('ReorderActiveBagWarning'),
     navigateToConfirmLocation: (options?: { referrer?: string }) =>
       navigateTo('ReorderConfirmLocation', getReferrerParams(options)),
     navigateToChangeLocation: () => navigateTo('ReorderChangeLocation'),
     navigateToConflictReview: () => navigateTo('ReorderConflictReview'),
+    replaceWithActiveBagWarning: () => replaceWith('ReorderActiveBagWarning'),
     replaceWithConfirmLocation: (options?: { referrer?: string }) =>
       replaceWith('ReorderConfirmLocation', getReferrerParams(options)),
     replaceWithChangeLocation: () => replaceWith('ReorderChangeLocation'),
@@ -51,7 +53,7 @@ export function useReorderNavigation() {
     /** Opens the bag, above the menu of its store. */
     finishReorder(restaurantSlug: StoreId, addressId: StoreId) {
       reorderLogger.info('Reset To Bag', restaurantSlug, addressId);
-      resetToMenu({ restaurantSlug, addressId }, { name: 'bag/index' });
+      resetToBag({ restaurantSlug, addressId });
     },
     dismissReorderNewMenu(restaurantSlug: StoreId, addressId: StoreId) {
       reorderLogger.info('Reset to Menu', restaurantSlug, addressId);

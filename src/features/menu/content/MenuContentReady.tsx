@@ -2,6 +2,8 @@ import { useNavigation, useRoute } from 'expo-router';
 import { useNavigationState } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
+import { checkIfMenu } from '@/domain/navigation/navigationReset';
+
 import { useMenuReorderRailOrders } from '../order-again/useMenuReorderRailOrders';
 import { Content } from './Content';
 import { MenuContentLoading } from './MenuContentLoading';
@@ -41,9 +43,6 @@ interface Route {
   params?: Readonly<{ restaurantSlug?: string; addressId?: string; category?: string }>;
 }
 
-/** The routes of menus in the menu tab. A menu that an outside link opens has other names, in its own stack. */
-const menuRoutes = ['[restaurantSlug]/menu/index', 'delivery/[addressId]/menu/index'];
-
 /**
  * Removes the earlier of two open menus when the later one has this key. Otherwise, going back would lead from
  * restaurant to restaurant. For the same store, the earlier screen stays instead, since it remembers its scroll
@@ -54,7 +53,7 @@ const menuRoutes = ['[restaurantSlug]/menu/index', 'delivery/[addressId]/menu/in
  * earlier menu. So it first goes back to that page, and replaces it.
  */
 export function keepOneMenu<Screen extends Route>(screens: readonly Screen[], key: string): Screen[][] | undefined {
-  const [earlier, later] = screens.filter(({ name }) => menuRoutes.includes(name)).slice(-2);
+  const [earlier, later] = screens.filter(({ name }) => checkIfMenu(name)).slice(-2);
   if (!earlier || later?.key !== key) return undefined;
   const { restaurantSlug, addressId, category } = later.params ?? {};
   const isSameStore = earlier.params?.restaurantSlug === restaurantSlug && earlier.params?.addressId === addressId;

@@ -7,7 +7,7 @@ import { CART_FAILURE_ID, useNetworkErrorNotice } from '@/domain/cart/useChangeC
 import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
 import { getReorderResult, type ReorderResult, useCopyToCart } from '@/domain/reorder/copying/useCopyToCart';
 import { useCancelReorder, useFinishReorder } from '@/domain/reorder/steps/endReorder';
-import { useChangeLocation } from '@/domain/reorder/steps/openStep';
+import { useActiveBagWarning, useChangeLocation } from '@/domain/reorder/steps/openStep';
 import { useShowLateResult } from '@/domain/reorder/steps/useConflictReview';
 import { useReorderTelemetry } from '@/domain/reorder/useReorderTelemetry';
 import { IllusEmpty_2 } from '@/plinth/illustrations';
@@ -40,6 +40,7 @@ export function ReorderConflictReview() {
   const showNetworkErrorNotice = useNetworkErrorNotice();
   const { remove } = useNoticeBannersStackContext();
   const copyToCart = useCopyToCart();
+  const warnOfActiveBag = useActiveBagWarning();
   const showLateResult = useShowLateResult();
   const changeLocation = useChangeLocation();
   const cancelReorder = useCancelReorder();
@@ -63,7 +64,8 @@ export function ReorderConflictReview() {
       return;
     }
     setIsCopying(false);
-    if (getReorderResult(answer.data)) setResponse(answer.data);
+    if (answer.outcome === 'held-back') warnOfActiveBag({ ...reorder, knownCart: answer.cart });
+    else if (getReorderResult(answer.data)) setResponse(answer.data);
     else showNetworkErrorNotice(answer, reorderMessages.outcomeUnknown);
   };
   const viewMenu = async () => {
