@@ -127,7 +127,7 @@ const PAUSE_MS = 2_000;
 /** Finds out from the order API whether a change has happened. Use `hasHappened` when one answer is enough to tell. */
 interface Doubt<State> {
   /** Reads the current state with `askAnew`, in this time. Without an answer, it rejects or gives undefined. */
-  ask: (limitMs?: number) => Promise<State | undefined>;
+  ask: (limitMs: number) => Promise<State | undefined>;
   hasHappened?: (now: State) => boolean;
   /**
    * Compares the state with the one before. For that, `ask` is also called before the change is sent, with a short limit.
@@ -182,7 +182,7 @@ export async function sendOnce<Data, State = unknown>(
   unsettledChanges.set(client, unsettled);
   const isRetry = unsettled.delete(request.key);
   // A repeated attempt waits longer, because the first one may have got through meanwhile.
-  const patienceMs = isRetry ? undefined : LONGEST_LOOK_BEFORE_MS;
+  const patienceMs = isRetry ? LONGEST_CHECK_MS : LONGEST_LOOK_BEFORE_MS;
   const before =
     doubt && (doubt.hasChanged || (isRetry && !doubt.hasAsked)) ? await askQuietly(doubt, patienceMs) : undefined;
   if (isRetry && before !== undefined && doubt?.hasHappened?.(before)) return { outcome: 'done', found: before };
@@ -203,7 +203,7 @@ export function checkIfLost(error?: CombinedError): boolean {
   return error?.networkError !== undefined && !(status >= 400 && status < 500);
 }
 
-const askQuietly = <State>({ ask }: Doubt<State>, limitMs?: number) => ask(limitMs).catch(() => undefined);
+const askQuietly = <State>({ ask }: Doubt<State>, limitMs: number) => ask(limitMs).catch(() => undefined);
 
 /** Finds out whether the change has happened. After an answer, one check is enough, as nothing more can come. */
 async function settleDoubt<State>(
@@ -213,7 +213,7 @@ async function settleDoubt<State>(
 ): Promise<State | undefined> {
   if (!hasHappened && before === undefined) return undefined;
   const look = async () => {
-    const now = await ask();
+    const now = await ask(LONGEST_CHECK_MS);
     if (now === undefined) return undefined;
     return hasHappened?.(now) || (before !== undefined && hasChanged?.(now, before)) ? now : undefined;
   };

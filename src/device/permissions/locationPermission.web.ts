@@ -17,14 +17,16 @@ const PATIENCE_MS = 10_000;
 export const locationPermission: DevicePermission = {
   isAvailable: 'geolocation' in navigator,
   read,
-  request: () =>
-    new Promise((resolve, reject) => {
-      // When the position can't be found, the guest may still have given the permission, so this reads it.
-      const answerWithoutPosition = () => read().then(resolve, reject);
-      setTimeout(answerWithoutPosition, PATIENCE_MS);
-      navigator.geolocation.getCurrentPosition(() => resolve(toResponse('granted')), answerWithoutPosition, {
-        maximumAge: Number.POSITIVE_INFINITY,
-        timeout: PATIENCE_MS,
-      });
-    }),
+  async request() {
+    const isFound = await new Promise<boolean>((resolve) => {
+      setTimeout(() => resolve(false), PATIENCE_MS);
+      navigator.geolocation.getCurrentPosition(
+        () => resolve(true),
+        () => resolve(false),
+        { maximumAge: Number.POSITIVE_INFINITY, timeout: PATIENCE_MS },
+      );
+    });
+    // When the position can't be found, the guest may still have given the permission, so this reads it.
+    return isFound ? toResponse('granted') : read();
+  },
 };

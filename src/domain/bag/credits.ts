@@ -4,7 +4,7 @@ import { type Client, useClient } from 'urql';
 
 import { useHandleGiftCardResponse } from '@/domain/gift-cards/useHandleGiftCardResponse';
 import { getFetchOptions } from '@/order-api/getFetchOptions';
-import { LONGEST_CHECK_MS, LONGEST_READ_MS, sendOnce } from '@/order-api/requests';
+import { LONGEST_READ_MS, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { askApi } from './askApi';
@@ -25,17 +25,19 @@ import { fetchRewards } from './rewards';
 /** The order API has other services check codes and cards, which takes time. */
 const PATIENCE_MS = 15_000;
 
+async function readCredit(client: Client, limitMs: number): Promise<number> {
+  const { currentCustomer } = await askApi<BagCreditsQuery>(client, BagCreditsDocument, { limitMs });
+  return currentCustomer?.availableCredit ?? 0;
+}
+
 /**
- * Reads the customer's credit, in cents, with a second try after a quick failure. If both fail it stays unknown: with 0,
- * the customer would pay in full by mistake.
+ * Reads the customer's credit, in cents, with a second try after a quick failure. It rejects if both fail: with 0, the
+ * customer would pay in full by mistake.
  */
-export async function fetchCredits(client: Client): Promise<number | undefined> {
+export function fetchCredits(client: Client): Promise<number> {
   const end = Date.now() + LONGEST_READ_MS;
-  const read = () => askApi<BagCreditsQuery>(client, BagCreditsDocument, { limitMs: end - Date.now() });
-  const answer = await read()
-    .catch(read)
-    .catch(() => undefined);
-  return answer && (answer.currentCustomer?.availableCredit ?? 0);
+  const read = () => readCredit(client, end - Date.now());
+  return read().catch(read);
 }
 
 const codeRefusals = {
@@ -54,11 +56,7 @@ const unclearRefusal = {
 const NEW_CREDIT_PATIENCE_MS = 2_000;
 
 /** Reads the credit after a code or a card was redeemed. The bag doesn't wait for it long: the checkout can ask, too. */
-async function fetchNewCredit(client: Client): Promise<number | undefined> {
-  const question = { limitMs: NEW_CREDIT_PATIENCE_MS };
-  const answer = await askApi<BagCreditsQuery>(client, BagCreditsDocument, question).catch(() => undefined);
-  return answer && (answer.currentCustomer?.availableCredit ?? 0);
-}
+const fetchNewCredit = (client: Client) => readCredit(client, NEW_CREDIT_PATIENCE_MS).catch(() => undefined);
 
 const unknownOutcome = {
   id: 'promoCodes.outcomeUnknown',
@@ -71,13 +69,12 @@ interface CodeGains {
   availableCredit?: number;
 }
 
-async function fetchGains(client: Client, limitMs = LONGEST_CHECK_MS): Promise<CodeGains | undefined> {
-  const [answer, credits] = await Promise.all([
+async function fetchGains(client: Client, limitMs: number): Promise<CodeGains | undefined> {
+  const [answer, availableCredit] = await Promise.all([
     fetchRewards(client, limitMs).catch(() => undefined),
-    askApi<BagCreditsQuery>(client, BagCreditsDocument, { limitMs }).catch(() => undefined),
+    readCredit(client, limitMs).catch(() => undefined),
   ]);
-  if (!answer && !credits) return undefined;
-  return { rewards: answer?.rewards, availableCredit: credits && (credits.currentCustomer?.availableCredit ?? 0) };
+  return answer || availableCredit !== undefined ? { rewards: answer?.rewards, availableCredit } : undefined;
 }
 
 function checkIfGained(now: CodeGains, before: CodeGains): boolean {
@@ -165,7 +162,7 @@ export function useGiftCards() {
           limitMs: PATIENCE_MS,
           context: { fetchOptions: getFetchOptions({ extraHeaders }) },
           doubt: {
-            ask: (limitMs = LONGEST_CHECK_MS) => readBalance(limitMs),
+            ask: readBalance,
             hasChanged: (now, before) => now.giftCardBalance > before.giftCardBalance,
             movesMoney: true,
           },

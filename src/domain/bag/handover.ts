@@ -1,4 +1,4 @@
-import { getStoredText, setStoredText } from '@/device/storage/storage';
+import { getStoredRecord, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
 
 /** The guest's choices about the handover of the order, apart from its time. */
@@ -14,10 +14,6 @@ export function storeHandover(orderId: string, handover: Handover): void {
 }
 
 export function readHandover(orderId: string): Handover {
-  try {
-    const stored = JSON.parse(getStoredText(customerNotes.handover) ?? 'null');
-    return stored?.orderId === orderId ? stored.handover : {};
-  } catch {
-    return {};
-  }
+  const stored = getStoredRecord<{ orderId: string; handover: Handover }>(customerNotes.handover);
+  return stored?.orderId === orderId ? stored.handover : {};
 }

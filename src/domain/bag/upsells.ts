@@ -27,7 +27,7 @@ import type { UpsellRequest } from './ordering/OrderingMachineContext';
 import { type BagLineItem, getDeliveryParams, type PreparedCart } from './preparedCart';
 import { mapUpsellItems, selectOfferable, type UpsellItem } from './upsellItems';
 
-export const getCostChannel = (orderChannel: string) =>
+const getCostChannel = (orderChannel: string) =>
   orderChannel === 'delivery' ? CostChannel.DeliveryCostChannel : CostChannel.DefaultCostChannel;
 
 const getProductIds = (lineItems: readonly Pick<BagLineItem, 'product'>[]) =>

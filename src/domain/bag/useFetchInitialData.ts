@@ -63,7 +63,6 @@ export function useFetchInitialData({ fetchPaymentMethods, fetchDefaultPaymentMe
       fetchCredits(client),
       fetchBagPaymentInfo(client),
     ]);
-    if (availableCredit === undefined) throw new Error('Nobody can tell the credit.');
     const hasDefaultPaymentMethodCard = paymentMethods.some(({ id }) => id === defaultPaymentMethodId);
     return { paymentMethods, defaultPaymentMethodId, hasDefaultPaymentMethodCard, availableCredit, ...info };
   }

@@ -2,7 +2,7 @@ import { addMinutes } from 'date-fns/addMinutes';
 
 import { isToday, isTomorrow } from '@/common/dates/calendarDays';
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
-import { getStoredText, setStoredText } from '@/device/storage/storage';
+import { getStoredRecord, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
 import type { AvailableWantedTimeFragment } from '@/order-api/documents/Cart.generated';
 
@@ -55,12 +55,8 @@ export function storeWantedTime(orderId: string, time: string): void {
 }
 
 function readStoredTime(orderId: string): unknown {
-  try {
-    const stored = JSON.parse(getStoredText(customerNotes.wantedTime) ?? 'null');
-    return stored?.orderId === orderId ? stored.time : undefined;
-  } catch {
-    return undefined;
-  }
+  const stored = getStoredRecord<{ orderId: string; time: string }>(customerNotes.wantedTime);
+  return stored?.orderId === orderId ? stored.time : undefined;
 }
 
 /** Gives the time that the guest chose for this order if it is still on offer, or else the first one. */

@@ -1,4 +1,4 @@
-import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
+import { getStoredRecord, getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 import type { GiftCardPurchaseInput } from '@/domain/gift-cards/giftCardRules';
 import { LONGEST_DOUBT_MS } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
@@ -132,13 +132,9 @@ export const forgetSentGiftCard = (): void => removeStoredText(SENT_GIFT_CARD_KE
 
 /** Gives the note only to the customer who sent the card. */
 export function getSentGiftCard(customerId: string): SentGiftCard | undefined {
-  try {
-    const sent: SentGiftCard | null = JSON.parse(getStoredText(SENT_GIFT_CARD_KEY) ?? 'null');
-    return sent?.customerId === customerId ? sent : undefined;
-  } catch {
-    // Earlier versions of the app stored the ids alone.
-    return undefined;
-  }
+  const sent = getStoredRecord<SentGiftCard>(SENT_GIFT_CARD_KEY);
+  // Earlier versions of the app stored the ids alone.
+  return sent?.customerId === customerId ? sent : undefined;
 }
 
 export const checkIfGiftCardMayCome = ({ sentAt }: SentGiftCard): boolean =>

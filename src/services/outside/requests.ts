@@ -45,14 +45,17 @@ export async function post(url: string, contentType: string, body: string): Prom
   if (status >= 500 || status === 429 || status === 408) throw new Error(`${url} answered with ${status}`);
 }
 
-/** Waits for an outside service, but no longer than this time. It never rejects, not even when the service fails. */
-export function settleWithin(milliseconds: number, work: Promise<unknown>): Promise<void> {
+/**
+ * Waits for a result, but no longer than this time. It never rejects: after a failure, as without an answer, the result
+ * is undefined.
+ */
+export function settleWithin<Result>(milliseconds: number, work: Promise<Result>): Promise<Result | undefined> {
   return new Promise((resolve) => {
-    const timer = setTimeout(resolve, milliseconds);
-    const settle = () => {
+    const timer = setTimeout(() => resolve(undefined), milliseconds);
+    const settle = (result?: Result) => {
       clearTimeout(timer);
-      resolve();
+      resolve(result);
     };
-    work.then(settle, settle);
+    work.then(settle, () => settle());
   });
 }

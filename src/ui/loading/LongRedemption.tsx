@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
@@ -6,21 +5,12 @@ import { webOnlyStyles } from '@/device/platform/platform';
 import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
-/** Within this time, most gift cards are redeemed or refused. */
-const PATIENCE_MS = 5_000;
+import { useIsLong } from './LongWait';
 
 /** Tells a guest whose gift card takes long that the app is still asking. Until then, it needs no space. */
 export function LongRedemption({ isRedeeming }: { isRedeeming: boolean }) {
   const { formatMessage } = useIntl();
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    if (!isRedeeming) return;
-    const timer = setTimeout(() => setIsLong(true), PATIENCE_MS);
-    return () => {
-      clearTimeout(timer);
-      setIsLong(false);
-    };
-  }, [isRedeeming]);
+  const isLong = useIsLong(isRedeeming);
 
   const text = {
     id: 'gift-card.stillRedeeming',

@@ -13,6 +13,20 @@ const PATIENCE_MS = 5_000;
 /** How long the button shows that it was pressed. The next attempt mostly ends sooner. */
 const ATTEMPT_MS = 1_500;
 
+/** Whether a wait is taking long, so that the guest should hear about it. */
+export function useIsLong(isWaiting = true): boolean {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => setIsLong(true), PATIENCE_MS);
+    return () => {
+      clearTimeout(timer);
+      setIsLong(false);
+    };
+  }, [isWaiting]);
+  return isLong;
+}
+
 interface Props {
   /** Says what can't be reached. */
   text: string;
@@ -23,13 +37,9 @@ interface Props {
 /** Appears when something has been loading for long, and lets the guest try again. */
 export function LongWait({ text, onRetry, style }: Props) {
   const { formatMessage } = useIntl();
-  const [isLong, setIsLong] = useState(false);
+  const isLong = useIsLong();
   const [isTrying, setIsTrying] = useState(false);
 
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
   useEffect(() => {
     if (!isTrying) return;
     const timer = setTimeout(() => setIsTrying(false), ATTEMPT_MS);

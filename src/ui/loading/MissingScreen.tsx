@@ -41,7 +41,7 @@ export function MissingScreen() {
     <LongWait
       text={formatMessage({
         id: 'screen.unreachable',
-        defaultMessage: "We can't reach this screen right now. Please check your connection.",
+        defaultMessage: "We can't load this screen right now. Please check your connection.",
       })}
       onRetry={() => setPresses((count) => count + 1)}
       style={styles.notice}

@@ -151,7 +151,6 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
    */
   const checkIfCartHasChanged = async (agreed: AgreedOrder): Promise<boolean> => {
     const availableCredit = agreed.shouldUseCredit ? await fetchCredits(client) : 0;
-    if (availableCredit === undefined) throw new Error('Nobody can tell the credit.');
     const cart = await fetchNewestCart(client);
     const hasChanged =
       !checkIfSameOrder(agreed.cart, cart) || !checkIfSameSum(agreed, { ledger: cart.ledger, availableCredit });

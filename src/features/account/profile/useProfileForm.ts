@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
-
-import { noop } from '@/common/functions/functions';
 import { loadPhoneNumberTools } from '@/plinth/fields/phone-number/loadPhoneNumberTools';
+import { settleWithin } from '@/services/outside/requests';
 
 import {
   findChangedFields,
@@ -66,8 +65,7 @@ function useFormValidation(saved: ProfileValues, hasZipCode: boolean) {
         const fault = profileRules.phoneNumber(digits);
         if (fault) return explain(fault);
         // The tools may not load without a network. The order API checks the number, too.
-        const patience = new Promise<undefined>((end) => setTimeout(end, TOOLS_PATIENCE_MS, undefined));
-        const tools = await Promise.race([loadPhoneNumberTools(), patience]).catch(noop);
+        const tools = await settleWithin(TOOLS_PATIENCE_MS, loadPhoneNumberTools());
         return !tools || tools.isValidPhoneNumber(digits, 'US') || explain('phoneNumberInvalid');
       },
     },
