@@ -13,6 +13,7 @@ import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { newCsrfToken } from '../../../sandbox/people/csrfToken';
+import { GroupOrderSearchLocationScreen } from './create/GroupOrderSearchLocationScreen';
 import { GroupOrderSetupScreen } from './create/GroupOrderSetupScreen';
 import { GroupOrderJoinScreen } from './join/GroupOrderJoinScreen';
 import { GroupOrderShareScreen } from './share/GroupOrderShareScreen';
@@ -20,6 +21,7 @@ import { GroupOrderShareScreen } from './share/GroupOrderShareScreen';
 jest.mock('expo-clipboard');
 jest.mock('@/device/showAlert');
 jest.mock('@/domain/flags/useFeatureFlag');
+jest.mock('@/features/locations/LocationSearch', () => ({ LocationSearch: () => null }));
 
 function Layout() {
   const { sessionReady } = useSession();
@@ -104,6 +106,17 @@ it('creates the order at the last chosen place, with the names that the host typ
   expect(getAsked('GroupOrderCreateOrder')).toEqual([
     { input: { restaurantId: 101, multipartyOrderDetails: { orderName: 'Lunch', hostName: 'June Okafor' } } },
   ]);
+});
+
+it('dims the page behind the search once, also when a link has opened it', async () => {
+  const search = 'group-ordering/create/search-location';
+  await renderRoutes({ ...routes, [`${search}/index`]: GroupOrderSearchLocationScreen }, `/${search}`);
+  const getOpacity = async () =>
+    getComputedStyle((await screen.findAllByLabelText('dismiss dialog')).at(-1) as Element).opacity;
+  expect(await getOpacity()).toBe('0.64');
+  await act(async () => router.replace('/group-ordering/create'));
+  await press('Choose location');
+  expect(await getOpacity()).toBe('0');
 });
 
 it.each([

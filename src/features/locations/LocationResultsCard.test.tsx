@@ -9,6 +9,7 @@ import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
+import { LocationCardDialogs } from './LocationCardDialogs';
 import { LocationResultsCard } from './LocationResultsCard';
 
 jest.mock('@/domain/flags/useFeatureFlag');
@@ -36,7 +37,9 @@ async function open({ location, context, areDistancesShown = true, farthest = -1
       key.startsWith('DEZO-4212') ? farthest : key.startsWith('DEZO-4064') && areDistancesShown,
     );
   const card = (
-    <LocationResultsCard locationSearchActorRef={search} location={{ ...soho, ...location }} onPress={onPress} />
+    <LocationCardDialogs>
+      <LocationResultsCard locationSearchActorRef={search} location={{ ...soho, ...location }} onPress={onPress} />
+    </LocationCardDialogs>
   );
   await renderRoutes({ index: () => card }, '/');
 }

@@ -1,9 +1,9 @@
 import { useSelector } from '@xstate/react';
-import { useIsFocused } from 'expo-router';
-import { type RefObject, useEffect, useId, useRef, useState } from 'react';
+import { createContext, type RefObject, use, useEffect, useId, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
 
+import { noop } from '@/common/functions/functions';
 import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { getLocationOrderChannel, type LocationResult } from '@/domain/locations/LocationResult';
@@ -13,12 +13,10 @@ import { useLocationContent } from '@/domain/locations/useLocationContent';
 import { Button } from '@/plinth/buttons';
 import { IconLink } from '@/plinth/icons';
 import { LoadingPlaceholder } from '@/plinth/loading';
-import { Modal, ModalDialogue } from '@/plinth/modals';
-import { HStack } from '@/plinth/stacks';
 import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
 
-import { getCityLine, LocationResultCardDetailsModal, locationMessages } from './LocationDetails';
+import { getCityLine, locationMessages } from './LocationDetails';
 import { LocationResultCardContentV2 } from './LocationResultCardContentV2';
 import {
   LOCATION_RESULTS_CARD_HEIGHT_PADDING_VERTICAL_SM,
@@ -33,11 +31,16 @@ const messages = {
   details: { id: 'EJtz6b', defaultMessage: 'Open location details for {name}' },
   orderLater: { id: 'QcwxLJ', defaultMessage: 'Order later' },
   orderNow: { id: '1Uh1bm', defaultMessage: 'Order now' },
-  farLabel: { id: '+bz24l', defaultMessage: '"Far away location" modal' },
-  farHeadline: { id: 'eiWMHF', defaultMessage: 'Heads up - it appears you are far away from {location}' },
-  goBack: { id: 'bNwFXf', defaultMessage: 'Go Back' },
-  continue: { id: 'fUFAss', defaultMessage: 'Continue' },
 } as const;
+
+type PressHandler = (location: LocationResult, options: { entryPoint: string }) => void;
+
+export type CardDialog =
+  | { kind: 'details'; location: LocationResult; onOrder: PressHandler }
+  | { kind: 'distance'; location: LocationResult; onContinue: () => void };
+
+/** Opens a dialog about a card's location. It is drawn outside of the lists, and stays when the card goes. */
+export const CardDialogContext = createContext<(dialog: CardDialog) => void>(noop);
 
 interface LocationResultsCardProps {
   locationSearchActorRef: LocationSearchActorRef;
@@ -50,7 +53,7 @@ interface LocationResultsCardProps {
   /** Whether the location is being opened. */
   isLoading?: boolean;
   isDisabled?: boolean;
-  onPress: (location: LocationResult, options: { entryPoint: string }) => void;
+  onPress: PressHandler;
   onLayout?: (card: RefObject<HostInstance | null>, id: string) => void;
   onUmount?: (id: string) => void;
 }
@@ -77,15 +80,13 @@ export function LocationResultsCard({
   const contentId = useId();
   const distance = useDistanceInMiles(locationSearchActorRef, location);
   const farthest = useFeatureFlag('DEZO-4212-too-far-location-threshold-in-miles');
-  // Undefined until first opened: a long list need not hold a closed dialog for each card.
-  const [areDetailsOpen, setAreDetailsOpen] = useState<boolean>();
-  const [isAsking, setIsAsking] = useState<boolean>();
+  const openDialog = use(CardDialogContext);
 
   useEffect(() => () => onUmount?.(id), [id, onUmount]);
 
   const select = () => onPress(location, { entryPoint: isDelivery ? 'delivery-cta' : 'card' });
   const isTooFar = farthest > 0 && distance !== undefined && distance > farthest;
-  const press = isTooFar ? () => setIsAsking(true) : select;
+  const press = isTooFar ? () => openDialog({ kind: 'distance', location, onContinue: select }) : select;
   const isIdle = !isDisabled && !isLoading;
 
   const miles = distance?.toFixed(2);
@@ -133,7 +134,7 @@ export function LocationResultsCard({
         name="IconBadgeInfo"
         accessibilityLabel={formatMessage(messages.details, { name })}
         disabled={!isIdle}
-        onPress={() => setAreDetailsOpen(true)}
+        onPress={() => openDialog({ kind: 'details', location, onOrder: onPress })}
         // While the location is being opened, the loading sign replaces this.
         style={[styles.info, isLoading && styles.hidden]}
       />
@@ -141,24 +142,6 @@ export function LocationResultsCard({
         <Button size="large" isLoading={isLoading} disabled={isDisabled} onPress={press}>
           {formatMessage(location.isClosed ? messages.orderLater : messages.orderNow)}
         </Button>
-      )}
-      {areDetailsOpen !== undefined && (
-        <LocationResultCardDetailsModal
-          visible={areDetailsOpen}
-          location={location}
-          isLoading={isLoading}
-          isDisabled={isDisabled}
-          onRequestClose={() => setAreDetailsOpen(false)}
-          onOrderNowBtnPress={onPress}
-        />
-      )}
-      {isAsking !== undefined && (
-        <LocationResultCardDistanceModal
-          isVisible={isAsking}
-          location={name}
-          onRequestClose={() => setIsAsking(false)}
-          onContinue={select}
-        />
       )}
     </View>
   );
@@ -215,52 +198,6 @@ export function useLocationResultsFeeDisclosure() {
       return location.showDeliveryPriceDifferenciationDisclosure ? deliveryDisclosure : undefined;
     return location.isOutpost && location.outpostPriceDifferentiationEnabled ? outpostDisclosure : undefined;
   };
-}
-
-interface LocationResultCardDistanceModalProps {
-  isVisible: boolean;
-  /** The name of the location. */
-  location: string;
-  onRequestClose: () => void;
-  onContinue: () => void;
-}
-
-/** Asks for confirmation before it opens the menu of a restaurant that is far away. */
-export function LocationResultCardDistanceModal({
-  isVisible,
-  location,
-  onRequestClose,
-  onContinue,
-}: LocationResultCardDistanceModalProps) {
-  const { formatMessage } = useIntl();
-  const isFocused = useIsFocused();
-  return (
-    <ModalDialogue
-      visible={isVisible && isFocused}
-      size="medium"
-      withCloseBtn={false}
-      accessibilityLabel={formatMessage(messages.farLabel)}
-      headline={formatMessage(messages.farHeadline, { location })}
-      onRequestClose={onRequestClose}
-    >
-      <Modal.Footer withoutTopBorder>
-        <HStack role="none" itemsPerRow={2} gap={theme.spacing[4]}>
-          <Button size="large" palette="secondary" onPress={onRequestClose}>
-            {formatMessage(messages.goBack)}
-          </Button>
-          <Button
-            size="large"
-            onPress={() => {
-              onContinue();
-              onRequestClose();
-            }}
-          >
-            {formatMessage(messages.continue)}
-          </Button>
-        </HStack>
-      </Modal.Footer>
-    </ModalDialogue>
-  );
 }
 
 const transition = webOnlyStyles({ transition: theme.transitions.presets.opacity });

@@ -11,6 +11,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 import { useInaccessibleElement } from '@/ui/accessibility/useInaccessibleElement';
 
 import { LateMap, MapCoverContext, useCoverableMap } from './LateMap';
+import { LocationCardDialogs } from './LocationCardDialogs';
 import type { InteractedLocation } from './LocationResultsCard';
 import { LocationSearchFieldForSearchType, LocationSearchTypePicker } from './LocationSearchField';
 import { LocationSearchResults } from './LocationSearchResults';
@@ -49,37 +50,37 @@ export function LocationSearchContent({
     navigation.setOptions({ headerShown: false, ...(!isXS && { headerTitle: '' }) });
   }, [navigation, isXS]);
 
-  const results = <LocationSearchResults {...search} {...interactedLocation} withSafeAreaInsets={isInsideModal} />;
-  if (isXS) {
-    return (
-      <View style={styles.page}>
-        <LocationSearchHeader {...search} onBack={onBack} />
-        <View ref={controls} style={styles.field}>
+  return (
+    <View style={[styles.page, !isXS && styles.widePage]}>
+      <View ref={panel} style={isXS ? styles.area : styles.panel}>
+        {isXS && <LocationSearchHeader {...search} onBack={onBack} />}
+        {!isXS && withNavHeader && <LocationSearchNavHeader onClose={onNavClose} />}
+        {/* The field and the results stay at one place in the tree, so that a turned phone keeps what was typed. */}
+        <View ref={controls} style={isXS ? styles.field : [styles.controls, !withNavHeader && styles.first]}>
+          {!isXS && <LocationSearchTypePicker {...search} />}
           <LocationSearchFieldForSearchType {...search} />
         </View>
         <View style={styles.area}>
-          <View aria-hidden style={styles.shadow} />
-          <View {...coveredProps} style={StyleSheet.absoluteFill}>
-            <LateMap {...search} isWanted={map.isWanted} />
-          </View>
-          <MapCoverContext value={map.countCover}>{results}</MapCoverContext>
+          {isXS && (
+            <>
+              <View aria-hidden style={styles.shadow} />
+              <View {...coveredProps} style={StyleSheet.absoluteFill}>
+                <LateMap {...search} isWanted={map.isWanted} />
+              </View>
+            </>
+          )}
+          <MapCoverContext value={isXS ? map.countCover : undefined}>
+            <LocationCardDialogs {...interactedLocation}>
+              <LocationSearchResults {...search} {...interactedLocation} withSafeAreaInsets={isInsideModal} />
+            </LocationCardDialogs>
+          </MapCoverContext>
         </View>
       </View>
-    );
-  }
-  return (
-    <View style={[styles.page, styles.widePage]}>
-      <View ref={panel} style={styles.panel}>
-        {withNavHeader && <LocationSearchNavHeader onClose={onNavClose} />}
-        <View ref={controls} style={[styles.controls, !withNavHeader && styles.first]}>
-          <LocationSearchTypePicker {...search} />
-          <LocationSearchFieldForSearchType {...search} />
+      {!isXS && (
+        <View style={styles.area}>
+          <LateMap {...search} isWanted />
         </View>
-        {results}
-      </View>
-      <View style={styles.area}>
-        <LateMap {...search} isWanted />
-      </View>
+      )}
     </View>
   );
 }

@@ -23,12 +23,7 @@ jest.mock('@/features/permissions/loadPermissionsPrimer', () => ({
   loadPermissionsPrimer: async () => jest.requireActual('@/features/permissions/PermissionsPrimer'),
 }));
 jest.mock('./LocationSearch', () => ({
-  LocationSearch: (props: object) => (
-    <>
-      <output>{JSON.stringify(props)}</output>
-      <input />
-    </>
-  ),
+  LocationSearch: (props: object) => <output>{JSON.stringify(props)}</output>,
 }));
 
 async function open({ variant = 'disabled', width = 390, reorder = {} } = {}) {
@@ -69,11 +64,4 @@ it.each([
 ])('without a primer, %s', async (_, options, search) => {
   await open(options);
   expect(readSearch()).toEqual(search);
-});
-
-it('keeps a search when the phone is turned', async () => {
-  await open();
-  const field = screen.getByRole('textbox');
-  setWindowSize(844);
-  expect(screen.getByRole('textbox')).toBe(field);
 });

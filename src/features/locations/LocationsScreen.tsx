@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { type ComponentProps, lazy, Suspense } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import {
@@ -62,18 +62,20 @@ function LocationsPrimer(props: ComponentProps<typeof PermissionsPrimer>) {
   const { formatMessage } = useIntl();
   const { title } = props.pushPrimer.isPrimerActive ? pushMessages : locationMessages;
   return (
-    <Modal
-      visible={useIsFocused()}
-      size="full"
-      transparent
-      animationType="none"
-      withSafeAreaView={false}
-      accessibilityLabel={formatMessage(title)}
-    >
-      <Suspense>
+    // The dialog is drawn elsewhere. The empty view comes with it, and ends the screen's loading mark.
+    <Suspense>
+      <View />
+      <Modal
+        visible={useIsFocused()}
+        size="full"
+        transparent
+        animationType="none"
+        withSafeAreaView={false}
+        accessibilityLabel={formatMessage(title)}
+      >
         <PermissionsPrimer {...props} />
-      </Suspense>
-    </Modal>
+      </Modal>
+    </Suspense>
   );
 }
 

@@ -8,7 +8,7 @@ import { theme, useResponsive } from '@/plinth/theme';
 
 /**
  * The places for the parts of an order's page. On a phone they follow each other; on wider screens, the map fills the
- * space beside the panel.
+ * space beside the panel. Each place is the same view at any width, so that a turned phone keeps an open dialog.
  */
 export const Layout = {
   ContainerWrapper: ContainerWrapperLayout,
@@ -22,10 +22,10 @@ export const Layout = {
 
 function ContainerWrapperLayout({ children }: PropsWithChildren) {
   const { isXS } = useResponsive().currentBreakpoint;
-  return isXS ? (
-    <ScrollViewWithHeaderTitle contentContainerStyle={styles.growing}>{children}</ScrollViewWithHeaderTitle>
-  ) : (
-    <ScrollView contentContainerStyle={styles.whole}>{children}</ScrollView>
+  return (
+    <ScrollViewWithHeaderTitle contentContainerStyle={isXS ? styles.growing : styles.whole}>
+      {children}
+    </ScrollViewWithHeaderTitle>
   );
 }
 
@@ -40,8 +40,10 @@ function MapLayout({ children }: PropsWithChildren) {
 }
 
 function SidePanelLayout({ children }: PropsWithChildren) {
-  const { match } = useResponsive();
-  return <View style={[styles.panel, { width: match([undefined, 376, 478]) }]}>{children}</View>;
+  const { match, currentBreakpoint } = useResponsive();
+  return (
+    <View style={[!currentBreakpoint.isXS && styles.panel, { width: match([undefined, 376, 478]) }]}>{children}</View>
+  );
 }
 
 function InfoLayout({ children }: PropsWithChildren) {
@@ -51,11 +53,14 @@ function InfoLayout({ children }: PropsWithChildren) {
 
 function ContentLayout({ children }: PropsWithChildren) {
   const { isXS } = useResponsive().currentBreakpoint;
-  const spacing = useSideSpacing();
-  return isXS ? (
-    <View style={[styles.content, spacing]}>{children}</View>
-  ) : (
-    <ScrollView style={styles.scroller} contentContainerStyle={[styles.content, spacing]}>
+  return (
+    <ScrollView
+      // On a phone it is as high as its content: the page scrolls.
+      alwaysBounceVertical={!isXS}
+      scrollsToTop={!isXS}
+      style={isXS ? styles.fitted : styles.scroller}
+      contentContainerStyle={[styles.content, useSideSpacing()]}
+    >
       {children}
     </ScrollView>
   );
@@ -89,6 +94,7 @@ const styles = StyleSheet.create({
   panel: { borderLeftWidth: 1, ...border },
   info: { paddingTop: theme.spacing[4], paddingBottom: theme.spacing[6] },
   infoOfPanel: { paddingTop: theme.spacing[6], borderBottomWidth: 1, ...border },
+  fitted: { flexGrow: 0, flexShrink: 0 },
   scroller: { flex: 1 },
   content: { paddingVertical: theme.spacing[6] },
   divider: {

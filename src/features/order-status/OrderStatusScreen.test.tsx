@@ -173,6 +173,16 @@ it('shows a cancellation that comes through after the guest has left and come ba
   await seeTitle('Order canceled');
 });
 
+it('keeps the question whether to cancel when the phone is turned', async () => {
+  await renderRoutes(routes, `/order-status/${await order()}`);
+  const button = await screen.findByRole('button', { name: 'Cancel order' });
+  await act(async () => void fireEvent.click(button));
+  for (const width of [844, 390]) {
+    setWindowSize(width);
+    expect(screen.getByRole('dialog', { name: 'Order cancelation modal' })).toBeTruthy();
+  }
+});
+
 it('offers another try when it cannot tell whether there is such an order', async () => {
   const orderId = await order();
   world.rules.add({ operation: 'OrderStatus', fail: 'error' });

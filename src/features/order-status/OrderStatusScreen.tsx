@@ -121,32 +121,20 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
     </OrderStatus.Layout.Content>
   );
 
-  if (!isXS) {
-    return (
-      <Main style={styles.page}>
-        <OrderStatus.Layout.ContainerWrapper>
-          <OrderStatus.Layout.Container>
-            {map}
-            <OrderStatus.Layout.SidePanel>
-              {info}
-              {content}
-            </OrderStatus.Layout.SidePanel>
-          </OrderStatus.Layout.Container>
-        </OrderStatus.Layout.ContainerWrapper>
-      </Main>
-    );
-  }
   return (
     <Main style={styles.page}>
       <OrderStatus.Layout.ContainerWrapper>
         <OrderStatus.Layout.Container>
-          {info}
-          <LateOrderNotice />
+          {isXS && info}
+          {isXS && <LateOrderNotice />}
           {map}
-          {content}
+          <OrderStatus.Layout.SidePanel>
+            {!isXS && info}
+            {content}
+          </OrderStatus.Layout.SidePanel>
         </OrderStatus.Layout.Container>
       </OrderStatus.Layout.ContainerWrapper>
-      {(ctas.canReorder || ctas.isPendingFeedback) && (
+      {isXS && (ctas.canReorder || ctas.isPendingFeedback) && (
         <OrderStatus.Layout.Footer>
           <OrderStatus.Ctas {...ctas} />
         </OrderStatus.Layout.Footer>

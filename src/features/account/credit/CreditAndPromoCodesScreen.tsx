@@ -49,7 +49,9 @@ function CreditSection() {
   const { isXS } = useResponsive().currentBreakpoint;
   usePromoCodeDeepLink(useLocalSearchParams<{ promoCode?: string }>().promoCode);
   const credit = useCustomerCredit({ requestPolicy: 'cache-and-network', shouldRefetchOnFocus: true });
-  return isXS ? <CreditMenu credit={credit} /> : <CreditOverview credit={credit} />;
+  // A turned phone keeps the typed code, although its menu has no field.
+  const promoCode = usePromoCode(credit.refetchCredits);
+  return isXS ? <CreditMenu credit={credit} /> : <CreditOverview credit={credit} promoCode={promoCode} />;
 }
 
 interface CreditProps {
@@ -95,9 +97,8 @@ function CreditMenu({ credit }: CreditProps) {
 }
 
 /** The content on wider screens, which shows everything on one page. */
-function CreditOverview({ credit }: CreditProps) {
+function CreditOverview({ credit, promoCode }: CreditProps & { promoCode: ReturnType<typeof usePromoCode> }) {
   const { filteredCredits, totalCreditAmount } = useStipendCredits(credit);
-  const promoCode = usePromoCode(credit.refetchCredits);
   const balance = { creditAmount: totalCreditAmount, creditDetails: filteredCredits, isCollapsible: false };
   return (
     <View style={styles.overview}>

@@ -62,6 +62,13 @@ it('lists the credit, and takes a code only when there is one', async () => {
   expect(countCodes(api)).toBe(1);
 });
 
+it('keeps a typed code while the phone is turned', async () => {
+  await open('/account/credit-and-promo-codes');
+  await type('Promo code', 'PEAS');
+  for (const width of [667, 844]) setWindowSize(width);
+  expect(screen.getByLabelText<HTMLInputElement>('Promo code').value).toBe('PEAS');
+});
+
 it('redeems the code of a link once', async () => {
   const api = await open('/account/credit-and-promo-codes?promoCode=PEAS');
   expect(await screen.findByText('The promo code you entered has already been redeemed.')).toBeTruthy();

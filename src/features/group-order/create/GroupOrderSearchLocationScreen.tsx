@@ -1,4 +1,5 @@
 import { useIsFocused, useRouter } from 'expo-router';
+import { useNavigationState } from 'expo-router/react-navigation';
 import { useIntl } from 'react-intl';
 
 import type { LocationSearchContext } from '@/domain/locations/machine/LocationSearchContext';
@@ -19,6 +20,8 @@ export function GroupOrderSearchLocationScreenContent() {
   const { formatMessage } = useIntl();
   const router = useRouter();
   const close = useNavigateBack();
+  // The group order's dialog below has already dimmed the page, unless a link has opened the search alone.
+  const isPageDimmed = useNavigationState(({ index }) => index > 0);
 
   const chooseRestaurant = ({ activeLocation }: LocationSearchContext) => {
     const restaurantId = activeLocation?.restaurantId;
@@ -34,7 +37,7 @@ export function GroupOrderSearchLocationScreenContent() {
       accessibilityLabel={formatMessage(TITLES.groupOrderLocationSearchTitle)}
       size="large"
       offset="10%"
-      transparent
+      transparent={isPageDimmed}
       onClose={close}
     >
       <LocationSearch isInsideModal navigateToLocation={chooseRestaurant} navigateToDeliveryLocation={chooseAddress} />
