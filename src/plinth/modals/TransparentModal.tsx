@@ -132,6 +132,8 @@ export function TransparentModal({
           <ScrollView
             // A page scrolls its own content, and presses its buttons also while the keyboard is open.
             scrollEnabled={!isXS}
+            // With two of them, a press on an iPhone's status bar would scroll neither to the top.
+            scrollsToTop={!isXS}
             keyboardShouldPersistTaps="handled"
             style={!isXS && !transparent && styles.ground}
             contentContainerStyle={styles.content}
