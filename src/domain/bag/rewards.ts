@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { type Client, type OperationResult, useClient } from 'urql';
 
-import { getCartQueue } from '@/domain/cart/cartQueue';
+import { type CartChangeEnd, getCartQueue } from '@/domain/cart/cartQueue';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import {
   APPLY_REWARD_ERROR_MESSAGES_CONTENT_TYPE,
@@ -14,6 +14,7 @@ import { askAnew, checkIfLost, LONGEST_READ_MS } from '@/order-api/requests';
 import { TierName, ValidateRewardFailureCode } from '@/order-api/schemaTypes.generated';
 
 import { askApi } from './askApi';
+import type { BagCartDataFragment } from './BagCart.generated';
 import {
   ApplyBagRewardDocument,
   type ApplyBagRewardMutation,
@@ -26,10 +27,11 @@ import {
   RemoveBagRewardDocument,
   type RemoveBagRewardMutation,
 } from './BagRewards.generated';
-import { readChangedCart } from './bagCart';
+import { fetchCart, readChangedCart } from './bagCart';
 import { type BagRewardEntry, listRewards } from './bagRewardEntries';
 import type { SideData } from './ordering/OrderingMachineContext';
 import type { RewardOutcome } from './ordering/orderingSetup';
+import type { PreparedCart } from './preparedCart';
 
 /** Gives undefined when the rewards aren't known: a list that has failed must not look like an empty one. */
 function readRewards({ data, error }: Pick<OperationResult<BagLoyaltyRewardsQuery>, 'data' | 'error'>) {
@@ -75,6 +77,22 @@ export function useBagLoyaltyRewardsDeferred({ request, onSuccess, onFailure }: 
   }, [client, request]);
 }
 
+/**
+ * Gives the cart with its new rewards. A refusal may mean that another phone has begun a new order: then its cart comes,
+ * for the bag to take it over.
+ */
+async function readRewardedCart(
+  client: Client,
+  end: CartChangeEnd<unknown>,
+  orderId: string,
+  answer?: BagCartDataFragment | false,
+): Promise<PreparedCart | undefined> {
+  const changed = await readChangedCart(client, end, answer);
+  if (changed || end.outcome !== 'refused') return changed;
+  const current = await fetchCart(client).catch(() => undefined);
+  return current?.orderId && current.orderId !== orderId ? current : undefined;
+}
+
 const outcomeUnknown = {
   id: 'bag.rewardOutcomeUnknown',
   defaultMessage: 'We have not heard back about this reward. Please look at your bag before you try again.',
@@ -98,7 +116,8 @@ export function useRewards() {
         checkIfHappened: (cart) => cart?.ledger.discounts.some(({ id }) => id === input.rewardId) ?? false,
       });
       const result = end.data?.applyReward;
-      const cart = await readChangedCart(client, end, result?.__typename === 'ApplyRewardSuccess' && result.order);
+      const answer = result?.__typename === 'ApplyRewardSuccess' && result.order;
+      const cart = await readRewardedCart(client, end, input.orderId, answer);
       if (cart) return { cart };
 
       const error = checkIfLost(end.error) ? formatMessage(outcomeUnknown) : getErrorMessage(result, end.error);
@@ -113,7 +132,8 @@ export function useRewards() {
         variables: { input: { orderId } },
       });
       const result = end.data?.removeReward;
-      const cart = await readChangedCart(client, end, result?.__typename === 'RemoveRewardSuccess' && result.order);
+      const answer = result?.__typename === 'RemoveRewardSuccess' && result.order;
+      const cart = await readRewardedCart(client, end, orderId, answer);
       const failure = { id: 'db14ID', defaultMessage: 'Something went wrong removing your rewards.' };
       return cart ? { cart } : { error: formatMessage(checkIfLost(end.error) ? outcomeUnknown : failure) };
     },

@@ -266,6 +266,18 @@ describe('for a customer', () => {
     });
   });
 
+  it('takes over the order that a second phone has begun, when a reward is refused because of it', async () => {
+    const { bag, sandbox } = await openFullBag('regular');
+    const { orderId } = bag.current.cart;
+    await sandbox.addDish('berry-patch-102');
+
+    act(() => bag.current.applyBagReward(bag.current.rewards[0]?.id ?? ''));
+
+    await waitFor(() => expect(bag.current.cart.restaurantSlug).toBe('gramercy'));
+    expect(bag.current.cart.orderId).not.toBe(orderId);
+    expect(bag.current.isShowingRewardWarning).toBe(false);
+  });
+
   it('calls no reward refused whose answer got lost', async () => {
     const { bag, answers } = await openFullBag('regular');
     answers.applyBagReward = new Error('offline');
