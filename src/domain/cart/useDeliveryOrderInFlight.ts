@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { type RequestPolicy, useClient } from 'urql';
 
 import { useIsLoggedIn } from '@/domain/session/authState';
@@ -19,7 +20,14 @@ interface Options {
 export function useDeliveryOrderInFlight({ pause = false, requestPolicy = 'cache-and-network' }: Options = {}) {
   const router = useRouter();
   const isLoggedIn = useIsLoggedIn();
-  const [{ data }] = useInFlightDeliveryOrderQuery({ requestPolicy, pause: pause || !isLoggedIn });
+  // A screen that is being opened in the background doesn't ask yet: the answer would reach the screen below, whose
+  // update begins the opening anew, which would ask again, without an end.
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => setIsShown(true), []);
+  const [{ data }] = useInFlightDeliveryOrderQuery({
+    requestPolicy: isShown ? requestPolicy : 'cache-only',
+    pause: pause || !isLoggedIn,
+  });
   // A paused query keeps its last answer, even after the customer has signed out.
   const inFlightDeliveryOrderId = isLoggedIn ? data?.inFlightDeliveryOrder?.id : undefined;
 
