@@ -160,3 +160,22 @@ test('a delivery has to be worth its way', async ({ page }) => {
   await location.click();
   await expect(notes).toHaveValue('Ring twice');
 });
+
+test.describe('on a phone', () => {
+  test.use({ isMobile: true });
+  test.skip(({ viewport }) => (viewport?.width ?? 0) > 700, 'Only phones are held in the hand.');
+
+  test('two fingers enlarge the bag', async ({ page }) => {
+    await page.goto('/bag');
+    await expect(getButton(page, 'View menu')).toBeVisible();
+    const screen = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove', distance: number) =>
+      screen.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: [-distance, distance].map((x, id) => ({ id, x: 195 + x, y: 400 })),
+      });
+    await touch('touchStart', 20);
+    for (let distance = 30; distance < 150; distance += 10) await touch('touchMove', distance);
+    await expect.poll(() => page.evaluate(() => window.visualViewport?.scale)).toBeGreaterThan(2);
+  });
+});

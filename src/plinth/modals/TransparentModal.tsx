@@ -10,6 +10,8 @@ import {
 } from 'react-native';
 import type { EdgeInsets } from 'react-native-safe-area-context';
 
+import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
+
 import { focusableRegion } from '../focus/focusableRegion';
 import { useCloseRequest } from '../focus/useCloseRequest';
 import { useHeldFocus } from '../focus/useHeldFocus';
@@ -132,10 +134,12 @@ export function TransparentModal({
           <ScrollView
             // A page scrolls its own content, and presses its buttons also while the keyboard is open.
             scrollEnabled={!isXS}
+            // Without scrolling, browsers would also keep two fingers from enlarging the page.
+            {...webOnlyProps({ scrollEnabled: true })}
             // With two of them, a press on an iPhone's status bar would scroll neither to the top.
             scrollsToTop={!isXS}
             keyboardShouldPersistTaps="handled"
-            style={!isXS && !transparent && styles.ground}
+            style={isXS ? unscrolled : !transparent && styles.ground}
             contentContainerStyle={styles.content}
           >
             <DialogFrame view={panel} isUp coversAll={false} isPage={isXS}>
@@ -162,3 +166,4 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: COLORS.APP_BACKGROUND },
   content: { flexGrow: 1, maxHeight: '100%' },
 });
+const unscrolled = webOnlyStyles({ overflowY: 'hidden' });
