@@ -61,3 +61,17 @@ test('a customer opens a page with the keyboard, and is back where they were', a
   await page.goBack();
   await expect(link).toBeFocused();
 });
+
+test("the browser's Back closes what lies over a page, and only then leads to the page before", async ({ page }) => {
+  await signIn(page);
+  await page.goto('/account/menu');
+  await page.getByRole('link', { name: 'Addresses' }).click();
+  await page.getByText('Add new address').click();
+  const form = page.getByRole('dialog', { name: 'Add Address' });
+  await expect(form).toBeVisible();
+  await page.goBack();
+  await expect(form).toHaveCount(0);
+  await expect(page).toHaveURL('/account/addresses');
+  await page.goBack();
+  await expect(page).toHaveURL('/account/menu');
+});

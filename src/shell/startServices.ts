@@ -6,6 +6,7 @@ import { LogBox } from 'react-native';
 
 import { keepHistoryInStep } from '@/device/links/keepHistoryInStep';
 import { loadScriptsPatiently } from '@/domain/app-updates/loadScriptsPatiently';
+import { closeOnBack } from '@/plinth/focus/closeOnBack';
 import { addSnapPixelScript } from '@/services/advertising/snapPixel';
 import { injectAppsFlyerSmartScript } from '@/services/attribution/appsFlyer';
 import { loadOneTrust } from '@/services/consent/loadOneTrust';
@@ -15,6 +16,7 @@ import { initDatadog } from '@/services/monitoring/initDatadog';
 LogBox.ignoreAllLogs();
 loadScriptsPatiently();
 keepHistoryInStep();
+closeOnBack();
 loadOneTrust();
 injectAppsFlyerSmartScript();
 addSnapPixelScript();

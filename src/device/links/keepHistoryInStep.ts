@@ -8,3 +8,7 @@ export function addEntryBelow(_path: string): void {}
 export function hearStepsFirst(_listener: (steps: number) => boolean): () => void {
   return noop;
 }
+
+export function hearOtherSteps(_listener: (steps: number) => boolean): void {}
+
+export async function waitForReplacedPages(): Promise<void> {}

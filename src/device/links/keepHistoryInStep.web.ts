@@ -32,6 +32,7 @@ export function addEntryBelow(path: string): void {
 type StepListener = (steps: number) => boolean;
 
 let firstListener: StepListener | undefined;
+let commonListener: StepListener | undefined;
 
 /** Calls the listener when the guest goes back or forward, before the router hears of it. Gives a function to stop. */
 export function hearStepsFirst(listener: StepListener): () => void {
@@ -39,6 +40,24 @@ export function hearStepsFirst(listener: StepListener): () => void {
   return () => {
     if (firstListener === listener) firstListener = undefined;
   };
+}
+
+/** Calls the listener like the one of `hearStepsFirst`, on all screens that have none of their own. */
+export function hearOtherSteps(listener: StepListener): void {
+  commonListener = listener;
+}
+
+/** The step that the app takes through the browser's history at this moment. */
+let step: { askedAt: number; limit: ReturnType<typeof setTimeout> } | undefined;
+let stepsEnded = 0;
+
+/** For a screen that replaces earlier pages: until the browser has gone back to them, a Back counts from a wrong one. */
+export async function waitForReplacedPages(): Promise<void> {
+  const stepsBefore = stepsEnded;
+  const end = performance.now() + LONGEST_STEP_MS;
+  while ((step || stepsEnded === stepsBefore) && performance.now() < end) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
 }
 
 /**
@@ -52,7 +71,6 @@ export function keepHistoryInStep(): void {
   const push = history.pushState.bind(history);
   const replace = history.replaceState.bind(history);
   const waiting: (() => void)[] = [];
-  let step: { askedAt: number; limit: ReturnType<typeof setTimeout> } | undefined;
   let position = getPosition();
   lowestKnown = position;
 
@@ -63,6 +81,7 @@ export function keepHistoryInStep(): void {
   const settle = () => {
     clearTimeout(step?.limit);
     step = undefined;
+    stepsEnded += 1;
     while (!step && waiting.length > 0) waiting.shift()?.();
   };
   const begin = (delta: number, askedAt: number) => {
@@ -97,7 +116,8 @@ export function keepHistoryInStep(): void {
   window.addEventListener('popstate', (event) => {
     const steps = getPosition() - position;
     position += steps;
-    const isTaken = step ? performance.now() - step.askedAt > ROUTER_PATIENCE_MS : firstListener?.(steps);
+    const listener = firstListener ?? commonListener;
+    const isTaken = step ? performance.now() - step.askedAt > ROUTER_PATIENCE_MS : listener?.(steps);
     if (isTaken) event.stopImmediatePropagation();
     else lowestKnown = Math.min(lowestKnown, position);
     if (step) settle();

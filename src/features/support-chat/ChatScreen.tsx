@@ -51,7 +51,7 @@ function SierraHostedFrame({ onClose }: SierraHostedFrameProps) {
   const [isOpened, setIsOpened] = useState(false);
   const { customer } = useCustomer();
   const { token, isLoading, hasFailed } = useChatToken();
-  useCloseRequest(panel, true, onClose);
+  useCloseRequest(panel, true, onClose, { closesOnBack: false });
 
   const handleMessage = ({ nativeEvent }: HostedFrameMessageEvent) => {
     const news = readChatPageNews(nativeEvent.data);

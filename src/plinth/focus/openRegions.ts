@@ -1,6 +1,7 @@
 interface OpenRegion {
   element: Element;
   close: () => void;
+  checkIfBackCloses: () => boolean;
 }
 
 /** What is open inside a browser's pages, such as dialogs and lists, the latest last. */

@@ -2,8 +2,18 @@ import { useFocusEffect } from 'expo-router';
 import { type RefObject, useCallback, useEffectEvent } from 'react';
 import { BackHandler, type HostInstance } from 'react-native';
 
+export interface CloseRequestOptions {
+  /** Whether the browser's Back closes only this. Otherwise, it leaves the page. */
+  closesOnBack?: boolean;
+}
+
 /** While something is open inside a screen, the system's back action closes that, not the screen. */
-export function useCloseRequest(_region: RefObject<HostInstance | null>, isOpen: boolean, close?: () => void): void {
+export function useCloseRequest(
+  _region: RefObject<HostInstance | null>,
+  isOpen: boolean,
+  close?: () => void,
+  _options?: CloseRequestOptions,
+): void {
   const handleBack = useEffectEvent(() => {
     close?.();
     return close !== undefined;

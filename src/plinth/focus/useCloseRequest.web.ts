@@ -2,10 +2,17 @@ import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { HostInstance } from 'react-native';
 
 import { addOpenRegion, findTopRegion } from './openRegions';
+import type { CloseRequestOptions } from './useCloseRequest';
 
-/** The Escape key closes the region that opened last, unless another page covers it. */
-export function useCloseRequest(region: RefObject<HostInstance | null>, isOpen: boolean, close?: () => void): void {
+/** The Escape key and the browser's Back close the region that opened last, unless another page covers it. */
+export function useCloseRequest(
+  region: RefObject<HostInstance | null>,
+  isOpen: boolean,
+  close?: () => void,
+  { closesOnBack = close !== undefined }: CloseRequestOptions = {},
+): void {
   const closeNow = useEffectEvent(() => close?.());
+  const checkIfBackCloses = useEffectEvent(() => closesOnBack);
 
   useEffect(() => {
     const element: unknown = region.current;
@@ -16,7 +23,11 @@ export function useCloseRequest(region: RefObject<HostInstance | null>, isOpen: 
       event.preventDefault();
       closeNow();
     };
-    const removeRegion = addOpenRegion({ element, close: () => closeNow() });
+    const removeRegion = addOpenRegion({
+      element,
+      close: () => closeNow(),
+      checkIfBackCloses: () => checkIfBackCloses(),
+    });
     document.addEventListener('keydown', handleKey);
     return () => {
       removeRegion();

@@ -60,6 +60,7 @@ function BareModal({
   containerStyle,
   contentContainerStyle,
   onRequestClose,
+  closesOnBack = onRequestClose !== undefined,
   onShowing,
   onShown,
   onDismissing,
@@ -91,6 +92,7 @@ function BareModal({
       visible={isUp}
       animationType={windowType}
       onRequestClose={requestClose}
+      closesOnBack={closesOnBack}
       onShow={modalServiceHelpers.sendShowEvent}
       onDismiss={modalServiceHelpers.sendDismissEvent}
     >

@@ -15,14 +15,14 @@ import { PageLayer } from './PageLayer';
 
 type Frame = Pick<
   ModalWindowProps,
-  'visible' | 'accessibilityLabel' | 'testID' | 'onRequestClose' | 'onShow' | 'onDismiss'
+  'visible' | 'accessibilityLabel' | 'testID' | 'onRequestClose' | 'closesOnBack' | 'onShow' | 'onDismiss'
 > & { children?: ReactNode };
 
-function WindowFrame({ visible, onRequestClose, onShow, onDismiss, ...props }: Frame) {
+function WindowFrame({ visible, onRequestClose, closesOnBack, onShow, onDismiss, ...props }: Frame) {
   const frame = useRef<HostInstance>(null);
   useCoveredPage(frame, visible);
   useHeldFocus(frame, visible);
-  useCloseRequest(frame, visible, onRequestClose);
+  useCloseRequest(frame, visible, onRequestClose, { closesOnBack });
 
   // This component is mounted exactly as long as the fading view shows it.
   const reportShown = useEffectEvent(onShow);
@@ -52,6 +52,7 @@ export function ModalWindow({
   accessibilityLabel,
   testID,
   onRequestClose,
+  closesOnBack,
   onShow,
   onDismiss,
   children,
@@ -60,7 +61,7 @@ export function ModalWindow({
     <PageLayer>
       <FadeView show={visible} duration={animationType === 'none' ? 0 : TRANSITIONS.base} style={styles.frame}>
         <ModalAnimatedContent isModalShown={visible} isAnimated={animationType === 'slide'} style={styles.frame}>
-          <WindowFrame {...{ visible, accessibilityLabel, testID, onRequestClose, onShow, onDismiss }}>
+          <WindowFrame {...{ visible, accessibilityLabel, testID, onRequestClose, closesOnBack, onShow, onDismiss }}>
             {children}
           </WindowFrame>
         </ModalAnimatedContent>

@@ -78,7 +78,7 @@ export function TransparentModal({
   const screen = useRef<HostInstance>(null);
   const panel = useRef<HostInstance>(null);
   useHeldFocus(screen, !isXS, { staysOpen: true });
-  useCloseRequest(screen, !isXS, onClose);
+  useCloseRequest(screen, !isXS, onClose, { closesOnBack: false });
 
   const isLow = useIsScreenLow();
   const isCard = size !== 'drawer' && size !== 'full';

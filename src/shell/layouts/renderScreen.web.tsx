@@ -31,7 +31,7 @@ function LoadingMark({ isDialog }: { isDialog: boolean }) {
   const close = useNavigateBack();
   // The page below can't be used, so the mark already looks and closes as the dialog will.
   const isOverPage = isDialog && isShown;
-  useCloseRequest(mark, isOverPage, close);
+  useCloseRequest(mark, isOverPage, close, { closesOnBack: false });
   return (
     <View
       ref={mark}

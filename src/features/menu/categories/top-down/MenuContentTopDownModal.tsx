@@ -78,6 +78,7 @@ export function MenuContentTopDownModal({
       accessibilityLabel={title}
       animationType={isBeginning ? 'none' : undefined}
       {...getIosModalPresentationConfig()}
+      closesOnBack={false}
       onRequestClose={close}
     >
       {/* Without this overlay, the list would cover the notices of the screen before. */}
