@@ -1,7 +1,8 @@
 import { useNavigation, useRoute } from 'expo-router';
 import { useNavigationState } from 'expo-router/react-navigation';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
+import { waitForReplacedPages } from '@/device/links/keepHistoryInStep';
 import { checkIfMenu } from '@/domain/navigation/navigationReset';
 
 import { useMenuReorderRailOrders } from '../order-again/useMenuReorderRailOrders';
@@ -18,6 +19,7 @@ export function MenuContentReady(menu: OpenMenu) {
     key,
   );
   const hasEarlierMenu = steps !== undefined;
+  const [isReplacing, setIsReplacing] = useState(false);
   const { isFetchingMostRecentOrders, mostRecentLineItems } = useMenuReorderRailOrders(menu.restaurantData.id);
 
   const closeEarlierMenu = useEffectEvent(() => {
@@ -27,13 +29,15 @@ export function MenuContentReady(menu: OpenMenu) {
       const payload = { ...stack, routes, index: routes.length - 1 };
       navigation.dispatch({ type: 'RESET', target: stack.key, payload });
     }
+    setIsReplacing(true);
+    void waitForReplacedPages().then(() => setIsReplacing(false));
   });
   useEffect(() => {
     if (hasEarlierMenu) closeEarlierMenu();
   }, [hasEarlierMenu]);
 
   // The customer's earlier dishes come first. The menu waits for them, as they would push all others down.
-  if (hasEarlierMenu || isFetchingMostRecentOrders) return <MenuContentLoading />;
+  if (hasEarlierMenu || isReplacing || isFetchingMostRecentOrders) return <MenuContentLoading />;
   return <Content {...menu} recentLineItems={mostRecentLineItems} />;
 }
 
