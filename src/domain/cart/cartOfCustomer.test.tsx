@@ -41,6 +41,14 @@ function useApp() {
   };
 }
 
+const wrapper = ({ children }: PropsWithChildren) => (
+  <CartProviders>
+    <Gate>{children}</Gate>
+  </CartProviders>
+);
+
+const soup = { id: '1', name: 'Soup' };
+
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 30)));
 
 it('reads the cart again after a sign-in or a sign-out, and prevents a second delivery', async () => {
@@ -52,15 +60,9 @@ it('reads the cart again after a sign-in or a sign-out, and prevents a second de
     InFlightDeliveryOrder: orderInFlight('77'),
     AddLineItemToCart: { data: { addLineItemToCart: { __typename: 'RestaurantHoursMissing' } } },
   });
-  const { result: app } = renderHook(useApp, {
-    wrapper: ({ children }) => (
-      <CartProviders>
-        <Gate>{children}</Gate>
-      </CartProviders>
-    ),
-  });
+  const { result: app } = renderHook(useApp, { wrapper });
   const add = (addressId?: string) =>
-    act(() => app.current.addLineItemToCart({ product: { id: '1', name: 'Soup' }, deliveryDetails: { addressId } }));
+    act(() => app.current.addLineItemToCart({ product: soup, deliveryDetails: { addressId } }));
   const readNews = async () => {
     await settle();
     return requests
@@ -85,4 +87,20 @@ it('reads the cart again after a sign-in or a sign-out, and prevents a second de
   expect(app.current.inFlightDeliveryOrderId).toBeUndefined();
   await add('2001');
   expect(await readNews()).toEqual(['AddLineItemToCart']);
+});
+
+it('shows that a dish is being added while it looks for a delivery on its way', async () => {
+  const { promise, resolve } = Promise.withResolvers<object>();
+  fakeOrderApi({
+    getSession: sessionAnswer(true),
+    customer: { data: { currentCustomer: ann } },
+    Cart: { data: { cart: null } },
+    InFlightDeliveryOrder: () => promise,
+  });
+  const { result: app } = renderHook(useApp, { wrapper });
+  await waitFor(() => expect(app.current?.isFetchingCart).toBe(false));
+  act(() => void app.current.addLineItemToCart({ product: soup, deliveryDetails: { addressId: '2001' } }));
+  expect(app.current.fetching).toBe(true);
+  resolve(orderInFlight('77'));
+  await waitFor(() => expect(app.current.fetching).toBe(false));
 });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
 import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
@@ -58,11 +59,17 @@ export function useAddLineItemToCart<Product extends CartProduct>({
   const logCartChange = useLogCartChangeCustomEvent();
   const openDeliveryInFlight = useOpenDeliveryInFlight();
   const { changeCart, fetching } = useChangeCart();
+  const [isFindingDelivery, setIsFindingDelivery] = useState(false);
 
   async function addLineItemToCart(request: AddRequest<Product>): Promise<void> {
     const { product, quantity = 1, modifications, customName, totalCost = product.cost, restaurantSlug } = request;
     const deliveryOrderDetails = getDeliveryInput(request.deliveryDetails);
-    if (deliveryOrderDetails && (await openDeliveryInFlight())) return;
+    if (deliveryOrderDetails) {
+      setIsFindingDelivery(true);
+      const isRefused = await openDeliveryInFlight();
+      setIsFindingDelivery(false);
+      if (isRefused) return;
+    }
 
     const input = {
       productId: product.id,
@@ -99,5 +106,5 @@ export function useAddLineItemToCart<Product extends CartProduct>({
     onError?.({ message, product });
   }
 
-  return { addLineItemToCart, fetching };
+  return { addLineItemToCart, fetching: fetching || isFindingDelivery };
 }

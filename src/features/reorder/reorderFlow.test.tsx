@@ -377,6 +377,34 @@ it('orders no second delivery, and does not move the cart', async () => {
   expect(getReorders()).toEqual([]);
 });
 
+it('gives up a delivery that its guest closes while the app looks for another one on its way', async () => {
+  await open('/');
+  hold('InFlightDeliveryOrder')();
+  await act(async () => router.push('/delivery/2002/menu'));
+  await go(review);
+  expect(findButton('loading...').ariaBusy).toBe('true');
+  await go('Close');
+  await expectPath(bagMenu);
+
+  await act(async () => router.push('/gramercy/menu'));
+  await go(seeQuestion, () => act(async () => answer()), review);
+  await expectPath('/bag');
+  expect(getReorders()).toMatchObject([{ destinationRestaurantId: '102' }]);
+});
+
+it('gives up a past dish whose guest goes on while the app looks for another delivery on its way', async () => {
+  await open('/');
+  const deliveryOrderDetails = { addressId: '2001', vendor: '', vendorRestaurantId: '', deliveryFee: 0, tip: 0 };
+  await world.sandbox.addDish('north-pier-101', { deliveryOrderDetails });
+  await go(hold('InFlightDeliveryOrder'), 'Reorder a dish');
+  const checkIfReordering = () => reorderMachineRef.getSnapshot().context.reordering;
+  await waitFor(() => expect(checkIfReordering()).toBe(true));
+  await act(async () => router.push('/bag'));
+  await act(async () => answer());
+  await waitFor(() => expect(checkIfReordering()).toBe(false));
+  expect(world.questions.map(({ name }) => name)).not.toContain('reorderLineItem');
+});
+
 const fillOnPhone = () => world.sandbox.addDish('copper-kettle-101');
 const seeFilled = async () => expect((await world.sandbox.cart())?.lineItems).toHaveLength(2);
 /** The past order has another dish, too, so the guest is asked whether that is enough. */

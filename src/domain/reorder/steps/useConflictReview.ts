@@ -37,10 +37,22 @@ export function useConflictReview() {
 
   return async (details?: ReorderDetails): Promise<void> => {
     reorderLogger.info('Conflict Review', details);
-    const inFlightDeliveryOrderId = checkIfDelivery(details, context) ? await findDeliveryInFlight() : undefined;
     // A second press would copy the dishes a second time.
     if (reorderMachineRef?.getSnapshot().context.reordering) return;
     const isFirstStep = currentStep === 'idle';
+    reorderMachineRef?.send({ ...details, type: 'SET_REORDERING' });
+    const copying = reorderMachineRef?.getSnapshot().context;
+    // The answer has already come, and this screen is closing.
+    if (copying && !copying.reordering) return;
+    // The context stays the same object until the next event. A new one means that the guest has given up or gone on.
+    const checkIfWaitedFor = () => reorderMachineRef?.getSnapshot().context === copying;
+
+    const inFlightDeliveryOrderId = checkIfDelivery(details, context) ? await findDeliveryInFlight() : undefined;
+    if (!checkIfWaitedFor()) return;
+    if (!navigation.isFocused()) {
+      reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
+      return;
+    }
     if (inFlightDeliveryOrderId) {
       reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
       const notice = { pathname: '/delivery-order-in-flight', params: { orderId: inFlightDeliveryOrderId } } as const;
@@ -49,18 +61,13 @@ export function useConflictReview() {
       return;
     }
 
-    reorderMachineRef?.send({ ...details, type: 'SET_REORDERING' });
-    const copying = reorderMachineRef?.getSnapshot().context;
-    // The answer has already come, and this screen is closing.
-    if (copying && !copying.reordering) return;
     const known = details ?? context;
     if (currentStep === 'locationConfirmation') telemetry.continueToBagTelemetry(known);
     const end = await executeReorder(currentStep, context, details, (lateResponse) =>
       showLateResult({ ...copying, response: lateResponse }),
     );
     const { outcome, data: response, error } = end;
-    // The context stays the same object until the next event. A new one means that the guest has given up or gone on.
-    const isWaitedFor = reorderMachineRef?.getSnapshot().context === copying;
+    const isWaitedFor = checkIfWaitedFor();
     const isHere = isWaitedFor && navigation.isFocused();
     if (isHere && outcome === 'held-back') {
       warnOfActiveBag({ ...copying, knownCart: end.cart });
