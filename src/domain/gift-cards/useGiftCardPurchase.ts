@@ -25,7 +25,7 @@ import {
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
-import { findSentChange, LONGEST_DOUBT_MS, sendOnce } from '@/order-api/requests';
+import { checkIfLost, findSentChange, LONGEST_DOUBT_MS, sendOnce } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
@@ -291,8 +291,9 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     // The server may have sold the card before it failed.
     const orderId = answer?.id || found || (await findCard(sent).catch(() => null));
     if (orderId) return succeed(orderId);
-    // A card whose request got lost may still come. But here the server has answered that it failed.
-    const isNotSold = orderId === undefined && error !== undefined && !error.networkError;
+    // A card whose request got lost may still come. But here a firewall has refused it, or the server has answered that
+    // it failed.
+    const isNotSold = error !== undefined && (error.networkError ? !checkIfLost(error) : orderId === undefined);
     if (isNotSold) forgetSentGiftCard();
     return fail(isNotSold ? 'failed' : 'unknown', reasons);
   }

@@ -11,7 +11,7 @@ import { useNoticeBannersStack } from '@/plinth/notices';
 import type { Rule } from '../../../sandbox/control/rules';
 import { ingredients } from '../../../sandbox/orders/testApi';
 import { StripeElementsProvider, useStripePaymentElement } from './paymentElement';
-import { openSandbox } from './testing/openSandbox';
+import { blockFrom, openSandbox } from './testing/openSandbox';
 
 const mockRouter = { navigate: jest.fn(), dismissTo: jest.fn() };
 jest.mock('expo-router', () => ({
@@ -211,6 +211,11 @@ const wait = (seconds: number) => () => pass(seconds);
 const rule = (given: Rule) => (checkout: Checkout) => checkout.rules.add(given);
 const once = (operation: string, fail: Rule['fail']) => rule({ operation, fail, times: 1 });
 const by = (number?: string) => (checkout: Checkout) => pay(checkout, number);
+async function byBehindFirewall(checkout: Checkout) {
+  const unblock = blockFrom(submit);
+  await pay(checkout);
+  unblock();
+}
 const reload = (checkout: Checkout) => checkout.reload();
 const leave = (checkout: Checkout) => checkout.leave();
 const fillAnotherCart = (checkout: Checkout) => checkout.api.addDish('north-pier-101');
@@ -424,6 +429,12 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     ['Something went wrong, please try again later.'],
   ],
   [
+    'an order that a firewall refuses, and one more at once',
+    [byBehindFirewall, again()],
+    paid,
+    ['Something went wrong, please try again later.'],
+  ],
+  [
     'an order that breaks off, when nobody can tell whether it was placed',
     [
       rule({ operation: submit, fail: 'error', delayMs: 2_000 }),
@@ -520,6 +531,18 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     [answerLate('BagCart', 12), by(), wait(1), changeDishElsewhere, wait(15), again()],
     paid,
     [expect.stringContaining('has changed meanwhile')],
+  ],
+  [
+    'a saved card beside credit, on a line where each answer takes 8 seconds',
+    [
+      useCredit,
+      rule({ operation: 'BagCredits', delayMs: 8_000 }),
+      rule({ operation: 'BagCart', delayMs: 8_000 }),
+      by(),
+      wait(18),
+    ],
+    paid,
+    [],
   ],
   [
     'a second attempt, which nothing delays after the bag was read',

@@ -8,7 +8,7 @@ import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
 import { useCustomerData } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfDidAuthError, checkIfOutOfReach, checkIfUnanswered } from '@/order-api/errors/errorChecks';
-import { askAnew, sendOnce } from '@/order-api/requests';
+import { askAnew, checkIfLost, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { BagPostOrderDocument, type BagPostOrderQuery } from '../BagPostOrder.generated';
@@ -111,11 +111,12 @@ function checkIfSameSum(
   return then.total === now.total && then.credit === now.credit;
 }
 
-/** Reads the cart as it is now. After a slow answer it is read once more: on a slow line, guests can still order. */
-async function fetchNewestCart(client: Client): Promise<PreparedCart> {
+/** Reads the credit and the cart. After a slow answer the cart is read anew: on a slow line, guests can still order. */
+async function fetchNewest(client: Client, shouldUseCredit: boolean) {
   const askedAt = Date.now();
-  const cart = await fetchCart(client);
-  return Date.now() - askedAt > FRESH_MS ? fetchCart(client) : cart;
+  const [availableCredit, cart] = await Promise.all([shouldUseCredit ? fetchCredits(client) : 0, fetchCart(client)]);
+  const isSlow = Date.now() - askedAt > FRESH_MS;
+  return { availableCredit, cart: isSlow ? await fetchCart(client) : cart };
 }
 
 const failure = (error?: string): SubmitOrderOutcome => ({ success: false, isTimeslotUnavailable: false, error });
@@ -150,8 +151,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
    * between: the cart can change meanwhile.
    */
   const checkIfCartHasChanged = async (agreed: AgreedOrder): Promise<boolean> => {
-    const availableCredit = agreed.shouldUseCredit ? await fetchCredits(client) : 0;
-    const cart = await fetchNewestCart(client);
+    const { availableCredit, cart } = await fetchNewest(client, agreed.shouldUseCredit);
     const hasChanged =
       !checkIfSameOrder(agreed.cart, cart) || !checkIfSameSum(agreed, { ledger: cart.ledger, availableCredit });
     if (hasChanged) warn(intl.formatMessage(messages.changed));
@@ -230,8 +230,9 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
       const order = found ?? (await askForOrder().catch(() => undefined));
       if (order) return succeed(order);
       track('checkout.failure', { systemError: undefined });
-      // An order whose request got lost may still come. But here the server has answered that it failed.
-      const isNotPlaced = order === null && error !== undefined && !error.networkError;
+      // An order whose request got lost may still come. But here a firewall has refused it, or the server has answered
+      // that it failed.
+      const isNotPlaced = error !== undefined && (error.networkError ? !checkIfLost(error) : order === null);
       if (isNotPlaced) clearLocalStorageOrderId(orderId);
       warn(intl.formatMessage(isNotPlaced ? messages.refused : messages.unknown, { type: 'other' }));
       return failure();

@@ -6,7 +6,7 @@ import { storage } from '@/device/storage/storage';
 import { forgetCustomerNotes } from '@/domain/customer/customerNotes';
 import { useCurrentCustomerQuery } from '@/order-api/documents/CurrentCustomer.generated';
 import { useNoticeBannersStack } from '@/plinth/notices';
-import { openSandbox } from '@/ui/payments/testing/openSandbox';
+import { blockFrom, openSandbox } from '@/ui/payments/testing/openSandbox';
 import { AppProviders } from '@/ui/testing/AppProviders';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 
@@ -155,6 +155,12 @@ const by = (number?: string) => async () => {
   await pass(1.5);
 };
 
+async function byBehindFirewall() {
+  const unblock = blockFrom(submit);
+  await by()();
+  unblock();
+}
+
 async function cancelWhenDelayed() {
   await pass(26);
   press('Cancel payment');
@@ -260,6 +266,17 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     [],
   ],
   ['an order that breaks off, and one more at once', [once(submit, 'error'), by(), by(), wait(3)], bought, []],
+  [
+    'an order that a firewall refuses, and one more at once',
+    [
+      byBehindFirewall,
+      () => expect(notices).toEqual(['Unable to purchase gift card. Please try again later.']),
+      by(),
+      wait(3),
+    ],
+    bought,
+    [],
+  ],
   [
     'an order that breaks off, when nobody can tell whether the card was sold',
     [
