@@ -127,7 +127,7 @@ export function useLoyaltyPremiumStatus({ requestPolicy = 'cache-only' }: { requ
   };
 }
 
-/** All that points can buy, cheapest first. */
+/** All that points can buy, cheapest first; undefined while nobody can tell. */
 export function useLoyaltyPointsRewards() {
   const isLoggedIn = useIsLoggedIn();
   const [{ data, fetching }, refetch] = useLoyaltyPointsRewardsQuery({
@@ -135,7 +135,7 @@ export function useLoyaltyPointsRewards() {
     pause: !isLoggedIn,
   });
   return {
-    pointsRewards: (isLoggedIn && data?.loyaltyProfile?.pointsRewards) || noPointsRewards,
+    pointsRewards: isLoggedIn ? (data?.loyaltyProfile?.pointsRewards ?? undefined) : noPointsRewards,
     isFetchingPointsRewards: fetching,
     refetchPointsRewards: () => refetch({ requestPolicy: 'cache-and-network' }),
   };

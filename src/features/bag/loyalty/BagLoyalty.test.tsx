@@ -37,18 +37,23 @@ const operations = {
   refetchRewards: jest.fn(),
 };
 
-async function open(state: Partial<OrderState>, isLoggedIn = true) {
+const drink = {
+  __typename: 'PointsReward',
+  id: '9',
+  points: 400,
+  name: 'Free Drink',
+  redeemable: false,
+  assetUrl: null,
+};
+const loyaltyProfile = { __typename: 'LoyaltyProfile', customerId: '1', pointsRewards: [drink] };
+
+async function open(
+  state: Partial<OrderState>,
+  isLoggedIn = true,
+  pointsRewards: object = { data: { loyaltyProfile } },
+) {
   jest.mocked(useIsLoggedIn).mockReturnValue(isLoggedIn);
-  const drink = {
-    __typename: 'PointsReward',
-    id: '9',
-    points: 400,
-    name: 'Free Drink',
-    redeemable: false,
-    assetUrl: null,
-  };
-  const loyaltyProfile = { __typename: 'LoyaltyProfile', customerId: '1', pointsRewards: [drink] };
-  fakeOrderApi({ LoyaltyPointsRewards: { data: { loyaltyProfile } } });
+  fakeOrderApi({ LoyaltyPointsRewards: pointsRewards });
   const idle = { promoCode: '', rewards: [], availablePoints: 0, customer: { ...noCustomer, isNewCustomer: false } };
   await renderInApp(<BagLoyalty orderState={{ ...operations, ...idle, ...state } as OrderState} />);
 }
@@ -84,6 +89,12 @@ it.each<[string, Partial<OrderState>, boolean, string[]]>([
     screen.queryAllByText(text),
   );
   expect(all.map(({ textContent }) => textContent).sort()).toEqual([...texts].sort());
+});
+
+it('does not call it none when nobody can tell which rewards there are', async () => {
+  await open({}, true, new Error('Lost'));
+  expect(screen.getByText(/rewarded$/)).toBeTruthy();
+  expect(screen.queryByText(/^No rewards/)).toBeNull();
 });
 
 it('applies or removes one reward, while the others are locked', async () => {

@@ -31,7 +31,7 @@ export function BagLoyalty({ orderState }: { orderState: OrderState }) {
   const router = useRouter();
   const isLoggedIn = useIsLoggedIn();
   const content = useLoyaltyContent({ availablePoints });
-  const { pointsRewards, isFetchingPointsRewards } = useLoyaltyPointsRewards();
+  const { pointsRewards } = useLoyaltyPointsRewards();
   const areCodesForNewCustomers = useFeatureFlag('DEZO-2917-reject-promo-code-previous-orders-enabled');
   const { title } = useBagLoyalty({
     isLoggedIn,
@@ -48,7 +48,6 @@ export function BagLoyalty({ orderState }: { orderState: OrderState }) {
   if (!isMember && !canUseCodes) return null;
 
   const hasRewards = rewards.length > 0;
-  const isWaiting = isFetchingRewards || isFetchingPointsRewards;
   const signIn = () => {
     orderState.bagTracking.trackLoyaltySignedOutPressed();
     router.dismissTo({ pathname: '/(auth)/join-or-sign-in', params: { redirect: '/bag' } });
@@ -70,7 +69,7 @@ export function BagLoyalty({ orderState }: { orderState: OrderState }) {
           <LoadingDots />
         </View>
       )}
-      {isMember && isLoggedIn && !hasRewards && !isWaiting && !hasFailedToLoadRewards && (
+      {isMember && isLoggedIn && !hasRewards && !isFetchingRewards && !hasFailedToLoadRewards && (
         <EmptyState {...{ availablePoints, pointsRewards }} />
       )}
       {canUseCodes && (
@@ -240,12 +239,12 @@ function useScrolledReward(rewardsCount: number) {
 
 interface EmptyStateProps {
   availablePoints?: number;
-  pointsRewards: readonly PointsReward[];
+  pointsRewards?: readonly PointsReward[];
 }
 
 function EmptyState({ availablePoints, pointsRewards }: EmptyStateProps) {
   const { formatMessage } = useIntl();
-  if (availablePoints === undefined) return null;
+  if (availablePoints === undefined || !pointsRewards) return null;
   const next = findNextReward(availablePoints, pointsRewards);
   const text = next
     ? formatMessage(

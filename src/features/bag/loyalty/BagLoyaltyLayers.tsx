@@ -9,7 +9,7 @@ import { theme } from '@/plinth/theme';
 
 /** The rewards for which the customer collects points. */
 export function BagLoyaltyBenefits() {
-  const { pointsRewards, isFetchingPointsRewards, refetchPointsRewards } = useLoyaltyPointsRewards();
+  const { pointsRewards = [], isFetchingPointsRewards, refetchPointsRewards } = useLoyaltyPointsRewards();
   const { homeProgressBenefitsDisclaimer } = useLoyaltyContent();
   return (
     <LoyaltyInfoBenefits
