@@ -14,14 +14,19 @@ jest.mock('expo-router', () => ({
 beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());
 
 it('reports the reason for a refused extra in the words that the guest reads', async () => {
-  const { sandbox, bag, start } = await openBag();
+  const { sandbox, rules, bag, start } = await openBag();
   await start();
+  const add = () => act(() => bag.current.addUpsell({ productId: 'cloudy-lemonade-101', productName: 'Lemonade' }));
+  const expectReport = (message?: string) =>
+    waitFor(() => expect(readSentEvents().flatMap(({ details }) => details)).toContainEqual({ message }));
   const lemonade = findProduct(sandbox.world.restaurants, 'cloudy-lemonade-101')?.product;
   if (lemonade) lemonade.outOfStock = true;
-  act(() => bag.current.addUpsell({ productId: 'cloudy-lemonade-101', productName: 'Lemonade' }));
+  add();
   await waitFor(() => expect(bag.current.stack).toMatchObject([{ palette: 'caution', autoHideTimeout: 1800 }]));
-  const [message] = bag.current.notices;
-  await waitFor(() =>
-    expect(readSentEvents().flatMap(({ details }) => details)).toEqual(expect.arrayContaining([{ message }])),
-  );
+  await expectReport(bag.current.notices[0]);
+
+  const fieldErrors = [{ field: 'quantity', message: 'One lemonade at most.' }];
+  rules.add({ operation: 'AddUpsellToBag', member: { __typename: 'ValidationError', message: '', fieldErrors } });
+  add();
+  await expectReport('One lemonade at most.');
 });

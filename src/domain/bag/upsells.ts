@@ -89,7 +89,8 @@ export function useAddUpsellToBag() {
     if (!end.happened) {
       if (end.outcome === 'held-back') showHeldBackNotice(end.cart);
       const refusal = end.data?.addLineItemToCart;
-      const message = refusal && 'message' in refusal ? refusal.message : getApiError(end.error);
+      const [fieldError] = refusal && 'fieldErrors' in refusal ? refusal.fieldErrors : [];
+      const message = refusal && 'message' in refusal ? refusal.message || fieldError?.message : getApiError(end.error);
       track('category_upsells.one_click_add_to_bag_fail', { message });
       return { cart: await readCartWithDishes(client, end) };
     }
