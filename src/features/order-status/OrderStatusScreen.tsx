@@ -107,7 +107,7 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
   );
   const map = (
     <OrderStatus.Layout.Map>
-      <OrderStatus.Map {...order} {...data} customerName={useCustomerPinName()} />
+      <OrderStatus.Map {...order} {...data} customerName={useCustomerPinName()} shouldScrollPage={isXS} />
       {!isXS && <LateOrderNotice />}
     </OrderStatus.Layout.Map>
   );

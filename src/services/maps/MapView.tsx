@@ -31,6 +31,8 @@ export interface MapViewProps {
   edgePadding?: EdgePadding;
   /** Keeps the map where it is, while its pins and its region are about to change. */
   isCameraHeld?: boolean;
+  /** For a map within a page that scrolls: in browsers, one finger then scrolls the page, and two move the map. */
+  shouldScrollPage?: boolean;
   /** Without a key, the map comes from the sandbox. */
   publishableKey?: string;
   /** The pin with the callout. */
@@ -53,6 +55,7 @@ export function MapView({
   isAutoFitBoundsEnabled,
   edgePadding,
   isCameraHeld = false,
+  shouldScrollPage = false,
   publishableKey = '',
   activePinId,
   customerPositionPin,
@@ -108,6 +111,7 @@ export function MapView({
             images={getPinImages(shownPins)}
             cameraRef={cameraRef}
             mapRef={mapRefNative ?? ownMapRef}
+            shouldScrollPage={shouldScrollPage}
             onReady={() => setIsReady(true)}
             onRegionChange={(shown) => {
               rememberRegion(shown);

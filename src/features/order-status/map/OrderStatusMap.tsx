@@ -11,10 +11,11 @@ import { useAnimatedPins } from './useAnimatedPins';
 
 interface OrderStatusMapProps extends OrderPlaces {
   hasDeliveryAddress?: boolean;
+  shouldScrollPage?: boolean;
 }
 
 /** A map with the restaurant, the courier and the guest's address. */
-export function OrderStatusMap({ hasDeliveryAddress = true, ...places }: OrderStatusMapProps) {
+export function OrderStatusMap({ hasDeliveryAddress = true, shouldScrollPage, ...places }: OrderStatusMapProps) {
   const { formatMessage } = useIntl();
   const { match } = useResponsive();
   const [selectedPin, setSelectedPin] = useState('');
@@ -28,6 +29,7 @@ export function OrderStatusMap({ hasDeliveryAddress = true, ...places }: OrderSt
       label={formatMessage({ id: 'cyMNLp', defaultMessage: 'Map showing order location' })}
       pins={pins}
       region={(!isNowhere && region) || country}
+      shouldScrollPage={shouldScrollPage}
       onPinPress={setSelectedPin}
     />
   );

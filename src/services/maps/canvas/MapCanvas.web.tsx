@@ -1,6 +1,10 @@
 import type { Map as BrowserMap } from 'maplibre-gl';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
+import { useIntl } from 'react-intl';
+
+import { DEFAULT_FONT_FAMILY } from '@/plinth/theme/fonts';
+import { OPACITY } from '@/plinth/theme/opacity';
 
 import { mapLog } from '../mapLog';
 import { describeRegion } from './describeRegion';
@@ -11,13 +15,30 @@ import { showView } from './showView';
 
 const FLIGHT_MS = 900;
 
+const messages = {
+  move: { id: 'maps.moveHelp', defaultMessage: 'Use two fingers to move the map' },
+  zoom: { id: 'maps.zoomHelp', defaultMessage: 'Hold {key} and scroll to zoom the map' },
+};
+
+/** The map's own colors are too light to read the help on them. */
+const helpStyle = `.maplibregl-cooperative-gesture-screen {
+  background: ${OPACITY.DARK_KALE.DARKER};
+  font-family: '${DEFAULT_FONT_FAMILY}';
+}`;
+
 export function MapCanvas(props: MapCanvasProps) {
-  const { styleUrl, view, cameraRef, mapRef, onReady, onRegionChange, onMapPress } = props;
+  const { styleUrl, view, cameraRef, mapRef, shouldScrollPage, onReady, onRegionChange, onMapPress } = props;
+  const { formatMessage } = useIntl();
   const container = useRef<HTMLDivElement>(null);
   const shownView = useRef(view);
   const [map, setMap] = useState<BrowserMap>();
   const [isStyled, setIsStyled] = useState(false);
 
+  const getTexts = useEffectEvent(() => ({
+    'CooperativeGesturesHandler.MobileHelpText': formatMessage(messages.move),
+    'CooperativeGesturesHandler.WindowsHelpText': formatMessage(messages.zoom, { key: 'Ctrl' }),
+    'CooperativeGesturesHandler.MacHelpText': formatMessage(messages.zoom, { key: '⌘' }),
+  }));
   const showFirstView = useEffectEvent((opened: BrowserMap) => {
     shownView.current = view;
     showView(opened, view, 0);
@@ -33,7 +54,7 @@ export function MapCanvas(props: MapCanvasProps) {
     if (!container.current || !isStyled) return;
     let opened: BrowserMap;
     try {
-      opened = openMap(container.current, styleUrl);
+      opened = openMap(container.current, styleUrl, getTexts());
     } catch (error) {
       // Some browsers can't draw the map. Screens with a map also list its places as text.
       mapLog.error('The map can not be drawn', error);
@@ -68,6 +89,11 @@ export function MapCanvas(props: MapCanvasProps) {
     showView(map, view, FLIGHT_MS);
   }, [map, view]);
 
+  useEffect(() => {
+    if (shouldScrollPage) map?.cooperativeGestures.enable();
+    else map?.cooperativeGestures.disable();
+  }, [map, shouldScrollPage]);
+
   return (
     <>
       {/* With a `precedence`, React would hide the whole screen until the file has loaded. */}
@@ -77,6 +103,7 @@ export function MapCanvas(props: MapCanvasProps) {
         onLoad={() => setIsStyled(true)}
         onError={() => setIsStyled(true)}
       />
+      <style>{helpStyle}</style>
       <div ref={container} style={{ position: 'absolute', inset: 0 }} />
       {map && createPortal(<PinLayer {...props} map={map} />, map.getCanvasContainer())}
     </>

@@ -28,6 +28,8 @@ export interface MapCanvasProps {
   images: Partial<Record<PinImageKey, SingleImageSource>>;
   cameraRef: RefObject<CameraHandle | null>;
   mapRef: RefObject<MapHandle | null>;
+  /** In browsers, one finger then scrolls the page, and two move the map. */
+  shouldScrollPage: boolean;
   /** Called when the map can be seen, or when it will never show more than its pins. */
   onReady: () => void;
   /** Called when the map has stopped moving. */

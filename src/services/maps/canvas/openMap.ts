@@ -6,10 +6,11 @@ import { MAX_ZOOM_LEVEL } from '../camera/getCameraView';
 setWorkerUrl('/maplibre/worker.js');
 
 /** Opens the browser's map in an element. It can't be rotated, like the map on a phone. */
-export function openMap(container: HTMLElement, style: string): BrowserMap {
+export function openMap(container: HTMLElement, style: string, locale: Record<string, string>): BrowserMap {
   const map = new BrowserMap({
     container,
     style,
+    locale,
     maxZoom: MAX_ZOOM_LEVEL,
     dragRotate: false,
     touchPitch: false,
