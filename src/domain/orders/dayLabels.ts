@@ -1,7 +1,9 @@
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
-import { isSameDay } from 'date-fns/isSameDay';
-import { isTomorrow } from 'date-fns/isTomorrow';
 import { defineMessages, useIntl } from 'react-intl';
+
+import { useAppState } from '@/device/useAppState';
+import { useNow } from '@/device/useNow';
 
 const messages = defineMessages({
   unknown: { id: 'ubIvlh', defaultMessage: 'unknown' },
@@ -12,9 +14,11 @@ const messages = defineMessages({
 /** The day of an order within a sentence. */
 export function useDayLabel(date: Date | null | undefined): string {
   const { formatMessage } = useIntl();
+  const now = useNow(useAppState() === 'active', 60_000);
   if (!date) return formatMessage(messages.unknown);
-  if (isSameDay(date, new Date())) return formatMessage(messages.today);
-  return isTomorrow(date) ? formatMessage(messages.tomorrow) : format(date, 'M/d');
+  const daysAhead = differenceInCalendarDays(date, now);
+  if (daysAhead === 0) return formatMessage(messages.today);
+  return daysAhead === 1 ? formatMessage(messages.tomorrow) : format(date, 'M/d');
 }
 
 /** For `month`: its number from 0, or its English name in lower case. */

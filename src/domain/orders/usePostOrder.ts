@@ -2,6 +2,8 @@ import { useIsFocused } from 'expo-router';
 import type { RequestPolicy } from 'urql';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { useAppState } from '@/device/useAppState';
+import { useNow } from '@/device/useNow';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useLastOrderDateQuery } from '@/order-api/documents/LastOrderDate.generated';
 
@@ -13,6 +15,7 @@ export function usePostOrder(requestPolicy: RequestPolicy) {
   const isLoggedIn = useIsLoggedIn();
   const isFocused = useIsFocused();
   const pause = !isLoggedIn || !isFocused;
+  const now = useNow(useAppState() === 'active' && isFocused);
   const [{ data, fetching }] = useLastOrderDateQuery({ variables: latestOrder, requestPolicy, pause });
 
   const result = isLoggedIn && !fetching ? data?.orders : undefined;
@@ -20,7 +23,7 @@ export function usePostOrder(requestPolicy: RequestPolicy) {
   const wantedTime = order?.wantedTime ? ignoreTimezone(order.wantedTime) : undefined;
   return {
     hasPlacedOrder: order !== undefined,
-    isPostOrder: wantedTime !== undefined && wantedTime.getTime() >= Date.now() - FRESH_MS,
+    isPostOrder: wantedTime !== undefined && wantedTime.getTime() >= now - FRESH_MS,
     isLoadingPostOrder: fetching,
   };
 }

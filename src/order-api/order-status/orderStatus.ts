@@ -72,10 +72,12 @@ export function getOrderType(order?: OrderWithChannel | null): 'outpost' | Lower
 interface Question {
   order?: TimedOrder | null;
   hoursInThePast?: number;
+  /** Replaces the current time, in ms. */
+  now?: number;
 }
 
-export function checkIfExpiredOrder({ order, hoursInThePast = 72 }: Question): boolean {
-  return checkIfOrderIsOlder(order, hoursInThePast * 60);
+export function checkIfExpiredOrder({ order, hoursInThePast = 72, now }: Question): boolean {
+  return checkIfOrderIsOlder(order, hoursInThePast * 60, now);
 }
 
 /** An order with its progress; an order status of the API can be passed whole. */

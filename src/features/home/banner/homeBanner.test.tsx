@@ -1,12 +1,21 @@
+import { act, renderHook } from '@testing-library/react';
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { subMinutes } from 'date-fns/subMinutes';
 
 import type { LastOrderStatusQuery } from '@/domain/orders/LastOrderStatus.generated';
+import { ApiClientProvider } from '@/order-api/apiClient';
+import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
 import type { HomeNavigation } from '../useHomeNavigation';
-import { getLastOrderInfo } from './lastOrder';
+import { getLastOrderInfo, useHomeLastOrderStatus } from './lastOrder';
 import { chooseHomeBanner, homeBannerMessages } from './useHomeBannerInfo';
+
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+jest.mock('@/domain/session/authState', () => ({
+  ...jest.requireActual('@/domain/session/authState'),
+  useIsLoggedIn: () => true,
+}));
 
 const now = new Date(2026, 2, 4, 12, 0);
 beforeEach(() => jest.useFakeTimers({ now }));
@@ -43,7 +52,7 @@ const navigation = {} as HomeNavigation;
 const promotion = { message: 'Peas are back', cta: 'Try', deepLink: '/menu', onPress: () => {} };
 
 const choose = (orderStatus: Status | null, { isXS = true, isLoggedIn = true } = {}) => {
-  const lastOrder = getLastOrderInfo({ data: { orderStatus }, fetching: false });
+  const lastOrder = getLastOrderInfo({ data: { orderStatus }, fetching: false, now: now.getTime() });
   return chooseHomeBanner({ texts, navigation, lastOrder, promotion, isLoggedIn, isXS })?.message;
 };
 
@@ -82,4 +91,31 @@ it('puts the day on the same line where there is room', () => {
 it('invites guests on phones only', () => {
   expect(choose(null, { isLoggedIn: false })).toBe('Sign up for perks');
   expect(choose(null, { isLoggedIn: false, isXS: false })).toBeUndefined();
+});
+
+it('is up to date when the guest comes back to the app on the next day', async () => {
+  const restaurant = { __typename: 'Restaurant', id: '101', slug: 'hudson-square', entityId: '101' };
+  let status: Status['flattenedOrderStatus'] = 'received';
+  const answer = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    return { data: { orderStatus: order(status, noon(1, 0), { restaurant }) } };
+  };
+  fakeOrderApi({ LastOrderStatus: answer });
+  const wrapper = ApiClientProvider;
+  const { result } = renderHook(() => useHomeLastOrderStatus('cache-and-network'), { wrapper });
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(result.current).toMatchObject({ orderStatus: 'received', daysAhead: 1, isLate: false });
+
+  const turnTo = async (state: DocumentVisibilityState) => {
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    await act(async () => document.dispatchEvent(new Event('visibilitychange')));
+  };
+  await turnTo('hidden');
+  jest.setSystemTime(addDays(subMinutes(now, -15), 1));
+  status = 'completed';
+  await turnTo('visible');
+  // By the earlier answer, the order would be late.
+  expect(result.current.isLate).toBe(false);
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(result.current).toMatchObject({ orderStatus: 'completed', daysAhead: 0, isLate: false });
 });

@@ -1,7 +1,10 @@
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { useIsFocused } from 'expo-router';
 import type { RequestPolicy } from 'urql';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { useAppState } from '@/device/useAppState';
+import { useNow } from '@/device/useNow';
 import { type LastOrderStatusQuery, useLastOrderStatusQuery } from '@/domain/orders/LastOrderStatus.generated';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import {
@@ -20,6 +23,8 @@ export interface LastOrderInfo {
   orderStatus?: FlattenedOrderStatuses;
   /** The time on the restaurant's clock. */
   orderTime?: Date;
+  /** The days until then: 1 for an order for tomorrow. */
+  daysAhead: number;
   /** Under way, still to come, or due less than three hours ago. */
   isRecent: boolean;
   isLate: boolean;
@@ -34,14 +39,17 @@ export interface LastOrderInfo {
 interface LastOrderResult {
   data?: LastOrderStatusQuery;
   fetching: boolean;
+  /** In ms. */
+  now: number;
 }
 
-export function getLastOrderInfo({ data, fetching }: LastOrderResult): LastOrderInfo {
+export function getLastOrderInfo({ data, fetching, now }: LastOrderResult): LastOrderInfo {
   const status = data?.orderStatus?.__typename === 'OrderStatus' ? data.orderStatus : undefined;
   const order = status?.order;
   if (!order) {
     return {
       orderType: 'PICKUP',
+      daysAhead: 0,
       isRecent: false,
       isLate: false,
       isPendingFeedback: false,
@@ -52,16 +60,19 @@ export function getLastOrderInfo({ data, fetching }: LastOrderResult): LastOrder
     };
   }
   const time = getOrderTime(order);
+  const orderTime = time ? ignoreTimezone(time) : undefined;
   const isRated = !order.isPendingFeedback;
   return {
     orderId: order.id,
     orderType: order.orderType,
     orderStatus: status.flattenedOrderStatus ?? undefined,
-    orderTime: time ? ignoreTimezone(time) : undefined,
+    orderTime,
+    daysAhead: orderTime ? differenceInCalendarDays(orderTime, now) : 0,
     // On a device whose clock is hours ahead of the restaurant's, a new order would look old.
-    isRecent: checkIfPendingOrder(status.flattenedOrderStatus) || !checkIfExpiredOrder({ order, hoursInThePast: 3 }),
-    isLate: checkIfLateOrder(status),
-    isPendingFeedback: !isRated && checkIfPastOrder(status) && !checkIfExpiredOrder({ order }),
+    isRecent:
+      checkIfPendingOrder(status.flattenedOrderStatus) || !checkIfExpiredOrder({ order, hoursInThePast: 3, now }),
+    isLate: checkIfLateOrder({ ...status, now }),
+    isPendingFeedback: !isRated && checkIfPastOrder({ ...status, now }) && !checkIfExpiredOrder({ order, now }),
     isRated,
     isTrackable: Boolean(order.canTrackOrderStatus),
     isLoadingLastOrder: fetching,
@@ -69,11 +80,15 @@ export function getLastOrderInfo({ data, fetching }: LastOrderResult): LastOrder
   };
 }
 
-/** The customer's latest order. It is fetched while the home screen is in front. */
+/** The customer's latest order. It is fetched when the guest comes to the home screen, or back to the app there. */
 export function useHomeLastOrderStatus(requestPolicy: RequestPolicy): LastOrderInfo {
   const isFocused = useIsFocused();
   const isLoggedIn = useIsLoggedIn();
-  const [{ data, fetching }] = useLastOrderStatusQuery({ requestPolicy, pause: !isFocused || !isLoggedIn });
+  const pause = !isFocused || !isLoggedIn;
+  const [{ data, fetching, stale }, read] = useLastOrderStatusQuery({ requestPolicy, pause });
+  useAppState({ onVisible: () => read(), pause });
+  // The time stands still until the answer is there. Else an order that is ready by now would look late at first.
+  const now = useNow(!stale);
   // A paused query keeps its last answer, even after a log-out.
-  return getLastOrderInfo({ data: isLoggedIn ? data : undefined, fetching });
+  return getLastOrderInfo({ data: isLoggedIn ? data : undefined, fetching, now });
 }

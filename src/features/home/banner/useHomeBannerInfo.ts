@@ -1,7 +1,4 @@
-import { endOfTomorrow } from 'date-fns/endOfTomorrow';
 import { format } from 'date-fns/format';
-import { isAfter } from 'date-fns/isAfter';
-import { isTomorrow } from 'date-fns/isTomorrow';
 import { defineMessages, useIntl } from 'react-intl';
 
 import { getReadableTime, getStartAndEndDates } from '@/common/dates/orderTimes';
@@ -66,15 +63,12 @@ export function getTimeToInterpolate({ orderType, orderTime }: Pick<LastOrderInf
 
 /** The order's progress, and its time. */
 function getActiveOrderMessage(lastOrder: LastOrderInfo, texts: HomeBannerTexts, isXS: boolean): string {
-  const { orderStatus = 'failed', orderTime } = lastOrder;
+  const { orderStatus = 'failed', orderTime, daysAhead } = lastOrder;
   const status = texts[statusTexts[orderStatus]];
   if (orderStatus === 'failed' || !orderTime) return status;
   const eta = getTimeToInterpolate(lastOrder);
-  const isForTomorrow = isTomorrow(orderTime);
-  if (!isForTomorrow && !isAfter(orderTime, endOfTomorrow())) {
-    return `${texts.bannerEta.replaceAll('#eta', eta)} ${status}`;
-  }
-  const date = isForTomorrow ? texts.bannerTomorrow : format(orderTime, 'M/d');
+  if (daysAhead < 1) return `${texts.bannerEta.replaceAll('#eta', eta)} ${status}`;
+  const date = daysAhead === 1 ? texts.bannerTomorrow : format(orderTime, 'M/d');
   const datedEta = texts.bannerEtaOnDate.replaceAll('#eta', eta).replaceAll('#date', date);
   return `${status}${isXS ? ' \n' : ' • '}${datedEta}`;
 }

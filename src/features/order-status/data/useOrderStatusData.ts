@@ -2,6 +2,8 @@ import { useIsFocused, useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useClient } from 'urql';
 
+import { useAppState } from '@/device/useAppState';
+import { useNow } from '@/device/useNow';
 import { InFlightDeliveryOrderDocument } from '@/domain/cart/InFlightDeliveryOrder.generated';
 import type { CurrentCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -113,16 +115,6 @@ export function useHasEarnedLoyaltyPoints(enabled: boolean, orderId = '', skip =
 /** After this time, the points are in the account. The cache would still say that they are on their way. */
 const POINTS_DELAY_HOURS = 24;
 
-/** The current time, updated every half minute. An order becomes late without any new answer. */
-function useNow(): number {
-  const [now, setNow] = useState(() => Date.now());
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 30_000);
-    return () => clearInterval(timer);
-  }, []);
-  return now;
-}
-
 interface Viewer {
   isLoggedIn: boolean;
   customer: CurrentCustomer;
@@ -131,7 +123,8 @@ interface Viewer {
 /** The data for the page of a known order, kept up to date. */
 export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: Viewer) {
   const { orderId, orderType, orderStatus, isInStoreOrder, isPendingFeedback, courierDetails } = order;
-  const now = useNow();
+  // An order becomes late without any new answer.
+  const now = useNow(useAppState() === 'active', 30_000);
   const polling = useOrderStatusPolling({ orderId, orderType, orderStatus });
   const { canCancel, refetchCanCancelStatus } = useCanCancelOrder(isLoggedIn, customer.id, order);
   const isMetByCustomer = orderType === 'pickup' || orderType === 'in-store';
@@ -156,7 +149,7 @@ export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: 
     flattenedOrderStatus: orderStatus,
     now,
   };
-  const arePointsThere = checkIfExpiredOrder({ order: progress.order, hoursInThePast: POINTS_DELAY_HOURS });
+  const arePointsThere = checkIfExpiredOrder({ order: progress.order, hoursInThePast: POINTS_DELAY_HOURS, now });
 
   return {
     isLate: checkIfLateOrder(progress),

@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { IntlProvider } from 'react-intl';
 
@@ -55,6 +55,14 @@ it.each<
     details: details instanceof RegExp ? expect.stringMatching(details) : details,
     done,
   });
+});
+
+it('turns tomorrow into today on a page that stays open', () => {
+  const order = { ...pickup, orderStatus: 'received', wantedTime: '2024-05-08T12:35:00' } as const;
+  const { result } = renderHook(() => useOrderStatusDetails(order), inApp);
+  expect(result.current).toBe('Scheduled pickup time at Soho is tomorrow at 12:35pm');
+  act(() => jest.advanceTimersByTime(13 * 60 * 60_000));
+  expect(result.current).toBe('Scheduled pickup time at Soho is today at 12:35pm');
 });
 
 it('has words for a way of handing over that only a newer app knows', () => {
