@@ -217,7 +217,8 @@ const missingSalmon = {
 };
 
 it('has one of its dishes again, if need be without what has run out', async () => {
-  await renderRoutes(routes, '/order-status/60025');
+  // This order has two of the dish.
+  await renderRoutes(routes, '/order-status/60020');
   const press = async (name: string) => {
     const [button] = await screen.findAllByRole('button', { name });
     await act(async () => void (button && fireEvent.click(button)));
@@ -228,8 +229,10 @@ it('has one of its dishes again, if need be without what has run out', async () 
   expect((await world.sandbox.cart())?.lineItems ?? []).toEqual([]);
 
   await press('Add to bag anyway');
-  await screen.findByText('1x North Pier added to your bag!');
+  await screen.findByText('1x Harbor Rice added to your bag!');
   expect((await world.sandbox.cart())?.lineItems).toHaveLength(1);
+  const reported = readSentEvents().find(({ operation }) => operation === 'trackAddCart');
+  expect(reported?.details).toMatchObject([{ priceInDollars: 16.95, quantity: 1 }]);
 });
 
 it('celebrates a challenge that the order has completed, and leads to the reward', async () => {

@@ -69,7 +69,7 @@ function OrderStatusLineItemCard({ order, lineItem, onFavorite, ...props }: Orde
     mostRecentOrder: order,
     productId: product.id,
     productName: product.name,
-    productCost: lineItem.cost,
+    productCost: perItemCost,
     onUnavailableIngredientConflict: () => setIsConflictShown(true),
     onSuccess() {
       setIsConflictShown(false);
