@@ -114,8 +114,11 @@ const CustomizationModificationItem = memo(function CustomizationModificationIte
   const read = getValuesReader(actor);
   const state = useSelector(actor, (snapshot) => readCard(read(snapshot), modification), shallowEqual);
   const isOpen = useIsStepperOpen(card.stepper, id);
-  const portionOptions = useCustomizationValue(actor, (values) =>
-    isOpen ? getPortionOptionsForIngredient(values, id) : undefined,
+  const portionOptions = useSelector(
+    actor,
+    (snapshot) => (isOpen ? getPortionOptionsForIngredient(read(snapshot), id) : undefined),
+    // A closed card computes no options. It keeps the last ones, as its menu still fades.
+    (_, options) => options === undefined,
   );
   const selector = useA11ySelector(A11Y_SELECTORS.CUSTOMIZATION.MODIFICATION_GROUP.ITEM, {
     group: modificationGroupName.toLowerCase(),

@@ -158,6 +158,16 @@ it('offers portions with their prices', async () => {
   expect([listActive(), screen.queryByRole('menu')]).toEqual([[], null]);
 });
 
+it('keeps the portions in their menu while it fades', async () => {
+  // The test's browser can't animate, so this fade never ends.
+  Element.prototype.animate = () => ({ cancel() {}, reverse() {} }) as Animation;
+  await openGrid(pairedDish, true);
+  press('Add Tofu');
+  press('Single', 'menuitem');
+  expect(screen.getAllByRole('menuitem')).toHaveLength(3);
+  Reflect.deleteProperty(Element.prototype, 'animate');
+});
+
 it.each([
   ['a finger', false, false],
   ['a key', true, true],
