@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 
+import { webOnlyStyles } from '@/device/platform/platform';
+
 import { Icon } from '../icons/Icon';
 import { COLORS } from '../theme/colors';
 import { focusRing } from '../theme/focusRing';
@@ -107,7 +109,7 @@ export function Switch({
         onPress={() => onChange(!value)}
         style={[styles.pressable, focusRing, getTouchReach(track.height)]}
       >
-        <Animated.View testID="ot-switch-container" style={[track, trackStyle]}>
+        <Animated.View testID="ot-switch-container" style={[track, ownColors, trackStyle]}>
           <Animated.View style={[styles.thumb, thumbStylesConfigs[size], thumbStyle]} />
           {showIcons && (
             <View style={[styles.icons, iconsStylesConfigs[size]]}>
@@ -120,6 +122,9 @@ export function Switch({
     </View>
   );
 }
+
+/** With a browser's forced colors, the switch would be invisible. */
+const ownColors = webOnlyStyles({ forcedColorAdjust: 'none' });
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

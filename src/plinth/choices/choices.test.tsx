@@ -50,6 +50,12 @@ describe.each([
   });
 });
 
+test('a switch can be seen when the browser forces its own colors', () => {
+  render(<Switch onChange={onChange} />);
+  const track = getComputedStyle(screen.getByTestId('ot-switch-container'));
+  expect(track.getPropertyValue('forced-color-adjust')).toBe('none');
+});
+
 test('chips in a menu are a choice of one', () => {
   render(
     <Chip.Menu value="pickup" onChange={onChange}>

@@ -86,7 +86,8 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.OPACITY.SPINACH.NEAR_LIGHTEST,
   },
   hovered: { backgroundColor: theme.colors.OPACITY.SPINACH.LIGHT },
-  checked: { backgroundColor: theme.colors.KALE },
+  // With a browser's forced colors, a ticked button would look like the others.
+  checked: { backgroundColor: theme.colors.KALE, ...webOnlyStyles({ forcedColorAdjust: 'none' }) },
   checkedHovered: { backgroundColor: theme.colors.KALE_HOVER },
   pressed: { opacity: 0.7 },
 });

@@ -27,3 +27,17 @@ it.each([
   rerender(draw({ isLoading: true }));
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
+
+it('tells a ticked button from the others when the browser forces its own colors', () => {
+  const keepsColors = (isChecked: boolean) => {
+    const { unmount } = render(
+      <IntlProvider locale="en-US" defaultLocale="en-US">
+        <ButtonV2 restriction="TREE_NUTS" isChecked={isChecked} toggleRestriction={() => {}} />
+      </IntlProvider>,
+    );
+    const value = getComputedStyle(screen.getByRole('checkbox')).getPropertyValue('forced-color-adjust');
+    unmount();
+    return value === 'none';
+  };
+  expect([true, false].map(keepsColors)).toEqual([true, false]);
+});
