@@ -77,7 +77,7 @@ const defaults = {
   'DEZO-4497-order-product-details-page-enabled': false,
   // Where that page has the dish's plain picture: BASE_IMAGE_FIRST, BASE_IMAGE_LAST or HIDE_BASE_IMAGE.
   'DEZO-4498-product-details-carousel-variation': 'BASE_IMAGE_FIRST',
-  // Shows calories and the calculator for a dish's nutrients.
+  // Menus show nutrients, and a dish has a calculator for them. Without it, the dish's button shows the calories.
   'DEZO-4323-order-macronutrients-enabled': true,
   // Groups of ingredients have the order API's line of help, not one that the app writes.
   'DEZO-4762-modification-group-helper-text-enabled': true,
