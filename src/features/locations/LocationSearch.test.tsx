@@ -52,12 +52,26 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-it('closes the form for a new address with its page', async () => {
-  await openForm();
+async function openWarning() {
+  openOutsideWorld();
+  await renderRoutes(routes, '/locations');
+  const chicago = { topLeft: { latitude: 42, longitude: -88 }, bottomRight: { latitude: 41, longitude: -87 } };
+  act(() => mockSearch.send({ type: 'SET_SEARCH_AREA', searchArea: chicago }));
+  act(() => mockSearch.send({ type: 'SEARCH_BY_AREA' }));
+  await waitFor(() => expect(mockSearch.getSnapshot().context.locations).toBeDefined());
+  await act(async () => mockSearch.send({ type: 'NAVIGATE_TO_LOCATION', restaurantSlug: 'logan-square' }));
+}
+
+it.each([
+  ['form for a new address', openForm],
+  ['warning of a location', openWarning],
+])('closes the %s when another page covers the search', async (_, open) => {
+  await open();
+  expect(screen.getByRole('dialog')).toBeTruthy();
   await act(async () => router.navigate('/rewards'));
-  await waitFor(() => expect(getForm()).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   await act(async () => router.back());
-  expect(getForm()).toBeTruthy();
+  expect(screen.queryByRole('dialog')).toBeNull();
 });
 
 it.each([

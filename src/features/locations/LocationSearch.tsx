@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -42,6 +42,14 @@ export function LocationSearch({
   const { activeLocation, deliveryLocation } = state.context;
   // Without this, the dialogs would stay above the next screen.
   const isFocused = useIsFocused();
+  // They would come back by themselves with their page, and the form would be empty.
+  const cancelDialogs = useEffectEvent(() => {
+    helpers.cancelDeliveryAddressForm();
+    helpers.cancelLocationWarning();
+  });
+  useEffect(() => {
+    if (!isFocused) cancelDialogs();
+  }, [isFocused]);
 
   return (
     <>
