@@ -24,6 +24,8 @@ async function waitForScreen(navigation: string): Promise<void> {
   await pass(6);
 }
 
+const getText = () => screen.queryByText(/^We can't load this screen/);
+
 async function tryAgain(): Promise<void> {
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
   await pass(0);
@@ -79,4 +81,14 @@ it('keeps the page when only the data of the screen is late', async () => {
   jest.mocked(checkIfScriptIsMissing).mockReturnValue(false);
   await waitForScreen('navigate');
   expect(restart).not.toHaveBeenCalled();
+  expect(getText()).toBeNull();
+});
+
+it('says that the screen is out of reach until its script has come', async () => {
+  fetchUpdate.mockRejectedValue(new Error('Failed to fetch'));
+  await waitForScreen('navigate');
+  expect(getText()).toBeTruthy();
+  jest.mocked(checkIfScriptIsMissing).mockReturnValue(false);
+  await pass(2);
+  expect(getText()).toBeNull();
 });

@@ -18,14 +18,16 @@ export function MissingScreen() {
   const client = useClient();
   const [presses, setPresses] = useState(0);
   const isAsked = presses > 0;
+  // The screen may also be empty because its data is late.
+  const [isMissing, setIsMissing] = useState(checkIfScriptIsMissing);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each press begins anew
   useEffect(() => {
     let isWaiting = true;
     const look = async () => {
-      // The screen may also be empty because its data is late.
-      const isLeaving =
-        checkIfScriptIsMissing() && (await loadNewVersion(client, { isAsked, checkIfWanted: () => isWaiting }));
+      const isStillMissing = checkIfScriptIsMissing();
+      setIsMissing(isStillMissing);
+      const isLeaving = isStillMissing && (await loadNewVersion(client, { isAsked, checkIfWanted: () => isWaiting }));
       // On a slow network, asking again would begin the way to the new page anew each time.
       if (isWaiting && !isLeaving) timer = setTimeout(look, LOOK_MS);
     };
@@ -37,6 +39,7 @@ export function MissingScreen() {
     };
   }, [client, presses]);
 
+  if (!isMissing) return null;
   return (
     <LongWait
       text={formatMessage({
