@@ -1,5 +1,8 @@
 import { act, fireEvent, renderHook, waitFor } from '@testing-library/react';
 
+import { useIsLoggedIn, useSendLogoutToAuthMachine } from '@/domain/session/authState';
+import { ann } from '@/domain/session/testing/ann';
+import { useSendSessionInitToAuthMachine } from '@/domain/session/useSession';
 import { useNoticeBannersStack } from '@/plinth/notices';
 import { readSentEvents } from '@/services/outside/sentEvents';
 
@@ -32,6 +35,9 @@ function useCartHooks() {
     ...useEditLineItemInCart({ onSuccess }),
     ...useRemoveLineItemFromCart({ onSuccess }),
     ...useOneClickAddToBag({ restaurantSlug: 'hudson-square' }),
+    isLoggedIn: useIsLoggedIn(),
+    beginSession: useSendSessionInitToAuthMachine(),
+    endSession: useSendLogoutToAuthMachine(),
     notices: stack.map(({ text, palette }) => [text, palette]),
   };
 }
@@ -154,6 +160,22 @@ it('keeps only the notice about the latest dish', async () => {
   await add('North Pier');
   await add('Copper Kettle');
   expect(hooks.current.notices).toEqual([['1x Copper Kettle added to your bag!', 'success']]);
+});
+
+it.each([
+  ['customer', true, 'You have been signed out.'],
+  ['guest', false, general],
+])('tells a %s whose session ends meanwhile why there is no dish', async (_, isLoggedIn, text) => {
+  const { hooks, answers } = await openCart();
+  answers.customer = { data: { currentCustomer: ann } };
+  act(() => hooks.current.beginSession(isLoggedIn, 'csrf'));
+  await waitFor(() => expect(hooks.current.isLoggedIn).toBe(isLoggedIn));
+  answers.AddLineItemToCart = () => {
+    act(() => hooks.current.endSession());
+    return { errors: [{ message: 'Please login to continue' }] };
+  };
+  await act(() => hooks.current.addLineItemToCart({ product: northPier }));
+  expect(hooks.current).toMatchObject({ isLoggedIn: false, notices: [[text, 'caution']] });
 });
 
 const member = (__typename: string, fields = {}) => ({ __typename, ...fields });

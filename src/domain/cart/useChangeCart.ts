@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { type IntlShape, type MessageDescriptor, useIntl } from 'react-intl';
 import { type CombinedError, useClient } from 'urql';
 
+import { useIsLoggedIn } from '@/domain/session/authState';
+import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { checkIfLost } from '@/order-api/requests';
 import { type NoticeBannerEntry, useNoticeBannersStackContext } from '@/plinth/notices';
 import type { Cart } from './cartChecks';
@@ -110,6 +112,8 @@ export const changeFailed = {
   defaultMessage: 'Something went wrong, try again in a few moments...',
 };
 
+const signedOut = { id: 'cart.signedOut', defaultMessage: 'You have been signed out.' };
+
 /** For a change whose answer got lost: it may still come about. */
 export const dishOutcomeUnknown = {
   id: 'cart.dishOutcomeUnknown',
@@ -123,11 +127,14 @@ export const dishOutcomeUnknown = {
 export function useNetworkErrorNotice(): (answer: { error?: CombinedError }, lostText?: MessageDescriptor) => void {
   const { formatMessage } = useIntl();
   const { replace } = useNoticeBannersStackContext();
+  // The function keeps the value from when the request began. By its end, a refused customer is a guest.
+  const wasLoggedIn = useIsLoggedIn();
   return ({ error }, lostText) => {
     if (!error) return;
     const isLost = lostText && checkIfLost(error);
     const id = (isLost && lostText.id) || CART_FAILURE_ID;
-    replace({ id, text: formatMessage(isLost ? lostText : changeFailed), palette: 'caution' });
+    const refusal = wasLoggedIn && checkIfDidAuthError(error) ? signedOut : changeFailed;
+    replace({ id, text: formatMessage(isLost ? lostText : refusal), palette: 'caution' });
   };
 }
 
