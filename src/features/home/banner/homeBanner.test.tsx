@@ -52,7 +52,7 @@ const navigation = {} as HomeNavigation;
 const promotion = { message: 'Peas are back', cta: 'Try', deepLink: '/menu', onPress: () => {} };
 
 const choose = (orderStatus: Status | null, { isXS = true, isLoggedIn = true } = {}) => {
-  const lastOrder = getLastOrderInfo({ data: { orderStatus }, fetching: false, now: now.getTime() });
+  const lastOrder = getLastOrderInfo({ data: { orderStatus }, fetching: false, now: +now, answeredAt: +now });
   return chooseHomeBanner({ texts, navigation, lastOrder, promotion, isLoggedIn, isXS })?.message;
 };
 
@@ -115,7 +115,7 @@ it('is up to date when the guest comes back to the app on the next day', async (
   status = 'completed';
   await turnTo('visible');
   // By the earlier answer, the order would be late.
-  expect(result.current.isLate).toBe(false);
+  expect(result.current).toMatchObject({ daysAhead: 0, isLate: false });
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(result.current).toMatchObject({ orderStatus: 'completed', daysAhead: 0, isLate: false });
 });

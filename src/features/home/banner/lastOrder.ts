@@ -39,11 +39,13 @@ export interface LastOrderInfo {
 interface LastOrderResult {
   data?: LastOrderStatusQuery;
   fetching: boolean;
-  /** In ms. */
+  /** The present time, in ms. */
   now: number;
+  /** The time of the answer. By an older answer, an order that is ready by now would look late. */
+  answeredAt: number;
 }
 
-export function getLastOrderInfo({ data, fetching, now }: LastOrderResult): LastOrderInfo {
+export function getLastOrderInfo({ data, fetching, now, answeredAt }: LastOrderResult): LastOrderInfo {
   const status = data?.orderStatus?.__typename === 'OrderStatus' ? data.orderStatus : undefined;
   const order = status?.order;
   if (!order) {
@@ -71,8 +73,9 @@ export function getLastOrderInfo({ data, fetching, now }: LastOrderResult): Last
     // On a device whose clock is hours ahead of the restaurant's, a new order would look old.
     isRecent:
       checkIfPendingOrder(status.flattenedOrderStatus) || !checkIfExpiredOrder({ order, hoursInThePast: 3, now }),
-    isLate: checkIfLateOrder({ ...status, now }),
-    isPendingFeedback: !isRated && checkIfPastOrder({ ...status, now }) && !checkIfExpiredOrder({ order, now }),
+    isLate: checkIfLateOrder({ ...status, now: answeredAt }),
+    isPendingFeedback:
+      !isRated && checkIfPastOrder({ ...status, now: answeredAt }) && !checkIfExpiredOrder({ order, now }),
     isRated,
     isTrackable: Boolean(order.canTrackOrderStatus),
     isLoadingLastOrder: fetching,
@@ -86,9 +89,8 @@ export function useHomeLastOrderStatus(requestPolicy: RequestPolicy): LastOrderI
   const isLoggedIn = useIsLoggedIn();
   const pause = !isFocused || !isLoggedIn;
   const [{ data, fetching, stale }, read] = useLastOrderStatusQuery({ requestPolicy, pause });
-  useAppState({ onVisible: () => read(), pause });
-  // The time stands still until the answer is there. Else an order that is ready by now would look late at first.
-  const now = useNow(!stale);
+  const now = useNow(useAppState({ onVisible: () => read(), pause }) === 'active' && isFocused);
+  const answeredAt = useNow(!stale);
   // A paused query keeps its last answer, even after a log-out.
-  return getLastOrderInfo({ data: isLoggedIn ? data : undefined, fetching, now });
+  return getLastOrderInfo({ data: isLoggedIn ? data : undefined, fetching, now, answeredAt });
 }
