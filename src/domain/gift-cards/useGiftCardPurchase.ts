@@ -291,11 +291,13 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     // The server may have sold the card before it failed.
     const orderId = answer?.id || found || (await findCard(sent).catch(() => null));
     if (orderId) return succeed(orderId);
-    // A card whose request got lost may still come. But here a firewall has refused it, or the server has answered that
-    // it failed.
-    const isNotSold = error !== undefined && (error.networkError ? !checkIfLost(error) : orderId === undefined);
+    // A card whose request got lost may still come. One that the server or a firewall has refused can't.
+    const isNotSold = orderId === undefined && error !== undefined && !checkIfLost(error);
+    const isBlocked = error?.networkError !== undefined && !checkIfLost(error);
     if (isNotSold) forgetSentGiftCard();
-    return fail(isNotSold ? 'failed' : 'unknown', reasons);
+    // A browser may have sent it twice, and the firewall has refused only the second. So the next purchase asks first.
+    else if (isBlocked) storeSentGiftCard({ ...sent, sentAt: 0 });
+    return fail(isNotSold || isBlocked ? 'failed' : 'unknown', reasons);
   }
 
   return {

@@ -57,15 +57,16 @@ export function parsePendingPayment(text: string | null): PendingPayment {
 }
 
 function storePendingPayment(pending: PendingPayment): void {
-  setStoredText(pendingPaymentKeys[pending.orderType], JSON.stringify({ ...pending, storedAt: Date.now() }));
+  setStoredText(pendingPaymentKeys[pending.orderType], JSON.stringify({ storedAt: Date.now(), ...pending }));
 }
 
 export function storePendingPaymentInfo(orderId: string, orderType: OrderTypeValue, giftCardAssetId?: string): void {
   storePendingPayment({ orderId, orderType, giftCardAssetId });
 }
 
-export function storeSubmittedOrder(orderId: string, customerId: string | undefined): void {
-  storePendingPayment({ orderId, orderType: OrderTypeValues.TureenOrder, isSubmitted: true, customerId });
+/** With 0 as its time, nobody waits for the order, but the app still asks for it. */
+export function storeSubmittedOrder(orderId: string, customerId: string | undefined, storedAt = Date.now()): void {
+  storePendingPayment({ orderId, orderType: OrderTypeValues.TureenOrder, isSubmitted: true, customerId, storedAt });
 }
 
 /**

@@ -211,11 +211,11 @@ const wait = (seconds: number) => () => pass(seconds);
 const rule = (given: Rule) => (checkout: Checkout) => checkout.rules.add(given);
 const once = (operation: string, fail: Rule['fail']) => rule({ operation, fail, times: 1 });
 const by = (number?: string) => (checkout: Checkout) => pay(checkout, number);
-async function byBehindFirewall(checkout: Checkout) {
-  const unblock = blockFrom(submit);
+const byBehindFirewall = (isSentTwice?: boolean) => async (checkout: Checkout) => {
+  const unblock = blockFrom(submit, isSentTwice);
   await pay(checkout);
   unblock();
-}
+};
 const reload = (checkout: Checkout) => checkout.reload();
 const leave = (checkout: Checkout) => checkout.leave();
 const fillAnotherCart = (checkout: Checkout) => checkout.api.addDish('north-pier-101');
@@ -430,9 +430,15 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   ],
   [
     'an order that a firewall refuses, and one more at once',
-    [byBehindFirewall, again()],
+    [byBehindFirewall(), again()],
     paid,
     ['Something went wrong, please try again later.'],
+  ],
+  [
+    'an order that the browser sends twice, of which a firewall refuses the second',
+    [byBehindFirewall(true), reload],
+    paid,
+    [],
   ],
   [
     'an order that breaks off, when nobody can tell whether it was placed',

@@ -155,11 +155,11 @@ const by = (number?: string) => async () => {
   await pass(1.5);
 };
 
-async function byBehindFirewall() {
-  const unblock = blockFrom(submit);
+const byBehindFirewall = (isSentTwice?: boolean) => async () => {
+  const unblock = blockFrom(submit, isSentTwice);
   await by()();
   unblock();
-}
+};
 
 async function cancelWhenDelayed() {
   await pass(26);
@@ -269,7 +269,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
   [
     'an order that a firewall refuses, and one more at once',
     [
-      byBehindFirewall,
+      byBehindFirewall(),
       () => expect(notices).toEqual(['Unable to purchase gift card. Please try again later.']),
       by(),
       wait(3),
@@ -277,6 +277,7 @@ it.each<[string, Step[], typeof bought, unknown[]]>([
     bought,
     [],
   ],
+  ['an order that the browser sends twice, and one more at once', [byBehindFirewall(true), by(), wait(3)], bought, []],
   [
     'an order that breaks off, when nobody can tell whether the card was sold',
     [

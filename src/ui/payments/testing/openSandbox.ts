@@ -59,13 +59,18 @@ export function openSandbox() {
   return { ...{ api, rules, asked }, count: (name: string) => asked.filter((one) => one.name === name).length };
 }
 
-/** Has a firewall refuse an operation, and all that follows it. Gives the function that ends this. */
-export function blockFrom(operation: string): () => void {
+/**
+ * Has a firewall refuse an operation, and all that follows it. Gives the function that ends this. When the browser sends
+ * the operation twice, the first request has got through.
+ */
+export function blockFrom(operation: string, isSentTwice = false): () => void {
   const { fetch } = globalThis;
   let isBlocked = false;
   globalThis.fetch = async (...request) => {
-    isBlocked ||= JSON.parse(String(request[1]?.body)).operationName === operation;
-    if (!isBlocked) return fetch(...request);
+    const isFirst = !isBlocked && JSON.parse(String(request[1]?.body)).operationName === operation;
+    if (!isBlocked && !isFirst) return fetch(...request);
+    if (isFirst && isSentTwice) await fetch(...request);
+    isBlocked = true;
     const headers = new Headers({ 'content-type': 'text/html' });
     return { ok: false, status: 403, headers, text: async () => 'Forbidden' } as Response;
   };
