@@ -400,8 +400,8 @@ it('gives up a past dish whose guest goes on while the app looks for another del
   const checkIfReordering = () => reorderMachineRef.getSnapshot().context.reordering;
   await waitFor(() => expect(checkIfReordering()).toBe(true));
   await act(async () => router.push('/bag'));
+  expect(checkIfReordering()).toBe(false);
   await act(async () => answer());
-  await waitFor(() => expect(checkIfReordering()).toBe(false));
   expect(world.questions.map(({ name }) => name)).not.toContain('reorderLineItem');
 });
 

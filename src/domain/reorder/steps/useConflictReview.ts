@@ -47,12 +47,13 @@ export function useConflictReview() {
     // The context stays the same object until the next event. A new one means that the guest has given up or gone on.
     const checkIfWaitedFor = () => reorderMachineRef?.getSnapshot().context === copying;
 
+    // A guest who leaves the screen gives up, and can begin another reorder at once.
+    const stopListening = navigation.addListener('blur', () => {
+      if (checkIfWaitedFor()) reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
+    });
     const inFlightDeliveryOrderId = checkIfDelivery(details, context) ? await findDeliveryInFlight() : undefined;
+    stopListening();
     if (!checkIfWaitedFor()) return;
-    if (!navigation.isFocused()) {
-      reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
-      return;
-    }
     if (inFlightDeliveryOrderId) {
       reorderMachineRef?.send({ type: 'CANCEL_REORDER' });
       const notice = { pathname: '/delivery-order-in-flight', params: { orderId: inFlightDeliveryOrderId } } as const;
