@@ -291,11 +291,11 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     // The server may have sold the card before it failed.
     const orderId = answer?.id || found || (await findCard(sent).catch(() => null));
     if (orderId) return succeed(orderId);
-    // A card whose request got lost may still come. One that the server or a firewall has refused can't.
-    const isNotSold = orderId === undefined && error !== undefined && !checkIfLost(error);
+    // A card whose request got lost may still come. But here the server has answered that it failed.
+    const isNotSold = orderId === undefined && error !== undefined && !error.networkError;
     const isBlocked = error?.networkError !== undefined && !checkIfLost(error);
     if (isNotSold) forgetSentGiftCard();
-    // A browser may have sent it twice, and the firewall has refused only the second. So the next purchase asks first.
+    // The browser may have sent it twice, and a firewall refused only the second. So the next purchase asks once more.
     else if (isBlocked) storeSentGiftCard({ ...sent, sentAt: 0 });
     return fail(isNotSold || isBlocked ? 'failed' : 'unknown', reasons);
   }

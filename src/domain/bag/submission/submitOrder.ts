@@ -230,11 +230,11 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
       const order = found ?? (await askForOrder().catch(() => undefined));
       if (order) return succeed(order);
       track('checkout.failure', { systemError: undefined });
-      // An order whose request got lost may still come. One that the server or a firewall has refused can't.
-      const isNotPlaced = order === null && error !== undefined && !checkIfLost(error);
+      // An order whose request got lost may still come. But here the server has answered that it failed.
+      const isNotPlaced = order === null && error !== undefined && !error.networkError;
       const isBlocked = error?.networkError !== undefined && !checkIfLost(error);
       if (isNotPlaced) clearLocalStorageOrderId(orderId);
-      // A browser may have sent it twice, and the firewall has refused only the second. So the next attempt asks first.
+      // The browser may have sent it twice, and a firewall refused only the second. So the next attempt asks once more.
       else if (isBlocked) storeSubmittedOrder(orderId, customerId, 0);
       warn(intl.formatMessage(isNotPlaced || isBlocked ? messages.refused : messages.unknown, { type: 'other' }));
       return failure();
