@@ -25,7 +25,7 @@ import {
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
-import { checkIfLost, findSentChange, LONGEST_DOUBT_MS, sendOnce } from '@/order-api/requests';
+import { findSentChange, LONGEST_DOUBT_MS, sendOnce } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
@@ -270,7 +270,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
       setIsCardUnderWay(true);
       return findCard(sent);
     };
-    const { data, error, found } = await sendOnce<SubmitGiftCardOrderUsingPaymentMethodMutation, string>(
+    const { outcome, data, error, found } = await sendOnce<SubmitGiftCardOrderUsingPaymentMethodMutation, string>(
       client,
       SubmitGiftCardOrderUsingPaymentMethodDocument,
       { input: { ...input, paymentMethodId } },
@@ -293,7 +293,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     if (orderId) return succeed(orderId);
     // A card whose request got lost may still come. But here the server has answered that it failed.
     const isNotSold = orderId === undefined && error !== undefined && !error.networkError;
-    const isBlocked = error?.networkError !== undefined && !checkIfLost(error);
+    const isBlocked = outcome === 'refused' && error?.networkError !== undefined;
     if (isNotSold) forgetSentGiftCard();
     // The browser may have sent it twice, and a firewall refused only the second. So the next purchase asks once more.
     else if (isBlocked) storeSentGiftCard({ ...sent, sentAt: 0 });

@@ -8,7 +8,7 @@ import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
 import { useCustomerData } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfDidAuthError, checkIfOutOfReach, checkIfUnanswered } from '@/order-api/errors/errorChecks';
-import { askAnew, checkIfLost, sendOnce } from '@/order-api/requests';
+import { askAnew, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import { BagPostOrderDocument, type BagPostOrderQuery } from '../BagPostOrder.generated';
@@ -184,7 +184,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 
     storeSubmittedOrder(orderId, customerId);
     const askForOrder = () => askForPlacedOrder(client, orderId);
-    const { data, error, found } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, PlacedOrder>(
+    const { outcome, data, error, found } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, PlacedOrder>(
       client,
       SubmitBagOrderWithPaymentMethodDocument,
       {
@@ -232,7 +232,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
       track('checkout.failure', { systemError: undefined });
       // An order whose request got lost may still come. But here the server has answered that it failed.
       const isNotPlaced = order === null && error !== undefined && !error.networkError;
-      const isBlocked = error?.networkError !== undefined && !checkIfLost(error);
+      const isBlocked = outcome === 'refused' && error?.networkError !== undefined;
       if (isNotPlaced) clearLocalStorageOrderId(orderId);
       // The browser may have sent it twice, and a firewall refused only the second. So the next attempt asks once more.
       else if (isBlocked) storeSubmittedOrder(orderId, customerId, 0);
