@@ -3,7 +3,7 @@ import type { Page } from 'playwright/test';
 import { ingredients } from '../sandbox/orders/testApi.ts';
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { beginSession, listen } from './visitor.ts';
+import { beginSession, listen, setFlags } from './visitor.ts';
 
 const dish = '/hudson-square/copper-kettle-101';
 
@@ -39,6 +39,24 @@ test('a dish is built, goes into the bag once, and is changed there', async ({ p
   await page.getByRole('radio', { name: 'Select dressing mixed in' }).click();
   await getMainButton(page, 'Update').dblclick();
   await expect(page).toHaveURL(/\/bag/);
+});
+
+test('a menu of portions takes no press while it fades', async ({ page }) => {
+  test.skip((page.viewportSize()?.width ?? 0) > 700, 'Without motion, nothing fades.');
+  await setFlags(page, { 'DEZO-5026-customization-upsell-pricing-enabled': true });
+  await page.goto('/hudson-square/your-bowl-101');
+  await getButton(page, 'Add Seared Salmon').click();
+  await expect(getMainButton(page, 'Continue')).toContainText('$18.45');
+  const menu = page.getByRole('menu');
+  const bin = menu.locator('..').getByRole('button', { name: 'Remove Seared Salmon' });
+  await bin.click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await bin.boundingBox()) ?? {};
+  for (const pause of [60, 0]) {
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.waitForTimeout(pause);
+  }
+  await expect(menu).toHaveCount(0);
+  await expect(getMainButton(page, 'Continue')).toContainText('$11.95');
 });
 
 test('a held key or a double tap changes one portion', async ({ page }) => {

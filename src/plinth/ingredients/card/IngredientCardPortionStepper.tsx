@@ -71,7 +71,8 @@ function PortionMenu({
           <Icon name="IconTrash" color={COLORS.DARK_KALE} />
         </TouchableOpacity>
       )}
-      <DoublePressGuard />
+      {/* It covers the menu again while that fades: another portion may have moved under the guest's finger. */}
+      <DoublePressGuard key={String(show)} />
     </View>
   );
 }
