@@ -130,12 +130,14 @@ export function useLoyaltyPremiumStatus({ requestPolicy = 'cache-only' }: { requ
 /** All that points can buy, cheapest first; undefined while nobody can tell. */
 export function useLoyaltyPointsRewards() {
   const isLoggedIn = useIsLoggedIn();
-  const [{ data, fetching }, refetch] = useLoyaltyPointsRewardsQuery({
+  const [{ data, error, fetching }, refetch] = useLoyaltyPointsRewardsQuery({
     requestPolicy: 'cache-and-network',
     pause: !isLoggedIn,
   });
+  // Without an error, a missing profile means that the customer has none.
+  const known = data?.loyaltyProfile?.pointsRewards ?? (data && !error ? noPointsRewards : undefined);
   return {
-    pointsRewards: isLoggedIn ? (data?.loyaltyProfile?.pointsRewards ?? undefined) : noPointsRewards,
+    pointsRewards: isLoggedIn ? known : noPointsRewards,
     isFetchingPointsRewards: fetching,
     refetchPointsRewards: () => refetch({ requestPolicy: 'cache-and-network' }),
   };

@@ -108,6 +108,8 @@ export interface OrderingMachineContext extends OrderingMachineInput {
   upsellItems: readonly UpsellItem[];
 
   rewards: readonly BagRewardEntry[];
+  /** Whether the order API has listed them. Without that, an empty list doesn't mean that there are none. */
+  areRewardsKnown: boolean;
   /** The bag raises this number to ask for the rewards. */
   rewardsRequest: number;
   /** Whether the bag still waits for the rewards. It does so only for a short time. */
@@ -187,6 +189,7 @@ export const initialContext: OrderingMachineContext = {
   upsellItems: [],
 
   rewards: [],
+  areRewardsKnown: false,
   rewardsRequest: 0,
   areRewardsAwaited: false,
   appliedRewardId: undefined,

@@ -697,6 +697,16 @@ describe('ordering', () => {
   );
 });
 
+it('does not take a failed list of rewards for an empty one, also when a dialog closes', async () => {
+  const { actor, getContext } = await startBag();
+  actor.send({ type: 'ASSIGN_REWARDS', data: { rewards: [] } });
+  expect(getContext().areRewardsKnown).toBe(true);
+
+  actor.send({ type: 'REWARDS_FETCH_ERROR' });
+  actor.send(events.CANCEL);
+  expect(getContext().areRewardsKnown).toBe(false);
+});
+
 it('drops the pending requests of other regions when an event concerns the whole bag', async () => {
   const { actor, getRegion } = await startBag();
   actor.send({ type: 'REFETCH_REWARDS' });

@@ -141,7 +141,7 @@ export function takeRewards(
   rewards: OrderingMachineContext['rewards'],
 ): Change {
   const isStillThere = rewards.some(({ id }) => id === appliedRewardId);
-  return { rewards, appliedRewardId: isStillThere ? appliedRewardId : undefined };
+  return { rewards, areRewardsKnown: true, appliedRewardId: isStillThere ? appliedRewardId : undefined };
 }
 
 /** Whether the total that the guest agreed to includes a deduction of credit. */

@@ -341,7 +341,7 @@ export const orderingSetup = setup({
     startAwaitingRewards: assign({ areRewardsAwaited: true }),
     stopAwaitingRewards: assign({ areRewardsAwaited: false }),
     updateRewards: assign(({ context }, rewards: Rewards) => takeRewards(context, rewards)),
-    clearRewards: assign({ rewards: [], appliedRewardId: undefined }),
+    clearRewards: assign({ rewards: [], areRewardsKnown: false, appliedRewardId: undefined }),
     onFetchRewardsError: () => log.error('Failed to fetch rewards'),
     takeRewardOutcome: assign(({ context }, outcome: RewardOutcome) =>
       'cart' in outcome

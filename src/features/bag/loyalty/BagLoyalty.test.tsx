@@ -54,7 +54,8 @@ async function open(
 ) {
   jest.mocked(useIsLoggedIn).mockReturnValue(isLoggedIn);
   fakeOrderApi({ LoyaltyPointsRewards: pointsRewards });
-  const idle = { promoCode: '', rewards: [], availablePoints: 0, customer: { ...noCustomer, isNewCustomer: false } };
+  const customer = { ...noCustomer, isNewCustomer: false };
+  const idle = { promoCode: '', rewards: [], areRewardsKnown: true, availablePoints: 0, customer };
   await renderInApp(<BagLoyalty orderState={{ ...operations, ...idle, ...state } as OrderState} />);
 }
 
@@ -91,10 +92,16 @@ it.each<[string, Partial<OrderState>, boolean, string[]]>([
   expect(all.map(({ textContent }) => textContent).sort()).toEqual([...texts].sort());
 });
 
-it('does not call it none when nobody can tell which rewards there are', async () => {
-  await open({}, true, new Error('Lost'));
+const none = { data: { loyaltyProfile: null } };
+
+it.each<[string, Partial<OrderState>, object, number]>([
+  ['that are for points', {}, new Error('Lost'), 0],
+  ['of the customer', { areRewardsKnown: false }, none, 0],
+  ['of someone without a profile', {}, none, 1],
+])('says that there are none only when that is known of the rewards %s', async (_, state, pointsRewards, count) => {
+  await open(state, true, pointsRewards);
   expect(screen.getByText(/rewarded$/)).toBeTruthy();
-  expect(screen.queryByText(/^No rewards/)).toBeNull();
+  expect(screen.queryAllByText(/^No rewards/)).toHaveLength(count);
 });
 
 it('applies or removes one reward, while the others are locked', async () => {

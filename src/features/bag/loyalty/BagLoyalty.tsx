@@ -69,7 +69,7 @@ export function BagLoyalty({ orderState }: { orderState: OrderState }) {
           <LoadingDots />
         </View>
       )}
-      {isMember && isLoggedIn && !hasRewards && !isFetchingRewards && !hasFailedToLoadRewards && (
+      {isMember && isLoggedIn && !hasRewards && !isFetchingRewards && orderState.areRewardsKnown && (
         <EmptyState {...{ availablePoints, pointsRewards }} />
       )}
       {canUseCodes && (
