@@ -41,24 +41,6 @@ test('a dish is built, goes into the bag once, and is changed there', async ({ p
   await expect(page).toHaveURL(/\/bag/);
 });
 
-test('a menu of portions takes no press while it fades', async ({ page }) => {
-  test.skip((page.viewportSize()?.width ?? 0) > 700, 'Without motion, nothing fades.');
-  await setFlags(page, { 'DEZO-5026-customization-upsell-pricing-enabled': true });
-  await page.goto('/hudson-square/your-bowl-101');
-  await getButton(page, 'Add Seared Salmon').click();
-  await expect(getMainButton(page, 'Continue')).toContainText('$18.45');
-  const menu = page.getByRole('menu');
-  const bin = menu.locator('..').getByRole('button', { name: 'Remove Seared Salmon' });
-  await bin.click({ trial: true });
-  const { x = 0, y = 0, width = 0, height = 0 } = (await bin.boundingBox()) ?? {};
-  for (const pause of [60, 0]) {
-    await page.mouse.click(x + width / 2, y + height / 2);
-    await page.waitForTimeout(pause);
-  }
-  await expect(menu).toHaveCount(0);
-  await expect(getMainButton(page, 'Continue')).toContainText('$11.95');
-});
-
 test('a held key or a double tap changes one portion', async ({ page }) => {
   await page.goto(dish);
   const avocado = getButton(page, 'Add Avocado');
@@ -220,4 +202,29 @@ test('a guest who has changed a dish is asked before it is dropped', async ({ pa
   await getButton(page, 'Go back').last().click();
   await getButton(page, 'Leave').click();
   await expect(page).toHaveURL(menu);
+});
+
+test.describe('with motion', () => {
+  test.skip(({ contextOptions }) => contextOptions.reducedMotion === 'reduce', 'Nothing fades.');
+
+  test('a menu of portions takes no press while it fades', async ({ page }) => {
+    await setFlags(page, { 'DEZO-5026-customization-upsell-pricing-enabled': true });
+    await page.goto('/hudson-square/your-bowl-101');
+    await getButton(page, 'Add Seared Salmon').click();
+    await expect(getMainButton(page, 'Continue')).toContainText('$18.45');
+    const menu = page.getByRole('menu');
+    const bin = menu.locator('..').getByRole('button', { name: 'Remove Seared Salmon' });
+    await bin.click({ trial: true });
+    const { x = 0, y = 0, width = 0, height = 0 } = (await bin.boundingBox()) ?? {};
+    // On a busy machine, the second press may come late. So the menu fades slowly.
+    const motion = await page.context().newCDPSession(page);
+    await motion.send('Animation.enable');
+    await motion.send('Animation.setPlaybackRate', { playbackRate: 0.1 });
+    for (const pause of [60, 0]) {
+      await page.mouse.click(x + width / 2, y + height / 2);
+      await page.waitForTimeout(pause);
+    }
+    await expect(menu).toHaveCount(0);
+    await expect(getMainButton(page, 'Continue')).toContainText('$11.95');
+  });
 });

@@ -702,6 +702,7 @@ it('does not take a failed list of rewards for an empty one, also when a dialog 
   actor.send({ type: 'ASSIGN_REWARDS', data: { rewards: [] } });
   expect(getContext().areRewardsKnown).toBe(true);
 
+  jest.spyOn(console, 'error').mockImplementation();
   actor.send({ type: 'REWARDS_FETCH_ERROR' });
   actor.send(events.CANCEL);
   expect(getContext().areRewardsKnown).toBe(false);
