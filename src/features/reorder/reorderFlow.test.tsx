@@ -147,6 +147,8 @@ const hold = (operation: string) => () => {
   world.rules.add({ operation, until: promise });
 };
 const holdAnswer = hold('reorderOrder');
+/** Until then, leaving keeps the cart from being copied. */
+const seeSent = () => waitFor(() => expect(world.questions.at(-1)?.name).toBe('reorderOrder'));
 const waitForAnswer = async () => {
   readTrackedEvents();
   answer();
@@ -206,11 +208,11 @@ const bagMenu = '/hudson-square/menu';
 it.each<[string, string, Move[], string]>([
   ['the question by going back', 'fort-greene', [back], bagMenu],
   ['the question by closing it', 'fort-greene', ['Close'], bagMenu],
-  ['the question before the answer', 'fort-greene', [holdAnswer, review, 'Close', waitForAnswer], bagMenu],
+  ['the question before the answer', 'fort-greene', [holdAnswer, review, seeSent, 'Close', waitForAnswer], bagMenu],
   [
     'the question for the search, before the answer',
     'fort-greene',
-    [holdAnswer, review, search, waitForAnswer],
+    [holdAnswer, review, seeSent, search, waitForAnswer],
     '/reorder-change-location',
   ],
   ['the question without network', 'fort-greene', [loseNetwork, review, 'Return home'], '/'],
@@ -237,9 +239,9 @@ it.each<[string, string, Move[], string]>([
 });
 
 it.each<[string, string, Move[]]>([
-  ['the question', 'gramercy', [holdAnswer, review, 'Close']],
-  ['the search', 'gramercy', [search, holdAnswer, 'Gramercy', back]],
-  ['the conflicts', 'fort-greene', [review, seeReview, holdAnswer, review, 'Close']],
+  ['the question', 'gramercy', [holdAnswer, review, seeSent, 'Close']],
+  ['the search', 'gramercy', [search, holdAnswer, 'Gramercy', seeSent, back]],
+  ['the conflicts', 'fort-greene', [review, seeReview, holdAnswer, review, seeSent, 'Close']],
 ])('a bag that moves after its guest has left %s is shown above its new menu', async (_, restaurantSlug, moves) => {
   await open(`/${restaurantSlug}/menu`);
   await go(...moves);
@@ -249,6 +251,21 @@ it.each<[string, string, Move[]]>([
   await go(back);
   await expectPath(`/${restaurantSlug}/menu`);
   expect(reorderMachineRef.getSnapshot().value).toBe('idle');
+});
+
+it.each<[string, Move[], number]>([
+  ['the question', [], 0],
+  ['the conflicts', [review, seeReview], 1],
+])('a guest who closes %s while the app still reads the bag gives up', async (_, moves, reorders) => {
+  await open('/fort-greene/menu');
+  await go(...moves, hold('Cart'), review, 'Close');
+  await expectPath(bagMenu);
+  expect(getReorders()).toHaveLength(reorders);
+
+  await act(async () => router.push('/gramercy/menu'));
+  await go(() => act(async () => answer()), review);
+  await expectPath('/bag');
+  expect(getReorders().slice(reorders)).toMatchObject([{ destinationRestaurantId: '102' }]);
 });
 
 const addDish = 'Add to bag$18.20';
@@ -280,7 +297,7 @@ it('a dish stays as it was until its guest lets the bag come along, and then goe
 
 it('a bag that moves while its guest puts a dish together leaves the dish alone', async () => {
   await open('/gramercy/menu');
-  await go(holdAnswer, review, 'Close');
+  await go(holdAnswer, review, seeSent, 'Close');
   await expectPath(bagMenu);
   await act(async () => router.push('/hudson-square/copper-kettle-101'));
   await go('Add Avocado');

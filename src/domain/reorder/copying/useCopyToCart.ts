@@ -22,8 +22,10 @@ type ReorderAnswer = ReorderLineItemMutation | ReorderOrderMutation;
 
 export type ReorderResult = NonNullable<ReorderResponse[keyof ReorderResponse]>;
 
-interface CopyOptions {
+export interface CopyOptions {
   ignoreConflicts?: boolean;
+  /** Whether the guest still waits for the copy. It is called right before the copy is sent. */
+  checkIfWaitedFor: () => boolean;
   /** Gets the answer when the copy comes about after it seemed lost. */
   onLateAnswer?: (answer: ReorderResponse) => void;
 }
@@ -33,7 +35,7 @@ type Copied = Pick<
   'orderId' | 'lineItemId' | 'restaurantId' | 'restaurantSlug' | 'deliveryOrderDetail' | 'knownCart'
 >;
 
-/** "held-back" when the copy would have replaced a cart whose dishes the guest doesn't know. */
+/** "held-back" when the guest has given up, or when the copy would have replaced a cart whose dishes they don't know. */
 type CopyEnd = Pick<CartChangeEnd<ReorderResponse>, 'outcome' | 'data' | 'error' | 'cart'>;
 
 /** Another phone may have filled the cart since the reorder began, and the order API would drop those dishes. */
@@ -54,7 +56,10 @@ export function checkIfCartMayGo(
 export function useCopyToCart() {
   const client = useClient();
 
-  return async (copied: Copied, { ignoreConflicts = false, onLateAnswer }: CopyOptions = {}): Promise<CopyEnd> => {
+  return async (
+    copied: Copied,
+    { ignoreConflicts = false, checkIfWaitedFor, onLateAnswer }: CopyOptions,
+  ): Promise<CopyEnd> => {
     const { orderId, lineItemId, restaurantId, deliveryOrderDetail } = copied;
     const deliveryOrderDetails = getDeliveryInput(deliveryOrderDetail);
     const input = {
@@ -70,7 +75,7 @@ export function useCopyToCart() {
       queue.run<ReorderAnswer>({
         document,
         variables: { input },
-        checkIfWelcome: (currentCart) => checkIfCartMayGo(currentCart, copied),
+        checkIfWelcome: (currentCart) => checkIfWaitedFor() && checkIfCartMayGo(currentCart, copied),
         onHappenedLate: (lateCart) => lateCart && onLateAnswer?.(getAnswerFromCart(lateCart)),
       }),
     );

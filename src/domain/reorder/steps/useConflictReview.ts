@@ -6,7 +6,7 @@ import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useFindDeliveryInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import { getReorderResult, type ReorderResponse, useCopyToCart } from '../copying/useCopyToCart';
+import { type CopyOptions, getReorderResult, type ReorderResponse, useCopyToCart } from '../copying/useCopyToCart';
 import type { ReorderDetails } from '../ReorderDetails';
 import type { ReorderContext, ReorderStep } from '../reorderContext';
 import { reorderLogger } from '../reorderLogger';
@@ -64,11 +64,13 @@ export function useConflictReview() {
 
     const known = details ?? context;
     if (currentStep === 'locationConfirmation') telemetry.continueToBagTelemetry(known);
-    const end = await executeReorder(currentStep, context, details, (lateResponse) =>
-      showLateResult({ ...copying, response: lateResponse }),
-    );
+    const end = await executeReorder(currentStep, context, details, {
+      checkIfWaitedFor,
+      onLateAnswer: (lateResponse) => showLateResult({ ...copying, response: lateResponse }),
+    });
     const { outcome, data: response, error } = end;
     const isWaitedFor = checkIfWaitedFor();
+    if (outcome === 'held-back' && !isWaitedFor) return;
     const isHere = isWaitedFor && navigation.isFocused();
     if (isHere && outcome === 'held-back') {
       warnOfActiveBag({ ...copying, knownCart: end.cart });
@@ -168,12 +170,7 @@ export function parseConflictResults(response?: ReorderResponse) {
 export function useExecuteReorder() {
   const copyToCart = useCopyToCart();
 
-  return (
-    step: ReorderStep,
-    context: ReorderContext,
-    details: ReorderDetails = {},
-    onLateAnswer?: (response: ReorderResponse) => void,
-  ) =>
+  return (step: ReorderStep, context: ReorderContext, details: ReorderDetails = {}, options: CopyOptions) =>
     copyToCart(
       {
         orderId: details.orderId ?? context.orderId,
@@ -185,6 +182,6 @@ export function useExecuteReorder() {
         deliveryOrderDetail:
           details.deliveryOrderDetail ?? (step === 'locationSearch' ? undefined : context.deliveryOrderDetail),
       },
-      { onLateAnswer },
+      options,
     );
 }
