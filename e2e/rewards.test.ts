@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { signIn } from './visitor.ts';
+import { listen, signIn } from './visitor.ts';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
 
@@ -57,4 +57,21 @@ test('a customer who has left the programme joins again', async ({ page }) => {
   await expect(joinButton).toBeEnabled();
   await joinButton.click();
   await expect(page.getByText('Hi Noor, you have')).toBeVisible();
+});
+
+test('a member with a slow device who has seen the rewards before soon sees them again', async ({ page }) => {
+  const greeting = page.getByText('Hi Ada, you have');
+  await signIn(page, 'premium');
+  await page.goto('/rewards');
+  await expect(greeting).toBeVisible();
+  await page.goto('/account/menu', { waitUntil: 'networkidle' });
+
+  const device = await page.context().newCDPSession(page);
+  await device.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  await tellSandbox({ rule: { operation: 'HasUnseenChallenges', delayMs: 60 } });
+  const questions = listen(page, 'HasUnseenChallenges');
+  await page.getByTestId('nav-bar.loyalty').filter({ visible: true }).click();
+  await expect(greeting).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(questions).toHaveLength(1);
 });

@@ -1,12 +1,13 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
-import type { RequestPolicy } from 'urql';
+import { type RequestPolicy, useClient } from 'urql';
 
 import { useIsLoggedIn } from '@/domain/session/authState';
+import { askNetworkInTime } from '@/order-api/requests';
 import { TierName } from '@/order-api/schemaTypes.generated';
 
-import { useHasUnseenChallengesQuery } from './HasUnseenChallenges.generated';
+import { HasUnseenChallengesDocument, useHasUnseenChallengesQuery } from './HasUnseenChallenges.generated';
 import {
   type LoyaltyInfoQuery,
   type PointsRewardFragment,
@@ -52,6 +53,15 @@ export function useHasUnseenChallenges(requestPolicy: RequestPolicy = 'cache-onl
   const isMember = useLoyaltyProfileId() !== null;
   const [{ data }] = useHasUnseenChallengesQuery({ requestPolicy, pause: !isMember });
   return isMember && Boolean(data?.hasUnseenChallenges?.hasUnseenChallenges);
+}
+
+/**
+ * Asks again when the customer sees the challenges, which removes the mark on the tab. An effect asks, because the answer
+ * also reaches the tabs: their update begins an unfinished drawing of the screen anew, which would ask without an end.
+ */
+export function useRefreshUnseenChallenges(): void {
+  const client = useClient();
+  useEffect(() => void askNetworkInTime(client, HasUnseenChallengesDocument), [client]);
 }
 
 /** The data of the rewards tab. It is fetched again whenever `pause` turns false. */

@@ -7,10 +7,10 @@ import { measureLayoutPosition } from '@/device/measuring/measureLayoutPosition'
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import {
   type EarnedReward,
-  useHasUnseenChallenges,
   useLoyaltyInfo,
   useLoyaltyPremiumStatus,
   useNextUnlockableReward,
+  useRefreshUnseenChallenges,
 } from '@/domain/loyalty/loyaltyProfile';
 import { getProgressBenefit } from '@/domain/loyalty/rewardsLadder';
 import { useLoyaltyContent } from '@/domain/loyalty/useLoyaltyContent';
@@ -78,8 +78,7 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
   const router = useRouter();
   const { track } = useTelemetry();
   const { isPremium } = useLoyaltyPremiumStatus();
-  // The customer sees the challenges here. Asking again removes the mark on the tab.
-  useHasUnseenChallenges('network-only');
+  useRefreshUnseenChallenges();
   const openLastMenu = useNavigateToLastInteractedStore();
   const canScan = useFeatureFlag('DEZO-5108-scan-to-pay-loyalty-entry-enabled');
   const canForgetToScan = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled');
