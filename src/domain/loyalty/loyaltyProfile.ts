@@ -101,6 +101,20 @@ export function useLoyaltyInfo({ pause }: { pause: boolean }) {
   };
 }
 
+interface ProfileAnswer {
+  data?: { loyaltyProfile: object | null };
+  error?: Error;
+  stale: boolean;
+}
+
+/**
+ * Whether the customer has none of what the answer lacks. Without an error, a missing profile means that, too. But a stale
+ * profile may lack it only because other queries have loaded the rest.
+ */
+function checkIfNone({ data, error, stale }: ProfileAnswer): boolean {
+  return data !== undefined && !error && !(stale && data.loyaltyProfile);
+}
+
 /**
  * The points that the customer can spend; 0 for a guest, and undefined while nobody can tell. They are fetched again when
  * the screen gets focus.
@@ -108,12 +122,12 @@ export function useLoyaltyInfo({ pause }: { pause: boolean }) {
 export function useLoyaltyAvailablePoints(): number | undefined {
   const isLoggedIn = useIsLoggedIn();
   const isFocused = useIsFocused();
-  const [{ data, error }] = useLoyaltyPointsQuery({
+  const [answer] = useLoyaltyPointsQuery({
     requestPolicy: 'cache-and-network',
     pause: !isLoggedIn || !isFocused,
   });
   if (!isLoggedIn) return 0;
-  return data?.loyaltyProfile?.points?.available ?? (data && !error ? 0 : undefined);
+  return answer.data?.loyaltyProfile?.points?.available ?? (checkIfNone(answer) ? 0 : undefined);
 }
 
 /** Whether the customer is a premium member. The app asks once, when it starts; all other callers read the cache. */
@@ -140,15 +154,14 @@ export function useLoyaltyPremiumStatus({ requestPolicy = 'cache-only' }: { requ
 /** All that points can buy, cheapest first; undefined while nobody can tell. */
 export function useLoyaltyPointsRewards() {
   const isLoggedIn = useIsLoggedIn();
-  const [{ data, error, fetching }, refetch] = useLoyaltyPointsRewardsQuery({
+  const [answer, refetch] = useLoyaltyPointsRewardsQuery({
     requestPolicy: 'cache-and-network',
     pause: !isLoggedIn,
   });
-  // Without an error, a missing profile means that the customer has none.
-  const known = data?.loyaltyProfile?.pointsRewards ?? (data && !error ? noPointsRewards : undefined);
+  const known = answer.data?.loyaltyProfile?.pointsRewards ?? (checkIfNone(answer) ? noPointsRewards : undefined);
   return {
     pointsRewards: isLoggedIn ? known : noPointsRewards,
-    isFetchingPointsRewards: fetching,
+    isFetchingPointsRewards: answer.fetching,
     refetchPointsRewards: () => refetch({ requestPolicy: 'cache-and-network' }),
   };
 }
