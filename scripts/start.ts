@@ -61,9 +61,11 @@ if (status !== 0) {
 console.log('Starting the sandbox and the app …');
 // The sandbox also prints the sign-in codes that it would mail.
 startChild('node', ['--watch-path=sandbox', 'sandbox/server.ts']).stdout?.pipe(process.stdout);
-startChild('expo', ['start', '--port', String(port)]).stdout?.on('data', (text: Buffer) => {
+startChild('expo', ['start', '--port', String(port)]).stdout?.on('data', (output: Buffer) => {
+  // The app's own notes, such as "Web  INFO  Opened", would bury the sign-in codes.
+  const text = output.toString().replace(/^\w+ +(INFO|DEBUG) .*\n?/gm, '');
   // Metro's own output helps only when something is wrong. Its QR code and key list don't work without its terminal.
-  if (/error|unable|warn/i.test(text.toString()) && !text.includes('DevTools')) process.stdout.write(text);
+  if (/error|unable|warn/i.test(text) && !text.includes('DevTools')) process.stdout.write(text);
 });
 leadPhonesBack([port, sandboxPort]);
 await buildFirstPage();
