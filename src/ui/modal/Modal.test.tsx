@@ -1,6 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { keepHistoryInStep } from '@/device/links/keepHistoryInStep';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { closeOnBack } from '@/plinth/focus/closeOnBack';
+import { Modal as PlinthModal } from '@/plinth/modals';
 import { useNoticeBannersStack, useNoticeBannersStackContext } from '@/plinth/notices';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 
@@ -53,4 +56,21 @@ it.each([
   await act(async () => fireEvent.click(screen.getByRole('button', { name })));
   expect(closings).toEqual([events]);
   expect(document.querySelector('output')?.textContent).toBe('0');
+});
+
+keepHistoryInStep();
+closeOnBack();
+
+it.each([
+  ['the app', Modal],
+  ['the design system', PlinthModal],
+])("lets the browser's Back lead away from a dialog of %s that can't be closed", async (_, Dialog) => {
+  const leave = jest.fn();
+  window.addEventListener('popstate', leave);
+  window.history.pushState(null, '', '/locations');
+  await renderInApp(<Dialog visible>Would you share your location?</Dialog>);
+  expect(screen.getByRole('dialog')).toBeTruthy();
+  window.history.back();
+  await waitFor(() => expect(window.location.pathname).not.toBe('/locations'));
+  expect(leave).toHaveBeenCalled();
 });
