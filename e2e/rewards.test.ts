@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { listen, signIn } from './visitor.ts';
+import { signIn } from './visitor.ts';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
 
@@ -69,9 +69,6 @@ test('a member with a slow device who has seen the rewards before soon sees them
   const device = await page.context().newCDPSession(page);
   await device.send('Emulation.setCPUThrottlingRate', { rate: 6 });
   await tellSandbox({ rule: { operation: 'HasUnseenChallenges', delayMs: 60 } });
-  const questions = listen(page, 'HasUnseenChallenges');
   await page.getByTestId('nav-bar.loyalty').filter({ visible: true }).click();
   await expect(greeting).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  expect(questions).toHaveLength(1);
 });

@@ -56,12 +56,14 @@ export function useHasUnseenChallenges(requestPolicy: RequestPolicy = 'cache-onl
 }
 
 /**
- * Asks again when the customer sees the challenges, which removes the mark on the tab. An effect asks, because the answer
- * also reaches the tabs: their update begins an unfinished drawing of the screen anew, which would ask without an end.
+ * Asks again once the customer sees the newest challenges, which removes the mark on the tab. An effect asks, because the
+ * answer also reaches the tabs: their update begins an unfinished drawing of the screen anew, which would ask endlessly.
  */
-export function useRefreshUnseenChallenges(): void {
+export function useRefreshUnseenChallenges(areNewestSeen: boolean): void {
   const client = useClient();
-  useEffect(() => void askNetworkInTime(client, HasUnseenChallengesDocument), [client]);
+  useEffect(() => {
+    if (areNewestSeen) askNetworkInTime(client, HasUnseenChallengesDocument);
+  }, [client, areNewestSeen]);
 }
 
 /** The data of the rewards tab. It is fetched again whenever `pause` turns false. */

@@ -78,7 +78,7 @@ function LoyaltyHome({ info, content }: LoyaltyHomeProps) {
   const router = useRouter();
   const { track } = useTelemetry();
   const { isPremium } = useLoyaltyPremiumStatus();
-  useRefreshUnseenChallenges();
+  useRefreshUnseenChallenges(!info.isStale);
   const openLastMenu = useNavigateToLastInteractedStore();
   const canScan = useFeatureFlag('DEZO-5108-scan-to-pay-loyalty-entry-enabled');
   const canForgetToScan = useFeatureFlag('DEZO-4258-forgot-to-scan-enabled');
