@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, render, renderHook, screen } from '@testing-library/react';
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { subMinutes } from 'date-fns/subMinutes';
@@ -93,8 +93,15 @@ it('invites guests on phones only', () => {
   expect(choose(null, { isLoggedIn: false, isXS: false })).toBeUndefined();
 });
 
+/** The cache needs to know the type. */
+const restaurant = { __typename: 'Restaurant', id: '101', slug: 'hudson-square', entityId: '101' };
+
+const turnTo = async (state: DocumentVisibilityState) => {
+  jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+  await act(async () => document.dispatchEvent(new Event('visibilitychange')));
+};
+
 it('is up to date when the guest comes back to the app on the next day', async () => {
-  const restaurant = { __typename: 'Restaurant', id: '101', slug: 'hudson-square', entityId: '101' };
   let status: Status['flattenedOrderStatus'] = 'received';
   const answer = async () => {
     await new Promise((resolve) => setTimeout(resolve, 50));
@@ -106,10 +113,6 @@ it('is up to date when the guest comes back to the app on the next day', async (
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(result.current).toMatchObject({ orderStatus: 'received', daysAhead: 1, isLate: false });
 
-  const turnTo = async (state: DocumentVisibilityState) => {
-    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
-    await act(async () => document.dispatchEvent(new Event('visibilitychange')));
-  };
   await turnTo('hidden');
   jest.setSystemTime(addDays(subMinutes(now, -15), 1));
   status = 'completed';
@@ -118,4 +121,30 @@ it('is up to date when the guest comes back to the app on the next day', async (
   expect(result.current).toMatchObject({ daysAhead: 0, isLate: false });
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(result.current).toMatchObject({ orderStatus: 'completed', daysAhead: 0, isLate: false });
+});
+
+const Lateness = () => (useHomeLastOrderStatus('cache-and-network').isLate ? 'late' : 'not late');
+
+it('calls an order late only when the order API has just been heard', async () => {
+  const preparing = { data: { orderStatus: order('preparing', at(now), { restaurant }) } };
+  const api = fakeOrderApi({ LastOrderStatus: preparing });
+  const { rerender } = render(<Lateness />, { wrapper: ApiClientProvider });
+  const expectText = async (text: string) => {
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    expect(screen.getByText(text)).toBeTruthy();
+  };
+  await expectText('not late');
+
+  await turnTo('hidden');
+  jest.setSystemTime(subMinutes(now, -15));
+  api.answers.LastOrderStatus = new Error('Lost');
+  await turnTo('visible');
+  await expectText('not late');
+  rerender(<Lateness key="opened anew" />);
+  await expectText('not late');
+
+  await turnTo('hidden');
+  api.answers.LastOrderStatus = preparing;
+  await turnTo('visible');
+  await expectText('late');
 });

@@ -1,5 +1,6 @@
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
 import type { RequestPolicy } from 'urql';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
@@ -7,6 +8,7 @@ import { useAppState } from '@/device/useAppState';
 import { useNow } from '@/device/useNow';
 import { type LastOrderStatusQuery, useLastOrderStatusQuery } from '@/domain/orders/LastOrderStatus.generated';
 import { useIsLoggedIn } from '@/domain/session/authState';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import {
   checkIfExpiredOrder,
   checkIfLateOrder,
@@ -41,8 +43,11 @@ interface LastOrderResult {
   fetching: boolean;
   /** The present time, in ms. */
   now: number;
-  /** The time of the answer. By an older answer, an order that is ready by now would look late. */
-  answeredAt: number;
+  /**
+   * The time of the order API's last answer; undefined while only the cache has answered. By an older answer, an order
+   * that is ready by now would look late.
+   */
+  answeredAt?: number;
 }
 
 export function getLastOrderInfo({ data, fetching, now, answeredAt }: LastOrderResult): LastOrderInfo {
@@ -73,7 +78,7 @@ export function getLastOrderInfo({ data, fetching, now, answeredAt }: LastOrderR
     // On a device whose clock is hours ahead of the restaurant's, a new order would look old.
     isRecent:
       checkIfPendingOrder(status.flattenedOrderStatus) || !checkIfExpiredOrder({ order, hoursInThePast: 3, now }),
-    isLate: checkIfLateOrder({ ...status, now: answeredAt }),
+    isLate: answeredAt !== undefined && checkIfLateOrder({ ...status, now: answeredAt }),
     isPendingFeedback:
       !isRated && checkIfPastOrder({ ...status, now: answeredAt }) && !checkIfExpiredOrder({ order, now }),
     isRated,
@@ -88,9 +93,13 @@ export function useHomeLastOrderStatus(requestPolicy: RequestPolicy): LastOrderI
   const isFocused = useIsFocused();
   const isLoggedIn = useIsLoggedIn();
   const pause = !isFocused || !isLoggedIn;
-  const [{ data, fetching, stale }, read] = useLastOrderStatusQuery({ requestPolicy, pause });
+  const [{ data, error, fetching, stale }, read] = useLastOrderStatusQuery({ requestPolicy, pause });
   const now = useNow(useAppState({ onVisible: () => read(), pause }) === 'active' && isFocused);
-  const answeredAt = useNow(!stale);
+  const isAnswer = data !== undefined && !stale && !checkIfUnanswered(error);
+  const [answeredAt, setAnsweredAt] = useState<number>();
+  useEffect(() => {
+    if (isAnswer) setAnsweredAt(Date.now());
+  }, [isAnswer]);
   // A paused query keeps its last answer, even after a log-out.
   return getLastOrderInfo({ data: isLoggedIn ? data : undefined, fetching, now, answeredAt });
 }
