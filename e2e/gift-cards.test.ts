@@ -68,3 +68,17 @@ test('a birthday gift is mailed at its hour', async ({ page }) => {
   await tellSandbox({ advanceMinutes: 60 });
   await expect.poll(async () => (await readSandbox()).giftCardMails).toMatchObject([{ to: 'theo@example.com' }]);
 });
+
+test("the browser's Back leads away from a filled-in gift card only when its buyer agrees", async ({ page }) => {
+  await signIn(page);
+  await page.goto('/gift');
+  await getButton(page, /bouquet/).click();
+  const recipient = page.getByLabel('Who’s this gift for?');
+  await recipient.fill('Theo');
+  await page.goBack();
+  await getButton(page, 'Cancel').click();
+  await expect(recipient).toHaveValue('Theo');
+  await page.goBack();
+  await getButton(page, 'Leave').click();
+  await expect(page).toHaveURL('/gift');
+});

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { tellSandbox } from '../e2e/sandbox';
 import { open, press, see, signIn } from './phone';
 
 it('takes on an offer among the rewards', async () => {
@@ -17,8 +18,12 @@ it('gives a gift card, whose link fills an account', async () => {
   await open('/gift');
   await press('button', /bouquet/);
   await fireEvent.changeText(await screen.findByLabelText('Who’s this gift for?'), 'Theo');
+  await tellSandbox({ rule: { operation: 'SubmitGiftCardOrderUsingPaymentMethod', delayMs: 2000 } });
   await press('button', 'Buy now');
+  // No way leads out during the payment. Two guards of the same way out would call each other without an end.
+  await press('tab', 'Gift');
   await see('Thank you for your order!');
+  expect(String(jest.mocked(console.error).mock.calls)).not.toContain('Maximum update depth exceeded');
   await see('$25 gift card to Theo');
   await see('Send gift');
 

@@ -35,7 +35,7 @@ export async function see(text: string | RegExp): Promise<void> {
   await screen.findAllByText(text);
 }
 
-export async function press(role: 'button' | 'link' | 'radio', name: string | RegExp): Promise<void> {
+export async function press(role: 'button' | 'link' | 'radio' | 'tab', name: string | RegExp): Promise<void> {
   const control = await waitFor(() => {
     const [found] = screen.getAllByRole(role, { name });
     expect(found).toBeEnabled();

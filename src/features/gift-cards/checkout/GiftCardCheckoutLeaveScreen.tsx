@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { handleHardwareBackButtonPress } from '@/device/handleHardwareBackButtonPress';
 import { useBrowserEventListener } from '@/device/useBrowserEventListener';
+import { useBackWithinScreen } from '@/domain/navigation/useBackWithinScreen';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
 import { ModalDialogue, useModalBottomSpacingStyle } from '@/plinth/modals';
@@ -43,6 +44,8 @@ export function GiftCardCheckoutLeaveScreen({ form, isPaying }: Props) {
   // A reload loses nothing, so the browser mustn't ask the customer. This listener must run before all others.
   useBrowserEventListener(window, 'beforeunload', (event) => event.stopImmediatePropagation(), { capture: true });
   usePreventRemove(isPaying, () => {});
+  // This lets other ways out pass by repeating them. While the line above stops them, it would repeat them without an end.
+  useBackWithinScreen(goBack, '/gift', isDirty && !isPaying);
 
   useFocusEffect(
     useCallback(

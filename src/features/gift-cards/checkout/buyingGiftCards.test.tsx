@@ -16,6 +16,7 @@ import { GiftCardCheckoutScreen } from './GiftCardCheckoutScreen';
 const mockRouter = { navigate: jest.fn(), dismissTo: jest.fn() };
 const mockNavigation = { setOptions: jest.fn() };
 jest.mock('expo-router', () => ({
+  Link: { resolveHref: String },
   useRouter: () => mockRouter,
   useNavigation: () => mockNavigation,
   useLocalSearchParams: () => ({ assetId: 'heart' }),
