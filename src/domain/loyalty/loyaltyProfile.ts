@@ -4,7 +4,7 @@ import { useIntl } from 'react-intl';
 import { type RequestPolicy, useClient } from 'urql';
 
 import { useIsLoggedIn } from '@/domain/session/authState';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askAnew } from '@/order-api/requests';
 import { TierName } from '@/order-api/schemaTypes.generated';
 
 import { HasUnseenChallengesDocument, useHasUnseenChallengesQuery } from './HasUnseenChallenges.generated';
@@ -56,13 +56,14 @@ export function useHasUnseenChallenges(requestPolicy: RequestPolicy = 'cache-onl
 }
 
 /**
- * Asks again once the customer sees the newest challenges, which removes the mark on the tab. An effect asks, because the
- * answer also reaches the tabs: their update begins an unfinished drawing of the screen anew, which would ask endlessly.
+ * Asks again once the customer sees the newest challenges, which removes the mark on the tab. An effect must ask: the
+ * answer also changes the tabs, and React then begins to draw the unfinished screen anew. A query in the screen would
+ * ask again each time.
  */
 export function useRefreshUnseenChallenges(areNewestSeen: boolean): void {
   const client = useClient();
   useEffect(() => {
-    if (areNewestSeen) askNetworkInTime(client, HasUnseenChallengesDocument);
+    if (areNewestSeen) void askAnew(client, HasUnseenChallengesDocument);
   }, [client, areNewestSeen]);
 }
 
@@ -110,8 +111,8 @@ interface ProfileAnswer {
 }
 
 /**
- * Whether the customer has none of what the answer lacks. Without an error, a missing profile means that, too. But a stale
- * profile may lack it only because other queries have loaded the rest.
+ * Whether missing points or rewards mean that the customer has none. A stale profile may lack them only because other
+ * queries have loaded the rest.
  */
 function checkIfNone({ data, error, stale }: ProfileAnswer): boolean {
   return data !== undefined && !error && !(stale && data.loyaltyProfile);

@@ -19,7 +19,7 @@ import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 
 import { HomeScreenBanner } from './banner/HomeScreenBanner';
-import { useHomeLastOrderStatus } from './banner/lastOrder';
+import { type LastOrderInfo, useHomeLastOrderStatus } from './banner/lastOrder';
 import { getHomeContent, type HomeSection } from './content/getHomeContent';
 import type { HomeContent } from './content/HomeContent';
 import { heroThemes } from './content/heroThemes';
@@ -58,12 +58,12 @@ export function HomeScreenContent() {
   const { isXS } = useResponsive().currentBreakpoint;
   const { homeContent, isFetchingHomeContent, hasPlacedOrder } = useHomeContent();
   const groupOrder = useGroupOrderEntryPoint();
-  // Each visit fetches the last order again, which the banner shows.
-  useHomeLastOrderStatus('cache-and-network');
+  const lastOrder = useHomeLastOrderStatus();
   if (isFetchingHomeContent || groupOrder.isLoading) return <LoadingAnimation />;
 
   const content = {
     homeContent,
+    lastOrder,
     ctaPressed: () => track('home.hero.cta_tapped'),
     secondaryCtaLabel: groupOrder.label,
     secondaryCtaPressed: groupOrder.open,
@@ -135,6 +135,7 @@ function useFallbackHomeContent(): HomeContent {
 
 interface Props {
   homeContent: HomeContent;
+  lastOrder: LastOrderInfo;
   ctaPressed: () => void;
   secondaryCtaLabel: string;
   secondaryCtaPressed: () => void;
@@ -146,6 +147,7 @@ const RecentOrdersRail = lazy(async () => ({ default: (await loadRecentOrdersRai
 /** The home screen on wider screens: texts on the left, the picture on the right, the last dishes below. */
 export function HomeScreenContentSM({
   homeContent,
+  lastOrder,
   hasPlacedOrder,
   ctaPressed,
   ...secondaryCta
@@ -156,7 +158,7 @@ export function HomeScreenContentSM({
 
   return (
     <PageWrapper {...container.props}>
-      <HomeScreenBanner />
+      <HomeScreenBanner lastOrder={lastOrder} />
       <Home.ContainerSM>
         <Home.ColumnLeftSM {...textContent.props}>
           <Home.EyebrowText text={homeContent.eyebrowText} fontColor={homeContent.eyebrowTextColorSM} />
@@ -194,6 +196,7 @@ export function HomeScreenContentSM({
 /** The home screen on phones, with the texts on the picture. */
 export function HomeScreenContentXS({
   homeContent,
+  lastOrder,
   ctaPressed,
   bagPressed,
   ...secondaryCta
@@ -251,7 +254,7 @@ export function HomeScreenContentXS({
           <HomeLoyaltyButton fallbackMessage={homeContent.ctaLoyalty} onPress={navigateToLoyalty} />
           <FloatingButtons.Bag showMessage={false} onPress={bagPressed} />
         </Home.FloatingButtons>
-        <HomeScreenBanner />
+        <HomeScreenBanner lastOrder={lastOrder} />
       </FloatingButtons.Container>
     </>
   );

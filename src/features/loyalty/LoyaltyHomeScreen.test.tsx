@@ -282,3 +282,11 @@ it('keeps the page when a refresh fails', async () => {
   await waitFor(() => expect(api.names().filter((name) => name === 'LoyaltyInfo').length).toBeGreaterThan(1));
   expect(screen.getByText('Hi Ada, you have')).toBeTruthy();
 });
+
+it('asks whether all challenges are seen after each look at the newest ones', async () => {
+  const api = await open();
+  await press('Start order');
+  api.requests.length = 0;
+  await act(async () => window.history.back());
+  await waitFor(() => expect(api.names()).toEqual(['LoyaltyPointHistory', 'LoyaltyInfo', 'HasUnseenChallenges']));
+});

@@ -1,5 +1,6 @@
 import { useClient } from 'urql';
 
+import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import type { Cart } from '@/domain/cart/cartChecks';
 import { type CartChangeEnd, getCartQueue } from '@/domain/cart/cartQueue';
 import { getDeliveryInput } from '@/domain/cart/cartRules';
@@ -22,10 +23,8 @@ type ReorderAnswer = ReorderLineItemMutation | ReorderOrderMutation;
 
 export type ReorderResult = NonNullable<ReorderResponse[keyof ReorderResponse]>;
 
-export interface CopyOptions {
+interface CopyOptions {
   ignoreConflicts?: boolean;
-  /** Whether the guest still waits for the copy. It is called right before the copy is sent. */
-  checkIfWaitedFor: () => boolean;
   /** Gets the answer when the copy comes about after it seemed lost. */
   onLateAnswer?: (answer: ReorderResponse) => void;
 }
@@ -35,7 +34,7 @@ type Copied = Pick<
   'orderId' | 'lineItemId' | 'restaurantId' | 'restaurantSlug' | 'deliveryOrderDetail' | 'knownCart'
 >;
 
-/** "held-back" when the guest has given up, or when the copy would have replaced a cart whose dishes they don't know. */
+/** "held-back" when the guest has given up before, or when the copy would have replaced dishes that they don't know. */
 type CopyEnd = Pick<CartChangeEnd<ReorderResponse>, 'outcome' | 'data' | 'error' | 'cart'>;
 
 /** Another phone may have filled the cart since the reorder began, and the order API would drop those dishes. */
@@ -55,11 +54,9 @@ export function checkIfCartMayGo(
 /** Gives a function that has the order API copy an order or a dish into the cart, for a given restaurant. */
 export function useCopyToCart() {
   const client = useClient();
+  const { reorderMachineRef } = useGlobalAppState();
 
-  return async (
-    copied: Copied,
-    { ignoreConflicts = false, checkIfWaitedFor, onLateAnswer }: CopyOptions,
-  ): Promise<CopyEnd> => {
+  return async (copied: Copied, { ignoreConflicts = false, onLateAnswer }: CopyOptions = {}): Promise<CopyEnd> => {
     const { orderId, lineItemId, restaurantId, deliveryOrderDetail } = copied;
     const deliveryOrderDetails = getDeliveryInput(deliveryOrderDetail);
     const input = {
@@ -70,6 +67,9 @@ export function useCopyToCart() {
       ...(deliveryOrderDetails && { deliveryOrderDetails }),
     };
     const queue = getCartQueue(client);
+    // A new context means that the guest has given up or gone on, while the cart was being read.
+    const context = reorderMachineRef?.getSnapshot().context;
+    const checkIfWaitedFor = () => reorderMachineRef?.getSnapshot().context === context;
     const document = lineItemId ? ReorderLineItemDocument : ReorderOrderDocument;
     const { outcome, happened, data, error, cart } = await countCopy(() =>
       queue.run<ReorderAnswer>({

@@ -6,7 +6,7 @@ import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useFindDeliveryInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import { type CopyOptions, getReorderResult, type ReorderResponse, useCopyToCart } from '../copying/useCopyToCart';
+import { getReorderResult, type ReorderResponse, useCopyToCart } from '../copying/useCopyToCart';
 import type { ReorderDetails } from '../ReorderDetails';
 import type { ReorderContext, ReorderStep } from '../reorderContext';
 import { reorderLogger } from '../reorderLogger';
@@ -64,10 +64,9 @@ export function useConflictReview() {
 
     const known = details ?? context;
     if (currentStep === 'locationConfirmation') telemetry.continueToBagTelemetry(known);
-    const end = await executeReorder(currentStep, context, details, {
-      checkIfWaitedFor,
-      onLateAnswer: (lateResponse) => showLateResult({ ...copying, response: lateResponse }),
-    });
+    const end = await executeReorder(currentStep, context, details, (lateResponse) =>
+      showLateResult({ ...copying, response: lateResponse }),
+    );
     const { outcome, data: response, error } = end;
     const isWaitedFor = checkIfWaitedFor();
     if (outcome === 'held-back' && !isWaitedFor) return;
@@ -170,7 +169,12 @@ export function parseConflictResults(response?: ReorderResponse) {
 export function useExecuteReorder() {
   const copyToCart = useCopyToCart();
 
-  return (step: ReorderStep, context: ReorderContext, details: ReorderDetails = {}, options: CopyOptions) =>
+  return (
+    step: ReorderStep,
+    context: ReorderContext,
+    details: ReorderDetails = {},
+    onLateAnswer?: (response: ReorderResponse) => void,
+  ) =>
     copyToCart(
       {
         orderId: details.orderId ?? context.orderId,
@@ -182,6 +186,6 @@ export function useExecuteReorder() {
         deliveryOrderDetail:
           details.deliveryOrderDetail ?? (step === 'locationSearch' ? undefined : context.deliveryOrderDetail),
       },
-      options,
+      { onLateAnswer },
     );
 }

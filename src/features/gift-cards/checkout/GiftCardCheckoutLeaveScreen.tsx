@@ -44,7 +44,7 @@ export function GiftCardCheckoutLeaveScreen({ form, isPaying }: Props) {
   // A reload loses nothing, so the browser mustn't ask the customer. This listener must run before all others.
   useBrowserEventListener(window, 'beforeunload', (event) => event.stopImmediatePropagation(), { capture: true });
   usePreventRemove(isPaying, () => {});
-  // This lets other ways out pass by repeating them. While the line above stops them, it would repeat them without an end.
+  // Off during a payment: this repeats every other way out, and the line above would stop each repetition, forever.
   useBackWithinScreen(goBack, '/gift', isDirty && !isPaying);
 
   useFocusEffect(

@@ -6,11 +6,12 @@ import { FadeView } from '@/plinth/images';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
+import type { LastOrderInfo } from './lastOrder';
 import { type HomeBannerInfo, useHomeBannerInfo } from './useHomeBannerInfo';
 
 /** Shows the home screen's banner, which fades in and out. */
-export function HomeScreenBanner() {
-  const banner = useHomeBannerInfo();
+export function HomeScreenBanner({ lastOrder }: { lastOrder: LastOrderInfo }) {
+  const banner = useHomeBannerInfo(lastOrder);
   const { isXS } = useResponsive().currentBreakpoint;
   return (
     <FadeView show={banner !== undefined} duration={500} style={[styles.layer, !isXS && styles.overPage]}>

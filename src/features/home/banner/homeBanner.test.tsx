@@ -11,7 +11,8 @@ import type { HomeNavigation } from '../useHomeNavigation';
 import { getLastOrderInfo, useHomeLastOrderStatus } from './lastOrder';
 import { chooseHomeBanner, homeBannerMessages } from './useHomeBannerInfo';
 
-jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+let mockIsFocused = true;
+jest.mock('expo-router', () => ({ useIsFocused: () => mockIsFocused }));
 jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),
   useIsLoggedIn: () => true,
@@ -109,7 +110,7 @@ it('is up to date when the guest comes back to the app on the next day', async (
   };
   fakeOrderApi({ LastOrderStatus: answer });
   const wrapper = ApiClientProvider;
-  const { result } = renderHook(() => useHomeLastOrderStatus('cache-and-network'), { wrapper });
+  const { result } = renderHook(() => useHomeLastOrderStatus(), { wrapper });
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(result.current).toMatchObject({ orderStatus: 'received', daysAhead: 1, isLate: false });
 
@@ -123,7 +124,7 @@ it('is up to date when the guest comes back to the app on the next day', async (
   expect(result.current).toMatchObject({ orderStatus: 'completed', daysAhead: 0, isLate: false });
 });
 
-const Lateness = () => (useHomeLastOrderStatus('cache-and-network').isLate ? 'late' : 'not late');
+const Lateness = () => (useHomeLastOrderStatus().isLate ? 'late' : 'not late');
 
 it('calls an order late only when the order API has just been heard', async () => {
   const preparing = { data: { orderStatus: order('preparing', at(now), { restaurant }) } };
@@ -140,6 +141,10 @@ it('calls an order late only when the order API has just been heard', async () =
   api.answers.LastOrderStatus = new Error('Lost');
   await turnTo('visible');
   await expectText('not late');
+  for (mockIsFocused of [false, true]) {
+    rerender(<Lateness />);
+    await expectText('not late');
+  }
   rerender(<Lateness key="opened anew" />);
   await expectText('not late');
 

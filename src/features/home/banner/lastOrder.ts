@@ -1,7 +1,6 @@
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
-import type { RequestPolicy } from 'urql';
 
 import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { useAppState } from '@/device/useAppState';
@@ -89,13 +88,17 @@ export function getLastOrderInfo({ data, fetching, now, answeredAt }: LastOrderR
 }
 
 /** The customer's latest order. It is fetched when the guest comes to the home screen, or back to the app there. */
-export function useHomeLastOrderStatus(requestPolicy: RequestPolicy): LastOrderInfo {
+export function useHomeLastOrderStatus(): LastOrderInfo {
   const isFocused = useIsFocused();
   const isLoggedIn = useIsLoggedIn();
   const pause = !isFocused || !isLoggedIn;
-  const [{ data, error, fetching, stale }, read] = useLastOrderStatusQuery({ requestPolicy, pause });
+  const [{ data, error, fetching, stale }, read] = useLastOrderStatusQuery({
+    requestPolicy: 'cache-and-network',
+    pause,
+  });
   const now = useNow(useAppState({ onVisible: () => read(), pause }) === 'active' && isFocused);
-  const isAnswer = data !== undefined && !stale && !checkIfUnanswered(error);
+  // A paused query forgets that its last question has failed.
+  const isAnswer = !pause && data !== undefined && !stale && !checkIfUnanswered(error);
   const [answeredAt, setAnsweredAt] = useState<number>();
   useEffect(() => {
     if (isAnswer) setAnsweredAt(Date.now());

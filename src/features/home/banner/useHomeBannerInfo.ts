@@ -10,7 +10,7 @@ import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { useResponsive } from '@/plinth/theme';
 
 import { type HomeNavigation, useHomeNavigation } from '../useHomeNavigation';
-import { type LastOrderInfo, useHomeLastOrderStatus } from './lastOrder';
+import type { LastOrderInfo } from './lastOrder';
 
 /** A short text, with a link or a button. */
 export interface HomeBannerInfo {
@@ -119,7 +119,7 @@ export function chooseHomeBanner({
 }
 
 /** The home screen's current banner. */
-export function useHomeBannerInfo(): HomeBannerInfo | undefined {
+export function useHomeBannerInfo(lastOrder: LastOrderInfo): HomeBannerInfo | undefined {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -128,8 +128,6 @@ export function useHomeBannerInfo(): HomeBannerInfo | undefined {
   const { data, fetching } = useContentfulContentTypeEntry<Record<'message' | 'cta' | 'deepLink', string>>({
     contentType: 'homeBanner',
   });
-  // This waits for the answer that the screen has asked for, so that no promotion flashes up before it.
-  const lastOrder = useHomeLastOrderStatus('cache-first');
   const { orderId, orderTime, orderType, restaurantEntityId } = lastOrder;
   const surveyUrl = useMomoSurveyUrl(isLoggedIn ? customer : undefined, {
     orderId,
@@ -138,6 +136,7 @@ export function useHomeBannerInfo(): HomeBannerInfo | undefined {
     restaurantEntityId,
   });
   const navigation = useHomeNavigation(orderId, surveyUrl);
+  // Else a promotion would flash up before the news of the order.
   if (lastOrder.isLoadingLastOrder || fetching) return undefined;
 
   const { message, cta, deepLink } = data?.fields ?? {};

@@ -2,7 +2,6 @@ import { useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
-import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useCart } from '@/domain/cart/useCart';
 import { CART_FAILURE_ID, useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
@@ -30,7 +29,6 @@ import { ReorderLocationLink } from './ReorderLocationLink';
 export function ReorderConflictReview() {
   const { formatMessage } = useIntl();
   const navigation = useNavigation();
-  const { reorderMachineRef } = useGlobalAppState();
   const isForgotten = useForgottenReorder();
   const reorder = useOpenedReorder();
   const { restaurantName, deliveryAddressName, lineItemId } = reorder;
@@ -56,11 +54,8 @@ export function ReorderConflictReview() {
     isCartBusy.current = true;
     remove(CART_FAILURE_ID);
     setIsCopying(true);
-    const copying = reorderMachineRef?.getSnapshot().context;
     const answer = await copyToCart(reorder, {
       ignoreConflicts: true,
-      // As before the review, a new context means that the guest has given up or gone on.
-      checkIfWaitedFor: () => reorderMachineRef?.getSnapshot().context === copying,
       onLateAnswer: (lateResponse) => showLateResult({ ...reorder, response: lateResponse }),
     });
     isCartBusy.current = getReorderResult(answer.data)?.__typename === 'ReorderSuccess';
