@@ -2,6 +2,7 @@ import { act, render, renderHook, screen } from '@testing-library/react';
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { subMinutes } from 'date-fns/subMinutes';
+import { useQuery } from 'urql';
 
 import type { LastOrderStatusQuery } from '@/domain/orders/LastOrderStatus.generated';
 import { ApiClientProvider } from '@/order-api/apiClient';
@@ -124,11 +125,22 @@ it('is up to date when the guest comes back to the app on the next day', async (
   expect(result.current).toMatchObject({ orderStatus: 'completed', daysAhead: 0, isLate: false });
 });
 
-const Lateness = () => (useHomeLastOrderStatus().isLate ? 'late' : 'not late');
+/** Changes what the cache knows of the order, which makes it repeat the order's status. */
+const ratingQuery =
+  'query Rating { orderStatus { __typename ... on OrderStatus { order { id __typename isPendingFeedback } } } }';
+
+function Lateness({ isAskingForRating = false }) {
+  useQuery({ query: ratingQuery, requestPolicy: 'network-only', pause: !isAskingForRating });
+  return useHomeLastOrderStatus().isLate ? 'late' : 'not late';
+}
 
 it('calls an order late only when the order API has just been heard', async () => {
   const preparing = { data: { orderStatus: order('preparing', at(now), { restaurant }) } };
-  const api = fakeOrderApi({ LastOrderStatus: preparing });
+  const rated = { __typename: 'Order', id: '9', isPendingFeedback: false };
+  const api = fakeOrderApi({
+    LastOrderStatus: preparing,
+    Rating: { data: { orderStatus: { __typename: 'OrderStatus', order: rated } } },
+  });
   const { rerender } = render(<Lateness />, { wrapper: ApiClientProvider });
   const expectText = async (text: string) => {
     await act(() => jest.advanceTimersByTimeAsync(100));
@@ -146,6 +158,8 @@ it('calls an order late only when the order API has just been heard', async () =
     await expectText('not late');
   }
   rerender(<Lateness key="opened anew" />);
+  await expectText('not late');
+  rerender(<Lateness key="opened anew" isAskingForRating />);
   await expectText('not late');
 
   await turnTo('hidden');

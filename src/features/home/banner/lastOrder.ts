@@ -92,13 +92,12 @@ export function useHomeLastOrderStatus(): LastOrderInfo {
   const isFocused = useIsFocused();
   const isLoggedIn = useIsLoggedIn();
   const pause = !isFocused || !isLoggedIn;
-  const [{ data, error, fetching, stale }, read] = useLastOrderStatusQuery({
-    requestPolicy: 'cache-and-network',
-    pause,
-  });
+  const [result, read] = useLastOrderStatusQuery({ requestPolicy: 'cache-and-network', pause });
+  const { data, error, fetching, stale, operation } = result;
   const now = useNow(useAppState({ onVisible: () => read(), pause }) === 'active' && isFocused);
-  // A paused query forgets that its last question has failed.
-  const isAnswer = !pause && data !== undefined && !stale && !checkIfUnanswered(error);
+  // After a failed question, the cache may still repeat what it knows, and a paused query forgets the failure.
+  const isFromCache = pause || stale || operation?.context.meta?.cacheOutcome === 'hit';
+  const isAnswer = data !== undefined && !isFromCache && !checkIfUnanswered(error);
   const [answeredAt, setAnsweredAt] = useState<number>();
   useEffect(() => {
     if (isAnswer) setAnsweredAt(Date.now());
