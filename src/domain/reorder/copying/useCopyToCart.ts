@@ -67,7 +67,7 @@ export function useCopyToCart() {
       ...(deliveryOrderDetails && { deliveryOrderDetails }),
     };
     const queue = getCartQueue(client);
-    // A new context means that the guest has given up or gone on, while the cart was being read.
+    // The cart may be read first. When the guest gives up or goes on meanwhile, the machine gets a new context.
     const context = reorderMachineRef?.getSnapshot().context;
     const checkIfWaitedFor = () => reorderMachineRef?.getSnapshot().context === context;
     const document = lineItemId ? ReorderLineItemDocument : ReorderOrderDocument;
