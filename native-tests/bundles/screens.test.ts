@@ -51,13 +51,13 @@ onPhones('June signs in, and every screen opens from a link', async (restart) =>
   }
 
   phone = restart({ link: 'ostrel-order://account/info' });
-  await phone.type('First name', 'Juniper');
-  await phone.press('Save');
-  // During the save, the next control takes no press. On a busy machine, the save begins late.
-  await phone.until(() => phone.find('Save').length === 0, 'sign of the save');
   await phone.press('Delete account');
   await phone.see('Delete your data & account');
   phone.goBack();
+  await phone.type('First name', 'Juniper');
+  await phone.press('Save');
+  phone.open('ostrel-order://account/menu');
+  await phone.see('Juniper');
 
   phone.setOnline(false);
   phone.open('ostrel-order://account/orders');
