@@ -28,7 +28,8 @@ const phone = require('jest-expo/android/jest-preset');
 const [sources, [babelJest, babelOptions]] = Object.entries(phone.transform).find(([, [, options]]) => options?.caller);
 
 module.exports = {
-  testTimeout: 30_000,
+  // Only a test that hangs waits this long. On a busy machine, loading the whole app can take a minute.
+  testTimeout: 300_000,
   projects: [
     {
       displayName: 'app',

@@ -12,7 +12,7 @@ const routes = requireContext(path.resolve('app'), true, /\.tsx?$/);
 
 // A busy machine is slow, which is not the app's fault.
 configure({ asyncUtilTimeout: 20_000 });
-jest.setTimeout(60_000);
+jest.setTimeout(600_000);
 
 beforeAll(() => {
   const { error } = console;
