@@ -1,5 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { setStoredText } from '@/device/storage/storage';
+
 import { tellSandbox } from '../e2e/sandbox';
 import { open, press, see, signIn } from './phone';
 
@@ -58,4 +60,10 @@ it('leads from the account menu to the form that changes a name', async () => {
   await press('button', 'Save');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled());
   expect(screen.getByDisplayValue('Juno')).toBeTruthy();
+});
+
+it("keeps the chat's cookies out of the shared store, from which iPhones would bring deleted ones back", async () => {
+  setStoredText('FEATURE_FLAG_OVERRIDES', JSON.stringify({ 'permanent-sierra-enabled': true }));
+  await open('/chat');
+  expect(await screen.findByTestId('sierra')).not.toHaveProp('sharedCookiesEnabled', true);
 });

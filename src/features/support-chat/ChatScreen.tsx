@@ -85,7 +85,6 @@ function SierraHostedFrame({ onClose }: SierraHostedFrameProps) {
           title={title}
           frameHeight="100%"
           source={{ uri: chatPageUrl }}
-          sharedCookiesEnabled
           thirdPartyCookiesEnabled
           onMessage={handleMessage}
           containerStyle={[styles.frame, !isOpened && styles.unseen]}

@@ -29,6 +29,5 @@ export type HostedFrameProps = {
   scrolling?: 'yes' | 'no' | 'auto';
   scalesPageToFit?: boolean;
   setBuiltInZoomControls?: boolean;
-  sharedCookiesEnabled?: boolean;
   thirdPartyCookiesEnabled?: boolean;
 };
