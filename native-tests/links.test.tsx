@@ -34,6 +34,21 @@ it('follows a link that reaches the running app, and reports it without its secr
   ]);
 });
 
+it("leaves the chat's calls, messages and new windows to other apps", async () => {
+  // Android's answer for every kind that the app's manifest doesn't list.
+  jest.mocked(Linking.canOpenURL).mockResolvedValue(false);
+  const openURL = jest.mocked(Linking.openURL).mockClear();
+  setStoredText('FEATURE_FLAG_OVERRIDES', JSON.stringify({ 'permanent-sierra-enabled': true }));
+  await open('/chat');
+  const page = await screen.findByTestId('sierra');
+  for (const url of ['https://chat.example/faq', 'mailto:help@ostrel.example', 'tel:+12125550100']) {
+    await fireEvent(page, 'shouldStartLoadWithRequest', { nativeEvent: { url, lockIdentifier: 1 } });
+  }
+  await fireEvent(page, 'openWindow', { nativeEvent: { targetUrl: 'https://ostrel.example/terms' } });
+  const opened = ['mailto:help@ostrel.example', 'tel:+12125550100', 'https://ostrel.example/terms'];
+  expect(openURL.mock.calls.flat()).toEqual(opened);
+});
+
 it('claims the points of a forgotten scan', async () => {
   await tellSandbox({ clock: '2026-03-04T12:00:00-05:00' });
   await signIn();

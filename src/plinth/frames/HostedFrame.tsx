@@ -2,10 +2,15 @@ import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
+import { tryToOpenUrl } from '@/device/links/tryToOpenUrl';
+
 import { useKeptInView } from '../notices/noticeRoom';
 import { getOrigin, getTrustedOrigins } from './getTrustedOrigins';
 import type { HostedFrameProps } from './HostedFrameProps';
 import { makeMessageScript } from './makeMessageScript';
+
+/** What the frame itself can show. Calls and messages belong to other apps. */
+const pageAddress = /^(https?|about):/i;
 
 /** Shows an outside page inside the app. */
 export function HostedFrame({
@@ -42,6 +47,15 @@ export function HostedFrame({
           const origin = getOrigin(nativeEvent.url);
           if (origin && trustedOrigins.includes(origin)) onMessage?.({ nativeEvent });
         }}
+        // The package's own list of origins would swallow calls and messages on Android.
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={({ url }) => {
+          const isPage = pageAddress.test(url);
+          if (!isPage) tryToOpenUrl(url);
+          return isPage;
+        }}
+        // Without this handler, iPhones show a link for a new window in place of the page.
+        onOpenWindow={({ nativeEvent }) => tryToOpenUrl(nativeEvent.targetUrl)}
         // The screen itself decides what to show when a page can't be loaded.
         renderError={() => <View style={styles.blank} />}
         style={style}
