@@ -44,7 +44,7 @@ export function MapWithControls({
 
   const findCustomer = async (): Promise<FoundPosition | undefined> => {
     const { status } = await locationPermission.request();
-    if (status === 'granted') return { coords: await readCurrentPosition({ mayAsk: false }) };
+    if (status === 'granted') return { coords: await readCurrentPosition({ mayAsk: true }) };
     showAlert(
       formatMessage({
         id: 'fVOt4G',

@@ -12,15 +12,25 @@ jest.mock('@/device/permissions/locationPermission', () => ({
 const coords = { latitude: 40.7, longitude: -74 };
 
 it.each([
-  ['tells it when it may', 'granted', false, coords],
-  ['asks for the permission when it may ask', 'undetermined', true, coords],
-  ['does not ask without being allowed to', 'undetermined', false, undefined],
-  ['never asks again', 'denied', true, undefined],
-])('%s', async (_, status, mayAsk, expected) => {
-  jest.mocked(locationPermission.read).mockResolvedValue({ status, canAskAgain: true } as never);
+  ['tells it when it may', 'granted', true, false, coords],
+  ['asks for the permission when it may ask', 'undetermined', true, true, coords],
+  ['does not ask without being allowed to', 'undetermined', true, false, undefined],
+  ['asks again where the phone would', 'denied', true, true, coords],
+  ['never asks again after a refusal for good', 'denied', false, true, undefined],
+])('%s', async (_, status, canAskAgain, mayAsk, expected) => {
+  jest.mocked(locationPermission.read).mockResolvedValue({ status, canAskAgain } as never);
   jest.mocked(locationPermission.request).mockResolvedValue({ status: 'granted', canAskAgain: false });
   jest.mocked(getCurrentPositionAsync).mockResolvedValue({ coords } as never);
   expect(await readCurrentPosition({ mayAsk }).catch(() => undefined)).toEqual(expected);
+});
+
+it('offers to switch the location on only when it may ask, and takes no old position', async () => {
+  jest.mocked(locationPermission.read).mockResolvedValue({ status: 'granted', canAskAgain: true });
+  for (const mayAsk of [true, false]) {
+    await readCurrentPosition({ mayAsk });
+    const options = { mayShowUserSettingsDialog: mayAsk, maximumAge: 60_000 };
+    expect(getCurrentPositionAsync).toHaveBeenLastCalledWith(expect.objectContaining(options));
+  }
 });
 
 it('gives up when the device looks for too long', async () => {

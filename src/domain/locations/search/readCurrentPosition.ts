@@ -1,4 +1,4 @@
-import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
+import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync, type LocationOptions } from 'expo-location';
 
 import { locationPermission } from '@/device/permissions/locationPermission';
 
@@ -10,17 +10,23 @@ const PATIENCE_MS = 10_000;
 /** A position of the last minute is used again, because a new one takes seconds. */
 const FRESH_MS = 60_000;
 
-async function findPosition() {
-  return (
-    (await getLastKnownPositionAsync({ maxAge: FRESH_MS })) ?? getCurrentPositionAsync({ accuracy: Accuracy.Balanced })
-  );
+async function findPosition(mayAsk: boolean) {
+  const options: LocationOptions & PositionOptions = {
+    accuracy: Accuracy.Balanced,
+    // When the location is switched off, Android would show this dialog at each attempt.
+    mayShowUserSettingsDialog: mayAsk,
+    // Otherwise, the package lets browsers give the page's first position forever.
+    maximumAge: FRESH_MS,
+  };
+  return (await getLastKnownPositionAsync({ maxAge: FRESH_MS })) ?? getCurrentPositionAsync(options);
 }
 
 /** Reads the device's position. Fails without permission, or when the device doesn't know its position. */
 export async function readCurrentPosition({ mayAsk }: { mayAsk: boolean }): Promise<Position> {
   if (!locationPermission.isAvailable) throw new Error('The device has no location');
-  let { status } = await locationPermission.read();
-  if (status === 'undetermined' && mayAsk) ({ status } = await locationPermission.request());
+  let { status, canAskAgain } = await locationPermission.read();
+  // Android says "denied" after one refusal, and when a grant for one visit has ended, but would ask once more.
+  if (status !== 'granted' && canAskAgain && mayAsk) ({ status } = await locationPermission.request());
   if (status !== 'granted') throw new Error('The location is not permitted');
 
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -28,7 +34,7 @@ export async function readCurrentPosition({ mayAsk }: { mayAsk: boolean }): Prom
     timer = setTimeout(() => reject(new Error('The location was not found in time')), PATIENCE_MS);
   });
   try {
-    const { coords } = await Promise.race([findPosition(), tooLate]);
+    const { coords } = await Promise.race([findPosition(mayAsk), tooLate]);
     return { latitude: coords.latitude, longitude: coords.longitude };
   } finally {
     clearTimeout(timer);
