@@ -124,7 +124,10 @@ it('leaves a guest who said "Not now" alone for two weeks', async () => {
   expect((await start(push)).result.current).toMatchObject({ isPrimerActive: true, isAlreadyShown: false });
 });
 
-it('asks again when a grant for one visit has ended, unless the primer is to stay away', async () => {
+it.each([
+  ['iPhones', undecided],
+  ['Android', refused],
+])('asks again when a grant for one visit has ended on %s, unless the primer is to stay away', async (_, response) => {
   location.device.request.mockResolvedValue(granted);
   const { result } = await start(location);
   act(() => result.current.onAllow());
@@ -133,6 +136,7 @@ it('asks again when a grant for one visit has ended, unless the primer is to sta
   expect(result.current).toMatchObject({ isPrimerActive: false, isRequesting: false });
   expect(readEventNames().slice(-2)).toEqual(['location_primer_cta_tapped', 'location_permission_granted']);
 
+  location.device.read.mockResolvedValue(response);
   await start(location);
   expect(readEventNames()).toEqual(['location_allow_once_detected', '$experiment_started', 'location_primer_shown']);
 

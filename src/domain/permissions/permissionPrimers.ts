@@ -1,5 +1,5 @@
 import { useActorRef, useSelector } from '@xstate/react';
-import { fromPromise, setup } from 'xstate';
+import { and, fromPromise, setup } from 'xstate';
 
 import { noop } from '@/common/functions/functions';
 import type { DevicePermission } from '@/device/permissions/DevicePermission';
@@ -75,6 +75,11 @@ const permissionMachine = setup({
         input: ({ context }) => context.kind.permission,
         onDone: [
           { guard: ({ event }) => event.output.status === 'granted', target: 'approved' },
+          // Android says "denied" when a grant for one visit has ended, but would ask again.
+          {
+            guard: and(['checkIfAllowOnce', ({ event }) => event.output.canAskAgain]),
+            target: 'checking-if-suppressed',
+          },
           { guard: ({ context, event }) => context.kind.checkIfDenied(event.output), target: 'denied' },
           { target: 'checking-if-suppressed' },
         ],
