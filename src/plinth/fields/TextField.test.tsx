@@ -8,10 +8,9 @@ import type { TextFieldProps } from './TextFieldProps';
 import { TextFieldZipCode } from './TextFieldZipCode';
 
 // Vibration never finishes on this phone.
-jest.mock('expo-haptics', () => ({
-  ...jest.requireActual('expo-haptics'),
-  impactAsync: () => new Promise(() => {}),
-  notificationAsync: () => new Promise(() => {}),
+jest.mock('@/device/haptics/triggerHapticFeedback', () => ({ triggerHapticFeedback: () => new Promise(() => {}) }));
+jest.mock('@/device/haptics/triggerHapticNotificationFeedback', () => ({
+  triggerHapticNotificationFeedback: () => new Promise(() => {}),
 }));
 
 const getInput = () => screen.getByTestId<HTMLInputElement>('ot-text-field');
