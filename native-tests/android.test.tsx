@@ -1,8 +1,9 @@
 /** Tests what Android does differently from browsers and iPhones. */
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import CameraManager from 'expo-camera/build/ExpoCameraManager';
 import { ExpoRoot } from 'expo-router';
 import { createRef } from 'react';
-import { Dimensions, Keyboard, StyleSheet, Text, View } from 'react-native';
+import { AppState, Dimensions, Keyboard, StyleSheet, Text, View } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
 import { BagHeaderLink } from '@/features/bag/BagHeader';
@@ -10,6 +11,7 @@ import { Image } from '@/plinth/images';
 import { useKeyboardAvoiderPadding } from '@/plinth/keyboard';
 import { AnimatedDialog, AnimatedDialogView } from '@/plinth/modals/animated-dialog';
 import { NutritionDialog } from '@/plinth/nutrition/NutritionDialog';
+import { QRCodeScanner } from '@/plinth/scanner';
 import { BodyText } from '@/plinth/text';
 import { FirewallPage } from '@/ui/firewall/FirewallPage';
 
@@ -89,4 +91,14 @@ it("takes the firewall's token only from its own page", async () => {
     await fireEvent(screen.root?.children[0] as Element, 'message', { nativeEvent: message });
   }
   expect(onMessage.mock.calls).toEqual([[{ token: 'api' }]]);
+});
+
+it("shows the camera to a guest who has allowed it in the phone's settings", async () => {
+  const report = jest.fn();
+  await render(<QRCodeScanner onRequestPermissionResponse={report} onScanSuccess={noop} />);
+  expect(report).not.toHaveBeenCalled();
+  Object.assign(CameraManager, { getCameraPermissionsAsync: async () => ({ granted: true }) });
+  Object.assign(AppState, { currentState: 'active' });
+  for (const [, hear] of jest.mocked(AppState.addEventListener).mock.calls) await act(async () => hear('active'));
+  expect(report.mock.calls).toEqual([[true]]);
 });
