@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
+import { useAppState } from '@/device/useAppState';
 import type { ProductDetailsCarouselItem } from '@/domain/menu/dishMedia';
 import { addHttpsProtocolToURL, ContentfulImage, type ContentfulImageOptions } from '@/plinth/images';
 import { useReduceMotionStatus } from '@/plinth/loading';
@@ -18,6 +19,8 @@ interface SlideMediaProps {
 export function SlideMedia({ item, isActive, options }: SlideMediaProps) {
   const { type, source, staticSource, alt, contentFit } = item;
   const isFocused = useIsFocused();
+  // Phones stop a film when the app leaves the front, and don't go on by themselves.
+  const isInFront = useAppState() !== 'background';
   const isStill = useReduceMotionStatus() === 'enabled';
   const picture = { options, alt, contentFit, style: styles.picture };
   if (type === 'image') {
@@ -25,7 +28,9 @@ export function SlideMedia({ item, isActive, options }: SlideMediaProps) {
   }
   const still = staticSource && <ContentfulImage {...picture} baseUrl={staticSource} />;
   if (isStill && still) return still;
-  return <Film url={addHttpsProtocolToURL(source)} alt={alt} isActive={isActive && isFocused} still={still} />;
+  return (
+    <Film url={addHttpsProtocolToURL(source)} alt={alt} isActive={isActive && isFocused && isInFront} still={still} />
+  );
 }
 
 const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });
