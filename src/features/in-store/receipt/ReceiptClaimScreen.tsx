@@ -133,13 +133,13 @@ export function ReceiptClaimSuccess({ name }: { name?: string | null }) {
             palette="kaleLightest"
             size="large-wide"
             style={styles.button}
-            onPress={() => router.navigate('/rewards')}
+            onPress={() => router.dismissTo('/rewards')}
           >
             {formatMessage({ id: 'OyT9Sf', defaultMessage: 'View your points history' })}
           </Button>
         </ReceiptAnimatedWrapper>
         <ReceiptAnimatedWrapper animationDelay={400}>
-          <TextLink sizeMatch={['16']} style={styles.home} onPress={() => router.navigate('/')}>
+          <TextLink sizeMatch={['16']} style={styles.home} onPress={() => router.dismissTo('/')}>
             {formatMessage({ id: 'ItLsFE', defaultMessage: 'Back to home' })}
           </TextLink>
         </ReceiptAnimatedWrapper>

@@ -35,6 +35,8 @@ const routes = {
   'receipt/[receiptId]/index': ReceiptScreen,
   'receipt/claim/[receiptId]/index': ReceiptClaimScreen,
   '(auth)/join-or-sign-in/index': Path,
+  index: Path,
+  'rewards/index': Path,
 };
 
 let world: ReturnType<typeof openOutsideWorld>;
@@ -69,6 +71,18 @@ it('leads a customer from the receipt to its points, and the receipt knows', asy
   ]);
   await act(async () => router.back());
   expect(await screen.findByRole('button', { name: 'View points' })).toBeTruthy();
+});
+
+it.each([
+  ['View your points history', '/rewards'],
+  ['Back to home', '/'],
+])('returns by "%s" to the page below, and opens no second one', async (name, path) => {
+  enter('regular');
+  await renderRoutes(routes, path);
+  await act(async () => router.navigate('/receipt/claim/r4'));
+  await seePoints();
+  await act(async () => fireEvent.click(screen.getByText(name)));
+  expect(screen.getByText(/^\["/).textContent).toContain(`["${path}",`);
 });
 
 it('leads a guest to the sign-in, and from there to the claim', async () => {
