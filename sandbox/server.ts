@@ -4,7 +4,7 @@ import { answerChat } from './chat/answerChat.ts';
 import { answerContent } from './content/answerContent.ts';
 import { answerControl } from './control/control.ts';
 import { DroppedConnection, Rules, ServerFailure } from './control/rules.ts';
-import { answerFirewall } from './firewall/firewall.ts';
+import { answerFirewall, sendChallenge } from './firewall/firewall.ts';
 import { allowCaller } from './http/allowCaller.ts';
 import { BadRequest, readJson } from './http/readJson.ts';
 import { sendJson } from './http/sendJson.ts';
@@ -32,7 +32,7 @@ function header(request: IncomingMessage, name: string): string {
 async function answerOrderApi(request: IncomingMessage, response: ServerResponse): Promise<void> {
   if (request.method !== 'POST') throw new BadRequest(405, 'Send GraphQL requests with POST.');
   const isWelcome = sandbox.world.firewall.checkIfWelcome(header(request, 'x-aws-waf-token'));
-  if (!isWelcome) throw new BadRequest(403, 'The firewall doesn’t know this token, or not any more.');
+  if (!isWelcome) return sendChallenge(response);
   const apiRequest = readApiRequest(await readJson(request));
   if (typeof apiRequest === 'string') throw new BadRequest(400, apiRequest);
   const { world, rules } = sandbox;

@@ -25,9 +25,9 @@ export interface Rule {
   until?: Promise<void>;
   /**
    * "network" drops the connection, "answer-lost" does so after the work is done, "server" answers 500, "error" and
-   * "signed-out" answer a GraphQL error.
+   * "signed-out" answer a GraphQL error. With "time-out", a gateway answers 504, while the order API goes on working.
    */
-  fail?: 'answer-lost' | 'network' | 'server' | 'error' | 'signed-out';
+  fail?: 'answer-lost' | 'network' | 'server' | 'time-out' | 'error' | 'signed-out';
   /**
    * The path of a field that fails while the others hold good data: "cart.lineItems.0.product.asset". The field becomes
    * null, or the record around it when the schema requires a value.
@@ -71,6 +71,7 @@ export class ServerFailure extends Error {}
 
 export interface RuleEffect {
   isAnswerLost?: true;
+  isTimedOut?: true;
   error?: GraphQLError;
   fieldResolver?: GraphQLFieldResolver<unknown, unknown>;
   member?: (operation: OperationDefinitionNode, fields: RootFields) => RootFields;
@@ -107,6 +108,7 @@ export class Rules {
     if (rule.fail === 'error') return { error: brokenOnRequest() };
     if (rule.fail === 'signed-out') return { error: apiError('UNAUTHENTICATED', 'Please login to continue') };
     if (rule.fail === 'answer-lost') return { isAnswerLost: true };
+    if (rule.fail === 'time-out') return { isTimedOut: true };
     const { member, failField } = rule;
     if (failField) return { fieldResolver: failAt(failField) };
     if (!member) return undefined;

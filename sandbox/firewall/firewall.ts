@@ -10,7 +10,7 @@ import { newCsrfToken } from '../people/csrfToken.ts';
 
 const minutesGood = 5;
 
-/** Stands before the order API. Callers without a token pass; a caller with an unknown token is refused. */
+/** Stands before the order API. Callers without a token pass; a caller with an unknown token is challenged. */
 export class Firewall {
   readonly #clock: Clock;
   readonly #tokens = new Map<string, Date>();
@@ -29,6 +29,12 @@ export class Firewall {
     const end = this.#tokens.get(token);
     return token === '' || (end !== undefined && end > this.#clock.now());
   }
+}
+
+/** Asks the caller for a new token, in place of the order API's answer. */
+export function sendChallenge(response: ServerResponse): void {
+  const name = 'x-amzn-waf-action';
+  response.writeHead(202, { [name]: 'challenge', 'access-control-expose-headers': name }).end();
 }
 
 /** Plays the firewall vendor's script, with the functions that it offers to a page. */

@@ -8,7 +8,8 @@ import {
   validate,
 } from 'graphql';
 
-import { DroppedConnection, type Rules } from '../control/rules.ts';
+import { DroppedConnection, Rules } from '../control/rules.ts';
+import { BadRequest } from '../http/readJson.ts';
 import { answerSize, maxAnswerSize } from './answerSize.ts';
 import { rootFields } from './rootFields.ts';
 import { schema } from './schema.ts';
@@ -69,6 +70,10 @@ export async function executeApiRequest(
   if (!operation) return { errors: [new GraphQLError('Name one operation of the document.')] };
   const rule = await rules.take(operation.name?.value ?? '');
   if (rule?.error) return { errors: [rule.error] };
+  if (rule?.isTimedOut) {
+    setTimeout(() => executeApiRequest(request, context, new Rules()), 5000);
+    throw new BadRequest(504, 'Request timed out');
+  }
   const result = await execute({
     schema,
     document,

@@ -59,12 +59,14 @@ describe('a change that is sent once', () => {
     expect(await start(answer).send()).toBe(outcome);
   });
 
-  it.each([
-    [403, 'refused'],
-    [504, 'unknown'],
-  ])('is, with the status %i in place of an answer, %s', async (status, outcome) => {
+  const timedOut = '{"errors":[{"message":"Request timed out"}]}';
+  it.each<[string, string, Partial<Response>]>([
+    ['refused', "a firewall's refusal", { status: 403 }],
+    ['refused', "a firewall's challenge", { status: 202, headers: new Headers({ 'x-amzn-waf-action': 'challenge' }) }],
+    ['unknown', "a gateway's time-out", { status: 504, text: async () => timedOut }],
+  ])('is %s when the answer is %s', async (outcome, _, response) => {
     const { send } = start(lost);
-    globalThis.fetch = async () => ({ status, headers: new Headers(), text: async () => '' }) as Response;
+    globalThis.fetch = async () => ({ headers: new Headers(), text: async () => '', ...response }) as Response;
     expect(await send()).toBe(outcome);
   });
 

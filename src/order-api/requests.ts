@@ -13,6 +13,8 @@ import {
 } from '@urql/core';
 import { AppState } from 'react-native';
 
+import { checkIfAwsWafChallengeError } from './errors/errorChecks';
+
 /** Enough for a long menu on a slow line. */
 export const LONGEST_READ_MS = 20_000;
 
@@ -28,7 +30,9 @@ async function fetchInTime(limitMs: number, ...[input, init]: Parameters<typeof 
   try {
     const response = await fetch(input, { ...init, signal: patience.signal });
     const text = await response.text();
-    response.text = async () => text;
+    // A gateway's time-out may look like the server's refusal, while the server goes on working. Without a text, it
+    // counts as a lost answer.
+    response.text = async () => (response.status === 504 ? '' : text);
     return response;
   } finally {
     clearTimeout(timer);
@@ -197,10 +201,11 @@ export async function sendOnce<Data, State = unknown>(
   return { outcome: 'unknown', error };
 }
 
-/** Whether the order API may have carried out a failed request. When a firewall refused it, it hasn't. */
+/** Whether the order API may have carried out a failed request. When a firewall stopped it, it hasn't. */
 export function checkIfLost(error?: CombinedError): boolean {
   const status: number = error?.response?.status ?? 0;
-  return error?.networkError !== undefined && !(status >= 400 && status < 500);
+  const isStopped = checkIfAwsWafChallengeError(error) || (status >= 400 && status < 500);
+  return error?.networkError !== undefined && !isStopped;
 }
 
 const askQuietly = <State>({ ask }: Doubt<State>, limitMs: number) => ask(limitMs).catch(() => undefined);

@@ -1,5 +1,8 @@
-import type { CombinedError } from '@urql/core';
 import { type RefObject, useRef } from 'react';
+
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { checkIfBesideSandbox } from '@/services/outside/requests';
 
 /** Asks the firewall for a token. A hidden page provides the function; until then there is no token. */
 export type AwsWafTokenRef = RefObject<() => Promise<string>>;
@@ -8,8 +11,8 @@ export function useAwsWafTokenRef(): AwsWafTokenRef {
   return useRef(async () => '');
 }
 
-/** Whether the firewall refused a request because it wants proof of a person. */
-export function checkIfAwsWafChallengeError(error?: CombinedError): boolean {
-  const response: Response | undefined = error?.response;
-  return response?.headers?.get('x-amzn-waf-action') != null;
+/** Whether the app asks for tokens. Without the address of a firewall's script, only the sandbox has one. */
+export function useIsFirewallOn(): boolean {
+  const isFlagOn = useFeatureFlag('DEZO-5071-aws-waf-enabled');
+  return isFlagOn && (getEnvVars().AWS_WAF_CHALLENGE_URL !== undefined || checkIfBesideSandbox());
 }

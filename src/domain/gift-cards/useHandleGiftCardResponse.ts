@@ -2,11 +2,10 @@ import type { CombinedError } from '@urql/core';
 import { useIntl } from 'react-intl';
 
 import { useTelemetry } from '@/domain/telemetry/telemetry';
+import { checkIfAwsWafChallengeError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
 import { checkIfLost } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
-
-import { checkIfAwsWafChallengeError } from './awsWafToken';
 
 interface Redemption {
   /** The order API's answer to `redeemGiftCard`. */

@@ -21,3 +21,9 @@ export function checkIfUnanswered(error: Error | undefined): boolean {
 export function checkIfOutOfReach(error: CombinedError | undefined): boolean {
   return error?.networkError !== undefined && !error.response;
 }
+
+/** Whether the firewall stopped a request because it wants proof of a person. */
+export function checkIfAwsWafChallengeError(error?: CombinedError): boolean {
+  const response: Response | undefined = error?.response;
+  return response?.headers?.get('x-amzn-waf-action') != null;
+}

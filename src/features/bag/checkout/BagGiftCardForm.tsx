@@ -2,8 +2,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import type { AwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
+import { type AwsWafTokenRef, useIsFirewallOn } from '@/domain/gift-cards/awsWafToken';
 import { Button } from '@/plinth/buttons';
 import { Form } from '@/plinth/forms';
 import { Icon } from '@/plinth/icons';
@@ -57,7 +56,7 @@ const fields = [
 /** The form that turns a gift card into credit. The input stays until a card is accepted. */
 export function BagGiftCardForm({ generateAwsWafTokenRef, isLoading, onSubmit }: BagGiftCardFormProps) {
   const { formatMessage } = useIntl();
-  const isFirewallOn = useFeatureFlag('DEZO-5071-aws-waf-enabled');
+  const isFirewallOn = useIsFirewallOn();
   const { control, getValues } = useForm({
     mode: 'onBlur',
     defaultValues: { giftCardCode: '', registrationCode: '' },

@@ -4,8 +4,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
-import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useAwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
+import { useAwsWafTokenRef, useIsFirewallOn } from '@/domain/gift-cards/awsWafToken';
 import { decodeGiftCardRedemptionHash, type GiftCardCodes } from '@/domain/gift-cards/giftCardLinks';
 import { useRedeemGiftCard } from '@/domain/gift-cards/useRedeemGiftCard';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -61,7 +60,7 @@ export function GiftCardRedemptionForm({ codes = empty, isFramed = false, onRede
   const { formatMessage } = useIntl();
   const { minWidth } = useResponsive();
   const isFocused = useIsFocused();
-  const isFirewallOn = useFeatureFlag('DEZO-5071-aws-waf-enabled');
+  const isFirewallOn = useIsFirewallOn();
   const generateAwsWafTokenRef = useAwsWafTokenRef();
   const { redeemGiftCard } = useRedeemGiftCard(generateAwsWafTokenRef);
   const { control, reset, handleSubmit } = useForm({ mode: 'onBlur', defaultValues: empty });
