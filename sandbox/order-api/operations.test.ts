@@ -1,6 +1,15 @@
 import { globSync, readFileSync } from 'node:fs';
 
-import { type DocumentNode, type FragmentDefinitionNode, Kind, parse, validate, visit } from 'graphql';
+import {
+  type DocumentNode,
+  type FragmentDefinitionNode,
+  isAbstractType,
+  Kind,
+  parse,
+  print,
+  validate,
+  visit,
+} from 'graphql';
 
 import { answerSize, maxAnswerSize } from './answerSize.ts';
 import { rootFields } from './rootFields.ts';
@@ -36,6 +45,13 @@ test.each([...documents])('the schema answers %s', (_file, document) => {
   const errors = validate(schema, complete(document)).filter(({ message }) => !message.endsWith('is never used.'));
   expect(errors).toEqual([]);
   expect(answerSize(complete(document))).toBeLessThan(maxAnswerSize / 2);
+});
+
+/** With such a fragment, the app's cache throws at a union's member that is newer than the app. */
+test('no fragment stands on a union or an interface', () => {
+  const conditions = [...documents.values()].flatMap((document) => [...print(document).matchAll(/ on (\w+)/g)]);
+  const types = conditions.map(([, name = '']) => schema.getType(name));
+  expect(types.filter(isAbstractType)).toEqual([]);
 });
 
 test('the sandbox answers every document of the app', () => {

@@ -26,7 +26,6 @@ import {
   type AddDeliveryAddressMutation,
   AddDeliveryAddressV2Document,
   type AddDeliveryAddressV2Mutation,
-  type AddedAddressFragment,
 } from '../documents/DeliveryAddresses.generated';
 import type { AddressDetails, DeliveryAddress, LocationLists, LocationResult } from '../LocationResult';
 import type { Bounds, Position, SelectedPlace } from '../Position';
@@ -266,7 +265,7 @@ async function saveAddress<Data>(
   client: Client,
   document: DocumentInput<Data>,
   input: AddAddressV2Input,
-  getResult: (data: Data) => AddedAddressFragment | null,
+  getResult: (data: Data) => AddDeliveryAddressMutation['addAddress'],
 ): Promise<string> {
   const { outcome, data, found, error } = await sendOnce<Data, AddressFragment>(
     client,
