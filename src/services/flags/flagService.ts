@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
 import { logger } from '@/common/logger/logger';
+import { getAppVersion } from '@/common/settings/environment';
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 import { createRecorder } from '@/services/outside/listeningServices';
@@ -82,7 +83,10 @@ async function openClient(mobileKey: string): Promise<Client> {
   // A browser's Platform has no constants, and the client reads them while it loads.
   if (!Platform.constants) Object.assign(Platform, { constants: {} });
   const { AutoEnvAttributes, ReactNativeLDClient } = await import('@launchdarkly/react-native-client-sdk');
-  return new ReactNativeLDClient(mobileKey, AutoEnvAttributes.Enabled, { storage, logger: clientLogger });
+  // This is also sent as a header, which the service refuses from browsers. There, the app is always the newest.
+  const applicationInfo = Platform.OS === 'web' ? undefined : { id: 'com.ostrel.order', version: getAppVersion() };
+  const options = { storage, logger: clientLogger, applicationInfo };
+  return new ReactNativeLDClient(mobileKey, AutoEnvAttributes.Enabled, options);
 }
 
 function toContext({ id, ...person }: TargetingContext): LDContext {
