@@ -204,6 +204,7 @@ it.each<[string, Refused, string | RegExp, string]>([
     'Your loyalty session is expired',
     'caution',
   ],
+  ['what names no field', { member: member('ValidationError', { message: 'Not today.' }) }, 'Not today.', 'caution'],
   ['what the app does not know', { member: member('RestaurantHoursMissing') }, general, 'caution'],
   ['a failure of the order API', { fail: 'error' }, general, 'caution'],
   ['a lost connection', { fail: 'network' }, /^We have not heard back about this dish/, 'caution'],

@@ -91,7 +91,7 @@ const noticesByResult: Readonly<Record<string, (result: CartMutationResult, intl
   RestaurantMaxDeliveryQuantityExceeded: ownMessage,
   MaxModificationsExceeded: ({ message }) => ({ text: message, palette: 'neutral' }),
   LineItemModificationsInvalidException: ownMessage,
-  ValidationError: ({ fieldErrors }) => ({ text: fieldErrors?.[0]?.message }),
+  ValidationError: ({ fieldErrors, message }) => ({ text: fieldErrors?.[0]?.message || message }),
   ProductOutOfStock: ownMessage,
   LocationClosed: ownMessage,
   LoyaltyScanTokenExpired: (_, { formatMessage }) => ({
