@@ -237,6 +237,11 @@ function pickTime() {
   act(() => bag.requestCheckoutLedger());
 }
 
+function removeCardElsewhere({ api }: Checkout) {
+  const remove = 'mutation ($input: DeletePaymentMethodCardInput!) { deletePaymentMethodCard(input: $input) { id } }';
+  return api.ask(remove, { input: { id: bag.paymentMethods[0]?.id } });
+}
+
 function isSentRightAfterBag({ asked }: Checkout) {
   const names = asked.map(({ name }) => name);
   expect(names[names.lastIndexOf(submit) - 1]).toBe('BagCart');
@@ -347,6 +352,12 @@ it('keeps silent about a checkout that the guest no longer waits for', async () 
 it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   ['a card that is good', [by(good), wait(10)], paid, []],
   ['a saved card', [by(), wait(5)], paid, []],
+  [
+    'a saved card that was removed on another phone, and the next one',
+    [removeCardElsewhere, by(), () => act(() => bag.requestCheckoutLedger()), wait(1), again()],
+    paid,
+    [expect.stringContaining('card information provided is invalid')],
+  ],
   ['a card that is declined', [by(declined), wait(5)], unpaid, ['Your card was declined.']],
   ['another card after one that was declined', [by(declined), again(good)], paid, ['Your card was declined.']],
 

@@ -265,6 +265,12 @@ export const loadingStates = orderingSetup.createStateConfig({
             target: loadAnew,
             actions: 'incrementPurchaseAttempt',
           },
+          {
+            // The card may have been removed on another phone. So the checkout reads the saved cards anew.
+            guard: ({ event }) => event.output.error === 'IncorrectPaymentMethod',
+            target: '#idle',
+            actions: ['incrementPurchaseAttempt', assign({ isReadyToPay: false })],
+          },
           { target: '#idle', actions: 'incrementPurchaseAttempt' },
         ],
         onError: { target: '#idle', actions: 'incrementPurchaseAttempt' },

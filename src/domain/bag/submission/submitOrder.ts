@@ -256,6 +256,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 /** The failures that the bag may handle in different ways. */
 const namedFailures: ReadonlySet<string> = new Set([
   'TimeslotUnavailable',
+  'IncorrectPaymentMethod',
   'MinimumDeliverySubtotalNotMet',
   'ProductUnavailable',
   'StoreOffline',
