@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack } from 'expo-router';
 import { Text } from 'react-native';
 
+import { usePostLoginRedirectHref } from '@/domain/session/authState';
 import { ann } from '@/domain/session/testing/ann';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { useSession } from '@/domain/session/useSession';
@@ -19,6 +20,7 @@ function Layout() {
   useTrackSignInSuccess();
   return (
     <>
+      <Text>Then to {usePostLoginRedirectHref()}</Text>
       {sessionReady && <Stack />}
       <NoticeBannersOverlay />
     </>
@@ -81,6 +83,12 @@ it('signs in by the token of the page, and leads to where the guest was going', 
     ['join-or-sign-in.view', { referrer: '/orders' }],
     ['sign-in.success', { userId: ann.id }],
   ]);
+});
+
+it('keeps the code in the link that led to the sign-in', async () => {
+  await openScreen({}, '/join-or-sign-in?redirect=%2Forders%3FpromoCode%3D5%2525BACK');
+  await say(token);
+  expect(await screen.findByText('Then to /orders?promoCode=5%25BACK')).toBeTruthy();
 });
 
 it('stays with an error when the customer cannot be fetched, and starts again from there', async () => {

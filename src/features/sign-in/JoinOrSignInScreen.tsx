@@ -1,5 +1,5 @@
 import { useSelector } from '@xstate/react';
-import { useIsFocused, useLocalSearchParams, useNavigation, useRoute, useRouter } from 'expo-router';
+import { useIsFocused, useNavigation, useRoute, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 
@@ -207,7 +207,7 @@ export function JoinOrSignInScreenContentHybridFlow() {
 
 /** Starts the app's log-in once the order API has signed the customer in, with the address that they wanted. */
 function useLogInWhenReady(isReady: boolean): void {
-  const { redirect } = useLocalSearchParams<{ redirect?: string }>();
+  const redirect = useRedirect();
   const logIn = useEffectEvent(useSendLoginToAuthMachine());
 
   // A layout effect runs before the screen is drawn, which would briefly show a failure otherwise.
