@@ -2,10 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { IntlProvider } from 'react-intl';
 
+import { NoticeBannersStackProvider } from '@/plinth/notices';
+
 import type { PaymentFormHandle, PaymentVendor, StartPayment } from '../PaymentVendor';
 
 /** The script from the vendor's host, which reads the cards and communicates with the banks. */
 const mockScript = {
+  type: 'card',
   card: '4242',
   end: {} as object,
   change: (_: { value: { type: string }; empty: boolean }) => {},
@@ -18,7 +21,12 @@ const mockElement = {
   },
 };
 const mockElements = {
-  ...{ create: () => mockElement, getElement: () => mockElement, update() {}, submit: async () => ({}) },
+  ...{ create: () => mockElement, getElement: () => mockElement, update() {} },
+  /** Browsers open a wallet's sheet only while they handle a press. */
+  async submit() {
+    const isLate = mockScript.type === 'apple_pay' && !window.event;
+    return isLate ? { error: { type: 'invalid_request_error', message: 'Unable to show Apple Pay.' } } : {};
+  },
 };
 const mockStripe = {
   ...{ elements: () => mockElements, createToken() {}, confirmCardPayment() {} },
@@ -36,18 +44,19 @@ const { paymentVendor }: { paymentVendor: PaymentVendor } = jest.requireActual('
 
 async function openForm() {
   const ref = createRef<PaymentFormHandle>();
-  const settings = { amount: 900, stripeCustomerId: 'c', stripeCustomerKey: 'k', sessionId: 's', returnPath: '/bag' };
+  const settings = { stripeCustomerId: 'c', stripeCustomerKey: 'k', sessionId: 's', returnPath: '/bag' };
   const handlers = { onChoose: jest.fn(), onError: jest.fn(), onUpdatingTotal: jest.fn() };
-  await act(async () =>
-    render(
-      <IntlProvider locale="en-US" defaultLocale="en-US">
-        <paymentVendor.PaymentForm ref={ref} isPollingEnabled {...settings} {...handlers} />
-      </IntlProvider>,
-    ),
+  const draw = (amount: number) => (
+    <IntlProvider locale="en-US" defaultLocale="en-US">
+      <NoticeBannersStackProvider>
+        <paymentVendor.PaymentForm ref={ref} isPollingEnabled {...settings} amount={amount} {...handlers} />
+      </NoticeBannersStackProvider>
+    </IntlProvider>
   );
+  const { rerender } = await act(async () => render(draw(900)));
   const show = (type: string, card = '') =>
     act(async () => {
-      mockScript.card = card;
+      Object.assign(mockScript, { type, card });
       mockScript.change({ value: { type }, empty: false });
     });
   return {
@@ -59,11 +68,12 @@ async function openForm() {
     },
     confirm: (startPayment?: StartPayment) => act(async () => ref.current?.confirm(startPayment)),
     checkIfChoosing: () => ref.current?.checkIfChoosing(),
+    changeTotal: (amount: number) => rerender(draw(amount)),
   };
 }
 
 beforeEach(() => {
-  mockScript.card = '4242';
+  Object.assign(mockScript, { type: 'card', card: '4242' });
 });
 
 it.each<[string, object, object]>([
@@ -72,6 +82,16 @@ it.each<[string, object, object]>([
     'declined',
     { error: { type: 'card_error', code: 'card_declined', message: 'Declined.' } },
     { status: 'failed', message: 'Declined.', code: 'card_declined' },
+  ],
+  [
+    "stopped by the bank's check",
+    {
+      error: {
+        ...{ type: 'invalid_request_error', code: 'payment_intent_authentication_failure', message: 'Not you.' },
+        payment_intent: { status: 'requires_payment_method' },
+      },
+    },
+    { status: 'failed', message: 'Not you.', code: 'payment_intent_authentication_failure' },
   ],
   [
     'disconnected',
@@ -115,6 +135,16 @@ it('pays with the chosen card, whatever the guest types later', async () => {
   await show('card', '2222');
   expect(checkIfChoosing()).toBe(true);
   expect(await confirm()).toEqual({ status: 'completed', paymentMethodId: 'pm1111' });
+});
+
+it('pays with a wallet as its sheet was confirmed, and never another amount', async () => {
+  const { choose, confirm, changeTotal, onChoose, checkIfChoosing } = await openForm();
+  await choose('apple_pay', '1111');
+  expect(onChoose).toHaveBeenLastCalledWith(expect.objectContaining({ label: 'Apple Pay' }));
+  expect(await confirm()).toEqual({ status: 'completed', paymentMethodId: 'pm1111' });
+  changeTotal(1000);
+  expect(onChoose).toHaveBeenLastCalledWith(undefined);
+  expect(checkIfChoosing()).toBe(true);
 });
 
 it('drops a wallet that the form no longer shows', async () => {

@@ -1,7 +1,7 @@
 import { Elements, PaymentElement, useElements, useStripe } from '@stripe/react-stripe-js';
 import type { Appearance, PaymentMethod, StripeError } from '@stripe/stripe-js';
 import { createURL } from 'expo-linking';
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -10,6 +10,7 @@ import { getEnvVars } from '@/common/settings/getEnvVars';
 import { capitalizeFirstLetter } from '@/common/text/text';
 import { Button } from '@/plinth/buttons';
 import { Modal } from '@/plinth/modals';
+import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { BodyText } from '@/plinth/text';
 import { COLORS } from '@/plinth/theme';
 import { SIZES } from '@/plinth/theme/sizes';
@@ -69,12 +70,13 @@ const refuse = ({ type, code = type, message = '' }: StripeError): ConfirmAnswer
   code,
 });
 
-/** Once the vendor has the secret, only the bank's refusal is certain. */
+/** Once the vendor has the secret, only the bank's refusal and a failed check by the bank are certain. */
 const describeFailure = (error: StripeError): ConfirmAnswer =>
-  error.type === 'card_error' ? refuse(error) : { status: 'failed', message: error.message ?? '' };
+  error.type === 'card_error' || error.payment_intent?.status === 'requires_payment_method'
+    ? refuse(error)
+    : { status: 'failed', message: error.message ?? '' };
 
-const choices: Readonly<Record<string, PaymentChoice>> = {
-  card: { type: 'card', label: 'Card', icon: 'IconCreditCard' },
+const wallets: Readonly<Record<string, PaymentChoice>> = {
   apple_pay: { type: 'apple_pay', label: 'Apple Pay', icon: 'IconApplePayPayment' },
   google_pay: { type: 'google_pay', label: 'Google Pay', icon: 'IconGooglePay' },
   cashapp: { type: 'cashapp', label: 'Cash App Pay', icon: 'IconCashApp' },
@@ -85,7 +87,14 @@ const messages = {
   save: { id: 'payments.cards.save', defaultMessage: 'Save card' },
   title: { id: 'payments.cards.title', defaultMessage: 'Your cards' },
   close: { id: 'payments.cards.close', defaultMessage: 'Close your cards' },
+  newTotal: {
+    id: 'payments.newTotal',
+    defaultMessage: 'Your total has changed. To pay with {wallet}, please choose it again.',
+  },
 } as const;
+
+/** Marks the notice that asks for a wallet again. It goes with the next choice. */
+const NEW_TOTAL_ID = 'payments.new-total';
 
 /** Gives a label such as "Visa ending in 4242". */
 function describeCard({ card }: PaymentMethod): PaymentChoice {
@@ -97,19 +106,22 @@ function describeCard({ card }: PaymentMethod): PaymentChoice {
 interface Chosen {
   type: string;
   shouldSave: boolean;
-  /** The id of a chosen card. It pays, whatever the guest types later. Other methods pay as the form shows them. */
+  /** The id of a chosen card or wallet. It pays, whatever the guest types later. Cash App pays as the form shows it. */
   methodId?: string;
+  /** The amount in cents that a wallet's own sheet has shown. The wallet pays no other. */
+  amount?: number;
 }
 
-function Form({ ref, returnPath, onChoose, onError, onLoadingFailure }: PaymentFormProps & LoadingProps) {
+function Form({ ref, amount, returnPath, onChoose, onError, onLoadingFailure }: PaymentFormProps & LoadingProps) {
   const { formatMessage } = useIntl();
+  const { push, remove } = useNoticeBannersStackContext();
   const vendor = useStripe();
   const elements = useElements();
   const [shown, setShown] = useState<Chosen>({ type: 'card', shouldSave: false });
   const [isChoosing, setIsChoosing] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
   const [failure, setFailure] = useState('');
-  const chosen = useRef<Chosen>(undefined);
+  const [chosen, setChosen] = useState<Chosen>();
 
   const createMethod = async () => {
     if (!vendor || !elements) return { error: notReady };
@@ -118,25 +130,39 @@ function Form({ ref, returnPath, onChoose, onError, onLoadingFailure }: PaymentF
   };
 
   const takeChoice = (choice: PaymentChoice | undefined, method?: Chosen) => {
-    chosen.current = method;
-    setIsChoosing(false);
+    remove(NEW_TOTAL_ID);
+    setChosen(method);
+    setIsChoosing(!method);
     onChoose(choice);
   };
   const choose = async () => {
     if (isBusy) return;
     setFailure('');
-    if (shown.type !== 'card') return takeChoice(choices[shown.type], shown);
+    const wallet = wallets[shown.type];
+    if (shown.type === 'cashapp') return takeChoice(wallet, shown);
     setIsBusy(true);
+    // Browsers open a wallet's sheet only right after a press, so this can't wait until the guest pays.
     const { error, paymentMethod } = await createMethod();
     setIsBusy(false);
-    if (paymentMethod) takeChoice(describeCard(paymentMethod), { ...shown, methodId: paymentMethod.id });
+    if (paymentMethod) {
+      const method = { ...shown, methodId: paymentMethod.id, amount: wallet && amount };
+      takeChoice(wallet ?? describeCard(paymentMethod), method);
+    }
     // The form itself shows errors of its fields.
     else if (error.type !== 'validation_error') setFailure(error.message ?? '');
   };
 
+  const dropWallet = useEffectEvent((wallet?: string) => {
+    takeChoice(undefined);
+    push({ id: NEW_TOTAL_ID, palette: 'caution', text: formatMessage(messages.newTotal, { wallet }) });
+  });
+  useEffect(() => {
+    if (chosen?.amount && chosen.amount !== amount) dropWallet(wallets[chosen.type]?.label);
+  }, [chosen, amount]);
+
   useImperativeHandle(ref, () => ({
     async confirm(startPayment): Promise<ConfirmAnswer> {
-      const { type, shouldSave, methodId } = chosen.current ?? shown;
+      const { type, shouldSave, methodId } = chosen ?? shown;
       const { error: methodError, paymentMethod } = methodId ? {} : await createMethod();
       if (methodError) return refuse(methodError);
       const id = methodId ?? paymentMethod?.id ?? '';
@@ -167,11 +193,10 @@ function Form({ ref, returnPath, onChoose, onError, onLoadingFailure }: PaymentF
     <View style={styles.form}>
       <PaymentElement
         onChange={({ value, empty }) => {
+          // Cash App pays only while the form shows it.
+          if (chosen && !chosen.methodId && chosen.type !== value.type) takeChoice(undefined);
           setIsChoosing(!empty);
           setShown({ type: value.type, shouldSave: value.savePaymentMethod ?? false });
-          // A wallet pays only while the form shows it.
-          const { type, methodId } = chosen.current ?? {};
-          if (type && !methodId && type !== value.type) takeChoice(undefined);
         }}
         onLoadError={({ error }) => {
           onError(error.message ?? '');
@@ -274,7 +299,7 @@ function SavedCards(props: SavedCardsProps) {
   );
 }
 
-/** The button for a wallet. The browser's own sheet opens when the payment is confirmed. */
+/** The button for a wallet, whose own sheet the guest has already confirmed. */
 function WalletButton({ isDisabled, onPress }: WalletButtonProps) {
   const { formatMessage } = useIntl();
   return (
