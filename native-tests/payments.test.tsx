@@ -1,5 +1,5 @@
 /** How phones pay with the real vendor: by its SDK's own JavaScript. Only what that asks of the phone is played. */
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { IntlProvider } from 'react-intl';
 import { DeviceEventEmitter, Platform } from 'react-native';
@@ -99,6 +99,20 @@ describe.each(['android', 'ios'] as const)('on %s', (platform) => {
     await open();
     expect(await confirm()).toEqual({ status: 'completed', paymentMethodId: 'pm1' });
     await expect(confirm(() => Promise.reject(new Error('closed')))).rejects.toThrow('closed');
+  });
+
+  it.each([
+    ['chosen', {}, 'pm1'],
+    ['only looked at', { error: { code: 'Canceled' } }, undefined],
+  ])('reports the card of a sheet that the guest has %s', async (_, end, id) => {
+    await openForm(platform, declined);
+    await paymentVendor.start?.();
+    const presentCustomerSheet = async () => ({ paymentMethod: { id: 'pm1' }, ...end });
+    Object.assign(mockSide.module, { presentCustomerSheet });
+    const onResult = jest.fn();
+    const secrets = { customerId: 'c', setupIntentSecret: 's', customerSessionClientSecret: 'k' };
+    await render(<paymentVendor.SavedCards {...secrets} onResult={onResult} />);
+    await waitFor(() => expect(onResult).toHaveBeenCalledWith(id));
   });
 
   it('refuses at once with a form that has not loaded', async () => {

@@ -234,7 +234,8 @@ function SavedCards({ customerId, setupIntentSecret, customerSessionClientSecret
       }}
       returnURL={getReturnUrl('/payments')}
       appearance={stripeAppearance}
-      onResult={({ paymentMethod }) => onResult(paymentMethod?.id)}
+      // When the guest only looks, the vendor reports an error beside the card that its sheet showed last.
+      onResult={({ paymentMethod, error }) => onResult(error ? undefined : paymentMethod?.id)}
     />
   );
 }
