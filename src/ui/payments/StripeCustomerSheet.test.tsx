@@ -14,13 +14,13 @@ jest.mock('@/services/payments/loadPaymentVendor', () => ({
 const Notices = () => useNoticeBannersStack().map(({ id, text }) => <p key={id}>{text}</p>);
 
 /** The sheet has a page of its own, which closes with it. */
-function Page({ onClose }: { onClose: () => void }) {
+function Page({ onClose, isInFront }: { onClose: () => void; isInFront: boolean }) {
   const [isOpen, setIsOpen] = useState(true);
   const close = () => {
     onClose();
     setIsOpen(false);
   };
-  return isOpen && <StripeCustomerSheet visible onClose={close} />;
+  return isOpen && <StripeCustomerSheet visible={isInFront} onClose={close} />;
 }
 
 function openSheet() {
@@ -29,13 +29,16 @@ function openSheet() {
   const { people } = sandbox.api.world;
   people.signInAs(sandbox.api.csrf, 'regular');
   const onClose = jest.fn();
-  const show = () =>
-    render(
-      <CartProviders>
-        <Page onClose={onClose} />
-        <Notices />
-      </CartProviders>,
-    );
+  const draw = (isInFront: boolean) => (
+    <CartProviders>
+      <Page onClose={onClose} isInFront={isInFront} />
+      <Notices />
+    </CartProviders>
+  );
+  const show = () => {
+    const { rerender } = render(draw(true));
+    return { putInFront: (isInFront: boolean) => rerender(draw(isInFront)) };
+  };
   const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
   const getDefault = () => people.sessionFor(sandbox.api.csrf).customer?.defaultCardId;
   return { ...sandbox, onClose, show, press, getDefault };
@@ -130,3 +133,25 @@ it('closes with a notice when it cannot be opened', async () => {
   expect(await screen.findByText(/wrong loading your payment methods/)).toBeDefined();
   expect(onClose).toHaveBeenCalledTimes(1);
 });
+
+it.each([
+  ['cannot be opened', 'CreateCustomerSession', 'error'],
+  ['has changed the default card', 'setDefaultPaymentMethod', undefined],
+] as const)(
+  'waits for its page before it closes, when it %s after the customer has left',
+  async (_, operation, fail) => {
+    const { show, press, rules, onClose } = openSheet();
+    rules.add({ operation, fail, delayMs: 50 });
+    const { putInFront } = show();
+    if (!fail) {
+      await press(/^Mastercard/);
+      await press('Use this card');
+    }
+    putInFront(false);
+    await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+    expect(onClose).not.toHaveBeenCalled();
+    expect(screen.queryByRole('paragraph')).toBeNull();
+    putInFront(true);
+    await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+  },
+);

@@ -53,6 +53,7 @@ const changeMessages = {
 const FAILURE_ID = 'payments.saved-cards-failure';
 
 interface StripeCustomerSheetProps {
+  /** Whether the sheet's page is in front. Elsewhere, a late answer would close what the customer has gone on to. */
   visible: boolean;
   onClose?: () => void;
 }
@@ -66,6 +67,7 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
   const { vendor, retry } = usePaymentVendor();
   const { session, hasError, refetch } = useCustomerSession();
   const client = useClient();
+  const [isDone, setIsDone] = useState(false);
 
   // Each failure also closes the sheet.
   const tellFailure = (text: MessageDescriptor) => {
@@ -80,8 +82,17 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
     onClose?.();
   });
   useEffect(() => {
-    if (hasError) fail();
-  }, [hasError]);
+    if (hasError && visible) fail();
+  }, [hasError, visible]);
+
+  const finish = useEffectEvent(() => {
+    setIsDone(false);
+    refetch();
+    onClose?.();
+  });
+  useEffect(() => {
+    if (isDone && visible) finish();
+  }, [isDone, visible]);
 
   const takeResult = async (paymentMethodId?: string) => {
     track('scan-to-pay.stripe-usage', { paymentMethodId });
@@ -90,11 +101,10 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
       track('scan-to-pay.stripe-usage', { response: outcome });
       if (outcome !== 'done') tellFailure(changeMessages[outcome]);
     }
-    refetch();
-    onClose?.();
+    setIsDone(true);
   };
 
-  if (!visible || hasError) return null;
+  if (!visible || hasError || isDone) return null;
   if (!vendor || !session) {
     return (
       <>
