@@ -13,6 +13,15 @@ jest.mock('@/domain/session/authState', () => ({
   useIsLoggedIn: jest.fn(() => true),
 }));
 
+it('does not know the credit when only its list cannot be read', async () => {
+  const customer = { __typename: 'Customer', id: '7', availableCredit: 500, useCredit: true, credits: null };
+  const errors = [{ message: 'Broken', path: ['currentCustomer', 'credits'] }];
+  fakeOrderApi({ CustomerCredits: { data: { currentCustomer: customer }, errors } });
+  const { result } = renderHook(() => useCustomerCredit(), { wrapper: ApiClientProvider });
+  await waitFor(() => expect(result.current).toMatchObject({ availableCredit: 500, isLoadingCredits: false }));
+  expect(result.current.isCreditKnown).toBe(false);
+});
+
 it('reads the credit again each time the screen opens, and forgets it when the customer signs out', async () => {
   const customer = { __typename: 'Customer', id: '7', availableCredit: 500, useCredit: true, credits: [] };
   const api = fakeOrderApi({ CustomerCredits: { data: { currentCustomer: customer } } });

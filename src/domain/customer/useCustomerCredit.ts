@@ -24,8 +24,8 @@ export function useCustomerCredit({ requestPolicy = 'network-only', shouldRefetc
     useCredit: customer?.useCredit ?? false,
     credits: customer?.credits ?? [],
     isLoadingCredits: fetching || stale,
-    /** Without an answer, the credit is unknown. That isn't the same as 0. */
-    isCreditKnown: Boolean(customer),
+    /** Without its list, the credit is unknown. That isn't the same as 0. */
+    isCreditKnown: Boolean(customer?.credits),
     refetchCredits() {
       if (isLoggedIn) refetch({ requestPolicy });
     },
