@@ -9,8 +9,10 @@ import { readSentEvents } from '@/services/outside/sentEvents';
 import { usePromoCode, usePromoCodeDeepLink, useStipendCredits } from './promoCodes';
 
 const mockBack = jest.fn();
+const mockNavigation = { isFocused: jest.fn(() => true), setParams: jest.fn() };
 jest.mock('expo-router', () => ({
-  useRouter: () => ({ back: mockBack, setParams: jest.fn() }),
+  useRouter: () => ({ back: mockBack }),
+  useNavigation: () => mockNavigation,
   usePathname: () => '/credit/add',
 }));
 
@@ -114,13 +116,10 @@ describe('a code whose answer gets lost', () => {
 it('does not close a screen that was opened after the one with the code', async () => {
   setWindowSize(390);
   fakeOrderApi(answer('SubmitPromoCodeSuccessV2'));
-  const { result: form, unmount } = renderHook(usePromoCode, { wrapper: CartProviders });
+  const { result: form } = renderHook(usePromoCode, { wrapper: CartProviders });
   mockBack.mockClear();
-  await act(async () => {
-    const redeemed = form.current.submitPromoCode();
-    unmount();
-    await redeemed;
-  });
+  mockNavigation.isFocused.mockReturnValueOnce(false);
+  await act(() => form.current.submitPromoCode());
   expect(mockBack).not.toHaveBeenCalled();
 });
 

@@ -1,4 +1,4 @@
-import { usePathname, useRouter } from 'expo-router';
+import { useNavigation, usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
@@ -6,6 +6,7 @@ import { type Client, useClient } from 'urql';
 import type { CustomerCreditsQuery } from '@/domain/customer/CustomerCredits.generated';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { LoyaltyInfoDocument, type LoyaltyInfoQuery } from '@/domain/loyalty/LoyaltyProfile.generated';
+import { useSetOwnParams } from '@/domain/navigation/useSetOwnParams';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
@@ -91,6 +92,7 @@ export function useSubmitPromoCode() {
 export function usePromoCode(onSuccess?: () => void) {
   const { formatMessage } = useIntl();
   const router = useRouter();
+  const navigation = useNavigation();
   const entryPoint = usePathname();
   const { currentBreakpoint } = useResponsive();
   const { push } = useNoticeBannersStackContext();
@@ -102,14 +104,6 @@ export function usePromoCode(onSuccess?: () => void) {
   const [promoCodeInvalid, setPromoCodeInvalid] = useState(false);
   const [isPromoCodeApplied, setIsPromoCodeApplied] = useState(false);
   const [isOutcomeUnknown, setIsOutcomeUnknown] = useState(false);
-
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
 
   function setPromoCode(text: string): void {
     setCode(text);
@@ -141,7 +135,7 @@ export function usePromoCode(onSuccess?: () => void) {
       defaultMessage: 'Your promo has been added as a reward. Apply it to an active order in your bag.',
     });
     const notice: NoticeBannerEntry = { palette: 'success', text };
-    if (currentBreakpoint.isXS && isOpen.current) {
+    if (currentBreakpoint.isXS && navigation.isFocused()) {
       // Here the field has its own screen, which closes. So the notice comes on the screen below.
       pushWhenGone(notice);
       router.back();
@@ -194,13 +188,13 @@ export function usePromoCodeDeepLink(promoCode?: string): void {
   const { push } = useNoticeBannersStackContext();
   const isLoggedIn = useIsLoggedIn();
   const isEnabled = useFeatureFlag('DEZO-4290-promo-code-deep-link-enabled');
-  const router = useRouter();
+  const setParams = useSetOwnParams();
   const { submitCode } = useSubmitPromoCode();
 
   const redeem = useEffectEvent(async (code: string) => {
     const { isSubmitSuccess, isAlreadyApplied, isUnknown, typename } = await submitCode(code);
     // The code is removed from the address. Otherwise, loading the page again would redeem it again.
-    if (typename) router.setParams({ promoCode: undefined });
+    if (typename) setParams({ promoCode: undefined });
     const failure = isAlreadyApplied ? 'already_applied' : 'failed';
     const outcome = isSubmitSuccess ? 'success' : failure;
     track(`promo_code.deep_link.${outcome}`);

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useNavigation } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
@@ -6,14 +6,10 @@ import { useClient } from 'urql';
 import { LoyaltyOfferOptInOnFocusDocument } from '@/domain/loyalty/Offers.generated';
 import { offerOutcomeUnknown, takeOffer } from '@/domain/loyalty/takeOffer';
 import { LOYALTY_HOME_SCREEN } from '@/domain/loyalty/useLoyaltyContent';
+import { useSetOwnParams } from '@/domain/navigation/useSetOwnParams';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { ChallengeStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
-
-/** Changes this screen's parameters. The router's own function changes the top screen's, which may be another. */
-function useSetOwnParams() {
-  return useNavigation<{ setParams: (params: Record<string, undefined>) => void }>().setParams;
-}
 
 const messages = {
   started: { id: '7GWe3D', defaultMessage: 'You have successfully opted in to this challenge' },

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { router } from 'expo-router';
 
 import { useCustomerCredit } from '@/domain/customer/useCustomerCredit';
 import { ann } from '@/domain/session/testing/ann';
@@ -73,6 +74,19 @@ it('redeems the code of a link once', async () => {
   const api = await open('/account/credit-and-promo-codes?promoCode=PEAS');
   expect(await screen.findByText('The promo code you entered has already been redeemed.')).toBeTruthy();
   expect([countCodes(api), window.location.search]).toEqual([1, '']);
+});
+
+it('removes the code of a link from its own page, when the customer has gone on meanwhile', async () => {
+  let answerCode = (_: object) => {};
+  const pages = { index: Reserve, 'account/credit-and-promo-codes/index': CreditAndPromoCodesScreen };
+  await openAccountPage(pages, '/account/credit-and-promo-codes?promoCode=PEAS', {
+    CustomerCredits: answer,
+    SubmitPromoCode: () => new Promise<object>((resolve) => (answerCode = resolve)),
+  });
+  await act(async () => router.push('/'));
+  await act(async () => answerCode(redeemed));
+  await act(async () => router.back());
+  expect(window.location.search).toBe('');
 });
 
 it('shows no amount when the credit is unknown', async () => {
