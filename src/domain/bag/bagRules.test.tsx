@@ -51,9 +51,9 @@ describe('the prepared cart', () => {
       const cart = { ...emptyCart, deliveryDisclosure: 'From {minimum}, {fee} more', outpostDisclosure: 'Higher' };
       return renderHook(() => useBagDisclosure({ ...cart, ...changes }), { wrapper }).result.current;
     };
-    const delivery = { orderChannel: 'delivery', deliveryMinSubtotal: 1000, deliveryFee: 199 };
+    const delivery = { orderChannel: 'delivery', deliveryMinSubtotal: 1000, deliveryFee: 350 };
     const shown = { showDeliveryFeeDisclosure: true, showDeliveryPriceDifferenciationDisclosure: true };
-    expect(read({ ...delivery, ...shown })).toBe('From $10, $1.99 more');
+    expect(read({ ...delivery, ...shown })).toBe('From $10, $3.50 more');
     expect(read({ ...delivery, showDeliveryFeeDisclosure: true })).toBeUndefined();
     expect(read({ orderChannel: 'outpost', showOutpostPriceDifferenciationDisclosure: true })).toBe('Higher');
   });

@@ -1,6 +1,6 @@
 import { useIntl } from 'react-intl';
 
-import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
+import { formatDollars, formatPrice } from '@/common/money/useFormatPrice';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 
 import type { PreparedCart } from './preparedCart';
@@ -101,20 +101,14 @@ interface Disclosures
 
 /** The text that tells the guest about prices that differ from those in the restaurant. */
 export function useBagDisclosure(cart: Disclosures): string | undefined {
-  const { formatNumber } = useIntl();
-  const formatPrice = (cents: number) =>
-    formatNumber(convertPriceToFloat(cents), {
-      style: 'currency',
-      currency: 'USD',
-      minimumFractionDigits: 0,
-      maximumFractionDigits: 2,
-    });
+  const intl = useIntl();
+  const format = (cents: number) => (cents % 100 === 0 ? formatDollars(intl, cents) : formatPrice(intl, cents));
 
   const hasDeliveryPrices = cart.showDeliveryPriceDifferenciationDisclosure && cart.showDeliveryFeeDisclosure;
   if (cart.orderChannel === 'delivery' && hasDeliveryPrices) {
     return cart.deliveryDisclosure
-      .replaceAll('{minimum}', () => formatPrice(cart.deliveryMinSubtotal))
-      .replaceAll('{fee}', () => formatPrice(cart.deliveryFee));
+      .replaceAll('{minimum}', () => format(cart.deliveryMinSubtotal))
+      .replaceAll('{fee}', () => format(cart.deliveryFee));
   }
   const hasOutpostPrices = cart.orderChannel === 'outpost' && cart.showOutpostPriceDifferenciationDisclosure;
   return hasOutpostPrices ? cart.outpostDisclosure : undefined;

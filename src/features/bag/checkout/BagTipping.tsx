@@ -129,7 +129,7 @@ function TipsGroupCustomTip({ selectedTip, maxTipAmount, onChange }: TipsGroupCu
       min={0}
       maxDecimals={2}
       hideNoticeSpace
-      value={selectedTip ? convertPriceToFloat(selectedTip) : ''}
+      value={selectedTip ? convertPriceToFloat(selectedTip).toFixed(selectedTip % 100 === 0 ? 0 : 2) : ''}
       onChangeText={(text) => onChange(parseTipInDollars(text))}
     />
   );

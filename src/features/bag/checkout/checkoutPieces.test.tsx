@@ -55,10 +55,13 @@ describe('tipping', () => {
     expect(screen.queryByLabelText('Enter custom tip')).toBeNull();
   });
 
-  it('shows the field for a tip that is not on offer, and nothing where guests cannot tip', async () => {
-    await renderInApp(<Tipping orderChannel="delivery" firstTip={500} />);
+  it.each([
+    [500, '5'],
+    [350, '3.50'],
+  ])('shows the field for a tip that is not on offer, and nothing where guests cannot tip', async (firstTip, text) => {
+    await renderInApp(<Tipping orderChannel="delivery" firstTip={firstTip} />);
     expect(getChecked()).toEqual(['Custom']);
-    expect(screen.getByLabelText('Enter custom tip')).toHaveProperty('value', '5');
+    expect(screen.getByLabelText('Enter custom tip')).toHaveProperty('value', text);
     screen.getByText('Thank your driver with a tip');
     await renderInApp(<Tipping maxTipAmount={0} firstTip={0} />);
     expect(screen.getAllByRole('radiogroup')).toHaveLength(1);
