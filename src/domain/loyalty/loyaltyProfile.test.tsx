@@ -37,7 +37,8 @@ it.each([
 
 function Wealth() {
   const points = useLoyaltyAvailablePoints();
-  return `Points: ${points}, rewards: ${useLoyaltyPointsRewards().pointsRewards?.length}`;
+  const { pointsRewards, isFetchingPointsRewards } = useLoyaltyPointsRewards();
+  return `Points: ${points}, rewards: ${pointsRewards?.length ?? (isFetchingPointsRewards && 'on their way')}`;
 }
 
 function App({ isOpen = false }) {
@@ -46,7 +47,7 @@ function App({ isOpen = false }) {
 }
 
 it.each([
-  ['nothing yet of a member', member, 'Points: undefined, rewards: undefined'],
+  ['nothing yet of a member', member, 'Points: undefined, rewards: on their way'],
   ['that a customer who has not joined has none', null, 'Points: 0, rewards: 0'],
 ])('knows %s while it asks for points and rewards', async (_, loyaltyProfile, expected) => {
   jest.mocked(useIsLoggedIn).mockReturnValue(true);

@@ -164,7 +164,7 @@ export function useLoyaltyPointsRewards() {
   const known = answer.data?.loyaltyProfile?.pointsRewards ?? (checkIfNone(answer) ? noPointsRewards : undefined);
   return {
     pointsRewards: isLoggedIn ? known : noPointsRewards,
-    isFetchingPointsRewards: answer.fetching,
+    isFetchingPointsRewards: answer.fetching || (answer.stale && known === undefined),
     refetchPointsRewards: () => refetch({ requestPolicy: 'cache-and-network' }),
   };
 }
