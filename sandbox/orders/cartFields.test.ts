@@ -1,3 +1,4 @@
+import { menuIngredient } from '../kitchen/menuIngredients.ts';
 import { newCsrfToken } from '../people/csrfToken.ts';
 import { ingredients, TestApi } from './testApi.ts';
 
@@ -58,6 +59,12 @@ test.each([
     'an ingredient that the dish does not take',
     'sea-salt-chocolate-cookie-101',
     { additions: ingredients('feta') },
+  ],
+  [
+    invalid,
+    'a change named by the id of the ingredient',
+    'north-pier-101',
+    { additions: [{ ingredientId: menuIngredient('feta', 'whole').ingredientId }] },
   ],
   [invalid, 'taking out what is not in it', 'north-pier-101', { removals: ingredients('feta') }],
   [invalid, 'a salad without leaves', 'north-pier-101', { removals: ingredients('spring-mix') }],

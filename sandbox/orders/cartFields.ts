@@ -1,4 +1,5 @@
 import { findProduct } from '../kitchen/menuProduct.ts';
+import type { MenuProduct } from '../kitchen/menuTypes.ts';
 import { productView } from '../kitchen/productView.ts';
 import type { ApiContext, RootFields } from '../order-api/types.ts';
 import { findRestaurant } from '../restaurants/findRestaurant.ts';
@@ -26,6 +27,17 @@ interface EditInput extends AskedDish {
   productId: string;
 }
 
+/** Only an edit may name a change by its `Ingredient.id`, since that is what the app knows of a dish in the cart. */
+function checkNames({ modifierGroups }: MenuProduct, { additions, removals, substitutions }: AskedDish): void {
+  const names = [...additions, ...removals, ...substitutions].flatMap((change) => Object.values<string>(change));
+  const choices = [...modifierGroups('v1'), ...modifierGroups('v2')].flatMap(({ modifications }) => modifications);
+  refuseIf(
+    choices.some(({ ingredientId }) => names.includes(ingredientId)),
+    'LineItemModificationsInvalidException',
+    'A change needs the id of the modifier.',
+  );
+}
+
 function addLineItemToCart({ input }: { input: AddInput }, context: ApiContext) {
   const { session, world } = context;
   const { ids, orders, restaurants } = world;
@@ -37,6 +49,7 @@ function addLineItemToCart({ input }: { input: AddInput }, context: ApiContext) 
   checkRestaurant(restaurant);
   const asked = input.deliveryOrderDetails;
   const delivery = asked ? readDelivery(asked, restaurant, context) : null;
+  checkNames(product, input);
   const dish = readDish(product, input);
   // A dish of another restaurant starts a new cart. The app asks the guest before it sends such a dish.
   const kept = current?.restaurant === restaurant ? current : undefined;

@@ -221,25 +221,49 @@ describe('a dish that has been open before', () => {
   });
 });
 
-test.each([
-  ['goat-cheese', 'failed-to-fetch'],
-  ['radish', 'ready'],
-])('a dish of the cart without goat cheese, when the choice of %s can’t be read: %s', async (slug, state) => {
-  jest.spyOn(console, 'error').mockImplementation();
-  const { sandbox, rules } = openKitchen();
-  await sandbox.addDish('copper-kettle-101', { removals: ingredients('goat-cheese') });
-  const lineItemId = (await sandbox.cart())?.lineItems[0]?.id;
-  const { modifierGroups }: Pick<CustomizationProductFragment, 'modifierGroups'> = await sandbox.ask(
-    '{ product(id: "copper-kettle-101") { modifierGroups { modifications { ingredient { id } } } } }',
-  );
-  const ways = modifierGroups.flatMap(({ modifications }, group) =>
-    modifications.map(({ ingredient }, index) => [ingredient?.id, `${group}.modifications.${index}`] as const),
-  );
-  const failField = `product.modifierGroups.${new Map(ways).get(id(slug))}.ingredient`;
-  rules.add({ operation: 'CustomizationEditData', failField });
-  const { result: dish } = renderHook(() => useDish({ lineItemId }), { wrapper: CartProviders });
-  await waitFor(() => expect(dish.current.actor.getSnapshot().matches('fetching')).toBe(false));
-  expect(dish.current.actor.getSnapshot().matches(state as 'ready')).toBe(true);
+describe('copper kettle, in whose answer a field of a choice can’t be read', () => {
+  async function openKitchenWithout(field: string, slug: string) {
+    jest.spyOn(console, 'error').mockImplementation();
+    const kitchen = openKitchen();
+    const { modifierGroups }: Pick<CustomizationProductFragment, 'modifierGroups'> = await kitchen.sandbox.ask(
+      '{ product(id: "copper-kettle-101") { modifierGroups { modifications { ingredient { id } } } } }',
+    );
+    const ways = modifierGroups.flatMap(({ modifications }, group) =>
+      modifications.map(({ ingredient }, index) => [ingredient?.id, `${group}.modifications.${index}`] as const),
+    );
+    const failField = `product.modifierGroups.${new Map(ways).get(id(slug))}.${field}`;
+    kitchen.rules.add({ operation: 'CustomizationData', failField });
+    kitchen.rules.add({ operation: 'CustomizationEditData', failField });
+    return kitchen;
+  }
+
+  test.each([
+    ['goat-cheese', 'failed-to-fetch'],
+    ['radish', 'ready'],
+  ])('a new one, and one of the cart without goat cheese, when %s is unknown: %s', async (slug, state) => {
+    const { sandbox } = await openKitchenWithout('ingredient', slug);
+    await sandbox.addDish('copper-kettle-101', { removals: ingredients('goat-cheese') });
+    const lineItemId = (await sandbox.cart())?.lineItems[0]?.id;
+    for (const input of [{}, { lineItemId }]) {
+      const { result: dish } = renderHook(() => useDish(input), { wrapper: CartProviders });
+      await waitFor(() => expect(dish.current.actor.getSnapshot().matches('fetching')).toBe(false));
+      expect(dish.current.actor.getSnapshot().matches(state as 'ready')).toBe(true);
+    }
+  });
+
+  test.each(['avocado', 'goat-cheese'])('swaps goat cheese for avocado without the base id of %s', async (slug) => {
+    const { openDish, sandbox } = await openKitchenWithout('ingredientId', slug);
+    const dish = await openDish();
+    act(() => {
+      leaveOut('goat-cheese')(dish.current);
+      add('avocado')(dish.current);
+    });
+    await finish(dish);
+    await waitFor(() => expect(onAdded).toHaveBeenCalledTimes(1));
+    const chosen = (await sandbox.cart())?.lineItems[0]?.ingredients.map((one) => one.id);
+    expect(chosen).toContain(id('avocado'));
+    expect(chosen).not.toContain(id('goat-cheese'));
+  });
 });
 
 it('keeps the quantity that another window has given a dish meanwhile', async () => {

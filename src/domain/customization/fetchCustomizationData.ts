@@ -62,19 +62,22 @@ export async function fetchCustomizationData(
     fresh,
   );
   const { product, restaurant } = answer.data ?? {};
-  if (!checkIfUnanswered(answer.error) && product && restaurant) return { product, restaurant };
+  if (!checkIfUnanswered(answer.error) && product && restaurant) {
+    const dish = { product, restaurant };
+    if (!answer.error || checkIfChangesAreKnown(dish)) return dish;
+  }
   throw describeFailure(productSlug, answer.error);
 }
 
 /**
- * A choice whose ingredient could not be read isn't offered. Where the recipe or the dish has that ingredient, saving
- * would undo the guest's change of it unseen.
+ * A choice whose ingredient could not be read isn't offered. Where the recipe or the dish has that ingredient, the
+ * guest would order it unseen, or lose a change of it.
  */
-function checkIfChangesAreKnown({ product, lineItem }: Required<CustomizationData>): boolean {
+function checkIfChangesAreKnown({ product, lineItem }: CustomizationData): boolean {
   const choices = product.modifierGroups.flatMap(({ modifications }) => modifications);
   const offered = choices.map(({ ingredient }) => ingredient?.id);
   const isOffered = ({ id }: { id: string }) => offered.includes(id);
-  return !offered.includes(undefined) || [...product.ingredients, ...lineItem.ingredients].every(isOffered);
+  return !offered.includes(undefined) || [...product.ingredients, ...(lineItem?.ingredients ?? [])].every(isOffered);
 }
 
 function describeFailure(productSlug: string, networkError?: Error): Error {

@@ -50,8 +50,8 @@ export function generateDerivedModifiers(initial: ModificationsList, active: Mod
     }
     substitutions.push({
       subKind: addition.subKind,
-      addedIngredientId: addition.ingredientId ?? addition.ingredient.id,
-      removedIngredientId: removal.ingredientId ?? removal.ingredient.id,
+      addedIngredientId: addition.ingredientId ?? addition.id,
+      removedIngredientId: removal.ingredientId ?? removal.id,
       additionCost: addition.additionCost,
       removalCost: removal.removalCost,
       substitutionCost: addition.substitutionCost,
