@@ -1,14 +1,18 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
+import { StyleSheet } from 'react-native';
 
 import { useSortedModifications } from '@/domain/customization/customizationContent';
 import type { ModificationGroup } from '@/domain/customization/rules/modifications';
 import { useConfirmExitCustomization } from '@/domain/customization/useConfirmExitCustomization';
 import { useCustomizationContext } from '@/domain/customization/useCustomizationContext';
 import { useCustomizationHelpers } from '@/domain/customization/useCustomizationHelpers';
+import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
+import { type DietaryProperties, useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
 import { useBackWithinScreen } from '@/domain/navigation/useBackWithinScreen';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { useResponsive } from '@/plinth/theme';
+import { WarningChip } from '@/plinth/ingredients';
+import { theme, useResponsive } from '@/plinth/theme';
 
 import type { CustomizationViewProps } from './Customization';
 import { ProductBanner } from './details/DressingProductImage';
@@ -57,6 +61,8 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
   };
 
   const completeVariation = lineItemId ? 'update' : 'add-to-bag';
+  const hasGroups = modificationGroups.length > 0;
+  const dishNotice = product && <DietaryNotice product={product} />;
   return (
     <>
       <CustomizationLayout
@@ -66,19 +72,28 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
           addressId,
           onBackButtonPress: exit.hasActiveModifications ? exit.showConfirmExitModal : undefined,
         }}
-        hasGroups={modificationGroups.length > 0}
+        hasGroups={hasGroups}
         grid={
           <CustomizationIngredientsGridPanel actor={actor} modificationGroups={modificationGroups} target={target} />
         }
         selection={
-          <SelectedIngredientsList
-            actor={actor}
-            modificationGroups={modificationGroups}
-            isReview={isXS}
-            onAddMore={addFromSection}
-          />
+          hasGroups ? (
+            <SelectedIngredientsList
+              actor={actor}
+              modificationGroups={modificationGroups}
+              isReview={isXS}
+              onAddMore={addFromSection}
+            />
+          ) : (
+            dishNotice
+          )
         }
-        picture={<ProductBanner imgSrc={product?.asset?.url} imgAriaLabel={product?.name} />}
+        picture={
+          <>
+            <ProductBanner imgSrc={product?.asset?.url} imgAriaLabel={product?.name} />
+            {isXS && dishNotice}
+          </>
+        }
         mainButton={
           <CustomizationMainButton
             actor={actor}
@@ -114,3 +129,19 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
     </>
   );
 }
+
+/** Warns of a side or a drink. Where there are ingredients to choose, each has its own warning. */
+function DietaryNotice({ product }: { product: DietaryProperties }) {
+  const { isAllergensEnabled, restrictions } = useDietaryPreferencesMachine({ referrer: 'Customization' });
+  const notice = useDietaryRestrictions({ isAllergensEnabled, restrictions })(product);
+  return notice ? (
+    <WarningChip chipSize="large" chipStyle={styles.notice} style={styles.noticeText}>
+      {notice}
+    </WarningChip>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  notice: { alignSelf: 'flex-start', marginTop: theme.spacing[3], marginHorizontal: theme.spacing[4] },
+  noticeText: { textAlign: 'left' },
+});

@@ -2,13 +2,17 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { router } from 'expo-router';
 import { Text } from 'react-native';
 
+import { storage } from '@/device/storage/storage';
 import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
+import { CustomizationDataDocument } from '@/domain/customization/Customization.generated';
+import { DietaryPreferencesProvider } from '@/domain/dietary-preferences/testing/DietaryPreferencesProvider';
 import { sessionAnswer } from '@/domain/session/testing/sessionAnswer';
 import { useCartQuery } from '@/order-api/documents/Cart.generated';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderRoutes } from '@/ui/testing/renderRoutes';
 
-import { CustomizationDeliveryScreen, CustomizationEditScreen } from './CustomizationScreens';
+import { CustomizationDeliveryScreen, CustomizationEditScreen, CustomizationScreen } from './CustomizationScreens';
 
 const getRestaurant = (slug: string) => ({
   data: {
@@ -77,4 +81,25 @@ it('keeps the address of a dish in the bag while the API cannot be reached', asy
   await renderRoutes(routes, '/pier/soup/edit/7');
   expect(await screen.findByRole('button', { name: 'Retry' })).toBeTruthy();
   expect(screen.queryByText('Menu')).toBeNull();
+});
+
+const DishOfCustomer = () => (
+  <DietaryPreferencesProvider>
+    <CustomizationScreen />
+  </DietaryPreferencesProvider>
+);
+
+it.each([390, 1280])('warns of what is in a cookie, and tells no more than its calories, at %i px', async (width) => {
+  setWindowSize(width);
+  storage.set('DIETARY_PREFERENCES', '{"EGGS":true,"PEANUTS":true}');
+  const { answers, answer } = openSandboxApi();
+  answers.getSession = sessionAnswer(false);
+  answers.CustomizationData = answer(CustomizationDataDocument);
+  await renderRoutes(
+    { '[restaurantSlug]/[productSlug]': DishOfCustomer },
+    '/hudson-square/sea-salt-chocolate-cookie-101',
+  );
+  expect(await screen.findByText('Contains Eggs')).toBeTruthy();
+  expect(screen.getByRole('button', { name: /^Add to bag\s*343 cal/ })).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Show nutrition calculator' })).toBeNull();
 });

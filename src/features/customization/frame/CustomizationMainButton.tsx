@@ -29,7 +29,9 @@ export function CustomizationMainButton({ actor, ...button }: Props) {
     'modifications',
     'mixedDressingDetails',
   );
-  const hasCalculator = useFeatureFlag('DEZO-4323-order-macronutrients-enabled');
+  const isCalculatorEnabled = useFeatureFlag('DEZO-4323-order-macronutrients-enabled');
+  // It adds up what the guest has chosen. A side or a drink offers no choice.
+  const hasCalculator = isCalculatorEnabled && dish.product?.isModifiable;
   return (
     <>
       {hasCalculator && (
