@@ -98,6 +98,13 @@ async function choose(app: App, name: string) {
   await confirm(app, name);
 }
 
+async function comeBack() {
+  for (const state of ['hidden', 'visible'] as const) {
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    await act(async () => document.dispatchEvent(new Event('visibilitychange')));
+  }
+}
+
 const readStored = () => getDietaryPreferencesList(JSON.parse(getStoredText(key) ?? '{}'));
 
 beforeEach(() => {
@@ -115,6 +122,20 @@ it('keeps the selection of a guest on the device', async () => {
   const next = await openApp({});
   expect(next.app.current.avoided).toEqual(['PEANUTS']);
   expect([...names(), ...next.names()].filter((name) => name.includes('Dietary'))).toEqual([]);
+});
+
+it('takes over what a guest has chosen in another window, and does not erase it', async () => {
+  const { app } = await openApp({});
+  storage.set(key, '{"TREE_NUTS":true}');
+  await choose(app, 'PEANUTS');
+  expect([app.current.avoided, readStored()]).toEqual([
+    ['PEANUTS', 'TREE_NUTS'],
+    ['PEANUTS', 'TREE_NUTS'],
+  ]);
+
+  storage.set(key, '{"EGGS":true}');
+  await comeBack();
+  expect(app.current.avoided).toEqual(['EGGS']);
 });
 
 it.each([
@@ -242,10 +263,7 @@ it('asks an account that could not be read again when the customer comes back', 
   await waitFor(() => expect(app.current.isIdle).toBe(true));
 
   answers.GetDietaryPreferencesWithAllergens = read;
-  for (const state of ['hidden', 'visible'] as const) {
-    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
-    await act(async () => document.dispatchEvent(new Event('visibilitychange')));
-  }
+  await comeBack();
   await waitFor(() => expect(app.current.avoided).toEqual(['EGGS']));
 });
 

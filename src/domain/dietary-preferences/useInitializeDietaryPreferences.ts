@@ -10,7 +10,7 @@ import { usePermanentNoticeBanner } from '@/plinth/notices/usePermanentNoticeBan
 import { useDietaryPreferencesActor } from './dietaryPreferencesState';
 import { checkIfHasSelectedPreferences } from './machine/preferenceMaps';
 
-/** Restores the selection when the app starts, and fetches the account's at a sign-in or a return to the app. */
+/** Restores the selection when the app starts, and reads it again at a sign-in or a return to the app. */
 export function useInitializeDietaryPreferences(): void {
   const actor = useDietaryPreferencesActor();
   const isAllergensEnabled = useFeatureFlag('DEZO-5135-allergen-compliance-enabled');
@@ -26,7 +26,8 @@ export function useInitializeDietaryPreferences(): void {
     if (isLoggedIn) actor.send({ type: 'FETCH_CUSTOMER_PREFERENCES' });
   }, [actor, isLoggedIn]);
 
-  // When an answer got lost, this asks again. Otherwise dishes would lack their warnings until the next start.
+  // Another window may have changed the selection, or an answer got lost. Without this, dishes would lack their
+  // warnings until the next start.
   useAppState({ onVisible: () => actor.send({ type: 'FETCH_CUSTOMER_PREFERENCES' }) });
 
   const { formatMessage } = useIntl();

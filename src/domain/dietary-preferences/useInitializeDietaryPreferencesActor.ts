@@ -34,7 +34,7 @@ import {
 import {
   checkIfHasSelectedPreferences,
   checkIfHasUnsavedPreferences,
-  getDietaryPreferencesList,
+  keepUnseenPreferences,
   mergeRemoteAllergens,
   mergeRemoteDietaryRestrictions,
   type PreferenceMap,
@@ -123,11 +123,10 @@ export function useFetchDietaryPreferencesActor() {
 export function useUpdateDietaryPreferencesActor() {
   const client = useClient();
   return fromPromise<PreferenceMap, UpdateInput>(async ({ input, signal }) => {
-    const { preferences, pendingPreferences, isAllergensEnabled } = input;
-    // Editing can begin without the account's selection. Entries that the customer couldn't see must stay.
+    const { isAllergensEnabled } = input;
+    // Editing can begin without the account's selection.
     const listed = (await fetchDietaryPreferences(client, isAllergensEnabled)) ?? {};
-    const unseen = getDietaryPreferencesList(listed).filter((name) => !preferences[name]);
-    const selection = { ...pendingPreferences, ...Object.fromEntries(unseen.map((name) => [name, true])) };
+    const selection = keepUnseenPreferences(input, listed);
 
     if (signal.aborted) throw new Error('The customer has left');
     await saveDietaryPreferences(client, selection, isAllergensEnabled);

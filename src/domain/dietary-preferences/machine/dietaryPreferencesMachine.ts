@@ -89,7 +89,10 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
           },
         ],
         SYNC_PREFERENCES: { actions: { type: 'syncPreferences', params: ({ event }) => event.preferences } },
-        FETCH_CUSTOMER_PREFERENCES: { guard: hasAccount, target: 'fetchingCustomerPreferences' },
+        FETCH_CUSTOMER_PREFERENCES: [
+          { guard: hasAccount, target: 'fetchingCustomerPreferences' },
+          { guard: 'shouldRehydrate', target: 'rehydration' },
+        ],
       },
     },
     active: {
@@ -105,7 +108,11 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
         CANCEL: { target: 'idle', actions: ['resetPendingChanges', 'resetStayActiveAfterConfirm'] },
         CONFIRM: [
           { guard: hasAccount, target: 'updatingRemotePreferences' },
-          { guard: 'shouldRehydrate', target: 'hydrationAfterConfirm', actions: 'confirmPendingChanges' },
+          {
+            guard: 'shouldRehydrate',
+            target: 'hydrationAfterConfirm',
+            actions: ['keepUnseenPreferences', 'confirmPendingChanges'],
+          },
           { target: 'postConfirmation', actions: ['confirmPendingChanges', 'onConfirm'] },
         ],
       },

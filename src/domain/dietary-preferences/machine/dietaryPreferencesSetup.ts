@@ -1,11 +1,16 @@
 import { assign, fromPromise, setup } from 'xstate';
 
 import { attempt } from '@/device/attempt';
-import { getStoredText, removeStoredText, storage } from '@/device/storage/storage';
+import { getStoredRecord, getStoredText, removeStoredText, storage } from '@/device/storage/storage';
 
 import { convertPreferences } from './convertPreferences';
 import { type DietaryPreferencesContext, generateInitialContext } from './generateInitialContext';
-import { checkIfHasUnsavedPreferences, mergeKnownProperties, type PreferenceMap } from './preferenceMaps';
+import {
+  checkIfHasUnsavedPreferences,
+  keepUnseenPreferences,
+  mergeKnownProperties,
+  type PreferenceMap,
+} from './preferenceMaps';
 
 /** The storage key of the device's copy. A log-out removes this key, so no copy may have another one. */
 export const DIETARY_PREFERENCES_KEY = 'DIETARY_PREFERENCES';
@@ -73,6 +78,12 @@ export const dietaryPreferencesSetup = setup({
       pendingPreferences: { ...pendingPreferences, [name]: !pendingPreferences[name] },
     })),
     resetPendingChanges: assign(({ context }) => settleOn(context.preferences)),
+    /** Another window may have changed the device's copy. */
+    keepUnseenPreferences: assign(({ context }) => {
+      const stored = getStoredRecord<PreferenceMap>(DIETARY_PREFERENCES_KEY) ?? {};
+      const listed = convertPreferences(stored, context.isAllergensEnabled);
+      return { pendingPreferences: keepUnseenPreferences(context, listed) };
+    }),
     confirmPendingChanges: assign(({ context }) => settleOn(context.pendingPreferences)),
     resetPreferences: assign(({ context }) => generateInitialContext(context.isAllergensEnabled)),
     clearHydratedDietaryPreferences: () => {

@@ -37,6 +37,15 @@ export function checkIfHasUnsavedPreferences(preferences: PreferenceMap, pending
   return Object.keys(preferences).some((name) => preferences[name] !== pendingPreferences[name]);
 }
 
+/** Adds to the edited selection what was listed elsewhere meanwhile. The customer couldn't see it, so it must stay. */
+export function keepUnseenPreferences(
+  { preferences, pendingPreferences }: { preferences: PreferenceMap; pendingPreferences: PreferenceMap },
+  listed: PreferenceMap,
+): PreferenceMap {
+  const unseen = getDietaryPreferencesList(listed).filter((name) => !preferences[name]);
+  return { ...pendingPreferences, ...Object.fromEntries(unseen.map((name) => [name, true])) };
+}
+
 export function sortPreferencesByName(preferences: PreferenceMap): string[] {
   return Object.keys(preferences).sort((a, b) => a.localeCompare(b));
 }
