@@ -100,6 +100,15 @@ it.each<[string, Partial<LocationSearchContext>, string]>([
   expect(list?.textContent?.replaceAll('1 Main St', '')).toBe(text);
 });
 
+it('tells two flats in one building apart', async () => {
+  const complain = jest.spyOn(console, 'error');
+  const neighbor = { ...home, name: 'neighbor', addressId: '2002' };
+  await open({ recentLocations: [home, neighbor] }, 'recent-and-nearby', { width: 1024 });
+  expect(getNames()).toEqual(['DeliveryHome', 'DeliveryNeighbor']);
+  // Of two cards with the same key, one might stay when the list changes.
+  expect(complain.mock.calls.join()).not.toContain('same key');
+});
+
 it.each<[string, Partial<LocationSearchContext>, ResultsVariation, object]>([
   ['a', { locations: found }, 'standard', { type: 'NAVIGATE_TO_LOCATION', restaurantSlug: 'a', entryPoint: 'card' }],
   [

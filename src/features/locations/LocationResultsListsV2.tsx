@@ -109,7 +109,7 @@ export function LocationResultsListsV2Locations({ onViewMapPress, ...props }: Lo
   const renderCards = (locations: readonly LocationResult[], shouldShowLocationOrderChannel: boolean) =>
     locations.map((location) => (
       <LocationResultsCard
-        key={location.id}
+        key={location.addressId || location.id}
         {...getCardProps(location)}
         shouldShowLocationOrderChannel={shouldShowLocationOrderChannel}
         onLayout={setListItemScrollPosition}
