@@ -98,6 +98,18 @@ it.each([
   );
 });
 
+it('judges each ingredient of a changed dish by itself', () => {
+  const toProperties = (names: string[]) => names.map((name) => ({ name }));
+  const [recipe, granola, tofu] = [
+    { allergenProperties: toProperties(['WHEAT']), dietaryProperties: toProperties(['GLUTEN']) },
+    { allergenProperties: [], dietaryProperties: toProperties(['NUTS']) },
+    { allergenProperties: toProperties(['SOYBEANS']), dietaryProperties: toProperties(['SOY']) },
+  ];
+  const restrictions = { PEANUTS: true, SOYBEANS: true, WHEAT: true };
+  const { result } = renderHook(() => useDietaryRestrictions({ isAllergensEnabled: true, restrictions }), { wrapper });
+  expect(result.current(recipe, [tofu, granola, tofu])).toBe('Contains Peanuts, Soybeans');
+});
+
 it('reports an allergen once that it cannot warn of', () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
   const dish = { allergenProperties: [{ name: 'Milk' }, { name: 'WHEAT' }], dietaryProperties: [] };

@@ -14,6 +14,7 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 import { FavoritesScreen } from './favorites/FavoritesScreen';
 import { OrdersScreen } from './OrdersScreen';
 import { SharedLineItem } from './shared-dish/SharedLineItem';
+import { ShareLineItemScreen } from './shared-dish/ShareLineItemScreen';
 
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
 // The real component loads a part of itself later, which tests can't do.
@@ -22,7 +23,7 @@ jest.mock('@/ui/page/PageWrapper', () => ({
   PageWrapper: ({ children }: PropsWithChildren) => children,
 }));
 jest.mock('@/domain/dietary-preferences/useDietaryPreferencesMachine', () => ({
-  useDietaryPreferencesMachine: () => ({ isAllergensEnabled: true, restrictions: {} }),
+  useDietaryPreferencesMachine: () => ({ isAllergensEnabled: true, restrictions: { SOYBEANS: true, WHEAT: true } }),
 }));
 
 function setFlags(flags: object = {}): void {
@@ -45,6 +46,7 @@ const routes = {
   'account/orders/index': OrdersScreen,
   'account/orders/[tabId]/index': OrdersScreen,
   'account/favorites/index': FavoritesScreen,
+  'share/[lineItemSlug]/index': ShareLineItemScreen,
 };
 
 let world: ReturnType<typeof openOutsideWorld>;
@@ -232,6 +234,19 @@ it('lets no heart wait for another', async () => {
   expect(world.questions.filter(({ name }) => name === 'FavoriteLineItem')).toHaveLength(2);
   await act(() => jest.advanceTimersByTimeAsync(5000));
   await waitFor(() => expect(screen.getAllByRole('button', { name: /^Add .* to favorites$/ })).toHaveLength(2));
+});
+
+const warning = 'Contains Soybeans, Wheat';
+
+it.each([
+  ['/account/favorites', 'two bowls with tofu, but not of a salad without its croutons', [warning, warning]],
+  ['/share/your-bowl-600231', 'tofu that was added', [warning]],
+  ['/share/little-anchovy-600221', 'no croutons that were left out', []],
+  ['/share/sea-salt-chocolate-cookie-600122', 'a cookie, which has no ingredients', [warning]],
+])('%s warns of %s', async (address, _, expected) => {
+  await renderRoutes(routes, address);
+  await screen.findAllByRole('button', { name: 'Add to bag' });
+  expect(screen.queryAllByText(/^Contains/).map(({ textContent }) => textContent)).toEqual(expected);
 });
 
 it.each([

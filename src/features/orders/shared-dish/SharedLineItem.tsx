@@ -27,6 +27,7 @@ type SharedLineItemProps = {
     favorited?: boolean | null;
     /** Of one dish with its changes. */
     calories?: number | null;
+    ingredients?: readonly DietaryProperties[];
     product: DietaryProperties & {
       name: string;
       isCustom?: boolean | null;
@@ -60,7 +61,7 @@ export function SharedLineItem({ lineItem, isStartingReorder = false, onAddToBag
   const { addedIngredientsText, removedIngredientsText } = useLineItemIngredients(lineItem);
   const changes = [addedIngredientsText, removedIngredientsText].filter(Boolean).join('\n') || product.description;
   const dressing = useLineItemDescription(lineItem);
-  const dietaryNotice = getDietaryNotice(product);
+  const dietaryNotice = getDietaryNotice(product, lineItem.ingredients);
   const isBeingAdded = isStartingReorder || (reordering && lineItemId === id);
   return (
     <ProductCardV2.Container>
