@@ -60,6 +60,7 @@ export const reorderMachine = setup({
           target: 'locationConfirmation',
           actions: { type: 'setPreviousStep', params: 'activeBagWarning' },
         },
+        CHANGE_LOCATION: { target: 'locationSearch', actions: { type: 'setPreviousStep', params: 'activeBagWarning' } },
         FINISH_REORDER: 'idle',
         CANCEL_REORDER: { guard: { type: 'checkIfMeant', params: 'activeBagWarning' }, target: 'idle' },
       },

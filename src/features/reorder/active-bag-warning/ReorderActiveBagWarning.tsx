@@ -2,12 +2,13 @@ import { useIntl } from 'react-intl';
 
 import { useCart } from '@/domain/cart/useCart';
 import { useCancelReorder, useFinishReorder } from '@/domain/reorder/steps/endReorder';
-import { useConfirmLocation } from '@/domain/reorder/steps/openStep';
+import { useChangeLocation, useConfirmLocation } from '@/domain/reorder/steps/openStep';
 import { useReorderState } from '@/domain/reorder/useReorderState';
 import { useReorderTelemetry } from '@/domain/reorder/useReorderTelemetry';
 import { IllusEmployeeBag } from '@/plinth/illustrations';
 import { ModalBodyText } from '@/plinth/modals';
 
+import { useReorderDeliveryAddressQuery } from '../confirm-location/ReorderLocation.generated';
 import { IllustratedStep } from '../frame/IllustratedStep';
 import { useForgottenReorder } from '../frame/useOpenedReorder';
 import { reorderMessages } from '../reorderMessages';
@@ -17,8 +18,16 @@ export function ReorderActiveBagWarning() {
   const { formatMessage } = useIntl();
   const isForgotten = useForgottenReorder();
   const { previousEvent } = useReorderState();
+  const addressId = previousEvent.deliveryOrderDetail?.addressId;
+  const [{ data: saved }] = useReorderDeliveryAddressQuery({
+    variables: { addressId: addressId ?? '' },
+    // The cache keeps deleted addresses.
+    requestPolicy: 'cache-and-network',
+    pause: !addressId,
+  });
   const { cart } = useCart();
   const { newOrderTelemetry, returnToBagTelemetry } = useReorderTelemetry();
+  const changeLocation = useChangeLocation();
   const confirmLocation = useConfirmLocation();
   const finishReorder = useFinishReorder();
   const cancelReorder = useCancelReorder();
@@ -29,7 +38,9 @@ export function ReorderActiveBagWarning() {
   };
   const startNewOrder = () => {
     newOrderTelemetry();
-    confirmLocation(previousEvent);
+    // The past order may have gone to an address that is deleted by now.
+    if (saved?.address === null) changeLocation();
+    else confirmLocation(previousEvent);
   };
 
   if (isForgotten) return null;
