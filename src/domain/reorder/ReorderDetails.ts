@@ -1,10 +1,17 @@
 import type { Cart } from '@/domain/cart/cartChecks';
 import type { DeliveryDetails } from '@/domain/cart/cartRules';
+import type { DietaryProperties } from '@/domain/dietary-preferences/useDietaryRestrictions';
 import type { CartDataFragment } from '@/order-api/documents/Cart.generated';
 
 import type { ReorderResponse } from './copying/useCopyToCart';
 
 export type ReorderDeliveryDetail = DeliveryDetails;
+
+export interface LineItemContents {
+  /** Of one dish with its changes. */
+  calories?: number | null;
+  ingredients?: readonly DietaryProperties[];
+}
 
 /** The details of a reorder: what to copy, and where to. */
 export interface ReorderDetails {
@@ -16,6 +23,8 @@ export interface ReorderDetails {
   orderId?: string | null;
   /** The past line item to copy. */
   lineItemId?: string | null;
+  /** What that line item holds. The order API's conflicts tell only of the recipe. */
+  lineItem?: LineItemContents;
   orderType?: string | null;
   deliveryAddressName?: string | null;
   /** Defined only for a delivery. */

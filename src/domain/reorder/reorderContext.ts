@@ -10,6 +10,7 @@ export interface ReorderContext {
   isAnswerLost: boolean;
   orderId: string;
   lineItemId: string;
+  lineItem: ReorderDetails['lineItem'];
   orderType: string;
   deliveryAddressName: string;
   deliveryOrderDetail: ReorderDetails['deliveryOrderDetail'];
@@ -28,6 +29,7 @@ export const noReorder: ReorderContext = {
   isAnswerLost: false,
   orderId: '',
   lineItemId: '',
+  lineItem: undefined,
   orderType: 'pickup',
   deliveryAddressName: '',
   deliveryOrderDetail: undefined,
@@ -45,6 +47,7 @@ export function mergeDetails(context: ReorderContext, event: ReorderDetails & { 
     ...context,
     orderId: event.lineItemId ? '' : (event.orderId ?? context.orderId),
     lineItemId: event.orderId ? '' : (event.lineItemId ?? context.lineItemId),
+    lineItem: event.orderId ? undefined : (event.lineItem ?? context.lineItem),
     orderType: event.orderType ?? context.orderType,
     deliveryAddressName: event.deliveryAddressName ?? context.deliveryAddressName,
     deliveryOrderDetail: event.deliveryOrderDetail ?? context.deliveryOrderDetail,

@@ -89,11 +89,25 @@ function Menu() {
 function PastOrder() {
   const restaurant = { id: '102', slug: 'gramercy', name: 'Gramercy', isOutpost: false };
   const { reorder } = useReorderFromOrder({ id: '60022', orderType: 'PICKUP', total: 1200, restaurant });
-  const { reorder: reorderDish } = useReorderLineItem({ id: '600251', product: { restaurant } });
+  const { reorder: reorderDelivery } = useReorderFromOrder({
+    id: '60024',
+    orderType: 'DELIVERY',
+    restaurant,
+    deliveryOrderDetail: { address: { id: '2001' }, deliveryFee: 395, tip: 0, vendor: '', vendorRestaurantId: '' },
+  });
+  const { reorder: reorderDish } = useReorderLineItem({
+    id: '600251',
+    product: { restaurant },
+    calories: 545,
+    ingredients: [{ allergenProperties: [{ name: 'TREE_NUTS' }], dietaryProperties: [] }],
+  });
   return (
     <>
       <button type="button" onClick={reorder}>
         Reorder
+      </button>
+      <button type="button" onClick={reorderDelivery}>
+        Reorder a delivery
       </button>
       <button type="button" onClick={reorderDish}>
         Reorder a dish
@@ -187,6 +201,11 @@ const findCart = () => world.sandbox.ask<{ restaurant: { slug: string } }>('{ ca
 const getReorders = () =>
   world.questions.flatMap(({ name, variables }) => (name === 'reorderOrder' ? [variables.input] : []));
 
+const sellOut = (id: string) => () => {
+  const dish = findProduct(world.sandbox.world.restaurants, id)?.product;
+  if (dish) dish.outOfStock = true;
+};
+
 const startTimer = setTimeout;
 /** After a lost answer, the app looks for the copy every five seconds. It would find one in the next test's world. */
 const leaveOutPauses = ((work: () => void, ms?: number) =>
@@ -229,6 +248,7 @@ it.each<[string, string, Move[], string]>([
   ['the search by going back', 'fort-greene', [search, back], bagMenu],
   ['the search without network', 'fort-greene', [search, loseNetwork, 'Gramercy', 'Return home'], '/'],
   ['a closed restaurant by going back', 'jamaica-plain', [review, seeReview, back], bagMenu],
+  ['a closed restaurant for the menu', 'jamaica-plain', [review, seeReview, 'View menu'], bagMenu],
   ['a closed restaurant by closing it', 'jamaica-plain', [review, seeReview, 'Close'], bagMenu],
 ])('the cart of a guest who leaves %s does not change', async (_, restaurantSlug, moves, path) => {
   await open(`/${restaurantSlug}/menu`);
@@ -314,6 +334,24 @@ it('a past dish that comes after its guest has gone on does not count as a move'
   await act(async () => answer());
   expect(await screen.findByText('The dish has been added to your bag.')).toBeTruthy();
   await expectPath('/bag');
+});
+
+it("a past dish that lacks an ingredient is shown with its guest's changes", async () => {
+  await open('/');
+  await world.sandbox.addDish('copper-kettle-104');
+  await go('Reorder a dish', seeReview);
+  for (const text of ['Seared salmon unavailable', '545 cals', 'Contains Tree Nuts']) {
+    expect(await screen.findByText(text)).toBeTruthy();
+  }
+});
+
+it('a past dish that has run out leaves the others in the bag', async () => {
+  await open('/');
+  await go(sellOut('north-pier-101'), 'Reorder a dish', seeReview);
+  expect(screen.getByText(/^Choosing another restaurant will clear/)).toBeTruthy();
+  await go('View menu');
+  await expectPath(bagMenu);
+  expect((await world.sandbox.cart())?.lineItems).toHaveLength(1);
 });
 
 it.each(Object.keys(steps))('leaves %s when a new start of the app has forgotten the reorder', async (path) => {
@@ -425,10 +463,7 @@ it('gives up a past dish whose guest goes on while the app looks for another del
 const fillOnPhone = () => world.sandbox.addDish('copper-kettle-101');
 const seeFilled = async () => expect((await world.sandbox.cart())?.lineItems).toHaveLength(2);
 /** The past order has another dish, too, so the guest is asked whether that is enough. */
-const sellOutSoup = () => {
-  const soup = findProduct(world.sandbox.world.restaurants, 'slow-tomato-soup-102')?.product;
-  if (soup) soup.outOfStock = true;
-};
+const sellOutSoup = sellOut('slow-tomato-soup-102');
 
 it.each<[string, Move[], string]>([
   ['returns to it, above its own menu', ['Return to bag'], bagMenu],
@@ -454,4 +489,14 @@ it.each<[string, Move[], string]>([
   await expectPath('/bag');
   await go(back);
   await expectPath(menu);
+});
+
+it('a guest who has a full cart and repeats a delivery to a deleted address chooses another place', async () => {
+  await open('/');
+  await go('Reorder a delivery', 'New order', () => screen.findByText(/48 Perry St/), back);
+  await world.sandbox.ask('mutation { deleteAddress(addressId: "2001") { __typename } }');
+  world.questions.length = 0;
+  const seeAsked = () => waitFor(() => expect(world.questions.at(-1)?.name).toBe('ReorderDeliveryAddress'));
+  await go('Reorder a delivery', seeAsked, 'New order');
+  await expectPath('/reorder-change-location');
 });

@@ -37,16 +37,17 @@ type Copied = Pick<
 /** "held-back" when the guest has given up before, or when the copy would have replaced dishes that they don't know. */
 type CopyEnd = Pick<CartChangeEnd<ReorderResponse>, 'outcome' | 'data' | 'error' | 'cart'>;
 
-/** Another phone may have filled the cart since the reorder began, and the order API would drop those dishes. */
-export function checkIfCartMayGo(
-  cart: Cart,
-  { orderId, lineItemId, restaurantSlug, deliveryOrderDetail, knownCart }: Copied,
-): boolean {
-  // A cart that moves takes all its dishes along.
-  if (!cart || cart.id === orderId) return true;
+/** Whether a single dish joins the others at its restaurant. */
+export function checkIfJoining(cart: Cart, { lineItemId, restaurantSlug, deliveryOrderDetail }: Copied): boolean {
   const isDelivery = getDeliveryInput(deliveryOrderDetail) !== undefined;
-  // A single dish joins the others at its restaurant.
-  if (lineItemId && !checkIfElsewhere(cart, { restaurantSlug: restaurantSlug ?? '', isDelivery })) return true;
+  return Boolean(lineItemId) && !checkIfElsewhere(cart, { restaurantSlug: restaurantSlug ?? '', isDelivery });
+}
+
+/** Another phone may have filled the cart since the reorder began, and the order API would drop those dishes. */
+export function checkIfCartMayGo(cart: Cart, copied: Copied): boolean {
+  const { orderId, knownCart } = copied;
+  // A cart that moves takes all its dishes along.
+  if (!cart || cart.id === orderId || checkIfJoining(cart, copied)) return true;
   const known = new Map(knownCart?.lineItems.map(({ id, quantity }) => [id, quantity]));
   return cart.lineItems.every(({ id, quantity }) => quantity <= (known.get(id) ?? 0));
 }

@@ -1,11 +1,12 @@
 import { getDeliveryInput } from '@/domain/cart/cartRules';
 import { describeCart } from '@/domain/cart/describeCart';
 
+import type { LineItemContents } from '../ReorderDetails';
 import { useConfirmLocation } from '../steps/openStep';
 import { useConflictReview } from '../steps/useConflictReview';
 import { useReadCart } from './cartAndMenu';
 
-interface PastLineItem {
+interface PastLineItem extends LineItemContents {
   id: string;
   product: { restaurant?: { id: string; slug?: string | null; name?: string | null } | null };
 }
@@ -14,7 +15,7 @@ interface PastLineItem {
  * Gives a function that starts a reorder of one dish: at the cart's place, or else where the dish came from. It also
  * tells while it finds out which.
  */
-export function useReorderLineItem({ id: lineItemId, product }: PastLineItem) {
+export function useReorderLineItem({ id: lineItemId, product, ...lineItem }: PastLineItem) {
   const { readCart, isReadingCart: isStartingReorder } = useReadCart();
   const confirmLocation = useConfirmLocation();
   const reviewConflicts = useConflictReview();
@@ -27,6 +28,7 @@ export function useReorderLineItem({ id: lineItemId, product }: PastLineItem) {
     const restaurant = isCartEmpty ? product.restaurant : cart?.restaurant;
     const details = {
       lineItemId,
+      lineItem,
       restaurantId: restaurant?.id,
       restaurantSlug: restaurant?.slug,
       restaurantName: restaurant?.name,

@@ -5,7 +5,12 @@ import { useIntl } from 'react-intl';
 import { useCart } from '@/domain/cart/useCart';
 import { CART_FAILURE_ID, useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
-import { getReorderResult, type ReorderResult, useCopyToCart } from '@/domain/reorder/copying/useCopyToCart';
+import {
+  checkIfJoining,
+  getReorderResult,
+  type ReorderResult,
+  useCopyToCart,
+} from '@/domain/reorder/copying/useCopyToCart';
 import { useCancelReorder, useFinishReorder } from '@/domain/reorder/steps/endReorder';
 import { useActiveBagWarning, useChangeLocation } from '@/domain/reorder/steps/openStep';
 import { useShowLateResult } from '@/domain/reorder/steps/useConflictReview';
@@ -71,11 +76,15 @@ export function ReorderConflictReview() {
   const viewMenu = async () => {
     if (isCartBusy.current) return;
     isCartBusy.current = true;
-    await Promise.all((cart?.lineItems ?? []).map(({ id }) => removeLineItemFromCart(id)));
+    // The dishes make room for another menu, but not when only one more was to join them, or when no order is taken.
+    const isBagKept =
+      !isCartEmpty && (result?.__typename !== 'ReorderConflict' || checkIfJoining(cart ?? null, reorder));
+    const lineItems = isBagKept ? [] : (cart?.lineItems ?? []);
+    await Promise.all(lineItems.map(({ id }) => removeLineItemFromCart(id)));
     isCartBusy.current = false;
     if (!navigation.isFocused()) return;
     viewMenuTelemetry();
-    cancelReorder({ dismissToSelectedMenu: true });
+    cancelReorder(isBagKept ? { dismissToBagMenu: true } : { dismissToSelectedMenu: true });
   };
 
   if (isForgotten) return null;
@@ -87,6 +96,7 @@ export function ReorderConflictReview() {
   const content = {
     restaurantName,
     deliveryAddressName,
+    shouldShowClearWarning: lineItemId !== '' && !isCartEmpty,
     cancelReorder: () => cancelReorder(),
     changeLocation: () => changeLocation(),
   };
@@ -105,9 +115,9 @@ export function ReorderConflictReview() {
     <ReorderConflictReviewContent
       {...content}
       conflicts={conflicts}
+      lineItem={reorder.lineItem}
       isBlocked={checkIfBlocked(result)}
       isLoading={isCopying}
-      shouldShowClearWarning={lineItemId !== '' && !isCartEmpty}
       finishReorder={copyTheRest}
     />
   );
@@ -145,6 +155,7 @@ interface NotOnMenuProps {
   deliveryAddressName: string;
   /** Whether the cart is being emptied. */
   isLoadingMenu: boolean;
+  shouldShowClearWarning: boolean;
   cancelReorder: () => void;
   changeLocation: () => void;
   viewMenu: () => void;
@@ -155,6 +166,7 @@ export function NotOnMenu({
   restaurantName,
   deliveryAddressName,
   isLoadingMenu,
+  shouldShowClearWarning,
   cancelReorder,
   changeLocation,
   viewMenu,
@@ -178,6 +190,7 @@ export function NotOnMenu({
           onPress: viewMenu,
         },
       ]}
+      shouldShowClearWarning={shouldShowClearWarning}
       onClose={cancelReorder}
       onDismiss={cancelReorder}
     >

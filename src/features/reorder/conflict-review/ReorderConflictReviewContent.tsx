@@ -6,10 +6,10 @@ import { capitalizeFirstLetter } from '@/common/text/text';
 import { useDietaryPreferencesMachine } from '@/domain/dietary-preferences/useDietaryPreferencesMachine';
 import { useDietaryRestrictions } from '@/domain/dietary-preferences/useDietaryRestrictions';
 import type { ConflictFragment } from '@/domain/reorder/copying/ReorderMutations.generated';
+import type { LineItemContents } from '@/domain/reorder/ReorderDetails';
 import { ModalBodyText, ModalFloatingCloseBtn, ModalHeadline, ModalRow } from '@/plinth/modals';
 import { ProductCardV2 } from '@/plinth/products';
 import { HStack } from '@/plinth/stacks';
-import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
 import { StepFooter } from '../frame/StepFooter';
@@ -21,6 +21,8 @@ interface ReorderConflictReviewContentProps {
   restaurantName: string;
   deliveryAddressName: string;
   conflicts: readonly ConflictFragment[];
+  /** The past dish, unless the guest orders more than one. */
+  lineItem?: LineItemContents;
   /** Whether the restaurant also refuses the remaining dishes. */
   isBlocked: boolean;
   isLoading: boolean;
@@ -36,6 +38,7 @@ export function ReorderConflictReviewContent({
   restaurantName,
   deliveryAddressName,
   conflicts,
+  lineItem,
   isBlocked,
   isLoading,
   shouldShowClearWarning,
@@ -80,31 +83,29 @@ export function ReorderConflictReviewContent({
           <HStack itemsPerRow={isXS || !hasMany ? 1 : 2} gap={theme.spacing[4]}>
             {conflicts.map((conflict, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and the same dish may come twice.
-              <ConflictCard key={`${conflict.product.id} ${index}`} conflict={conflict} />
+              <ConflictCard key={`${conflict.product.id} ${index}`} conflict={conflict} lineItem={lineItem} />
             ))}
           </HStack>
         </ModalRow>
       </ScrollView>
-      <StepFooter actions={isBlocked ? [changing] : [changing, continuing]}>
-        {shouldShowClearWarning && (
-          <BodyText size={5} style={styles.warning}>
-            {formatMessage(reorderMessages.reorderClearWarning)}
-          </BodyText>
-        )}
-      </StepFooter>
+      <StepFooter
+        actions={isBlocked ? [changing] : [changing, continuing]}
+        shouldShowClearWarning={shouldShowClearWarning}
+      />
       {!isXS && <ModalFloatingCloseBtn palette="muted" onPress={() => cancelReorder()} />}
     </StepFrame>
   );
 }
 
 /** A card for a dish that isn't available, or that lacks ingredients. */
-export function ConflictCard({ conflict }: { conflict: ConflictFragment }) {
+export function ConflictCard({ conflict, lineItem }: { conflict: ConflictFragment; lineItem?: LineItemContents }) {
   const intl = useIntl();
   const formatPrice = useFormatPrice();
   const { isAllergensEnabled, restrictions } = useDietaryPreferencesMachine({ referrer: 'ReorderConflictReview' });
   const getDietaryNotice = useDietaryRestrictions({ isAllergensEnabled, restrictions });
-  const { name, label, description, cost, calories, asset, ...properties } = conflict.product;
-  const dietaryNotice = getDietaryNotice(properties);
+  const { name, label, description, cost, asset, ...properties } = conflict.product;
+  const { calories } = lineItem ?? properties;
+  const dietaryNotice = getDietaryNotice(properties, lineItem?.ingredients);
   const unavailableText = getUnavailableText(conflict, intl);
   return (
     <ProductCardV2.Container>
@@ -154,5 +155,4 @@ const styles = StyleSheet.create({
   location: { marginBottom: theme.spacing[2] },
   body: { height: 504 },
   content: { paddingVertical: theme.spacing[6] },
-  warning: { marginTop: theme.spacing[2], textAlign: 'center' },
 });

@@ -7,15 +7,14 @@ import { ModalCloseBtn, ModalHeadline } from '@/plinth/modals';
 import { theme, useResponsive } from '@/plinth/theme';
 
 import { reorderMessages } from '../reorderMessages';
-import { type StepAction, StepFooter } from './StepFooter';
+import { StepFooter, type StepFooterProps } from './StepFooter';
 import { StepFrame } from './StepFrame';
 
-interface IllustratedStepProps {
+interface IllustratedStepProps extends StepFooterProps {
   testID: string;
   illustration: ImageSource;
   headline: string;
   children: ReactNode;
-  actions: readonly StepAction[];
   /** Is called by the dialog's close button. Phones have that in the header. */
   onClose: () => void;
   closeHint?: string;
@@ -29,10 +28,10 @@ export function IllustratedStep({
   illustration,
   headline,
   children,
-  actions,
   onClose,
   closeHint,
   onDismiss,
+  ...footer
 }: IllustratedStepProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
@@ -54,14 +53,20 @@ export function IllustratedStep({
           {children}
         </View>
       </View>
-      <StepFooter actions={actions} />
+      <StepFooter {...footer} />
     </StepFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  column: { flexGrow: 1, justifyContent: 'center', gap: theme.spacing[6], paddingBottom: theme.spacing[6] },
+  column: {
+    flexGrow: 1,
+    flexShrink: 1,
+    justifyContent: 'center',
+    gap: theme.spacing[6],
+    paddingBottom: theme.spacing[6],
+  },
   row: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, paddingLeft: theme.spacing[6] },
-  picture: { width: 200, height: 200, alignSelf: 'center' },
+  picture: { width: 200, height: 200, flexShrink: 1, alignSelf: 'center' },
   besidePicture: { flex: 1 },
 });

@@ -1,12 +1,14 @@
-import type { ReactNode } from 'react';
+import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
 import { Button, type ButtonProps } from '@/plinth/buttons';
 import { ModalFooter } from '@/plinth/modals';
 import { NoticeBannersStack } from '@/plinth/notices';
 import { HStack } from '@/plinth/stacks';
+import { BodyText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
 
+import { reorderMessages } from '../reorderMessages';
 import { REORDER_NOTICES_ID } from './REORDER_NOTICES_ID';
 
 export interface StepAction extends Pick<ButtonProps, 'isLoading' | 'testID'> {
@@ -14,15 +16,16 @@ export interface StepAction extends Pick<ButtonProps, 'isLoading' | 'testID'> {
   onPress: () => void;
 }
 
-interface StepFooterProps {
+export interface StepFooterProps {
   /** The buttons. The most likely choice comes last. */
   actions: readonly StepAction[];
-  /** The content below the buttons. */
-  children?: ReactNode;
+  /** Whether another place for the reorder means an empty bag. */
+  shouldShowClearWarning?: boolean;
 }
 
 /** The buttons at the end of a step. */
-export function StepFooter({ actions, children }: StepFooterProps) {
+export function StepFooter({ actions, shouldShowClearWarning = false }: StepFooterProps) {
+  const { formatMessage } = useIntl();
   return (
     <>
       <NoticeBannersStack targetId={REORDER_NOTICES_ID} pointerEvents="box-none" />
@@ -47,10 +50,17 @@ export function StepFooter({ actions, children }: StepFooterProps) {
             </Button>
           ))}
         </HStack>
-        {children}
+        {shouldShowClearWarning && (
+          <BodyText size={5} style={styles.warning}>
+            {formatMessage(reorderMessages.reorderClearWarning)}
+          </BodyText>
+        )}
       </ModalFooter>
     </>
   );
 }
 
-const styles = StyleSheet.create({ only: { maxWidth: 400, marginHorizontal: 'auto' } });
+const styles = StyleSheet.create({
+  only: { maxWidth: 400, marginHorizontal: 'auto' },
+  warning: { marginTop: theme.spacing[2], textAlign: 'center' },
+});
