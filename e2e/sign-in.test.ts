@@ -76,3 +76,13 @@ test('a guest joins and is where they were going', async ({ page }) => {
   await create.click();
   await expectMenuAboveHome(page);
 });
+
+test('on a turned phone, the invitation scrolls to its button', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.goto('/payments');
+  const button = page.getByRole('dialog').getByRole('button', { name: 'Join or sign in' });
+  await button.waitFor();
+  await page.mouse.move(422, 200);
+  await page.mouse.wheel(0, 400);
+  await expect(button).toBeInViewport({ ratio: 1 });
+});

@@ -123,7 +123,7 @@ const { spacing, radius } = theme;
 const styles = StyleSheet.create({
   panel: { borderTopLeftRadius: radius.large, borderTopRightRadius: radius.large },
   column: {
-    flex: 1,
+    flexGrow: 1,
     width: '100%',
     maxWidth: 420,
     alignSelf: 'center',

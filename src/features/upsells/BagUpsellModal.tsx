@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
@@ -39,7 +39,7 @@ export function BagUpsellModal({ isModalVisible, onCancel, children }: BagUpsell
         onRequestClose={onCancel}
       >
         <Modal.FloatingCloseBtn palette="muted" onPress={onCancel} />
-        {children}
+        <ScrollView>{children}</ScrollView>
         <DoublePressGuard />
       </Modal>
     );

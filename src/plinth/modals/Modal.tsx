@@ -1,6 +1,8 @@
 import { type ReactNode, type Ref, useRef } from 'react';
 import { type HostInstance, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
+import { webOnlyStyles } from '@/device/platform/platform';
+
 import { useInsets } from '../headers/useInsets';
 import { IconLink, type IconLinkProps } from '../icons/IconLink';
 import { DialogFrame } from '../notices/noticeRoom';
@@ -201,6 +203,7 @@ export function ModalContent({
       {...props}
       style={[
         styles.panel,
+        scrolling,
         isXS ? styles.sheet : styles.card,
         shouldFitToFill && styles.filling,
         { backgroundColor: modalGrounds[palette] },
@@ -228,3 +231,6 @@ const styles = StyleSheet.create({
     shadowOpacity: 0,
   },
 });
+
+// A browser's window may be too low for the dialog. Content that scrolls by itself shrinks before that.
+const scrolling = webOnlyStyles({ overflowY: 'auto' });

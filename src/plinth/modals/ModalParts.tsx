@@ -64,6 +64,8 @@ export function ModalHeader({
         <DisplayText
           role="heading"
           aria-level={2}
+          // An empty one only keeps the bar's height.
+          aria-hidden={!props.children || undefined}
           sizeMatch={['32']}
           {...props}
           style={style ?? (color && { color })}

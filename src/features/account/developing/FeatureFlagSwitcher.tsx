@@ -179,8 +179,8 @@ const styles = StyleSheet.create({
     borderBottomColor: GRAY,
   },
   wide: { flex: 1 },
-  list: { flexShrink: 1, minHeight: 320 },
-  rows: { gap: theme.spacing[2], padding: theme.spacing[1] },
+  list: { flexShrink: 1 },
+  rows: { minHeight: 320, gap: theme.spacing[2], padding: theme.spacing[1] },
   row: { flexDirection: 'row', gap: theme.spacing[2] },
   flag: {
     flex: 1,

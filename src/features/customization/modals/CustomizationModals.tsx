@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { CustomizationContentFields } from '@/domain/customization/customizationContent';
 import type { CustomizationActor } from '@/domain/customization/machine/customizationMachine';
@@ -169,21 +169,23 @@ function CustomizationOutOfStockModal({
       onRequestClose={onRequestClose}
     >
       <Modal.FloatingCloseBtn onPress={onRequestClose} />
-      <CustomizationModalContentContainer>
-        <BodyText sizeMatch={['22']} style={styles.besideCloseButton}>
-          {fillTokens(body.text, { product, restaurant }) || formatMessage(body.message, { product, restaurant })}
-        </BodyText>
-        <View role="list" style={styles.ingredients}>
-          {ingredients.map(({ ingredient }) => (
-            <View key={ingredient.id} role="listitem" style={styles.ingredient}>
-              <Image source={getIngredientPicture(ingredient.asset?.url)} alt="" style={styles.picture} />
-              <BodyText sizeMatch={['18']} style={styles.name}>
-                {ingredient.name}
-              </BodyText>
-            </View>
-          ))}
-        </View>
-      </CustomizationModalContentContainer>
+      <ScrollView>
+        <CustomizationModalContentContainer>
+          <BodyText sizeMatch={['22']} style={styles.besideCloseButton}>
+            {fillTokens(body.text, { product, restaurant }) || formatMessage(body.message, { product, restaurant })}
+          </BodyText>
+          <View role="list" style={styles.ingredients}>
+            {ingredients.map(({ ingredient }) => (
+              <View key={ingredient.id} role="listitem" style={styles.ingredient}>
+                <Image source={getIngredientPicture(ingredient.asset?.url)} alt="" style={styles.picture} />
+                <BodyText sizeMatch={['18']} style={styles.name}>
+                  {ingredient.name}
+                </BodyText>
+              </View>
+            ))}
+          </View>
+        </CustomizationModalContentContainer>
+      </ScrollView>
       <ModalButtons>
         <ModalButton palette="primaryOutline" onPress={chooseAnother}>
           {buttonTitle}

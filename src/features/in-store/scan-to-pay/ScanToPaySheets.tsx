@@ -1,5 +1,5 @@
 import { FormattedMessage, useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { PointsReward } from '@/domain/loyalty/loyaltyProfile';
 import { LoyaltyInfoBenefits } from '@/features/loyalty/LoyaltyInfoBenefits';
@@ -81,7 +81,7 @@ export function ScanToPayPointsModal(props: ScanToPayPointsModalProps) {
       accessibilityLabel={formatMessage({ id: 'scanToPay.rewards', defaultMessage: 'Rewards for points' })}
       onRequestClose={onRequestClose}
     >
-      <View style={insets}>
+      <ScrollView contentContainerStyle={insets}>
         <Modal.CloseBtn palette="muted" width={40} height={40} onPress={onRequestClose} />
         <Modal.Row>
           <LoyaltyInfoBenefits
@@ -100,7 +100,7 @@ export function ScanToPayPointsModal(props: ScanToPayPointsModalProps) {
             {formatMessage({ id: '7vTLO+', defaultMessage: 'Go to DI Roruvud' })}
           </Button>
         </Modal.Footer>
-      </View>
+      </ScrollView>
     </Modal>
   );
 }
@@ -129,7 +129,7 @@ export function ScanToPayFaqModal(props: ScanToPayFaqModalProps) {
       accessibilityLabel={title}
       onRequestClose={onRequestClose}
     >
-      <View style={[styles.faq, insets]}>
+      <ScrollView style={styles.faq} contentContainerStyle={insets}>
         <View style={styles.steps}>
           <Modal.CloseBtn palette="muted" width={40} height={40} onPress={onRequestClose} />
           <Modal.Row>
@@ -163,7 +163,7 @@ export function ScanToPayFaqModal(props: ScanToPayFaqModalProps) {
             />
           </BodyText>
         </Modal.Footer>
-      </View>
+      </ScrollView>
     </Modal>
   );
 }
@@ -196,8 +196,8 @@ const styles = StyleSheet.create({
   tight: { paddingHorizontal: spacing[2] },
   benefits: { marginTop: 0, marginBottom: spacing[6] },
   centered: { alignItems: 'center' },
-  faq: { flexShrink: 1, backgroundColor: colors.FOREST },
-  steps: { flexShrink: 1, backgroundColor: colors.CREAM },
+  faq: { backgroundColor: colors.FOREST },
+  steps: { backgroundColor: colors.CREAM },
   step: { flexDirection: 'row', alignItems: 'center', gap: spacing[4], paddingVertical: spacing[6] },
   stepPicture: { width: 32, height: 32 },
   stepNumber: { alignItems: 'center', justifyContent: 'center', borderRadius: 16, backgroundColor: colors.KALE },
