@@ -44,10 +44,17 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
   const [activeTabId, setActiveTabId] = useState<string>(CUSTOMIZATIONS_TABS.ADD_INGREDIENTS);
   // Each request is a new object, so that the guest can jump to the same group again.
   const [target, setTarget] = useState<{ groupId: string }>();
+  const [activeGroupId, setActiveGroupId] = useState<string>();
 
   const showGroup = (groupId: string) => {
     setTarget({ groupId });
+    setActiveGroupId(groupId);
     setActiveTabId(CUSTOMIZATIONS_TABS.ADD_INGREDIENTS);
+  };
+  const keepPlace = (groupId: string) => {
+    // Otherwise, the grid of a turned phone would go there once more.
+    setTarget(undefined);
+    setActiveGroupId(groupId);
   };
   const addFromSection = ({ id, displayName }: ModificationGroup) => {
     track('customization.review-tab.add-from-section-tapped', { section: displayName });
@@ -74,7 +81,13 @@ export function CustomizationCustomizeView(props: CustomizationViewProps) {
         }}
         hasGroups={hasGroups}
         grid={
-          <CustomizationIngredientsGridPanel actor={actor} modificationGroups={modificationGroups} target={target} />
+          <CustomizationIngredientsGridPanel
+            actor={actor}
+            modificationGroups={modificationGroups}
+            target={target}
+            startGroupId={activeGroupId}
+            onActiveGroupChange={keepPlace}
+          />
         }
         selection={
           hasGroups ? (

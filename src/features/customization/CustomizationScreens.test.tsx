@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router } from 'expo-router';
 import { Text } from 'react-native';
 
@@ -83,23 +83,38 @@ it('keeps the address of a dish in the bag while the API cannot be reached', asy
   expect(screen.queryByText('Menu')).toBeNull();
 });
 
-const DishOfCustomer = () => (
+const Dish = () => (
   <DietaryPreferencesProvider>
     <CustomizationScreen />
   </DietaryPreferencesProvider>
 );
 
-it.each([390, 1280])('warns of what is in a cookie, and tells no more than its calories, at %i px', async (width) => {
-  setWindowSize(width);
-  storage.set('DIETARY_PREFERENCES', '{"EGGS":true,"PEANUTS":true}');
+async function openDish(slug: string): Promise<void> {
   const { answers, answer } = openSandboxApi();
   answers.getSession = sessionAnswer(false);
   answers.CustomizationData = answer(CustomizationDataDocument);
-  await renderRoutes(
-    { '[restaurantSlug]/[productSlug]': DishOfCustomer },
-    '/hudson-square/sea-salt-chocolate-cookie-101',
-  );
+  await renderRoutes({ '[restaurantSlug]/[productSlug]': Dish }, `/hudson-square/${slug}`);
+}
+
+it.each([390, 1280])('warns of what is in a cookie, and tells no more than its calories, at %i px', async (width) => {
+  setWindowSize(width);
+  storage.set('DIETARY_PREFERENCES', '{"EGGS":true,"PEANUTS":true}');
+  await openDish('sea-salt-chocolate-cookie-101');
   expect(await screen.findByText('Contains Eggs')).toBeTruthy();
   expect(screen.getByRole('button', { name: /^Add to bag\s*343 cal/ })).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Show nutrition calculator' })).toBeNull();
+});
+
+it('keeps the place in the list of ingredients when the phone is turned', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const getGroup = () => screen.getByRole('button', { current: true }).textContent;
+  setWindowSize(844);
+  await openDish('north-pier-101');
+  await act(async () => fireEvent.click(await screen.findByRole('link', { name: 'Add toppings' })));
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Scroll to "dressings"' })));
+  expect(getGroup()).toBe('Dressings');
+  setWindowSize(390);
+  expect(screen.getByRole('tab', { name: 'Review' })).toBeTruthy();
+  setWindowSize(844);
+  await waitFor(() => expect(getGroup()).toBe('Dressings'));
 });

@@ -24,6 +24,7 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
   const elements = new Map<string, RefObject<HostInstance | null>>();
   let sections: readonly SectionPlace[] = [];
   let viewHeight = 0;
+  let contentWidth = 0;
   let contentHeight = 0;
   let scrollOffset = 0;
   let activeTargetId = defaultTargetId;
@@ -116,7 +117,12 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
       elements.delete(targetId);
       measureSoon();
     },
-    onScrollViewContentSizeChange(_width: number, height: number) {
+    onScrollViewContentSizeChange(width: number, height: number) {
+      // On a turned phone, the sections have other heights, so the old offset would show another section.
+      if (width !== contentWidth && activeTargetId !== undefined) {
+        aim = { targetId: activeTargetId, isAnimated: false, distance: 0 };
+      }
+      contentWidth = width;
       contentHeight = height;
       measureSoon();
     },

@@ -26,17 +26,18 @@ const onActiveTargetIdChange = jest.fn();
 
 interface MenuProps {
   sections: Partial<typeof tops>;
+  width?: number;
   defaultTargetId?: string;
   animated?: boolean;
 }
 
-function Menu({ sections, defaultTargetId, animated }: MenuProps) {
+function Menu({ sections, width = 300, defaultTargetId, animated }: MenuProps) {
   const spy = useScrollspy({ defaultTargetId, onActiveTargetIdChange });
   const { measureCoordinates, deregisterTarget } = spy;
   // jsdom has no layout, so the data attributes tell the elements' sizes.
   const layOut = () => {
     spy.onScrollViewLayout({ nativeEvent: { layout: { height: VIEW_HEIGHT } } });
-    spy.onScrollViewContentSizeChange(300, contentHeight);
+    spy.onScrollViewContentSizeChange(width, contentHeight);
   };
   return (
     <>
@@ -134,6 +135,15 @@ it('starts with its default section, and measures again when a section leaves', 
   rerender(<Menu sections={{ bowls: 0, plates: 700, sides: 1100, drinks: 1300 }} defaultTargetId="bowls" />);
   await settle();
   expect(getActive()).toEqual(['plates']);
+});
+
+it('stays with its section when the phone is turned', async () => {
+  const { rerender } = await open(<Menu sections={tops} />);
+  await scrollByHand(1500);
+  rerender(<Menu sections={{ salads: 0, bowls: 400, plates: 750, sides: 950, drinks: 1050 }} width={700} />);
+  fireEvent.click(screen.getByText('Lay out'));
+  await settle();
+  expect([getActive(), screen.getByTestId('list').scrollTop]).toEqual([['plates'], 750]);
 });
 
 it.each([

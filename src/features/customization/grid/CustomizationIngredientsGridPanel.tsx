@@ -22,6 +22,9 @@ interface CustomizationIngredientsGridPanelProps {
   modificationGroups: readonly ModificationGroup[];
   /** The group to which the grid scrolls. Each request is a new object, even for the same group. */
   target?: { groupId: string };
+  /** The group to start with. A turned phone gets a new grid, which goes on where the last one was. */
+  startGroupId?: string;
+  onActiveGroupChange?: (groupId: string) => void;
 }
 
 /** All ingredients that the guest can choose. On wider screens, there is a navigation between the groups. */
@@ -29,9 +32,11 @@ export function CustomizationIngredientsGridPanel({
   actor,
   modificationGroups,
   target,
+  startGroupId = modificationGroups[0]?.id,
+  onActiveGroupChange,
 }: CustomizationIngredientsGridPanelProps) {
   const { isXS } = useResponsive().currentBreakpoint;
-  const spy = useScrollspy({ defaultTargetId: target?.groupId ?? modificationGroups[0]?.id });
+  const spy = useScrollspy({ defaultTargetId: startGroupId, onActiveTargetIdChange: onActiveGroupChange });
   const { measureCoordinates, deregisterTarget } = spy;
   const stepper = useCustomizationStepperTimeout();
   const senders = useIngredientSenders(actor, isXS);
