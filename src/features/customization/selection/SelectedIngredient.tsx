@@ -106,7 +106,7 @@ export const CustomizationSelectedIngredientV2 = memo(function CustomizationSele
           dismiss={() => isActive && close()}
           accessibilityLabel={formatMessage({ id: 'nWsqni', defaultMessage: 'Close quantity stepper' })}
         >
-          <QuantityStepper.Container isVisible={isActive}>
+          <QuantityStepper.Container isVisible={isActive} isAbove={triggerCoordinates.isAbove}>
             <QuantityStepper.Button
               name="IconMinus2"
               accessibilityLabel={

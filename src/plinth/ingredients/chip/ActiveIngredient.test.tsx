@@ -1,6 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
 
+import { setWindowSize } from '../../theme/setWindowSize';
 import { ActiveIngredient } from './ActiveIngredient';
+import { useActiveIngredientFloatingStepper } from './useActiveIngredientFloatingStepper';
 
 jest.mock('expo-router', () => {
   const { useEffect } = jest.requireActual<typeof import('react')>('react');
@@ -42,4 +44,17 @@ it('closes its stepper when its screen is left, and shows nothing before it is o
   expect(dismiss).not.toHaveBeenCalled();
   unmount();
   expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['below its chip', 600, { y: 644, isAbove: false }],
+  ['above a chip at the end of the window', 720, { y: 720, isAbove: true }],
+])('opens its stepper %s', (_, y, place) => {
+  setWindowSize(1280, 800);
+  const { result } = renderHook(useActiveIngredientFloatingStepper);
+  const chip = document.createElement('div');
+  chip.getBoundingClientRect = () => new DOMRect(20, y, 100, 44);
+  Object.assign(result.current.triggerRef, { current: chip });
+  act(() => result.current.updateStepperTriggerCoordinates());
+  expect(result.current.triggerCoordinates).toEqual({ x: 70, ...place });
 });

@@ -61,7 +61,7 @@ export function ActiveIngredientContainer({ style, ...props }: ViewProps) {
   return <View ref={useReturnedFocus()} {...props} style={[styles.row, style]} />;
 }
 
-/** The frame of the chip. Its stepper opens below it. */
+/** The frame of the chip. Its stepper opens below it, or above it at the window's end. */
 export function ActiveIngredientPressableContainer({ style, ...props }: ComponentProps<typeof View>) {
   // Android would otherwise merge the view into its parent, and it couldn't be measured.
   return <View collapsable={false} {...props} style={[styles.frame, style]} />;
@@ -166,6 +166,8 @@ type ActiveIngredientQuantityStepperContainerProps = {
   isVisible: boolean;
   /** A `static` stepper is placed by its own position, an `anchored` one by its arrow's. */
   variation?: 'static' | 'anchored';
+  /** Whether it is above the chip, and its arrow points down. */
+  isAbove?: boolean;
   /** The buttons with the quantity between them. */
   children: ReactNode;
 };
@@ -173,11 +175,19 @@ type ActiveIngredientQuantityStepperContainerProps = {
 export function ActiveIngredientQuantityStepperContainer({
   isVisible,
   variation = 'anchored',
+  isAbove = false,
   children,
 }: ActiveIngredientQuantityStepperContainerProps) {
   return (
-    <FadeView show={isVisible} style={[styles.stepperFrame, variation === 'anchored' && styles.anchored]}>
-      <View style={styles.arrow} />
+    <FadeView
+      show={isVisible}
+      style={[
+        styles.stepperFrame,
+        isAbove && styles.frameAbove,
+        variation === 'anchored' && { transform: [{ translateX: '-50%' }, { translateY: isAbove ? '-100%' : 0 }] },
+      ]}
+    >
+      <View style={[styles.arrow, isAbove && styles.arrowBelow]} />
       <View style={styles.stepperPill}>{children}</View>
     </FadeView>
   );
@@ -230,7 +240,7 @@ const styles = StyleSheet.create({
   },
   litPill: { backgroundColor: COLORS.KALE },
   stepperFrame: { alignItems: 'center', paddingTop: SIZES[1] },
-  anchored: { transform: [{ translateX: '-50%' }] },
+  frameAbove: { flexDirection: 'column-reverse', paddingTop: 0, paddingBottom: SIZES[1] },
   arrow: {
     width: SIZES[4],
     height: SIZES[4],
@@ -239,6 +249,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.KALE,
     transform: [{ rotate: '45deg' }],
   },
+  arrowBelow: { marginTop: -10, marginBottom: 0 },
   stepperPill: {
     flexDirection: 'row',
     alignItems: 'center',

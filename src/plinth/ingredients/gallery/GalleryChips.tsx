@@ -49,7 +49,7 @@ function GalleryChip({ ingredient: { name, picture } }: { ingredient: GalleryIng
           dismiss={() => setIsActive(false)}
           accessibilityLabel="Close quantity stepper"
         >
-          <QuantityStepper.Container isVisible={isActive}>
+          <QuantityStepper.Container isVisible={isActive} isAbove={triggerCoordinates.isAbove}>
             <QuantityStepper.Button
               name="IconMinus2"
               accessibilityLabel={`Less ${name}`}
