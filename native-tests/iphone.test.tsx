@@ -1,6 +1,8 @@
 /** Tests what iPhones do differently. */
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { Platform, Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { noop } from '@/common/functions/functions';
 import { Overlay } from '@/plinth/modals/Overlay';
@@ -9,10 +11,20 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.replaceProperty(Platform, 'OS', 'ios');
 });
-afterEach(() => {
+afterEach(async () => {
+  await cleanup();
+  // The next test's first window waits until this one's have left.
+  jest.runAllTimers();
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
+
+const none = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** A sheet doesn't reach up to the notch. */
+const Sheet = ({ children }: PropsWithChildren) => (
+  <SafeAreaInsetsContext value={none}>{children}</SafeAreaInsetsContext>
+);
 
 function Windows({ open }: { open: string }) {
   return [...open].map((name) => (
@@ -28,7 +40,7 @@ function Windows({ open }: { open: string }) {
 }
 
 it('opens a window once the earlier one has closed, and one inside another at once', async () => {
-  await render(<Windows open="AB" />);
+  await render(<Windows open="AB" />, { wrapper: Sheet });
   expect(screen.queryByText('inside A')).toBeTruthy();
   await fireEvent(screen.getByText('A'), 'show');
   await act(() => jest.advanceTimersByTime(5000));
@@ -38,4 +50,15 @@ it('opens a window once the earlier one has closed, and one inside another at on
   expect(screen.queryByText('B')).toBeNull();
   await act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByText('B')).toBeTruthy();
+});
+
+it('keeps the content of a window over a sheet clear of the notch', async () => {
+  await render(
+    <Overlay dismiss={noop}>
+      <SafeAreaInsetsContext.Consumer>{(insets) => <Text>{insets?.top}</Text>}</SafeAreaInsetsContext.Consumer>
+    </Overlay>,
+    { wrapper: Sheet },
+  );
+  await fireEvent(screen.getByText('0'), 'insetsChange', { nativeEvent: { insets: { ...none, top: 59 } } });
+  expect(screen.queryByText('59')).toBeTruthy();
 });

@@ -1,5 +1,6 @@
 import { type ComponentProps, createContext, use, useEffect, useRef, useState } from 'react';
 import { Modal, Platform } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 /**
  * A window of the system. An iPhone refuses a second one over the same screen, without a word, also while the first is
@@ -31,7 +32,10 @@ export function PhoneWindow({ visible = true, onShow, children, ...props }: Comp
         onShow?.(event);
       }}
     >
-      <LineContext value={innerLine}>{children}</LineContext>
+      <LineContext value={innerLine}>
+        {/* An iPhone's window reaches up to the notch, also when the screen below is a sheet that doesn't. */}
+        {Platform.OS === 'ios' ? <SafeAreaProvider>{children}</SafeAreaProvider> : children}
+      </LineContext>
     </Modal>
   );
 }

@@ -4,8 +4,8 @@ import { parseISO } from 'date-fns/parseISO';
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useDismissModals } from '@/domain/navigation/navigationReset';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -91,7 +91,6 @@ export function ChallengeCelebrationModal({
 }: ChallengeCelebrationModalProps) {
   const { formatMessage } = useIntl();
   const { isXS } = useResponsive().currentBreakpoint;
-  const { top, bottom } = useSafeAreaInsets();
   const telemetry = useChallengeCompletionTelemetry();
   const isOpen = useRef(false);
   const reportClosed = () => {
@@ -121,7 +120,7 @@ export function ChallengeCelebrationModal({
       onDismissed={reportClosed}
     >
       <Image source={isXS ? ModalBgXS : ModalBgSM} alt="" contentFit="cover" style={StyleSheet.absoluteFill} />
-      <View style={[styles.content, { paddingTop: top, paddingBottom: bottom }]}>
+      <SafeAreaView edges={['top', 'bottom']} style={styles.content}>
         <Modal.CloseBtn palette="neutral" onPress={onDismiss} />
         <ScrollView contentContainerStyle={[styles.lines, { paddingTop: theme.spacing[isXS ? 10 : 20] }]}>
           {title ? (
@@ -152,7 +151,7 @@ export function ChallengeCelebrationModal({
             {formatMessage({ id: 'RpV81Q', defaultMessage: 'See my rewards' })}
           </Button>
         </Modal.Footer>
-      </View>
+      </SafeAreaView>
     </Modal>
   );
 }
