@@ -133,7 +133,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     clearPendingPayment: ({ orderId, paymentState }) =>
       clearLocalStorageOrderId(paymentState?.orderId ?? orderId, orderType),
     incrementPurchaseAttempt,
-    onPaymentFulfilled: ({ orderId = '' }) => finish(orderId),
+    onPaymentFulfilled: ({ orderId = '' }) => succeed(orderId),
     onPaymentStateError(context) {
       const isReleased = context.paymentState?.paymentStateStatus === OrderPaymentStatus.Released;
       // Another window has given it up, and may have bought a card instead.
@@ -142,20 +142,9 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     },
   });
 
-  function finish(orderId: string): boolean {
-    setOpenOrder('');
-    forgetSentGiftCard();
+  function succeed(orderId: string): boolean {
     onBought(orderId);
     return true;
-  }
-
-  /**
-   * The event counts the orders that the app has submitted itself, not the payments that it has followed. Without the
-   * note, another window has finished this order, and counted it.
-   */
-  function succeed(orderId: string): boolean {
-    if (getSentGiftCard(customerId)) track('gift.purchase_success');
-    return finish(orderId);
   }
 
   /** Without the customer's session, the order API doesn't tell, and the app would start anew for each question. */
@@ -309,6 +298,17 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     settleEarlierPurchase,
     followPayment,
     abandonPayment,
+
+    /**
+     * Forgets the purchase, as the customer learns of the card. The event counts the orders that the app has submitted
+     * itself, not the payments that it has followed. Without the note, another window has told the customer.
+     */
+    endPurchase(): void {
+      if (getSentGiftCard(customerId)) track('gift.purchase_success');
+      setOpenOrder('');
+      forgetSentGiftCard();
+    },
+
     submitOrder: (input: GiftCardPurchaseInput, paymentMethodId: string) =>
       holdLock(lock, () => submitOrder(input, paymentMethodId)),
 

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
@@ -245,6 +246,8 @@ function GiftCardCheckoutLedger({ form }: Pick<GiftCardSectionProps, 'form'>) {
 export function GiftCardCheckoutFormPolling({ payment }: Pick<GiftCardPurchase, 'payment'>) {
   const { formatMessage } = useIntl();
   const bottomSpacing = useModalBottomSpacingStyle();
+  const isFocused = useIsFocused();
+  const isVisible = isFocused && (payment.isPaymentPending || payment.isPaymentFulfilled);
   const title = formatMessage({
     id: 'gift-card-checkout.waiting',
     defaultMessage: 'Waiting for payment confirmation...',
@@ -252,7 +255,7 @@ export function GiftCardCheckoutFormPolling({ payment }: Pick<GiftCardPurchase, 
   const cancel = formatMessage({ id: 'gift-card-checkout.cancelPayment', defaultMessage: 'Cancel payment' });
   return (
     // After the payment, the dialog stays until the next screen opens.
-    <Modal visible={payment.isPaymentPending || payment.isPaymentFulfilled} size="small" accessibilityLabel={title}>
+    <Modal visible={isVisible} size="small" accessibilityLabel={title}>
       <Modal.Row style={[styles.waiting, bottomSpacing]}>
         <View style={styles.animation}>
           <LoadingAnimation />

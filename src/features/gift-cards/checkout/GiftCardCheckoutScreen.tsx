@@ -1,5 +1,5 @@
-import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useIsFocused, useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 
@@ -42,14 +42,17 @@ export function GiftCardCheckoutScreen() {
   /** Counts the attempts to load the design. */
   const [attempt, setAttempt] = useState(0);
   const [isPaying, setIsPaying] = useState(false);
+  /** The order of a bought card, until its confirmation opens. */
+  const [boughtOrderId, setBoughtOrderId] = useState('');
   useSignOutWhilePaying(() => {
     setIsPaying(false);
+    setBoughtOrderId('');
     return isPaying;
   });
 
   // The form goes when the customer leaves the screen, so that the next card starts empty. During a payment it stays,
-  // wherever a link has led the customer.
-  if (!isFocused && !isPaying) return null;
+  // wherever the customer has gone, and after it until they are back.
+  if (!isFocused && !isPaying && !boughtOrderId) return null;
   return (
     <SignedInOnly
       onMount={() => {
@@ -61,6 +64,8 @@ export function GiftCardCheckoutScreen() {
         key={`${assetId} ${attempt}`}
         assetId={assetId}
         setIsPaying={setIsPaying}
+        boughtOrderId={boughtOrderId}
+        setBoughtOrderId={setBoughtOrderId}
         onRetry={() => setAttempt((count) => count + 1)}
       />
     </SignedInOnly>
@@ -70,6 +75,8 @@ export function GiftCardCheckoutScreen() {
 interface CheckoutProps {
   assetId: string;
   setIsPaying: (isPaying: boolean) => void;
+  boughtOrderId: string;
+  setBoughtOrderId: (orderId: string) => void;
 }
 
 function SignedInCheckout({ onRetry, ...props }: CheckoutProps & { onRetry: () => void }) {
@@ -121,9 +128,11 @@ interface ReadyCheckoutProps extends CheckoutProps {
   paymentMethods: readonly SavedCard[];
 }
 
-function ReadyCheckout({ assetId, setIsPaying, design, content, paymentMethods }: ReadyCheckoutProps) {
+function ReadyCheckout({ assetId, design, content, paymentMethods, ...props }: ReadyCheckoutProps) {
+  const { setIsPaying, boughtOrderId, setBoughtOrderId } = props;
   const { formatMessage } = useIntl();
   const router = useRouter();
+  const navigation = useNavigation();
   const { match, minWidth } = useResponsive();
   const { customer } = useCustomer();
   const maxScheduleDays = useFeatureFlag('DEZO-1449-in-app-gift-cards-max-schedule-days');
@@ -132,10 +141,24 @@ function ReadyCheckout({ assetId, setIsPaying, design, content, paymentMethods }
   const [isBuying, setIsBuying] = useState(false);
   const purchase = useGiftCardPurchase((orderId) => {
     setIsPaying(false);
-    router.navigate({ pathname: '/gift/confirmation/[orderId]', params: { orderId } });
+    setBoughtOrderId(orderId);
   });
   const isPaying = isBuying || purchase.payment.isPaymentPending;
   useEffect(() => setIsPaying(isPaying), [isPaying, setIsPaying]);
+
+  const openConfirmation = useEffectEvent(() => {
+    purchase.endPurchase();
+    setBoughtOrderId('');
+    router.navigate({ pathname: '/gift/confirmation/[orderId]', params: { orderId: boughtOrderId } });
+  });
+  // A customer who has gone on to another tab isn't torn away from it.
+  useEffect(() => {
+    if (!boughtOrderId) return;
+    const giftTab = navigation.getParent();
+    if (giftTab?.isFocused()) openConfirmation();
+    else return giftTab?.addListener('focus', () => openConfirmation());
+  }, [navigation, boughtOrderId]);
+
   useTrackEffect('gift.customize_load.success');
 
   const title = (
@@ -153,43 +176,38 @@ function ReadyCheckout({ assetId, setIsPaying, design, content, paymentMethods }
       <GiftCardPicture design={design} width={match([400, 400, 400, 480]) * (PixelRatio.get() === 1 ? 1 : 2)} />
     </View>
   );
-  const checkoutForm = (
-    <GiftCardCheckoutForm
-      assetId={assetId}
-      form={form}
-      rules={rules}
-      purchase={purchase}
-      paymentMethods={paymentMethods}
-      isBuying={isBuying}
-      setIsBuying={setIsBuying}
-    />
-  );
 
   return (
     <>
       <PageWrapper withHeaderTitle withoutFooter={!minWidth.isMD} style={styles.ground}>
-        {minWidth.isMD ? (
-          <Container style={styles.columns}>
+        <Container removeSpacing={!minWidth.isMD} style={minWidth.isMD ? styles.columns : styles.page}>
+          {minWidth.isMD ? (
             <View style={styles.column}>
               <View style={stickyStyle}>{picture}</View>
             </View>
-            <View style={styles.column}>
-              {title}
-              {checkoutForm}
-            </View>
-          </Container>
-        ) : (
-          <View style={styles.page}>
+          ) : (
             <Container style={styles.head}>
               {title}
               {picture}
             </Container>
-            {checkoutForm}
+          )}
+          {/* The form has the same place at each width, so a turned tablet keeps the chosen payment method. */}
+          <View style={minWidth.isMD && styles.column}>
+            {minWidth.isMD && title}
+            <GiftCardCheckoutForm
+              assetId={assetId}
+              form={form}
+              rules={rules}
+              purchase={purchase}
+              paymentMethods={paymentMethods}
+              isBuying={isBuying}
+              setIsBuying={setIsBuying}
+            />
           </View>
-        )}
+        </Container>
       </PageWrapper>
       <GiftCardCheckoutFormPolling payment={purchase.payment} />
-      <GiftCardCheckoutLeaveScreen form={form} isPaying={isPaying} />
+      <GiftCardCheckoutLeaveScreen form={form} isPaying={isPaying && !boughtOrderId} />
     </>
   );
 }

@@ -6,6 +6,7 @@ import { storage } from '@/device/storage/storage';
 import { forgetCustomerNotes } from '@/domain/customer/customerNotes';
 import { useCurrentCustomerQuery } from '@/order-api/documents/CurrentCustomer.generated';
 import { useNoticeBannersStack } from '@/plinth/notices';
+import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { blockFrom, openSandbox } from '@/ui/payments/testing/openSandbox';
 import { AppProviders } from '@/ui/testing/AppProviders';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
@@ -14,15 +15,18 @@ import type { Rule } from '../../../../sandbox/control/rules';
 import { GiftCardCheckoutScreen } from './GiftCardCheckoutScreen';
 
 const mockRouter = { navigate: jest.fn(), dismissTo: jest.fn() };
-const mockNavigation = { setOptions: jest.fn() };
+let mockIsFocused = true;
+const mockGiftTab = { isFocused: () => mockIsFocused, addListener: jest.fn() };
+const mockNavigation = { setOptions: jest.fn(), getParent: () => mockGiftTab };
+const mockPreventRemove = jest.fn();
 jest.mock('expo-router', () => ({
   Link: { resolveHref: String },
   useRouter: () => mockRouter,
   useNavigation: () => mockNavigation,
   useLocalSearchParams: () => ({ assetId: 'heart' }),
-  useIsFocused: () => true,
+  useIsFocused: () => mockIsFocused,
   useFocusEffect: () => {},
-  usePreventRemove: () => {},
+  usePreventRemove: (isOn: boolean) => mockPreventRemove(isOn),
   useUnstableGlobalHref: () => '/gift/checkout/heart',
 }));
 jest.mock('@/domain/session/authState', () => ({
@@ -108,6 +112,16 @@ async function openCheckout() {
     async setLoggedIn(isLoggedIn: boolean) {
       mockIsLoggedIn = isLoggedIn;
       view.rerender(page);
+      await pass(1);
+    },
+    async leave() {
+      mockIsFocused = false;
+      view.rerender(page);
+      await pass(1);
+    },
+    async comeBack() {
+      mockIsFocused = true;
+      act(() => mockGiftTab.addListener.mock.lastCall?.[1]());
       await pass(1);
     },
     async reload() {
@@ -201,6 +215,8 @@ beforeEach(() => {
   storage.clearAll();
   mockIsPollingOn = true;
   mockIsLoggedIn = true;
+  mockIsFocused = true;
+  setWindowSize(390);
   for (const level of ['info', 'debug', 'error', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
 });
 afterEach(() => jest.useRealTimers());
@@ -358,6 +374,43 @@ it.each([
   }
   await pass(12);
   expect(await checkout.settle()).toEqual(bought);
+});
+
+it.each<[string, string | undefined, Step]>([
+  ['when the customer comes back, after a saved card', undefined, ({ comeBack }) => comeBack()],
+  ['when the customer comes back, after a new card', good, ({ comeBack }) => comeBack()],
+  [
+    'when the customer opens the checkout anew',
+    undefined,
+    ({ reload }) => {
+      mockIsFocused = true;
+      return reload();
+    },
+  ],
+])('opens the confirmation over no other screen, but %s', async (_, number, returnToCheckout) => {
+  const checkout = await openCheckout();
+  checkout.rule({ operation: submit, delayMs: 5_000, times: 1 });
+  await by(number)();
+  await checkout.leave();
+  await pass(8);
+  expect(mockRouter.navigate).not.toHaveBeenCalled();
+  expect(screen.queryByRole('dialog')).toBeNull();
+  // Another order may close the checkout.
+  expect(mockPreventRemove).toHaveBeenLastCalledWith(false);
+  await returnToCheckout(checkout);
+  await pass(2);
+  expect(await checkout.settle()).toEqual(bought);
+});
+
+it('charges the chosen card, also when the tablet is turned before the payment', async () => {
+  setWindowSize(820);
+  const checkout = await openCheckout();
+  press(/Mastercard/);
+  setWindowSize(1180);
+  await by()();
+  await pass(5);
+  expect(await checkout.settle()).toEqual(bought);
+  expect(checkout.api.world.payments.charges.at(-1)?.paidWith).toContain('Mastercard');
 });
 
 it('still knows of a card after another window has given up the one before', async () => {
