@@ -1,10 +1,11 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 import { Container } from '@/plinth/container';
 import { theme, useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
 import { PageWrapper } from '@/ui/page/PageWrapper';
+import { useHasBeen } from '@/ui/page/useHasBeen';
 
 import { AccountMenu } from './AccountMenu';
 import { ProfileScreen } from './profile/ProfileScreen';
@@ -13,18 +14,31 @@ import { ProfileScreen } from './profile/ProfileScreen';
 export function AccountScreen() {
   const { isXS } = useResponsive().currentBreakpoint;
   const isLoggedIn = useIsLoggedIn();
+  const isProfileShown = isLoggedIn && !isXS;
+  const wasProfileShown = useHasBeen(isProfileShown);
   if (useIsLoggingIn()) return <LoadingAnimation />;
-  if (isLoggedIn && !isXS) return <ProfileScreen />;
   return (
-    <PageWrapper safeAreaEdges={['top']} style={styles.ground}>
-      <Container size="medium" style={styles.menu}>
-        <AccountMenu />
-      </Container>
-    </PageWrapper>
+    <>
+      {/* While the menu shows on a turned phone, the profile keeps what was typed. */}
+      {isLoggedIn && wasProfileShown && (
+        <View style={isProfileShown ? styles.profile : styles.hidden}>
+          <ProfileScreen />
+        </View>
+      )}
+      {!isProfileShown && (
+        <PageWrapper safeAreaEdges={['top']} style={styles.ground}>
+          <Container size="medium" style={styles.menu}>
+            <AccountMenu />
+          </Container>
+        </PageWrapper>
+      )}
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  profile: { flex: 1 },
+  hidden: { display: 'none' },
   ground: { backgroundColor: theme.colors.APP_BACKGROUND },
   menu: { paddingVertical: theme.spacing[8] },
 });

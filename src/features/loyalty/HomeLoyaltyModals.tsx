@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense } from 'react';
 
 import { useLoyaltyOffers } from '@/domain/loyalty/offersModal';
 import {
@@ -8,6 +8,7 @@ import {
   useTrackLoyaltyOnboardingModal,
 } from '@/domain/loyalty/onboardingMessage';
 import { usePostPurchaseModalState } from '@/domain/loyalty/postPurchaseModalMachine';
+import { useHasBeen } from '@/ui/page/useHasBeen';
 
 import { loadLoyaltyOffersModal, loadLoyaltyPostPurchaseModal } from './loadHomeModals';
 
@@ -43,10 +44,4 @@ export function HomeLoyaltyModals() {
       {wasPostPurchaseModalShown && <LoyaltyPostPurchaseModal visible={isThanking} />}
     </Suspense>
   );
-}
-
-function useHasBeen(isTrue: boolean): boolean {
-  const [hasBeen, setHasBeen] = useState(isTrue);
-  if (isTrue && !hasBeen) setHasBeen(true);
-  return hasBeen || isTrue;
 }

@@ -80,6 +80,16 @@ it('saves the changed fields, and checks no others', async () => {
   expect(readTrackedEvents()).toEqual([['account.profile_saved', { changedFields: ['firstName'] }]]);
 });
 
+it('keeps the input while a turned phone shows the menu', async () => {
+  setWindowSize(844);
+  await openAccountPage(routes, '/account/menu', { CustomerProfileFields: profile() });
+  await type('First name', 'Anna');
+  await act(async () => setWindowSize(390));
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+  await act(async () => setWindowSize(844));
+  expect(getText('First name')).toBe('Anna');
+});
+
 it('saves a phone number, also when the tools that check it do not load', async () => {
   const api = await open({ UpdateCustomerProfile: saved({ ...record, phoneNumber: '2125550143' }) });
   jest.mocked(loadPhoneNumberTools).mockReturnValueOnce(new Promise(() => {}));

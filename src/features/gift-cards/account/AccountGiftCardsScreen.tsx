@@ -1,4 +1,5 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -21,6 +22,7 @@ import { LoadingPlaceholder } from '@/plinth/loading';
 import { BodyText, DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 import { focusRing } from '@/plinth/theme/focusRing';
+import { useHasBeen } from '@/ui/page/useHasBeen';
 
 import { GiftCardOrders, useOpenGiftCards } from './GiftCardOrders';
 import { GiftCardRedemptionForm, useRedeemGiftCardDefaultValues } from './GiftCardRedemptionForm';
@@ -48,7 +50,7 @@ export function AccountGiftCardsScreen() {
             title={formatMessage({ id: 'account.gift-cards.orders', defaultMessage: 'Orders' })}
           />
           <AccountScreenBorderedSection>
-            <GiftCardOrders hasWideRows />
+            <GiftCardOrders hasWideRows openingEvent={OPENING_EVENT} />
           </AccountScreenBorderedSection>
         </View>
       </AccountScreenSection>
@@ -58,11 +60,13 @@ export function AccountGiftCardsScreen() {
 
 const { KALE, OPACITY, GRAY } = theme.colors;
 
+/** The event for each way from here to the gift cards on sale. */
+const OPENING_EVENT = 'account.gift.header.pressed';
+
 /** The banner that leads to the gift cards on sale. */
 function GiftCardHeader() {
   const { formatMessage } = useIntl();
-  const { track } = useTelemetry();
-  const openGiftCards = useOpenGiftCards();
+  const openGiftCards = useOpenGiftCards(OPENING_EVENT);
   const { isXS } = useResponsive().currentBreakpoint;
   const { data, fetching } = useGiftCards();
   const invitation: Partial<GiftCardInvitation> =
@@ -76,10 +80,7 @@ function GiftCardHeader() {
         defaultMessage: 'Open gift cards purchase screen',
       })}
       style={[styles.header, focusRing, { backgroundColor: invitation.backgroundColor ?? OPACITY.KALE.LIGHTEST }]}
-      onPress={() => {
-        track('account.gift.header.pressed');
-        openGiftCards();
-      }}
+      onPress={openGiftCards}
     >
       <DisplayText sizeMatch={['24']} style={[styles.headerText, { color: invitation.textColor ?? KALE }]}>
         {invitation.title ??
@@ -135,42 +136,51 @@ function GiftCardRedemption() {
   const { isXS } = useResponsive().currentBreakpoint;
   const { giftCardId } = useLocalSearchParams<{ giftCardId?: string }>();
   const codes = useRedeemGiftCardDefaultValues(giftCardId);
+  // A turned phone only hides the form, so that it keeps what was typed. A form that was never shown would redeem the
+  // card of a link unseen.
+  const wasFormShown = useHasBeen(!isXS);
+  const [redeemedId, setRedeemedId] = useState<string>();
+  const isFocused = useIsFocused();
   const title = formatMessage({ id: 'gift-card.redeemLabel', defaultMessage: 'Redeem gift card' });
 
-  if (!isXS) {
-    return (
-      <View style={styles.redemption}>
-        <DisplayText role="heading" aria-level={2} sizeMatch={['32']}>
-          {title}
-        </DisplayText>
-        <GiftCardRedemptionForm
-          isFramed
-          codes={codes}
-          // The card is redeemed, so its codes are removed from the address.
-          onRedeemSuccess={() => giftCardId && router.replace('/account/gift-cards')}
-        />
-      </View>
-    );
-  }
+  // The codes of a redeemed card are removed from the address, but not while another screen is in front.
+  useEffect(() => {
+    if (isFocused && giftCardId && giftCardId === redeemedId) router.replace('/account/gift-cards');
+  }, [isFocused, giftCardId, redeemedId, router]);
+
   return (
-    <Pressable
-      role="button"
-      aria-label={formatMessage({
-        id: 'account.gift-cards.redeem',
-        defaultMessage: 'Open gift card redemption screen',
-      })}
-      style={[styles.row, focusRing]}
-      onPress={() => {
-        track('account.gift.redemption.pressed');
-        router.navigate({ pathname: '/add-gift-card', params: giftCardId ? { giftCardId } : {} });
-      }}
-    >
-      <Icon name="IconCreditCard" width={24} height={24} />
-      <BodyText sizeMatch={['14']} style={styles.grow}>
-        {title}
-      </BodyText>
-      <Icon name="IconCaretRight" width={24} height={24} />
-    </Pressable>
+    <>
+      {wasFormShown && (
+        <View style={isXS ? styles.hidden : styles.redemption}>
+          <DisplayText role="heading" aria-level={2} sizeMatch={['32']}>
+            {title}
+          </DisplayText>
+          <GiftCardRedemptionForm isFramed codes={codes} onRedeemSuccess={() => setRedeemedId(giftCardId)} />
+        </View>
+      )}
+      {isXS && (
+        <Pressable
+          role="button"
+          aria-label={formatMessage({
+            id: 'account.gift-cards.redeem',
+            defaultMessage: 'Open gift card redemption screen',
+          })}
+          style={[styles.row, focusRing]}
+          onPress={() => {
+            track('account.gift.redemption.pressed');
+            // The form has already sent the card of the link.
+            const params = giftCardId && !wasFormShown ? { giftCardId } : {};
+            router.navigate({ pathname: '/add-gift-card', params });
+          }}
+        >
+          <Icon name="IconCreditCard" width={24} height={24} />
+          <BodyText sizeMatch={['14']} style={styles.grow}>
+            {title}
+          </BodyText>
+          <Icon name="IconCaretRight" width={24} height={24} />
+        </Pressable>
+      )}
+    </>
   );
 }
 
@@ -191,5 +201,6 @@ const styles = StyleSheet.create({
   box: { padding: theme.spacing[6], borderWidth: 1, borderColor: GRAY, borderRadius: theme.radius.large },
   grow: { flex: 1 },
   amount: { width: 64 },
+  hidden: { display: 'none' },
   redemption: { gap: theme.spacing[4], paddingTop: theme.spacing[6] },
 });

@@ -50,9 +50,11 @@ function AddGiftCard() {
           <GiftCardRedemptionForm
             codes={codes}
             onRedeemSuccess={() => {
+              refetchCredits();
+              // A customer who has gone on to another screen stays there, and reads the form's own notice.
+              if (!navigation.isFocused()) return;
               const text = formatMessage({ id: 'WjfEW+', defaultMessage: 'Credit added successfully' });
               pushWhenGone({ palette: 'success', text });
-              refetchCredits();
               router.dismissTo('/account/gift-cards');
             }}
           />

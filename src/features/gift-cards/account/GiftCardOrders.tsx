@@ -22,10 +22,12 @@ import { RetryView } from '../RetryView';
 interface Props {
   /** Whether there is space for long rows. These have no icon, and show the full date. */
   hasWideRows?: boolean;
+  /** The event that tells that the customer goes to the gift cards on sale. */
+  openingEvent?: string;
 }
 
 /** The gift cards that the customer has bought. Each leads to its link. */
-export function GiftCardOrders({ hasWideRows }: Props) {
+export function GiftCardOrders({ hasWideRows, openingEvent = 'gift.history_cta_tapped' }: Props) {
   const [{ data, error, fetching }, refetch] = useGiftCardOrdersQuery({ requestPolicy: 'cache-and-network' });
   useTrackEffect('gift.history_viewed');
   const orders = data?.giftCardPurchaseHistory?.giftCardOrders;
@@ -37,7 +39,7 @@ export function GiftCardOrders({ hasWideRows }: Props) {
   if (!orders || error) {
     return <HistoryFailure error={getApiError(error)} onRetry={() => refetch({ requestPolicy: 'network-only' })} />;
   }
-  return <GiftCardOrdersNoHistoryView />;
+  return <GiftCardOrdersNoHistoryView openingEvent={openingEvent} />;
 }
 
 function HistoryFailure({ error, onRetry }: { error?: string; onRetry: () => void }) {
@@ -157,18 +159,19 @@ function WideRow({ order }: OrderProps) {
 }
 
 /** Gives a function that opens the gift cards on sale. The account tab returns to its first page. */
-export function useOpenGiftCards(): () => void {
+export function useOpenGiftCards(event: string): () => void {
   const router = useRouter();
+  const { track } = useTelemetry();
   return () => {
+    track(event);
     if (router.canDismiss()) router.dismissAll();
     router.navigate('/gift');
   };
 }
 
-function GiftCardOrdersNoHistoryView() {
+function GiftCardOrdersNoHistoryView({ openingEvent }: { openingEvent: string }) {
   const { formatMessage } = useIntl();
-  const { track } = useTelemetry();
-  const openGiftCards = useOpenGiftCards();
+  const openGiftCards = useOpenGiftCards(openingEvent);
   return (
     <View style={styles.empty}>
       <Image
@@ -188,10 +191,7 @@ function GiftCardOrdersNoHistoryView() {
         palette="kaleLightest"
         accessibilityLabel={formatMessage({ id: 'mndTd3', defaultMessage: 'Navigate to the "Gift Cards" screen' })}
         style={styles.button}
-        onPress={() => {
-          track('gift.history_cta_tapped');
-          openGiftCards();
-        }}
+        onPress={openGiftCards}
       >
         {formatMessage({ id: 'hDKbEs', defaultMessage: 'Send a gift card' })}
       </Button>

@@ -10,12 +10,14 @@ import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { AccountGiftCardsScreen } from './AccountGiftCardsScreen';
 import { GiftCardAccountSection } from './GiftCardAccountSection';
 
-const mockRouter = { navigate: jest.fn(), replace: jest.fn() };
+const mockRouter = { navigate: jest.fn(), replace: jest.fn(), dismissTo: jest.fn(), canDismiss: () => false };
+const mockNavigation = { isFocused: () => mockIsFocused, setOptions: () => {} };
 let mockGiftCardId: string | undefined;
 let mockIsFocused = true;
 jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useRouter: () => mockRouter,
+  useNavigation: () => mockNavigation,
   useLocalSearchParams: () => ({ giftCardId: mockGiftCardId }),
   useIsFocused: () => mockIsFocused,
 }));
@@ -57,14 +59,17 @@ async function open(giftCardId?: string, prepare = (_: ReturnType<typeof openSan
   prepare(sandbox);
   const view = render(<Page />, { wrapper: AppProviders });
   await pass(5);
+  const setFocused = async (isFocused: boolean) => {
+    mockIsFocused = isFocused;
+    view.rerender(<Page />);
+    await pass(5);
+  };
   return {
     ...sandbox,
+    setFocused,
     async comeBack() {
-      for (const isFocused of [false, true]) {
-        mockIsFocused = isFocused;
-        view.rerender(<Page />);
-        await pass(5);
-      }
+      await setFocused(false);
+      await setFocused(true);
     },
   };
 }
@@ -79,6 +84,7 @@ async function redeem(number: string, code: string) {
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-04T17:00:00Z') });
+  jest.clearAllMocks();
   mockIsFocused = true;
   setWindowSize(1280);
   readTrackedEvents();
@@ -113,6 +119,44 @@ it('redeems the card of a link once', async () => {
   expect(notices).toEqual(['Credit added successfully']);
   await comeBack();
   expect(count('RedeemGiftCard')).toBe(1);
+});
+
+it('removes the codes from the address once the customer is back', async () => {
+  const { setFocused } = await open(link('7000250011112222', '1234'), ({ rules }) =>
+    rules.add({ operation: 'RedeemGiftCard', delayMs: 7_000, times: 1 }),
+  );
+  await setFocused(false);
+  expect(notices).toEqual(['Credit added successfully']);
+  expect(mockRouter.replace).not.toHaveBeenCalled();
+  await setFocused(true);
+  expect(mockRouter.replace).toHaveBeenCalledWith('/account/gift-cards');
+});
+
+it('keeps what was typed when the phone is turned, and sends the card of a link once', async () => {
+  const { count } = await open(link('7000000011112222', '1234'));
+  fireEvent.change(screen.getByLabelText('Gift card number'), { target: { value: '7000 25' } });
+  setWindowSize(390);
+  fireEvent.click(screen.getByRole('button', { name: 'Open gift card redemption screen' }));
+  expect(mockRouter.navigate).toHaveBeenCalledWith({ pathname: '/add-gift-card', params: {} });
+  setWindowSize(844);
+  await pass(5);
+  expect(screen.getByLabelText<HTMLInputElement>('Gift card number').value).toBe('7000 25');
+  expect(count('RedeemGiftCard')).toBe(1);
+});
+
+it('leaves the card of a link to the page for phones', async () => {
+  setWindowSize(390);
+  const giftCardId = link('7000250011112222', '1234');
+  const { count } = await open(giftCardId);
+  expect(count('RedeemGiftCard')).toBe(0);
+  fireEvent.click(screen.getByRole('button', { name: 'Open gift card redemption screen' }));
+  expect(mockRouter.navigate).toHaveBeenCalledWith({ pathname: '/add-gift-card', params: { giftCardId } });
+});
+
+it('reports how a customer without gift cards goes to those on sale', async () => {
+  await open(undefined, ({ api }) => api.world.people.signInAs(api.csrf, 'new'));
+  fireEvent.click(screen.getByText('Send a gift card'));
+  expect(readTrackedEvents()).toContainEqual(['account.gift.header.pressed', undefined]);
 });
 
 const notHeard = expect.stringContaining('not heard back');
