@@ -7,6 +7,7 @@ import { copyText } from '@/device/copyText';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useGiftCardData } from '@/domain/gift-cards/giftCardContent';
 import { Button } from '@/plinth/buttons';
+import type { UiEventState } from '@/plinth/buttons/isPressy';
 import { Container } from '@/plinth/container';
 import { Icon } from '@/plinth/icons';
 import { LoadingPlaceholder } from '@/plinth/loading';
@@ -180,7 +181,12 @@ function CopyRow({ label, text, bannerText, accessibilityLabel }: CopyRowProps) 
         role="button"
         aria-label={accessibilityLabel}
         onPress={copy}
-        style={({ pressed }) => [styles.copy, focusRing, pressed && styles.pressed]}
+        style={({ pressed, hovered }: UiEventState) => [
+          styles.copy,
+          focusRing,
+          hovered && styles.hovered,
+          pressed && styles.pressed,
+        ]}
       >
         <BodyText sizeMatch={['14']} numberOfLines={1}>
           {text}
@@ -213,5 +219,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: theme.spacing[2],
     borderRadius: theme.radius.small,
   },
+  hovered: { backgroundColor: theme.colors.OPACITY.DARK_KALE.ALMOST_TRANSPARENT },
   pressed: { opacity: 0.7 },
 });
