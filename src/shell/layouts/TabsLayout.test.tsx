@@ -52,3 +52,14 @@ it('changes its bar with the width of the window, and nothing else', async () =>
   await act(async () => router.back());
   await waitFor(() => expect(window.location.pathname).toBe('/gift'));
 });
+
+it('leads the browser’s Back to the page from which the guest changed the tab', async () => {
+  fakeOrderApi({ Cart: { data: { cart: null } } });
+  setWindowSize(390);
+  await renderRoutes(routes, '/gift');
+  await act(async () => router.push('/gift/checkout/7'));
+  await act(async () => fireEvent.click(screen.getByRole('tab', { name: 'Rewards' })));
+  await waitFor(() => expect(window.location.pathname).toBe('/rewards'));
+  await act(async () => window.history.back());
+  await waitFor(() => expect(window.location.pathname).toBe('/gift/checkout/7'));
+});

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 
 import { A11Y_SELECTORS, getA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { webOnlyProps } from '@/device/platform/platform';
 import { useHasUnseenChallenges } from '@/domain/loyalty/loyaltyProfile';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { MainTabBarV2 } from '@/plinth/tab-bar';
@@ -33,7 +34,9 @@ export function TabsLayout() {
 
   return (
     <Tabs
+      // A phone's back button leads to the home tab, a browser's to the page before.
       backBehavior="firstRoute"
+      {...webOnlyProps({ backBehavior: 'history' })}
       tabBar={renderTabBar}
       screenLayout={renderScreen}
       screenOptions={{ headerShown: !isXS, header: renderNavbar, sceneStyle: CONTENT_WITH_BG_COLOR_STYLES }}
