@@ -1,6 +1,8 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 
 import { noop } from '@/common/functions/functions';
+import { getEnvVars } from '@/common/settings/getEnvVars';
+import { webOnlyProps } from '@/device/platform/platform';
 import { getStoredText, useAsyncStorage } from '@/device/storage/storage';
 import { type FlagRecord, type FlagService, flagService, type TargetingContext } from '@/services/flags/flagService';
 import { settleWithin } from '@/services/outside/requests';
@@ -38,6 +40,11 @@ export const CONFIG = {
   FEATURE_FLAG_OVERRIDES_STORAGE_KEY: 'FEATURE_FLAG_OVERRIDES',
 } as const;
 
+const radarFlags = {
+  'dezo-4731-radar-pickup-autocomplete': true,
+  'dezo-4823-enable-radar-delivery-address-predictions': true,
+} satisfies Partial<FeatureFlags>;
+
 export function OrderLaunchDarklyProvider({ children }: PropsWithChildren) {
   const servedFlags = useSyncExternalStore(flagService.subscribe, flagService.getFlags, flagService.getFlags);
   const { isReady, isTargetingContextSet, setTargetingContext } = useFlagTargeting();
@@ -50,7 +57,8 @@ export function OrderLaunchDarklyProvider({ children }: PropsWithChildren) {
         isLaunchDarklyTargetingContextSet: isTargetingContextSet,
         setTargetingContext,
         track: flagService.track,
-        servedFlags,
+        // Google's search for places refuses web pages. So browsers search with Radar, whatever the service says.
+        servedFlags: { ...servedFlags, ...(getEnvVars().RADAR_SDK_KEY && webOnlyProps(radarFlags)) },
         flagOverrides: overrides,
         defaultFlags: featureFlagDefaults,
         overrideFeatureFlag: (key, value) => assignFeatureFlagOverrides({ [key]: value }),

@@ -1,10 +1,13 @@
 import { act, renderHook } from '@testing-library/react';
 
+import { getEnvVars } from '@/common/settings/getEnvVars';
 import { getStoredText, setStoredText, storage } from '@/device/storage/storage';
 import { flagService } from '@/services/flags/flagService';
 
 import { OrderLaunchDarklyProvider, useLaunchDarkly, useLaunchDarklyIntegration } from './OrderLaunchDarklyProvider';
 import { useFeatureFlag } from './useFeatureFlag';
+
+jest.mock('@/common/settings/getEnvVars', () => ({ getEnvVars: jest.fn(() => ({})) }));
 
 const radius = 'DEZO-4212-too-far-location-threshold-in-miles';
 const survey = 'dezo-4626-momo-rate-order-survey-enabled';
@@ -45,6 +48,19 @@ it.each([
   served = says;
   setStoredText('FEATURE_FLAG_OVERRIDES', JSON.stringify(stored));
   expect(renderFlags(() => useFeatureFlag(key)).current).toEqual(value);
+});
+
+it.each([
+  ['', false],
+  ['key', true],
+])('searches for places with Radar in browsers that have its key, whatever is served: "%s"', (RADAR_SDK_KEY, value) => {
+  const pickup = 'dezo-4731-radar-pickup-autocomplete';
+  const delivery = 'dezo-4823-enable-radar-delivery-address-predictions';
+  served = { [pickup]: false, [delivery]: false };
+  jest.mocked(getEnvVars).mockReturnValue({ RADAR_SDK_KEY });
+  const flags = renderFlags(() => [useFeatureFlag(pickup), useFeatureFlag(delivery)]);
+  expect(flags.current).toEqual([value, value]);
+  jest.mocked(getEnvVars).mockReturnValue({});
 });
 
 it('keeps overrides on the device until they are cleared', () => {
