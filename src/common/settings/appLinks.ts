@@ -13,6 +13,16 @@ export function getSupportEmail(): string {
   return getEnvVars().OT_SUPPORT_EMAIL || 'support@ostrel.example';
 }
 
+/** The address for questions about personal data. */
+export function getPrivacyEmail(): string {
+  return getEnvVars().OT_PRIVACY_EMAIL || getSupportEmail();
+}
+
+/** The host of the company's own website. The app runs on another one. */
+export function getCompanyHost(): string {
+  return getEnvVars().OT_COMPANY_HOST || 'ostrel.example';
+}
+
 /** The page where guests without an account buy gift cards. */
 export function getGuestGiftCardsUrl(): string {
   return `https://${getEnvVars().GUEST_ACCOUNT_HOST || 'guest.ostrel.example'}/gift-card-balance?page=cardInfo`;

@@ -43,4 +43,6 @@ exports.settingNames = /** @type {const} */ ([
   'OT_APP_STORE_APP_URL',
   'OT_PLAY_MARKET_APP_URL',
   'OT_SUPPORT_EMAIL',
+  'OT_PRIVACY_EMAIL',
+  'OT_COMPANY_HOST',
 ]);

@@ -1,7 +1,8 @@
+import { getCompanyHost } from '@/common/settings/appLinks';
 import type { ContentAsset, ContentEntry } from '@/services/content/ContentClient';
 
 /** The company's website, whose pages the app links to itself. */
-const site = 'https://ostrel.example';
+const site = `https://${getCompanyHost()}`;
 
 export const organizationPages = {
   home: `${site}/`,
@@ -13,7 +14,7 @@ export const organizationPages = {
   terms: `${site}/terms`,
   rewardsTerms: `${site}/rewards-terms`,
   rewardsAgreement: `${site}/rewards-agreement`,
-  privacyChoices: `${site}/privacy-choices`,
+  privacyChoices: `${site}/privacy-policy/ca-data-opt-out`,
   shop: 'https://shop.ostrel.example/',
 };
 

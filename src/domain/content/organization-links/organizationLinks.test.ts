@@ -37,10 +37,10 @@ it.each([
   }));
   const check = () => {
     expect(firstLabels(result.current.footer)).toEqual(['ostrel.example', 'Instagram', 'Privacy Policy', 'iOS']);
-    expect(result.current.menu.links.map(({ label }) => label)).toEqual([
-      'Terms',
-      'Privacy policy',
-      'Your privacy choices',
+    expect(result.current.menu.links.map(({ label, url }) => [label, url])).toEqual([
+      ['Terms', 'https://ostrel.example/terms'],
+      ['Privacy policy', 'https://ostrel.example/privacy-policy'],
+      ['Your privacy choices', 'https://ostrel.example/privacy-policy/ca-data-opt-out'],
     ]);
   };
   check();

@@ -1,4 +1,4 @@
-import { getAppStoreAppUrl, getPlayMarketAppUrl } from '@/common/settings/appLinks';
+import { getAppStoreAppUrl, getCompanyHost, getPlayMarketAppUrl } from '@/common/settings/appLinks';
 import { getAppsFlyerAppDownloadLink } from '@/services/attribution/getAppsFlyerAppDownloadLink';
 
 import { useContentfulContentTypeEntry } from '../contentEntries';
@@ -16,7 +16,7 @@ export const validContentfulData: { sections: OrganizationLinksSection[] } = {
     {
       name: 'Support + Services',
       links: [
-        { label: 'ostrel.example', url: organizationPages.home },
+        { label: getCompanyHost(), url: organizationPages.home },
         { label: 'Ostrel Shop', url: organizationPages.shop },
         { label: 'Catering', url: organizationPages.catering },
         { label: 'FAQs', url: organizationPages.faq },

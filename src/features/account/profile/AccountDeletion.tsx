@@ -3,7 +3,7 @@ import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type Client, useClient } from 'urql';
 
-import { getSupportEmail } from '@/common/settings/appLinks';
+import { getPrivacyEmail } from '@/common/settings/appLinks';
 import { useContentfulContentTypeEntry } from '@/domain/content/contentEntries';
 import { organizationPages } from '@/domain/content/organization-links/OrganizationLinksSection';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -112,7 +112,7 @@ function useAccountDeletionContentfulData() {
   };
   return {
     isLoadingContentfulData: fetching,
-    body: data?.fields.step2 || formatMessage(text, { email: getSupportEmail(), policy: organizationPages.privacy }),
+    body: data?.fields.step2 || formatMessage(text, { email: getPrivacyEmail(), policy: organizationPages.privacy }),
   };
 }
 

@@ -3,7 +3,7 @@ import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { StyleSheet } from 'react-native';
 
-import { getEnvVars } from '@/common/settings/getEnvVars';
+import { getCompanyHost } from '@/common/settings/appLinks';
 
 import { TextLink } from '../../links/TextLink';
 import { TextLinkify } from '../../links/TextLinkify';
@@ -26,9 +26,7 @@ type LoyaltyOfferCardDetailsModalProps = {
   onRequestClose: () => void;
 };
 
-const brandPages = ['/terms', '/rewards'].map(
-  (path) => new URL(path, getEnvVars().APP_URL || 'https://ostrel.example').href,
-);
+const brandPages = ['terms', 'rewards'].map((page) => `https://${getCompanyHost()}/${page}`);
 
 /** The last day of an offer, with the given word before it, such as "Ends 12/31". */
 export function getFormattedExpirationDate(expirationDate?: string | null, prefix = ''): string | undefined {

@@ -2,6 +2,10 @@ import { render, screen } from '@testing-library/react';
 
 import { getHurdlePercentage, LoyaltyOfferCard } from './LoyaltyOfferCard';
 
+jest.mock('@/common/settings/getEnvVars', () => ({
+  getEnvVars: () => ({ APP_URL: 'https://order.ostrel.example', OT_COMPANY_HOST: 'www.ostrel.example' }),
+}));
+
 it.each([
   [3, 6, 50],
   [0, 0, 100],
@@ -56,14 +60,15 @@ describe('the terms', () => {
     expect(screen.queryByText(/^Until/)?.textContent).toBe(expiry);
   });
 
-  it('link what they name, without the mark that ends the sentence', () => {
+  it('link what they name, without the mark that ends the sentence, and pages of the company’s site', () => {
     show(undefined, 'Write to help@ostrel.example, or see www.ostrel.example/faq?a=1. (https://ostrel.example)');
     const links = screen.getAllByRole<HTMLAnchorElement>('link').map((link) => link.getAttribute('href'));
-    expect(links.slice(0, 3)).toEqual([
+    expect(links).toEqual([
       'mailto:help@ostrel.example',
       'https://www.ostrel.example/faq?a=1',
       'https://ostrel.example',
+      'https://www.ostrel.example/terms',
+      'https://www.ostrel.example/rewards',
     ]);
-    expect(links).toHaveLength(5);
   });
 });
