@@ -29,8 +29,14 @@ describe('the prepared cart', () => {
 
   it.each([
     [cartMock, { orderChannel: 'pickup', locationName: 'Hudson Square' }],
-    [home, { orderChannel: 'delivery', locationName: 'home', addressId: '2001', deliveryFee: 395 }],
-    [{ ...home, deliveryOrderDetail: nameless }, { locationName: 'Hudson Square' }],
+    [
+      home,
+      { orderChannel: 'delivery', locationName: 'home', destination: 'home', addressId: '2001', deliveryFee: 395 },
+    ],
+    [
+      { ...home, deliveryOrderDetail: nameless },
+      { locationName: 'Hudson Square', destination: '48 Perry St' },
+    ],
     [{ ...home, restaurant: { ...restaurant, isOutpost: true } }, { orderChannel: 'outpost' }],
     [
       {},

@@ -44,6 +44,8 @@ export interface PreparedCart {
   orderChannel: string;
   /** The name of the delivery address or, without a delivery, of the restaurant. */
   locationName: string;
+  /** The same for the guest, who knows a delivery address without a name by its street. */
+  destination: string;
   /** The times on offer, earliest first. The first one means "as soon as possible". */
   wantedTimes: readonly WantedTime[];
   dropoffLocations: readonly { value: string; label: string }[];
@@ -70,12 +72,14 @@ export function prepareCart(order: BagOrder): PreparedCart {
   const { restaurant, ledger } = order;
   const deliveryOrderDetail = order.deliveryOrderDetail ?? undefined;
   const address = deliveryOrderDetail?.address;
-  const addressName = order.orderType === OrderType.Delivery ? address?.name : undefined;
+  const deliveryAddress = order.orderType === OrderType.Delivery ? address : undefined;
+  const locationName = deliveryAddress?.name || (restaurant?.name ?? '');
 
   return {
     orderId: order.id ?? '',
     orderChannel: getOrderType({ orderType: order.orderType, restaurant }),
-    locationName: addressName || (restaurant?.name ?? ''),
+    locationName,
+    destination: deliveryAddress?.name || deliveryAddress?.street || locationName,
     wantedTimes: mapWantedTimes(order.availableWantedTimes),
     dropoffLocations:
       restaurant?.availableDropOffLocations?.map(({ id, name }) => ({ value: id, label: name.toLowerCase() })) ?? [],

@@ -86,7 +86,7 @@ export function FullBag({ orderState, closeBag, addUpsellToBag }: FullBagProps) 
       >
         <BagChannelAndLocationInfo
           orderChannel={orderChannel}
-          locationName={cart.locationName}
+          locationName={cart.destination}
           requestChannelOrLocationChange={orderState.requestChannelOrLocationChange}
           requestDeliveryPreferencesChange={orderState.requestDeliveryPreferencesChange}
         />
@@ -95,7 +95,7 @@ export function FullBag({ orderState, closeBag, addUpsellToBag }: FullBagProps) 
         <View style={styles.handover}>
           <BagHeaderSentence
             orderChannel={orderChannel}
-            locationName={cart.locationName}
+            locationName={cart.destination}
             wantedTime={orderState.wantedTime}
             requestTimeChange={orderState.requestTimeChange}
             requestChannelOrLocationChange={orderState.requestChannelOrLocationChange}

@@ -6,8 +6,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { capitalizeFirstLetter } from '@/common/text/text';
-import { useCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { useDeliveryMenuContentAddressQuery } from '@/domain/menu/MenuContent.generated';
 import { useLastInteractedStore } from '@/domain/store/lastInteractedStore';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
 import { AccountScreenContainer, AccountScreenSection, AccountScreenTitle } from '@/features/account/AccountPage';
@@ -155,10 +155,14 @@ function useReorderHeader(canReorder: boolean): void {
 function OrdersHeader({ canReorder }: { canReorder: boolean }) {
   const { formatMessage } = useIntl();
   const { top } = useSafeAreaInsets();
-  const { addresses } = useCustomer().customer;
   const { addressId, restaurantName } = useLastInteractedStore() ?? {};
   const openMenu = useNavigateToLastInteractedStore();
-  const locationName = addresses?.find(({ id }) => id === addressId)?.name || restaurantName;
+  const [{ data, fetching }] = useDeliveryMenuContentAddressQuery({
+    variables: { addressId: addressId ?? '' },
+    pause: !canReorder || !addressId,
+  });
+  const { name, street } = (addressId && data?.address) || {};
+  const locationName = fetching ? undefined : name || street || restaurantName;
   return (
     <View role="banner" style={[styles.header, { paddingTop: top + theme.spacing[3] }]}>
       <DefaultHeaderLeft fallbackHref="/account" />

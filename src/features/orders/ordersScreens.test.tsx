@@ -6,6 +6,7 @@ import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
 import { useSession } from '@/domain/session/useSession';
+import { useLastInteractedStore } from '@/domain/store/lastInteractedStore';
 import { NoticeBannersStack } from '@/plinth/notices';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { renderInApp } from '@/ui/testing/renderInApp';
@@ -17,6 +18,10 @@ import { SharedLineItem } from './shared-dish/SharedLineItem';
 import { ShareLineItemScreen } from './shared-dish/ShareLineItemScreen';
 
 jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: jest.fn() }));
+jest.mock('@/domain/store/lastInteractedStore', () => ({
+  ...jest.requireActual('@/domain/store/lastInteractedStore'),
+  useLastInteractedStore: jest.fn(),
+}));
 // The real component loads a part of itself later, which tests can't do.
 jest.mock('@/ui/page/PageWrapper', () => ({
   ...jest.requireActual('@/ui/page/PageWrapper'),
@@ -257,4 +262,19 @@ it.each([
   await renderInApp(<SharedLineItem lineItem={{ id: '1', calories, product }} />);
   expect(screen.getByText('Soup')).toBeTruthy();
   expect(screen.queryByText(/cals$/)?.textContent ?? null).toBe(text);
+});
+
+it.each([
+  ['home', 'Home'],
+  ['', '48 Perry St'],
+])('tells on a phone where dishes are ordered again, for a delivery address called "%s"', async (name, destination) => {
+  const { csrf, world: outside } = world.sandbox;
+  const [address] = outside.people.addressesOf(outside.people.sessionFor(csrf));
+  Object.assign(address ?? {}, { name });
+  jest.mocked(useLastInteractedStore).mockReturnValue({ restaurantName: 'Hudson Square', addressId: address?.id });
+  setFlags({ 'DEZO-4174-in-store-loyalty-orders-enabled': true });
+  setWindowSize(390);
+  await renderRoutes(routes, '/account/orders');
+  const link = await screen.findByRole('link', { name: 'Opens menu for location' });
+  expect(link.textContent).toBe(destination);
 });

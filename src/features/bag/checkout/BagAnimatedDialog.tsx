@@ -195,7 +195,7 @@ function OrderPlayback({ orderState, isCashApp }: { orderState: OrderState; isCa
       wantedTime={adjustWantedTime(orderState.wantedTime)}
       isWantedTimeAsap={orderState.isWantedTimeAsap}
       orderChannel={cart.orderChannel}
-      locationName={cart.locationName}
+      locationName={cart.destination}
       orderPlaybackTitle={isCashApp ? texts.orderPlaybackTitleNonCard : texts.orderPlaybackTitle}
       orderPlaybackFooterTitle={texts.orderPlaybackFooterTitle}
       orderPlaybackFooterLoading={
