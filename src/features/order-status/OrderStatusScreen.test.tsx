@@ -210,6 +210,13 @@ it.each<[id: string, flags: object, title: string, texts: string[]]>([
   for (const text of texts) expect((await screen.findAllByText(text)).length).toBeGreaterThan(0);
 });
 
+it('leaves out the order’s number when there is none', async () => {
+  world.rules.add({ operation: 'OrderStatus', failField: 'orderStatus.order.vendorId' });
+  await renderRoutes(routes, '/order-status/60025');
+  await seeTitle('Order completed');
+  expect(screen.queryByText(/^Order #/)).toBeNull();
+});
+
 const missingSalmon = {
   __typename: 'ReorderConflict',
   isNothingAvailable: false,

@@ -59,11 +59,11 @@ export function OrderStatusInfo({
 
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
-  const number = (
+  const number = vendorId ? (
     <BodyText key="number" size={4} bold={isXS}>
       {formatMessage({ id: 'sK9tno', defaultMessage: 'Order #{order_id}' }, { order_id: vendorId })}
     </BodyText>
-  );
+  ) : null;
   const heading = (
     <View key="title" aria-live="polite">
       <DisplayText sizeMatch={['32', '40']} role="heading" aria-level={1}>
