@@ -345,12 +345,22 @@ it("a past dish that lacks an ingredient is shown with its guest's changes", asy
   }
 });
 
-it('a past dish that has run out leaves the others in the bag', async () => {
+const moveOnPhone = async () => {
+  const input = '{ id: "500001", destinationRestaurantId: "102", ignoreConflicts: false }';
+  await world.sandbox.ask(`mutation { reorderOrder(input: ${input}) { __typename } }`);
+  fireEvent.focus(window);
+  await screen.findByText('gramercy');
+};
+
+it.each([
+  ['the bag', [], bagMenu],
+  ['a bag that another phone moves meanwhile', [moveOnPhone], '/gramercy/menu'],
+])('a past dish that has run out leaves the others in %s', async (_, moves, menu) => {
   await open('/');
   await go(sellOut('north-pier-101'), 'Reorder a dish', seeReview);
   expect(screen.getByText(/^Choosing another restaurant will clear/)).toBeTruthy();
-  await go('View menu');
-  await expectPath(bagMenu);
+  await go(...moves, 'View menu');
+  await expectPath(menu);
   expect((await world.sandbox.cart())?.lineItems).toHaveLength(1);
 });
 

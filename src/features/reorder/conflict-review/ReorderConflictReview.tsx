@@ -6,6 +6,7 @@ import { useCart } from '@/domain/cart/useCart';
 import { CART_FAILURE_ID, useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
 import {
+  checkIfCartMayGo,
   checkIfJoining,
   getReorderResult,
   type ReorderResult,
@@ -76,9 +77,13 @@ export function ReorderConflictReview() {
   const viewMenu = async () => {
     if (isCartBusy.current) return;
     isCartBusy.current = true;
-    // The dishes make room for another menu, but not when only one more was to join them, or when no order is taken.
-    const isBagKept =
-      !isCartEmpty && (result?.__typename !== 'ReorderConflict' || checkIfJoining(cart ?? null, reorder));
+    // The dishes make room for another menu, but not when only one more was to join them, when another phone has added
+    // some, or when no order is taken.
+    const isGivenUp =
+      result?.__typename === 'ReorderConflict' &&
+      !checkIfJoining(cart ?? null, reorder) &&
+      checkIfCartMayGo(cart ?? null, reorder);
+    const isBagKept = !isCartEmpty && !isGivenUp;
     const lineItems = isBagKept ? [] : (cart?.lineItems ?? []);
     await Promise.all(lineItems.map(({ id }) => removeLineItemFromCart(id)));
     isCartBusy.current = false;
