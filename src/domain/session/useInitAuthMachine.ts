@@ -5,7 +5,7 @@ import { type ActorRefFrom, fromPromise } from 'xstate';
 
 import { clearOfflineStorage } from '@/order-api/cache/storage/offlineStorage';
 import type { CustomerDataFragment } from '@/order-api/documents/CustomerData.generated';
-import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
+import { checkIfDidAuthError, checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askNetworkInTime, LONGEST_READ_MS, readCache } from '@/order-api/requests';
 
 import { authMachine } from './authMachine';
@@ -43,7 +43,7 @@ export async function fetchCustomer({ client, isOldSession }: CustomerRequest): 
   const isRefused = error !== undefined && checkIfDidAuthError(error);
   // Otherwise the next start without a network would restore this customer from the device.
   if (isRefused) await clearOfflineStorage();
-  const answer = error && !isRefused ? await known : data;
+  const answer = checkIfUnanswered(error) && !isRefused ? await known : data;
   if (!answer?.currentCustomer || isRefused) throw new Error('Failed to get customer data!');
   return answer.currentCustomer;
 }
