@@ -136,6 +136,12 @@ it('takes over what a guest has chosen in another window, and does not erase it'
   storage.set(key, '{"EGGS":true}');
   await comeBack();
   expect(app.current.avoided).toEqual(['EGGS']);
+
+  await startEditing(app);
+  storage.set(key, '{"MILK":true}');
+  await comeBack();
+  await act(async () => app.current.cancelChanges());
+  expect(app.current.avoided).toEqual(['MILK']);
 });
 
 it.each([

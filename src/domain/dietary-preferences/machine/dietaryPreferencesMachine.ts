@@ -1,4 +1,4 @@
-import { and } from 'xstate';
+import { and, raise } from 'xstate';
 
 import { dietaryPreferencesSetup } from './dietaryPreferencesSetup';
 import { generateInitialContext } from './generateInitialContext';
@@ -105,7 +105,15 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
       },
       on: {
         TOGGLE_PREFERENCE: { actions: { type: 'togglePreference', params: ({ event }) => event.value } },
-        CANCEL: { target: 'idle', actions: ['resetPendingChanges', 'resetStayActiveAfterConfirm'] },
+        CANCEL: {
+          target: 'idle',
+          actions: [
+            'resetPendingChanges',
+            'resetStayActiveAfterConfirm',
+            // During the editing, a return to the app reads nothing, so it may have missed another window's changes.
+            raise({ type: 'FETCH_CUSTOMER_PREFERENCES' }),
+          ],
+        },
         CONFIRM: [
           { guard: hasAccount, target: 'updatingRemotePreferences' },
           {
