@@ -89,8 +89,9 @@ const Dish = () => (
   </DietaryPreferencesProvider>
 );
 
-async function openDish(slug: string): Promise<void> {
-  const { answers, answer } = openSandboxApi();
+async function openDish(slug: string, failField?: string): Promise<void> {
+  const { answers, answer, rules } = openSandboxApi();
+  rules.add({ operation: 'CustomizationData', failField });
   answers.getSession = sessionAnswer(false);
   answers.CustomizationData = answer(CustomizationDataDocument);
   await renderRoutes({ '[restaurantSlug]/[productSlug]': Dish }, `/hudson-square/${slug}`);
@@ -103,6 +104,12 @@ it.each([390, 1280])('warns of what is in a cookie, and tells no more than its c
   expect(await screen.findByText('Contains Eggs')).toBeTruthy();
   expect(screen.getByRole('button', { name: /^Add to bag\s*343 cal/ })).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Show nutrition calculator' })).toBeNull();
+});
+
+it('leaves out the calories of a cookie that can’t be read', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await openDish('sea-salt-chocolate-cookie-101', 'product.calories');
+  expect(await screen.findByRole('button', { name: /^Add to bag\s*\$3\.75$/ })).toBeTruthy();
 });
 
 it('keeps the place in the list of ingredients when the phone is turned', async () => {

@@ -32,6 +32,8 @@ export function CustomizationMainButton({ actor, ...button }: Props) {
   const isCalculatorEnabled = useFeatureFlag('DEZO-4323-order-macronutrients-enabled');
   // It adds up what the guest has chosen. A side or a drink offers no choice.
   const hasCalculator = isCalculatorEnabled && dish.product?.isModifiable;
+  // The order API may not know the calories of a side or a drink. That isn't the same as none.
+  const areCaloriesKnown = dish.product?.isModifiable || dish.product?.calories != null;
   return (
     <>
       {hasCalculator && (
@@ -46,7 +48,7 @@ export function CustomizationMainButton({ actor, ...button }: Props) {
         {...button}
         cost={totalCost}
         quantity={quantity}
-        calories={hasCalculator ? undefined : calories}
+        calories={hasCalculator || !areCaloriesKnown ? undefined : calories}
       />
     </>
   );
