@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { HostInstance, ScrollViewInstance } from 'react-native';
+import { Dimensions, type HostInstance, type ScrollViewInstance } from 'react-native';
 
 import { findPositionInParent } from '@/device/measuring/findPositionInParent';
 import { getBrowserElement } from '@/device/platform/platform';
@@ -23,8 +23,9 @@ type ScrollspyOptions = {
 export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetIdChange }: ScrollspyOptions) {
   const elements = new Map<string, RefObject<HostInstance | null>>();
   let sections: readonly SectionPlace[] = [];
+  /** The window's width when the sections were measured. */
+  let windowWidth = Dimensions.get('window').width;
   let viewHeight = 0;
-  let contentWidth = 0;
   let contentHeight = 0;
   let scrollOffset = 0;
   let activeTargetId = defaultTargetId;
@@ -69,6 +70,10 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
       return position ? [{ id, top: position.y }] : [];
     });
     sections = (await Promise.all(places)).flat().sort((first, second) => first.top - second.top);
+    const { width } = Dimensions.get('window');
+    // On a turned phone, the sections have other heights, so the old offset would show another section.
+    if (width !== windowWidth && activeTargetId) aim = { targetId: activeTargetId, isAnimated: false, distance: 0 };
+    windowWidth = width;
     if (aim && elements.has(aim.targetId)) {
       activate(aim.targetId);
       moveTo(aim);
@@ -90,6 +95,8 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
     follow(offset: number) {
       if (offset === scrollOffset) return;
       scrollOffset = offset;
+      // A browser moves the list by itself when the phone is turned.
+      if (Dimensions.get('window').width !== windowWidth) return;
       if (aim?.scrollOffset !== undefined) {
         const distance = Math.abs(offset - aim.scrollOffset);
         if (distance <= aim.distance + 1) {
@@ -117,12 +124,7 @@ export function makeScrollspy({ scrollViewRef, defaultTargetId, onActiveTargetId
       elements.delete(targetId);
       measureSoon();
     },
-    onScrollViewContentSizeChange(width: number, height: number) {
-      // On a turned phone, the sections have other heights, so the old offset would show another section.
-      if (width !== contentWidth && activeTargetId !== undefined) {
-        aim = { targetId: activeTargetId, isAnimated: false, distance: 0 };
-      }
-      contentWidth = width;
+    onScrollViewContentSizeChange(_width: number, height: number) {
       contentHeight = height;
       measureSoon();
     },

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
+import { setWindowSize } from '../theme/setWindowSize';
 import { findActiveSection } from './makeScrollspy';
 import { Scrollspy, useScrollspy } from './Scrollspy';
 
@@ -26,18 +27,17 @@ const onActiveTargetIdChange = jest.fn();
 
 interface MenuProps {
   sections: Partial<typeof tops>;
-  width?: number;
   defaultTargetId?: string;
   animated?: boolean;
 }
 
-function Menu({ sections, width = 300, defaultTargetId, animated }: MenuProps) {
+function Menu({ sections, defaultTargetId, animated }: MenuProps) {
   const spy = useScrollspy({ defaultTargetId, onActiveTargetIdChange });
   const { measureCoordinates, deregisterTarget } = spy;
   // jsdom has no layout, so the data attributes tell the elements' sizes.
   const layOut = () => {
     spy.onScrollViewLayout({ nativeEvent: { layout: { height: VIEW_HEIGHT } } });
-    spy.onScrollViewContentSizeChange(width, contentHeight);
+    spy.onScrollViewContentSizeChange(300, contentHeight);
   };
   return (
     <>
@@ -140,7 +140,10 @@ it('starts with its default section, and measures again when a section leaves', 
 it('stays with its section when the phone is turned', async () => {
   const { rerender } = await open(<Menu sections={tops} />);
   await scrollByHand(1500);
-  rerender(<Menu sections={{ salads: 0, bowls: 400, plates: 750, sides: 950, drinks: 1050 }} width={700} />);
+  setWindowSize(844);
+  rerender(<Menu sections={{ salads: 0, bowls: 400, plates: 750, sides: 950, drinks: 1050 }} />);
+  // The list is shorter, so the browser moves it.
+  await scrollByHand(1100);
   fireEvent.click(screen.getByText('Lay out'));
   await settle();
   expect([getActive(), screen.getByTestId('list').scrollTop]).toEqual([['plates'], 750]);
