@@ -1,7 +1,7 @@
 import { Fragment, useLayoutEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useLineItemDescription, useLineItemIngredients, useLineItemName } from '@/domain/orders/lineItemTexts';
 import { Button } from '@/plinth/buttons';
@@ -70,7 +70,6 @@ export function ReorderConflictModal({
 }: ReorderConflictModalProps) {
   const { formatMessage } = useIntl();
   const { push: pushOutside } = useNoticeBannersStackContext();
-  const { top } = useSafeAreaInsets();
   const { isXS } = useResponsive().currentBreakpoint;
   const name = useLineItemName(lineItem.product, lineItem);
   const { addedIngredientsText, removedIngredientsText } = useLineItemIngredients(lineItem);
@@ -87,45 +86,47 @@ export function ReorderConflictModal({
         {...getIosModalPresentationConfig()}
         onRequestClose={onRequestClose}
       >
-        <ScrollView contentContainerStyle={[styles.content, isXS && { paddingTop: theme.spacing[6] + top }]}>
-          <IconLink
-            name="IconClose"
-            palette="muted"
-            width={theme.spacing[10]}
-            height={theme.spacing[10]}
-            accessibilityLabel={formatMessage(messages.close)}
-            onPress={() => onRequestClose()}
-            style={styles.close}
-          />
-          <MissingIngredients
-            ingredients={unavailableIngredients}
-            isDelivery={Boolean(deliveryOrderDetails?.address?.id)}
-            locationName={restaurantName ?? 'Ostrel'}
-          />
-          {imageUrl ? (
-            <CloudinaryImage
-              baseUrl={imageUrl}
-              config={[{ crop: 'crop', width: 0.6, height: 0.6 }, { width: 343 }]}
-              contentFit="contain"
-              alt={lineItem.product.name}
-              style={styles.picture}
+        <SafeAreaView edges={['top']} style={styles.frame}>
+          <ScrollView contentContainerStyle={styles.content}>
+            <IconLink
+              name="IconClose"
+              palette="muted"
+              width={theme.spacing[10]}
+              height={theme.spacing[10]}
+              accessibilityLabel={formatMessage(messages.close)}
+              onPress={() => onRequestClose()}
+              style={styles.close}
             />
-          ) : null}
-          <View style={styles.details}>
-            <BodyText sizeMatch={['18']}>{name}</BodyText>
-            {[addedIngredientsText, removedIngredientsText, description].filter(Boolean).map((line) => (
-              <BodyText key={line} sizeMatch={['14']}>
-                {line}
-              </BodyText>
-            ))}
-          </View>
-          <AddToBagAnywayButton
-            isLoading={isReordering}
-            isOpen={visible}
-            pushOutside={pushOutside}
-            onPress={addToBagAnyway}
-          />
-        </ScrollView>
+            <MissingIngredients
+              ingredients={unavailableIngredients}
+              isDelivery={Boolean(deliveryOrderDetails?.address?.id)}
+              locationName={restaurantName ?? 'Ostrel'}
+            />
+            {imageUrl ? (
+              <CloudinaryImage
+                baseUrl={imageUrl}
+                config={[{ crop: 'crop', width: 0.6, height: 0.6 }, { width: 343 }]}
+                contentFit="contain"
+                alt={lineItem.product.name}
+                style={styles.picture}
+              />
+            ) : null}
+            <View style={styles.details}>
+              <BodyText sizeMatch={['18']}>{name}</BodyText>
+              {[addedIngredientsText, removedIngredientsText, description].filter(Boolean).map((line) => (
+                <BodyText key={line} sizeMatch={['14']}>
+                  {line}
+                </BodyText>
+              ))}
+            </View>
+            <AddToBagAnywayButton
+              isLoading={isReordering}
+              isOpen={visible}
+              pushOutside={pushOutside}
+              onPress={addToBagAnyway}
+            />
+          </ScrollView>
+        </SafeAreaView>
       </Modal>
     </NoticeBannersStackProvider>
   );
@@ -209,6 +210,7 @@ function MissingIngredients({ ingredients, isDelivery, locationName }: MissingIn
 }
 
 const styles = StyleSheet.create({
+  frame: { flexShrink: 1 },
   content: { padding: theme.spacing[6] },
   close: { alignSelf: 'flex-end', marginBottom: theme.spacing[8] },
   picture: { width: '100%', maxWidth: 343, height: 273, alignSelf: 'center' },
