@@ -130,8 +130,11 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     ...config,
     fetchPaymentState: async ({ orderId }): Promise<PaymentState | undefined> => (orderId ? ask(orderId) : undefined),
     cancelPayment: cancel,
-    clearPendingPayment: ({ orderId, paymentState }) =>
-      clearLocalStorageOrderId(paymentState?.orderId ?? orderId, orderType),
+    clearPendingPayment({ orderId, paymentState }) {
+      // The app may be closed before the customer learns of a paid card. Then the note leads them to it.
+      if (paymentState?.paymentStateStatus === OrderPaymentStatus.Fulfilled) return;
+      clearLocalStorageOrderId(paymentState?.orderId ?? orderId, orderType);
+    },
     incrementPurchaseAttempt,
     onPaymentFulfilled: ({ orderId = '' }) => succeed(orderId),
     onPaymentStateError(context) {
@@ -304,9 +307,13 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
      * itself, not the payments that it has followed. Without the note, another window has told the customer.
      */
     endPurchase(): void {
-      if (getSentGiftCard(customerId)) track('gift.purchase_success');
-      setOpenOrder('');
-      forgetSentGiftCard();
+      if (payment.isPaymentFulfilled) {
+        clearLocalStorageOrderId(payment.orderId, orderType);
+        setOpenOrder('');
+      } else if (getSentGiftCard(customerId)) {
+        track('gift.purchase_success');
+        forgetSentGiftCard();
+      }
     },
 
     submitOrder: (input: GiftCardPurchaseInput, paymentMethodId: string) =>

@@ -4,6 +4,7 @@ import type { PropsWithChildren } from 'react';
 
 import { storage } from '@/device/storage/storage';
 import { forgetCustomerNotes } from '@/domain/customer/customerNotes';
+import { storeSentGiftCard } from '@/domain/payments/pendingPayment';
 import { useCurrentCustomerQuery } from '@/order-api/documents/CurrentCustomer.generated';
 import { useNoticeBannersStack } from '@/plinth/notices';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
@@ -182,6 +183,11 @@ async function cancelWhenDelayed() {
   await pass(2);
 }
 
+function openAnew({ reload }: Checkout) {
+  mockIsFocused = true;
+  return reload();
+}
+
 /** The card of the last visit may still come, and meanwhile the customer can't buy another one. */
 async function cannotBuy() {
   fillIn();
@@ -195,6 +201,13 @@ function giveUpElsewhere({ api }: Checkout) {
   for (const { id, customer } of payments.intents) payments.cancel(id, customer);
   storage.remove('gift-card-open-order');
 }
+
+/** In another window, which waits for the answer. */
+const sendElsewhere = () =>
+  storeSentGiftCard({
+    ...{ customerId: '1001', sentAt: Date.now(), orderIdsBefore: [] },
+    ...{ balance: 5000, recipientName: 'Ada', recipientEmail: '' },
+  });
 
 const submit = 'SubmitGiftCardOrderUsingPaymentMethod';
 const good = '4242 4242 4242 4242';
@@ -348,6 +361,7 @@ it.each<[string, Step[], number]>([
     1,
   ],
   ['not for a payment that is followed', [by(good)], 0],
+  ['not for a payment that is followed while another window sends a card', [by(good), sendElsewhere], 0],
 ])('reports a purchase %s', async (_, steps, events) => {
   const checkout = await openCheckout();
   readTrackedEvents();
@@ -379,14 +393,8 @@ it.each([
 it.each<[string, string | undefined, Step]>([
   ['when the customer comes back, after a saved card', undefined, ({ comeBack }) => comeBack()],
   ['when the customer comes back, after a new card', good, ({ comeBack }) => comeBack()],
-  [
-    'when the customer opens the checkout anew',
-    undefined,
-    ({ reload }) => {
-      mockIsFocused = true;
-      return reload();
-    },
-  ],
+  ['when the customer opens the checkout anew, after a saved card', undefined, openAnew],
+  ['when the customer opens the checkout anew, after a new card', good, openAnew],
 ])('opens the confirmation over no other screen, but %s', async (_, number, returnToCheckout) => {
   const checkout = await openCheckout();
   checkout.rule({ operation: submit, delayMs: 5_000, times: 1 });
