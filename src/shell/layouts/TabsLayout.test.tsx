@@ -2,6 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack } from 'expo-router';
 import { TextInput } from 'react-native';
 
+import { useLastInteractedStore } from '@/domain/store/lastInteractedStore';
+import { MenuWithoutSlug } from '@/features/menu/MenuWithoutSlug';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
@@ -9,6 +11,11 @@ import { renderRoutes } from '@/ui/testing/renderRoutes';
 
 import { SlotTabLayout } from './ScreenStacks';
 import { TabsLayout } from './TabsLayout';
+
+jest.mock('@/domain/store/lastInteractedStore', () => ({
+  ...jest.requireActual('@/domain/store/lastInteractedStore'),
+  useLastInteractedStore: jest.fn(),
+}));
 
 const Page = () => null;
 const Form = () => <TextInput aria-label="Message" />;
@@ -18,8 +25,10 @@ const routes = {
   '(tabs)/_layout': TabsLayout,
   '(tabs)/(home)/_layout': SlotTabLayout,
   '(tabs)/(home)/index': Page,
-  '(tabs)/(menu)/_layout': SlotTabLayout,
+  '(tabs)/(menu)/_layout': () => <Stack screenOptions={{ headerShown: false }} />,
+  '(tabs)/(menu)/menu/index': MenuWithoutSlug,
   '(tabs)/(menu)/locations/index': Page,
+  '(tabs)/(menu)/[restaurantSlug]/menu/index': Page,
   '(tabs)/rewards/_layout': SlotTabLayout,
   '(tabs)/rewards/index': Page,
   '(tabs)/reorder-tab/_layout': SlotTabLayout,
@@ -62,4 +71,18 @@ it('leads the browser’s Back to the page from which the guest changed the tab'
   await waitFor(() => expect(window.location.pathname).toBe('/rewards'));
   await act(async () => window.history.back());
   await waitFor(() => expect(window.location.pathname).toBe('/gift/checkout/7'));
+});
+
+it.each([
+  ['/seaport/menu', { restaurantSlug: 'seaport' }],
+  ['/locations', undefined],
+])('leads the browser’s Back from %s to the tab that has led there again', async (path, store) => {
+  fakeOrderApi({ Cart: { data: { cart: null } } });
+  jest.mocked(useLastInteractedStore).mockReturnValue(store);
+  await renderRoutes(routes, path);
+  await act(async () => router.navigate('/rewards'));
+  await act(async () => router.navigate('/menu'));
+  await waitFor(() => expect(window.location.pathname).toBe(path));
+  await act(async () => window.history.back());
+  await waitFor(() => expect(window.location.pathname).toBe('/rewards'));
 });
