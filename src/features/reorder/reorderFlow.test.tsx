@@ -364,6 +364,13 @@ it.each([
   expect((await world.sandbox.cart())?.lineItems).toHaveLength(1);
 });
 
+it('a bag whose only dish has run out at the next restaurant makes room for the menu there', async () => {
+  await open('/gramercy/menu');
+  await go(sellOut('north-pier-102'), review, seeReview, 'View menu');
+  await expectPath('/gramercy/menu');
+  expect((await world.sandbox.cart())?.lineItems ?? []).toEqual([]);
+});
+
 it.each(Object.keys(steps))('leaves %s when a new start of the app has forgotten the reorder', async (path) => {
   await open(path);
   await expectPath('/');

@@ -77,15 +77,13 @@ export function ReorderConflictReview() {
   const viewMenu = async () => {
     if (isCartBusy.current) return;
     isCartBusy.current = true;
-    // The dishes make room for another menu, but not when only one more was to join them, when another phone has added
-    // some, or when no order is taken.
-    const isGivenUp =
-      result?.__typename === 'ReorderConflict' &&
-      !checkIfJoining(cart ?? null, reorder) &&
-      checkIfCartMayGo(cart ?? null, reorder);
-    const isBagKept = !isCartEmpty && !isGivenUp;
-    const lineItems = isBagKept ? [] : (cart?.lineItems ?? []);
-    await Promise.all(lineItems.map(({ id }) => removeLineItemFromCart(id)));
+    // The dishes make room for another menu, unless the reorder was refused, a single dish was to join them, or another
+    // phone has added some.
+    const isBagKept =
+      cart &&
+      !isCartEmpty &&
+      (result?.__typename !== 'ReorderConflict' || checkIfJoining(cart, reorder) || !checkIfCartMayGo(cart, reorder));
+    if (cart && !isBagKept) await Promise.all(cart.lineItems.map(({ id }) => removeLineItemFromCart(id)));
     isCartBusy.current = false;
     if (!navigation.isFocused()) return;
     viewMenuTelemetry();
