@@ -16,10 +16,10 @@ export function MenuWithoutSlug() {
   const isCustomerAddress = useIsCustomerAddress(addressId);
   const menu = getMenuHref({ restaurantSlug, addressId: isCustomerAddress ? addressId : undefined, category });
   const href = menu ?? { pathname: '/locations' as const, params: category ? { category } : {} };
-  const closeWhatIsAbove = useCloseWhatIsAbove();
+  const closeScreensAbove = useCloseScreensAbove();
 
   useFocusEffect(() => {
-    closeWhatIsAbove(menu ? checkIfMenu : checkIfSearch);
+    closeScreensAbove(menu ? checkIfMenu : checkIfSearch);
     router.dismissTo(href);
   });
   return null;
@@ -28,10 +28,10 @@ export function MenuWithoutSlug() {
 const checkIfSearch = (routeName: string) => routeName === 'locations/index';
 
 /**
- * Gives a function that closes the screens above an open menu or search. The tabs do it, as the menu tab's own stack
- * would also take the browser back to that screen's page, past the tabs that the guest has seen since.
+ * Gives a function that closes the screens above an open menu or search. The tabs do it: when a stack closes its own
+ * screens, the router also takes the browser back to the page below them, past the tabs that the guest has seen since.
  */
-function useCloseWhatIsAbove(): (checkIfWanted: (routeName: string) => boolean) => void {
+function useCloseScreensAbove(): (checkIfWanted: (routeName: string) => boolean) => void {
   const navigation = useNavigation();
   return (checkIfWanted) => {
     const stack = navigation.getState();
