@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { answerChat } from './chat/answerChat.ts';
 import { answerContent } from './content/answerContent.ts';
 import { answerControl } from './control/control.ts';
-import { DroppedConnection, Rules, ServerFailure } from './control/rules.ts';
+import { DroppedConnection, GatewayTimeOut, Rules, ServerFailure } from './control/rules.ts';
 import { answerFirewall, sendChallenge } from './firewall/firewall.ts';
 import { allowCaller } from './http/allowCaller.ts';
 import { BadRequest, readJson } from './http/readJson.ts';
@@ -77,6 +77,7 @@ function dropConnection(response: ServerResponse): void {
 const server = createServer((request, response) => {
   answer(request, response).catch((error: unknown) => {
     if (error instanceof DroppedConnection) dropConnection(response);
+    else if (error instanceof GatewayTimeOut) sendJson(response, 504, { errors: [{ message: 'Request timed out' }] });
     else if (error instanceof BadRequest) sendJson(response, error.status, { errors: [{ message: error.message }] });
     else {
       if (!(error instanceof ServerFailure)) console.error(error);

@@ -67,6 +67,7 @@ const failAt =
   };
 
 export class DroppedConnection extends Error {}
+export class GatewayTimeOut extends Error {}
 export class ServerFailure extends Error {}
 
 export interface RuleEffect {

@@ -8,8 +8,7 @@ import {
   validate,
 } from 'graphql';
 
-import { DroppedConnection, Rules } from '../control/rules.ts';
-import { BadRequest } from '../http/readJson.ts';
+import { DroppedConnection, GatewayTimeOut, Rules } from '../control/rules.ts';
 import { answerSize, maxAnswerSize } from './answerSize.ts';
 import { rootFields } from './rootFields.ts';
 import { schema } from './schema.ts';
@@ -72,7 +71,7 @@ export async function executeApiRequest(
   if (rule?.error) return { errors: [rule.error] };
   if (rule?.isTimedOut) {
     setTimeout(() => executeApiRequest(request, context, new Rules()), 5000);
-    throw new BadRequest(504, 'Request timed out');
+    throw new GatewayTimeOut();
   }
   const result = await execute({
     schema,
