@@ -11,7 +11,7 @@ import { theme } from '@/plinth/theme';
 
 export const { notFoundContent } = StyleSheet.create({
   notFoundContent: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: theme.spacing[4],
