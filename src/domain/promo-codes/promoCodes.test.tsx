@@ -22,8 +22,8 @@ jest.mock('@/domain/session/authState', () => ({
   useIsLoggedIn: () => mockIsLoggedIn,
 }));
 
-function useScreen() {
-  usePromoCodeDeepLink('PEAS');
+function useScreen(promoCode?: string) {
+  usePromoCodeDeepLink(promoCode);
   return useNoticeBannersStack().map(({ text }) => text);
 }
 
@@ -88,7 +88,7 @@ describe('a code whose answer gets lost', () => {
     expect(form.current).toMatchObject({ promoCode: '', promoCodeInvalid: false, isOutcomeUnknown: false });
 
     loseAnswer();
-    const { result: notices } = renderHook(useScreen, { wrapper: CartProviders });
+    const { result: notices } = renderHook(useScreen, { wrapper: CartProviders, initialProps: 'PEAS' });
     await act(() => jest.advanceTimersByTimeAsync(100));
     expect(notices.current).toEqual([expect.stringContaining('successfully redeemed')]);
   });
@@ -126,13 +126,25 @@ it('does not close a screen that was opened after the one with the code', async 
 it('redeems the code of a link when the customer is known', async () => {
   mockIsLoggedIn = false;
   const { names } = fakeOrderApi(answer('PromoCodeAlreadyApplied'));
-  const { result: notices, rerender } = renderHook(useScreen, { wrapper: CartProviders });
+  const { result: notices, rerender } = renderHook(useScreen, { wrapper: CartProviders, initialProps: 'PEAS' });
   expect(names()).not.toContain('SubmitPromoCode');
 
   mockIsLoggedIn = true;
-  rerender();
+  rerender('PEAS');
 
   await waitFor(() => expect(notices.current).toEqual(['The promo code you entered has already been redeemed.']));
+});
+
+it('redeems the code of a link that is tapped again, also after an error, which does not make the code invalid', async () => {
+  const failure = { SubmitPromoCode: { data: null, errors: [{ message: 'Out of order' }] } };
+  const api = fakeOrderApi(failure);
+  const { result: notices, rerender } = renderHook(useScreen, { wrapper: CartProviders, initialProps: 'PEAS' });
+  mockNavigation.setParams.mockImplementation(({ promoCode }) => rerender(promoCode));
+  await waitFor(() => expect(notices.current).toEqual([expect.stringContaining('not heard back')]));
+
+  Object.assign(api.answers, answer('SubmitPromoCodeSuccessV2'));
+  rerender('PEAS');
+  await waitFor(() => expect(notices.current).toContainEqual(expect.stringContaining('successfully redeemed')));
 });
 
 it('adds up the credit that is valid only for some orders', () => {

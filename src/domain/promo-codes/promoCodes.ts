@@ -78,7 +78,8 @@ export function useSubmitPromoCode() {
     return {
       isSubmitSuccess,
       isAlreadyApplied: typename === 'PromoCodeAlreadyApplied',
-      isUnknown: outcome === 'unknown',
+      // An error of the order API says nothing about the code.
+      isUnknown: !typename,
       typename,
       data,
       error,
@@ -190,11 +191,16 @@ export function usePromoCodeDeepLink(promoCode?: string): void {
   const isEnabled = useFeatureFlag('DEZO-4290-promo-code-deep-link-enabled');
   const setParams = useSetOwnParams();
   const { submitCode } = useSubmitPromoCode();
+  const redeemedCode = useRef<string>(undefined);
 
   const redeem = useEffectEvent(async (code: string) => {
-    const { isSubmitSuccess, isAlreadyApplied, isUnknown, typename } = await submitCode(code);
-    // The code is removed from the address. Otherwise, loading the page again would redeem it again.
-    if (typename) setParams({ promoCode: undefined });
+    const { isSubmitSuccess, isAlreadyApplied, isUnknown } = await submitCode(code);
+    if (redeemedCode.current === code) {
+      // The code is removed from the address. Otherwise, loading the page again would redeem it again, and the link
+      // would do nothing when it is tapped again.
+      redeemedCode.current = undefined;
+      setParams({ promoCode: undefined });
+    }
     const failure = isAlreadyApplied ? 'already_applied' : 'failed';
     const outcome = isSubmitSuccess ? 'success' : failure;
     track(`promo_code.deep_link.${outcome}`);
@@ -202,7 +208,6 @@ export function usePromoCodeDeepLink(promoCode?: string): void {
     push({ palette, text: formatMessage(message) });
   });
 
-  const redeemedCode = useRef<string>(undefined);
   useEffect(() => {
     if (!isLoggedIn || !isEnabled || !promoCode || promoCode === redeemedCode.current) return;
     redeemedCode.current = promoCode;
