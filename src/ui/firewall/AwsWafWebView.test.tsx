@@ -2,10 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import type { AwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
+import { useNoticeBannersStack } from '@/plinth/notices';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { AwsWafWebView } from './AwsWafWebView';
+
+const Notices = () => <output>{useNoticeBannersStack().map(({ text }) => text)}</output>;
 
 const holder: AwsWafTokenRef = { current: async () => '' };
 const getToken = jest.fn<Promise<string>, []>();
@@ -24,7 +27,12 @@ function loadFirewall() {
 beforeEach(async () => {
   fakeOrderApi({});
   jest.useFakeTimers({ advanceTimers: true });
-  await renderInApp(<AwsWafWebView generateAwsWafTokenRef={holder} />);
+  await renderInApp(
+    <>
+      <AwsWafWebView generateAwsWafTokenRef={holder} />
+      <Notices />
+    </>,
+  );
 });
 afterEach(() => jest.useRealTimers());
 
@@ -44,6 +52,8 @@ it('gives the latest token when no other comes in time', async () => {
   const second = holder.current();
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(await second).toBe('first');
+  // The request goes on, and tells its own outcome.
+  expect(screen.getByRole('status').textContent).toBe('');
 });
 
 it('loads the script again that could not be loaded with the screen', async () => {

@@ -1,11 +1,9 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import type { AwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { getSandboxUrl } from '@/services/outside/requests';
 
 import { FirewallPage } from './FirewallPage';
@@ -17,13 +15,9 @@ const BASE_URL = /^https?:\/\/[^/]+/i.exec(getEnvVars().GRAPHQL_ENDPOINT ?? '')?
 /** The time in ms to wait for a token. Without one, the order API decides about the request. */
 const PATIENCE = 3000;
 
-const FAILURE_ID = 'firewall.failure';
-
 /** A hidden page that gets the tokens with which requests pass the firewall. */
 export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenRef: AwsWafTokenRef }) {
-  const { formatMessage } = useIntl();
   const { track } = useTelemetry();
-  const { replace } = useNoticeBannersStackContext();
   const page = useRef<FirewallPageHandle>(null);
   const [requests] = useState(() => ({
     count: 0,
@@ -67,10 +61,6 @@ export function AwsWafWebView({ generateAwsWafTokenRef }: { generateAwsWafTokenR
     if (message.eventName === 'TOKEN' && typeof token === 'string' && token) {
       requests.latestToken = token;
       requests.waiting.get(message.request)?.(token);
-    }
-    if (message.eventName === 'ERROR') {
-      const text = { id: 'wZIHU5', defaultMessage: 'Something went wrong, try again in a few moments...' };
-      replace({ id: FAILURE_ID, palette: 'caution', text: formatMessage(text) });
     }
   };
 
