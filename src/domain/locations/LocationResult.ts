@@ -84,8 +84,9 @@ export interface LocationResult {
   deliveryVendorName?: string;
   deliveryVendorRestaurantId?: string;
   showDeliveryPriceDifferenciationDisclosure?: boolean;
-  /** Only the form for a new address fills these. */
+  /** The flat, if a suggestion names it. The form for a new address begins with it. */
   secondaryStreet?: string;
+  /** Only the form for a new address fills these. */
   notes?: string;
   deliveryPreference?: DeliveryPreferenceType;
 }

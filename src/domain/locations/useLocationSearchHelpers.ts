@@ -56,8 +56,8 @@ export function useLocationSearchHelpers({
     searchDeliveryAddresses(searchString: string): void {
       sendDeliveryText(searchString, search.getSnapshot().context.deliveryLocation);
     },
-    setDeliveryPredictionPlaceId: (placeId: string) =>
-      search.send({ type: 'SET_DELIVERY_PREDICTION_PLACE_ID', placeId }),
+    setDeliveryPredictionPlaceId: (placeId: string, placeAddress?: string) =>
+      search.send({ type: 'SET_DELIVERY_PREDICTION_PLACE_ID', placeId, placeAddress }),
     setDeliveryPredictionDetails: (predictedAddress: DeliveryAddress) =>
       search.send({ type: 'SET_DELIVERY_PREDICTION_DETAILS', predictedAddress }),
     setDeliveryCustomerAddress: (addressDetails: AddressDetails) =>

@@ -32,7 +32,7 @@ export function SavedAddresses(props: SearchProps) {
   const { setDeliveryCustomerAddress } = useLocationSearchHelpers(props);
   useMapCover();
   return (
-    <AddressRows>
+    <AddressRows ids={addresses.map(({ id }) => id)}>
       {addresses.map(convertToAddressDetails).map((address) => (
         <Location.SearchAddress
           key={address.addressId}
@@ -59,8 +59,8 @@ export function PredictedAddresses(props: SearchProps) {
 
 interface LocationSearchPredictionAddressesListProps {
   addresses: readonly DeliveryAddressPrediction[];
-  /** Is called with the id of the suggested place. */
-  onPress: (id: string) => void;
+  /** Is called with the id of the suggested place, and with its whole address. */
+  onPress: (id: string, address: string) => void;
 }
 
 /** Google's suggestions, with the matching parts highlighted. */
@@ -69,14 +69,14 @@ export function LocationSearchPredictionAddressesList({
   onPress,
 }: LocationSearchPredictionAddressesListProps) {
   return (
-    <AddressRows>
-      {addresses.map(({ id, name, address, matchedSubstrings = [] }) => (
+    <AddressRows ids={addresses.map(({ id }) => id)}>
+      {addresses.map(({ id, name, address, description = address, matchedSubstrings = [] }) => (
         <Location.SearchAddress
           key={id}
           name={name}
           address={address}
           highlights={getSubstringsByPositions(address, matchedSubstrings)}
-          onPress={() => onPress(id)}
+          onPress={() => onPress(id, description)}
         />
       ))}
     </AddressRows>

@@ -82,7 +82,7 @@ it('highlights the typed text in an address', async () => {
   await draw(<LocationSearchPredictionAddressesList addresses={[found]} onPress={onPress} />);
   expect(screen.getAllByText('St. (E)')).toHaveLength(2);
   await press('button', /^Select Elm St/);
-  expect(onPress).toHaveBeenCalledWith('p2');
+  expect(onPress).toHaveBeenCalledWith('p2', address);
 });
 
 it('shows one banner with a hint on a phone, and removes it when the guest leaves the screen', async () => {

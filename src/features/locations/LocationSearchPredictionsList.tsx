@@ -18,6 +18,7 @@ import { useLocationSearchHelpers } from '@/domain/locations/useLocationSearchHe
 import { usePredictions } from '@/domain/locations/usePredictions';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { PlaceRow } from '@/features/addresses/location-rows/PlaceRow';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { IllusEmpty_1 } from '@/plinth/illustrations';
 import { FadeView } from '@/plinth/images';
@@ -102,6 +103,8 @@ function PredictionTabs(props: PredictionsProps) {
           <PredictedRestaurants {...props} />
         </Tabs.Panel>
       )}
+      {/* Other suggestions come under the guest's finger while they type. */}
+      <DoublePressGuard key={[...formattedPredictions, ...predictionLocations].map(({ id }) => id).join()} />
     </>
   );
 }

@@ -1,5 +1,7 @@
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 
+import { checkIfSameFlat } from './flats';
+
 type Place = Pick<AddressFragment, 'name' | 'googlePlaceId' | 'street' | 'secondaryStreet' | 'zipCode'>;
 type SavedPlace = Place & { id: string };
 
@@ -19,7 +21,10 @@ export function getAddressDuplicateByLocation<Saved extends SavedPlace>({
   return addresses.find((saved) => {
     if (saved.id === addressToCheck.id) return false;
     if (saved.name && saved.name === addressToCheck.name) return false;
-    if (saved.googlePlaceId && saved.googlePlaceId === addressToCheck.googlePlaceId) return true;
+    // All flats of a house have one place.
+    if (saved.googlePlaceId && saved.googlePlaceId === addressToCheck.googlePlaceId) {
+      return checkIfSameFlat(saved.secondaryStreet, addressToCheck.secondaryStreet);
+    }
     return writtenParts.every((part) => saved[part] === addressToCheck[part]);
   });
 }

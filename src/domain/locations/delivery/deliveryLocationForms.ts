@@ -1,5 +1,6 @@
 import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
 import { slugify } from '@/common/text/text';
+import { getFlat } from '@/domain/addresses/rules/flats';
 import { LocationStatus } from '@/order-api/schemaTypes.generated';
 
 import type { DeliveryLocationFragment } from '../documents/DeliveryLocation.generated';
@@ -19,6 +20,7 @@ const describeAddress = (address: DeliveryAddress) => ({
   lat: address.latitude,
   lng: address.longitude,
   street: address.street,
+  secondaryStreet: getFlat(address),
   isStreetIncomplete: address.isStreetIncomplete,
   city: address.city,
   state: address.state,
@@ -26,24 +28,26 @@ const describeAddress = (address: DeliveryAddress) => ({
   country: address.country,
 });
 
-/** The order API uses 0 when it has no estimate. */
-function formatEstimate({ start, end } = { start: 0, end: 0 }): string | undefined {
-  if (!start || !end) return undefined;
+/** The order API uses 0 when it has no estimate. For a closed kitchen, it gives the one of its opening hours. */
+function formatEstimate({ estimateRange, status }: Partial<Delivery>): string | undefined {
+  const { start, end } = estimateRange ?? { start: 0, end: 0 };
+  if (!start || !end || status === LocationStatus.Closed) return undefined;
   return start === end ? String(start) : `${start}-${end}`;
 }
 
 /** An address with the restaurant that serves it. */
 export function extractDeliveryLocationDetails(
   address: DeliveryAddress,
-  { restaurant, estimateRange, vendor, status }: Delivery,
+  delivery: Delivery,
   savedAddress?: SavedAddress,
 ): LocationResult {
+  const { restaurant, vendor, status } = delivery;
   return {
     ...describeAddress(address),
     isDelivery: true,
     addressId: savedAddress?.id ?? '',
     name: savedAddress?.name ?? '',
-    estimatedDeliveryTime: formatEstimate(estimateRange ?? undefined),
+    estimatedDeliveryTime: formatEstimate(delivery),
     isClosed: status === LocationStatus.Closed,
     phone: restaurant.phone ?? undefined,
     flexMessage: restaurant.flexMessage ?? undefined,

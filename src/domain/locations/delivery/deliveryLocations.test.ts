@@ -55,6 +55,32 @@ describe('a delivery', () => {
     expect(await getDeliveryLocationByPlaceId({ client, googlePlaceId })).toMatchObject(expected);
   });
 
+  it.each([
+    ['Apt 2', { addressId: '2098' }],
+    ['Apt 1', { addressId: '', secondaryStreet: 'Apt 1' }],
+  ])('to %s goes to the saved flat only if it is the same', async (flat, expected) => {
+    const { client, addresses } = openHouse();
+    const [home] = addresses;
+    const house = { street: '34 Ropemaker Ln', city: 'Brooklyn', zipCode: '11201' };
+    const place = { ...house, googlePlaceId: 'place-34-ropemaker-ln' };
+    if (home) addresses.push({ ...home, ...place, id: '2098', secondaryStreet: '#2' });
+
+    const [google] = await getDeliveryAddressPredictions(client, `34 ropemaker ${flat}`);
+    const question = { client, googlePlaceId: google?.id, googlePlaceAddress: google?.description };
+    expect(await getDeliveryLocationByPlaceId(question)).toMatchObject(expected);
+
+    const [radar] = await getRadarDeliveryAddressPredictions(client, `34 ropemaker ${flat}`);
+    const address = { ...radarAddress, ...house, formattedAddress: radar?.address };
+    expect(await getDeliveryLocationDetailsByAddress({ client, address })).toMatchObject(expected);
+  });
+
+  it('from a closed kitchen has no estimate', async () => {
+    const { client, sandbox } = openHouse();
+    for (const restaurant of sandbox.world.restaurants) restaurant.hours = [];
+    const location = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-perry-street' });
+    expect(location).toMatchObject({ isClosed: true, estimatedDeliveryTime: undefined });
+  });
+
   it('is not possible in some places', async () => {
     const { client } = openHouse();
     const nobody = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-montauk' });

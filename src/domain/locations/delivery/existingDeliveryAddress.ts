@@ -2,6 +2,7 @@ import type { Client } from 'urql';
 
 import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
 import { slugify } from '@/common/text/text';
+import { checkIfSameFlat, getFlat } from '@/domain/addresses/rules/flats';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 
 import { CustomerAddressesDocument, type CustomerAddressesQuery } from '../documents/DeliveryAddresses.generated';
@@ -11,12 +12,23 @@ type AddressTexts = Pick<DeliveryAddress, 'street' | 'city' | 'state' | 'zipCode
 
 const getKey = (address: Partial<AddressTexts>) => slugify(formatGoogleAddress(address));
 
-/** Finds the saved address at the same door. Differences in dots, commas and capitals don't count. */
-export function findExistingDeliveryAddress<Saved extends AddressTexts>(
+type SavedAddress = AddressTexts & Pick<AddressFragment, 'googlePlaceId' | 'secondaryStreet'>;
+
+/**
+ * Finds the saved address at the same door: by its place if Google found it, else by its texts, in which dots, commas
+ * and capitals don't count. When the address names a flat, a neighbor's isn't the same.
+ */
+export function findExistingDeliveryAddress<Saved extends SavedAddress>(
   savedAddresses: readonly Saved[],
-  address: Partial<AddressTexts>,
+  address: Partial<DeliveryAddress>,
 ): Saved | undefined {
-  return savedAddresses.find((saved) => getKey(saved) === getKey(address));
+  const { googlePlaceId } = address;
+  const flat = getFlat(address);
+  return savedAddresses.find(
+    (saved) =>
+      (googlePlaceId ? saved.googlePlaceId === googlePlaceId : getKey(saved) === getKey(address)) &&
+      (!flat || checkIfSameFlat(saved.secondaryStreet, flat)),
+  );
 }
 
 /** The customer's saved addresses. A guest has none. */

@@ -40,10 +40,7 @@ const describePlace = ({ latitude, longitude, street, city, state, zipCode }: De
 /** Finds the saved address that matches this one. With an id, no search is needed. */
 async function findSavedAddress(client: Client, address: DeliveryAddress) {
   if (address.addressId) return { id: address.addressId, name: address.name };
-  const addresses = await getCustomerDeliveryAddresses(client);
-  return address.googlePlaceId
-    ? addresses.find(({ googlePlaceId }) => googlePlaceId === address.googlePlaceId)
-    : findExistingDeliveryAddress(addresses, address);
+  return findExistingDeliveryAddress(await getCustomerDeliveryAddresses(client), address);
 }
 
 /** Turns an answer into a location. The order API has two queries for this, with the same answers. */
@@ -67,14 +64,18 @@ export async function getDeliveryLocationByPlaceId({
   client,
   addressDetails,
   googlePlaceId,
+  googlePlaceAddress,
 }: {
   client: Client;
   addressDetails?: AddressDetails;
   googlePlaceId?: string;
+  /** The suggestion's text. It alone names the flat, as Google's places are houses. */
+  googlePlaceAddress?: string;
 }): Promise<LocationResult | undefined> {
   if (addressDetails) return askByAddress(client, addressDetails, { addressId: addressDetails.addressId });
   if (!googlePlaceId) return undefined;
-  const address = await fetchGooglePlacesAddress({ placeId: googlePlaceId, apiKey: getEnvVars().GOOGLE_API_KEY });
+  const place = await fetchGooglePlacesAddress({ placeId: googlePlaceId, apiKey: getEnvVars().GOOGLE_API_KEY });
+  const address = { ...place, formattedAddress: googlePlaceAddress ?? place.formattedAddress };
   return askByAddress(client, address, { ...describePlace(address), googlePlaceId: address.googlePlaceId });
 }
 

@@ -92,7 +92,7 @@ export const deliveryRegion = locationSearchSetup.createStateConfig({
               event.type === 'SET_DELIVERY_CUSTOMER_ADDRESS'
                 ? { client, addressDetails: event.addressDetails }
                 : event.type === 'SET_DELIVERY_PREDICTION_PLACE_ID'
-                  ? { client, googlePlaceId: event.placeId }
+                  ? { client, googlePlaceId: event.placeId, googlePlaceAddress: event.placeAddress }
                   : { client },
             onDone: {
               target: 'idle',

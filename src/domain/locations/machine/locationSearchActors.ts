@@ -100,7 +100,7 @@ export const locationSearchActors = {
   ),
   searchByDeliveryLocationPlaceIdActor: fromPromise<
     LocationResult | undefined,
-    { client: Client; addressDetails?: AddressDetails; googlePlaceId?: string }
+    { client: Client; addressDetails?: AddressDetails; googlePlaceId?: string; googlePlaceAddress?: string }
   >(({ input }) => getDeliveryLocationByPlaceId(input)),
   searchByDeliveryLocationAddressActor: fromPromise<LocationResult, { client: Client; address?: DeliveryAddress }>(
     ({ input }) => getDeliveryLocationDetailsByAddress(input),

@@ -36,7 +36,7 @@ export type LocationSearchEvent =
   | ({ type: 'NAVIGATE_TO_DELIVERY_LOCATION' } & Opening)
   | { type: 'LOCATION_WARNING_CONFIRM' | 'LOCATION_WARNING_CANCEL' }
   | { type: 'SET_DELIVERY_SEARCH_STRING'; searchString: string }
-  | { type: 'SET_DELIVERY_PREDICTION_PLACE_ID'; placeId: string }
+  | { type: 'SET_DELIVERY_PREDICTION_PLACE_ID'; placeId: string; placeAddress?: string }
   | { type: 'SET_DELIVERY_PREDICTION_DETAILS'; predictedAddress: DeliveryAddress }
   | { type: 'SET_DELIVERY_CUSTOMER_ADDRESS'; addressDetails: AddressDetails }
   | { type: 'SUBMIT_DELIVERY_ADDRESS_FORM'; address: LocationResult }

@@ -30,7 +30,7 @@ function getAddress(prediction: DeliveryAddressPrediction): DeliveryAddress {
 /** The delivery addresses found for a text. */
 export function LocationSearchPredictionAddressesList({ addresses, onPress }: Props) {
   return (
-    <AddressRows>
+    <AddressRows ids={addresses.map(({ id }) => id)}>
       {addresses.map((prediction) => (
         <LocationSearchAddress
           key={prediction.id}

@@ -5,6 +5,7 @@ import { type HostInstance, Pressable, ScrollView, StyleSheet, type TextInputIns
 import { getBrowserElement } from '@/device/platform/platform';
 import type { AddressSuggestion } from '@/domain/addresses/search/AddressSuggestion';
 import type { useAddressSearch } from '@/domain/addresses/search/useAddressSearch';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { TextField, type TextFieldProps } from '@/plinth/fields';
 import { HighlightWords } from '@/plinth/links';
 import { LoadingPlaceholder } from '@/plinth/loading';
@@ -110,11 +111,15 @@ export function AddressSearchResults({ suggestions, loading, hasFailed, onPick }
           <LoadingPlaceholder rows={5} rowHeight={44} gridGapY={theme.spacing[2]} palette="cream" />
         </View>
       ) : (
-        <VStack gap={0} hasDivider dividerColor={theme.colors.LIGHT}>
-          {suggestions.map((suggestion) => (
-            <AddressSearchResult key={suggestion.id} {...suggestion} onPress={() => onPick(suggestion)} />
-          ))}
-        </VStack>
+        <>
+          <VStack gap={0} hasDivider dividerColor={theme.colors.LIGHT}>
+            {suggestions.map((suggestion) => (
+              <AddressSearchResult key={suggestion.id} {...suggestion} onPress={() => onPick(suggestion)} />
+            ))}
+          </VStack>
+          {/* Other addresses come under the guest's finger while they type. */}
+          <DoublePressGuard key={suggestions.map(({ id }) => id).join()} />
+        </>
       )}
       {hasFailed && (
         <View role="alert" testID="location-results-error-message" style={styles.failure}>
