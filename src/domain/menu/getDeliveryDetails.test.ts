@@ -1,3 +1,5 @@
+import { LocationStatus } from '@/order-api/schemaTypes.generated';
+
 import { getDeliveryDetails } from './getDeliveryDetails';
 
 const address = { id: '1', name: 'home', street: '48 Perry St', city: 'New York', state: 'NY', zipCode: '10014' };
@@ -24,4 +26,9 @@ it.each([
   [25, 0, null],
 ])('turns %i to %i minutes into %s', (start, end, estimate) => {
   expect(getDeliveryDetails(address, { ...location, estimateRange: { start, end } }).deliveryEstimate).toBe(estimate);
+});
+
+it('has no estimate for a closed kitchen', () => {
+  const closed = { ...location, estimateRange: { start: 25, end: 35 }, status: LocationStatus.Closed };
+  expect(getDeliveryDetails(address, closed).deliveryEstimate).toBeNull();
 });

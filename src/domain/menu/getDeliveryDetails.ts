@@ -1,4 +1,5 @@
 import { formatGoogleAddress } from '@/common/text/formatGoogleAddress';
+import { LocationStatus } from '@/order-api/schemaTypes.generated';
 
 /** Where a delivery goes, and who brings it. */
 export interface DeliveryDetailsData {
@@ -31,17 +32,18 @@ interface Location {
   restaurant: { deliveryFee?: number | null };
   vendor: { name: string; restaurantId: string };
   estimateRange?: { start: number; end: number } | null;
+  status?: LocationStatus | null;
 }
 
-function getDeliveryEstimate({ start, end } = { start: 0, end: 0 }): string | null {
-  if (!start || !end) return null;
+/** A closed kitchen may still have the estimate of its opening hours. */
+function getDeliveryEstimate({ estimateRange, status }: Location): string | null {
+  const { start, end } = estimateRange ?? { start: 0, end: 0 };
+  if (!start || !end || status === LocationStatus.Closed) return null;
   return start === end ? String(start) : `${start}-${end}`;
 }
 
-export function getDeliveryDetails(
-  address: Address,
-  { restaurant, vendor, estimateRange }: Location,
-): DeliveryDetailsData {
+export function getDeliveryDetails(address: Address, location: Location): DeliveryDetailsData {
+  const { restaurant, vendor } = location;
   return {
     addressId: address.id,
     addressName: address.name,
@@ -50,7 +52,7 @@ export function getDeliveryDetails(
     vendor: vendor.name,
     vendorRestaurantId: vendor.restaurantId,
     deliveryFee: restaurant.deliveryFee ?? 0,
-    deliveryEstimate: getDeliveryEstimate(estimateRange ?? undefined),
+    deliveryEstimate: getDeliveryEstimate(location),
     tip: 0,
   };
 }
