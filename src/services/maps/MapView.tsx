@@ -48,6 +48,9 @@ export interface MapViewProps {
   onCalloutPress?: (place: CalloutPlace) => void;
 }
 
+/** When a piece of the ground is missing for this long, the rest is shown with its pins. */
+const PATIENCE_MS = 5000;
+
 /** A map with pins. It fills its parent, and loads when it is first shown. */
 export function MapView({
   pins,
@@ -71,6 +74,12 @@ export function MapView({
   const cameraRef = cameraRefNative ?? ownCameraRef;
   const canvas = useMapCanvas(publishableKey);
   const [isReady, setIsReady] = useState(false);
+
+  useEffect(() => {
+    if (!canvas) return;
+    const timer = setTimeout(() => setIsReady(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [canvas]);
 
   const placedPins = pins.filter(checkIfPinHasValidCoordinates);
   const shownPins = placedPins.filter(({ isMinimized }) => !isMinimized);
