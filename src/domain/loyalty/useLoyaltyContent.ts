@@ -6,7 +6,7 @@ import type { ContentAsset, ContentEntry } from '@/services/content/ContentClien
 
 import { type NextReward, useLoyaltyPremiumStatus } from './loyaltyProfile';
 
-export const OT_REWARDS_TERMS_AND_CONDITIONS = organizationPages.rewardsTerms;
+export const OT_REWARDS_TERMS_AND_CONDITIONS = organizationPages.rewardsAgreement;
 
 /** The `referrer` by which the rewards tab learns that the welcome message has led there. */
 export const LOYALTY_HOME_SCREEN = { REFERRERS: { ONBOARDING: 'onboarding' } } as const;

@@ -12,7 +12,6 @@ export const organizationPages = {
   accessibility: `${site}/accessibility`,
   privacy: `${site}/privacy-policy`,
   terms: `${site}/terms`,
-  rewardsTerms: `${site}/rewards-terms`,
   rewardsAgreement: `${site}/rewards-agreement`,
   privacyChoices: `${site}/privacy-policy/ca-data-opt-out`,
   shop: 'https://shop.ostrel.example/',
