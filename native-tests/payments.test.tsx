@@ -47,10 +47,10 @@ async function openForm(platform: 'android' | 'ios', confirmed: Answer, known = 
       if (platform === 'android') mockSide.show({ configuration: {} });
       await new Promise((resolve) => setTimeout(resolve, 20));
     });
-  const open = async () => {
+  const open = async (customer = {}) => {
     await render(
       <IntlProvider locale="en-US" defaultLocale="en-US">
-        <paymentVendor.PaymentForm ref={form} isPollingEnabled {...settings} {...handlers} />
+        <paymentVendor.PaymentForm ref={form} isPollingEnabled {...settings} {...customer} {...handlers} />
       </IntlProvider>,
     );
     await load();
@@ -101,18 +101,43 @@ describe.each(['android', 'ios'] as const)('on %s', (platform) => {
     await expect(confirm(() => Promise.reject(new Error('closed')))).rejects.toThrow('closed');
   });
 
-  it.each([
-    ['chosen', {}, 'pm1'],
-    ['only looked at', { error: { code: 'Canceled' } }, undefined],
-  ])('reports the card of a sheet that the guest has %s', async (_, end, id) => {
+  it('takes new cards before the vendor knows the customer', async () => {
+    const { open, confirm } = await openForm(platform, declined);
+    await paymentVendor.start?.();
+    await open({ stripeCustomerId: '', stripeCustomerKey: '' });
+    expect(await confirm()).toEqual({ status: 'completed', paymentMethodId: 'pm1' });
+  });
+
+  /** Opens the sheet with the saved cards, which ends as the phone says. */
+  async function openSavedCards(presentCustomerSheet: () => Promise<object>) {
     await openForm(platform, declined);
     await paymentVendor.start?.();
-    const presentCustomerSheet = async () => ({ paymentMethod: { id: 'pm1' }, ...end });
-    Object.assign(mockSide.module, { presentCustomerSheet });
-    const onResult = jest.fn();
-    const secrets = { customerId: 'c', setupIntentSecret: 's', customerSessionClientSecret: 'k' };
-    await render(<paymentVendor.SavedCards {...secrets} onResult={onResult} />);
-    await waitFor(() => expect(onResult).toHaveBeenCalledWith(id));
+    const takeSetupSecret = jest.fn(async () => {});
+    Object.assign(mockSide.module, {
+      presentCustomerSheet,
+      clientSecretProviderSetupIntentClientSecretCallback: takeSetupSecret,
+    });
+    const secrets = { customerId: 'c', setupIntentSecret: 'first', customerSessionClientSecret: 'k' };
+    const handlers = { onResult: jest.fn(), onError: jest.fn(), renewSetupIntentSecret: async () => 'next' };
+    await render(<paymentVendor.SavedCards {...secrets} {...handlers} />);
+    return { ...handlers, takeSetupSecret };
+  }
+
+  it.each<[string, object, unknown[][], unknown[][]]>([
+    ['the chosen card', {}, [['pm1']], []],
+    ['no card after a mere look', { error: { code: 'Canceled' } }, [[undefined]], []],
+    ['a failure', { error: { code: 'Failed' } }, [], [[]]],
+  ])('reports %s when the sheet with the saved cards has closed', async (_, end, results, errors) => {
+    const { onResult, onError } = await openSavedCards(async () => ({ paymentMethod: { id: 'pm1' }, ...end }));
+    await waitFor(() => expect([onResult.mock.calls, onError.mock.calls]).toEqual([results, errors]));
+  });
+
+  it('saves each new card of the same visit with a secret of its own', async () => {
+    const { takeSetupSecret } = await openSavedCards(() => new Promise(() => {}));
+    for (const secret of ['first', 'next']) {
+      await act(async () => DeviceEventEmitter.emit('onCustomerSessionProviderSetupIntentClientSecret', {}));
+      expect(takeSetupSecret).toHaveBeenLastCalledWith(secret);
+    }
   });
 
   it('refuses at once with a form that has not loaded', async () => {

@@ -13,6 +13,12 @@ interface Settings {
   merchantIdentifier?: string;
 }
 
+interface ElementSettings {
+  applePay?: object;
+  customerId?: string;
+  customerEphemeralKeySecret?: string;
+}
+
 /**
  * The native side of the payment vendor's SDK. It answers as the sources do that the package brings for each phone, the
  * silences included, and takes the money from the sandbox's cards.
@@ -26,8 +32,9 @@ export function createVendorSide({ platform, tell, ask }: Surroundings) {
   let card: string | undefined;
   let answerIntent = (_: { clientSecret?: string }) => {};
 
-  function load(element: { applePay?: object }): void {
-    const isInvalid = isIphone && element.applePay && !settings?.merchantIdentifier;
+  function load(element: ElementSettings): void {
+    const hasNoKey = element.customerId !== undefined && !element.customerEphemeralKeySecret;
+    const isInvalid = isIphone && ((element.applePay && !settings?.merchantIdentifier) || hasNoKey);
     const problem =
       (!settings && 'Stripe has not been initialized.') ||
       (isInvalid && 'Invalid configuration') ||
@@ -76,7 +83,7 @@ export function createVendorSide({ platform, tell, ask }: Surroundings) {
       },
       initCustomerSheet: async () =>
         settings ? {} : { error: { code: 'Failed', message: 'Stripe has not been initialized.' } },
-      async createEmbeddedPaymentElement(_: object, element: object) {
+      async createEmbeddedPaymentElement(_: object, element: ElementSettings) {
         // The answer is never there before the caller has gone on.
         await wait(1);
         if (isIphone) load(element);

@@ -38,11 +38,16 @@ export interface PaymentFormHandle {
   confirm: (startPayment?: StartPayment) => Promise<ConfirmAnswer>;
   /** Whether the form shows a method that the guest hasn't confirmed yet, such as a card that they are typing. */
   checkIfChoosing: () => boolean;
+  /**
+   * Gives the id of the saved card that the form shows before the guest has chosen anything. Forms that report that card
+   * as the choice don't need this.
+   */
+  getShownCard?: () => string | undefined;
 }
 
 /** The payer, the amount, and the address to which a guest returns after paying outside the app. */
 export interface PaymentFormSettings {
-  /** The amount in cents. */
+  /** The total in cents, which may be 0. */
   amount: number;
   stripeCustomerId: string;
   /** Gives the vendor's form access to the customer's saved cards. */
@@ -71,8 +76,12 @@ export interface SavedCardsProps {
   customerId: string;
   setupIntentSecret: string;
   customerSessionClientSecret: string;
+  /** Gives a new setup secret, as each one saves only one card. It is empty after a failure. */
+  renewSetupIntentSecret: () => Promise<string>;
   /** Is called when the sheet has closed, with the last chosen payment method, if there is one. */
   onResult: (paymentMethodId?: string) => void;
+  /** Is called in place of `onResult` when the sheet has failed. */
+  onError: () => void;
 }
 
 /** A payment vendor. Card numbers and secrets stay inside it. */

@@ -3,12 +3,17 @@ import { useState } from 'react';
 
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { useNoticeBannersStack } from '@/plinth/notices';
+import type { PaymentVendor, SavedCardsProps } from '@/services/payments/PaymentVendor';
 
 import { StripeCustomerSheet } from './StripeCustomerSheet';
 import { openSandbox } from './testing/openSandbox';
 
+let mockParts: Partial<PaymentVendor> = {};
 jest.mock('@/services/payments/loadPaymentVendor', () => ({
-  loadPaymentVendor: async () => jest.requireActual('@/services/payments/stand-in/standInVendor').paymentVendor,
+  loadPaymentVendor: async () => ({
+    ...jest.requireActual('@/services/payments/stand-in/standInVendor').paymentVendor,
+    ...mockParts,
+  }),
 }));
 
 const Notices = () => useNoticeBannersStack().map(({ id, text }) => <p key={id}>{text}</p>);
@@ -55,6 +60,10 @@ function loseAnswers(...calls: string[]) {
     return answer;
   };
 }
+
+beforeEach(() => {
+  mockParts = {};
+});
 
 it('makes another card the default one', async () => {
   const { show, press, onClose, getDefault } = openSheet();
@@ -130,6 +139,25 @@ it('closes with a notice when it cannot be opened', async () => {
   const { show, rules, onClose } = openSheet();
   rules.add({ operation: 'CreateCustomerSession', fail: 'network' });
   show();
+  expect(await screen.findByText(/wrong loading your payment methods/)).toBeDefined();
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+it('stays open while it gets the secret for a further card, and closes with a notice when it fails', async () => {
+  const drawCards = jest.fn((_: SavedCardsProps) => 'Your cards');
+  mockParts = { SavedCards: drawCards };
+  const { show, rules, onClose } = openSheet();
+  show();
+  await screen.findByText('Your cards');
+  const [sheet] = drawCards.mock.lastCall ?? [];
+  const renew = () => act(async () => sheet?.renewSetupIntentSecret());
+  expect(await renew()).toMatch(/./);
+  expect(await renew()).not.toBe(sheet?.setupIntentSecret);
+  rules.add({ operation: 'CreateCustomerSession', fail: 'network', times: 1 });
+  expect(await renew()).toBe('');
+  expect(screen.getByText('Your cards')).toBeDefined();
+
+  act(() => sheet?.onError());
   expect(await screen.findByText(/wrong loading your payment methods/)).toBeDefined();
   expect(onClose).toHaveBeenCalledTimes(1);
 });

@@ -25,10 +25,13 @@ export function useCustomerSession() {
   const client = useClient();
   const [session, setSession] = useState<CustomerSession | 'failed'>();
 
+  const create = async () => {
+    const { data } = await sendOnce<CreateCustomerSessionMutation>(client, CreateCustomerSessionDocument, {});
+    return data?.createSetupIntent;
+  };
   const refetch = async () => {
     setSession(undefined);
-    const { data } = await sendOnce<CreateCustomerSessionMutation>(client, CreateCustomerSessionDocument, {});
-    setSession(data?.createSetupIntent ?? 'failed');
+    setSession((await create()) ?? 'failed');
   };
   const start = useEffectEvent(refetch);
   useEffect(() => {
@@ -36,7 +39,14 @@ export function useCustomerSession() {
   }, []);
 
   const hasError = session === 'failed';
-  return { session: hasError ? undefined : session, hasError, refetch };
+  return {
+    session: hasError ? undefined : session,
+    hasError,
+    refetch,
+    /** Keeps the open sheet, which a new session would close. */
+    renewSetupIntentSecret: async () => (await create())?.setupIntentSecret ?? '',
+    fail: () => setSession('failed'),
+  };
 }
 
 const changeMessages = {
@@ -65,7 +75,7 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
   const { remove } = useNoticeBannersStackContext();
   const pushWhenGone = usePushWhenGone();
   const { vendor, retry } = usePaymentVendor();
-  const { session, hasError, refetch } = useCustomerSession();
+  const { session, hasError, refetch, renewSetupIntentSecret, fail: failSession } = useCustomerSession();
   const client = useClient();
   const [isDone, setIsDone] = useState(false);
 
@@ -120,7 +130,9 @@ export function StripeCustomerSheet({ visible, onClose }: StripeCustomerSheetPro
       customerId={session.customerId ?? ''}
       setupIntentSecret={session.setupIntentSecret ?? ''}
       customerSessionClientSecret={session.customerSessionClientSecret ?? ''}
+      renewSetupIntentSecret={renewSetupIntentSecret}
       onResult={takeResult}
+      onError={failSession}
     />
   );
 }

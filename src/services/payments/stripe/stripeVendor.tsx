@@ -1,5 +1,6 @@
 import {
   CustomerSheet,
+  CustomerSheetError,
   handleURLCallback,
   initStripe,
   PaymentSheet,
@@ -25,6 +26,7 @@ import type {
   StartPayment,
   WalletButtonProps,
 } from '../PaymentVendor';
+import { getMinimumAmount } from './getMinimumAmount';
 
 const appScheme = 'ostrel-order';
 
@@ -82,11 +84,10 @@ export function getElementConfig({ returnPath, stripeCustomerId, stripeCustomerK
   return {
     merchantDisplayName: 'Ostrel',
     returnURL: getReturnUrl(returnPath),
-    // With an empty id, iPhones wouldn't show the form at all.
+    // With an empty merchant's or customer's id, iPhones wouldn't show the form at all.
     ...(merchantIdentifier && { applePay: wallet }),
     googlePay: { ...wallet, testEnv: publishableKey.startsWith('pk_test_') },
-    customerId: stripeCustomerId,
-    customerEphemeralKeySecret: stripeCustomerKey,
+    ...(stripeCustomerId && { customerId: stripeCustomerId, customerEphemeralKeySecret: stripeCustomerKey }),
     appearance: stripeAppearance,
   };
 }
@@ -96,7 +97,7 @@ export function getIntentConfig(
   confirmHandler: PaymentSheet.IntentConfiguration['confirmHandler'],
 ): PaymentSheet.IntentConfiguration {
   const mode = {
-    amount,
+    amount: getMinimumAmount(amount),
     currencyCode: 'usd',
     paymentMethodOptions: { setupFutureUsageValues: { card: 'OffSession' } },
   } as const;
@@ -223,19 +224,35 @@ function VendorForm({
   return <View>{embeddedPaymentElementView}</View>;
 }
 
-function SavedCards({ customerId, setupIntentSecret, customerSessionClientSecret, onResult }: SavedCardsProps) {
+function SavedCards({
+  customerId,
+  setupIntentSecret,
+  customerSessionClientSecret,
+  renewSetupIntentSecret,
+  onResult,
+  onError,
+}: SavedCardsProps) {
+  const isSecretUsed = useRef(false);
   return (
     <CustomerSheet.Component
       visible
       intentConfiguration={{ paymentMethodTypes: ['card'] }}
       clientSecretProvider={{
         provideCustomerSessionClientSecret: async () => ({ customerId, clientSecret: customerSessionClientSecret }),
-        provideSetupIntentClientSecret: async () => setupIntentSecret,
+        async provideSetupIntentClientSecret() {
+          if (isSecretUsed.current) return renewSetupIntentSecret();
+          isSecretUsed.current = true;
+          return setupIntentSecret;
+        },
       }}
       returnURL={getReturnUrl('/payments')}
       appearance={stripeAppearance}
-      // When the guest only looks, the vendor reports an error beside the card that its sheet showed last.
-      onResult={({ paymentMethod, error }) => onResult(error ? undefined : paymentMethod?.id)}
+      onResult={({ paymentMethod, error }) => {
+        // When the guest only looks, the vendor reports an error beside the card that its sheet showed last.
+        if (error?.code === CustomerSheetError.Canceled) onResult();
+        else if (error) onError();
+        else onResult(paymentMethod?.id);
+      }}
     />
   );
 }
