@@ -11,9 +11,6 @@ export const NO_PAYMENT_METHOD_NEEDED = 'NO_PAYMENT_METHOD_NEEDED';
 /** The key of the vendor's form. It changes with each attempt, so that each one gets a new form. */
 export const getStripeKeyPrefix = (purchaseAttempt: number) => `stripe-sdk-purchase-attempt-${purchaseAttempt}`;
 
-/** The vendor accepts no amount below one dollar. */
-export const getMinimumAmount = (amount: number) => (amount > 0 ? amount : 100);
-
 /**
  * Finds the card that pays unless the guest picks another one: the default card, or else the first. A card whose type
  * the app can't name is left out, because the guest wouldn't know which one pays.

@@ -16,7 +16,6 @@ import { webOnlyStyles } from '@/device/platform/platform';
 import { loadNewVersion } from '@/domain/app-updates/loadNewVersion';
 import { tryScriptsAgain } from '@/domain/app-updates/loadScriptsPatiently';
 import { useNotifyStripeError } from '@/domain/payments/paymentNotices';
-import { getMinimumAmount } from '@/domain/payments/paymentRules';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { DisplayText } from '@/plinth/text';
 import { theme } from '@/plinth/theme';
@@ -75,11 +74,9 @@ type Elements = PaymentFormSettings & ReturnType<typeof usePaymentVendor>;
 const ElementsContext = createContext<Elements | null>(null);
 
 /** Provides the shared settings for the payment forms below, as each attempt to pay has a new form. */
-export function StripeElementsProvider({ amount, children, ...settings }: PropsWithChildren<PaymentFormSettings>) {
+export function StripeElementsProvider({ children, ...settings }: PropsWithChildren<PaymentFormSettings>) {
   const loading = usePaymentVendor();
-  return (
-    <ElementsContext value={{ ...settings, ...loading, amount: getMinimumAmount(amount) }}>{children}</ElementsContext>
-  );
+  return <ElementsContext value={{ ...settings, ...loading }}>{children}</ElementsContext>;
 }
 
 function useElements() {
@@ -139,6 +136,7 @@ export function useStripePaymentElement({ onChoose }: Options = {}) {
     selectedPaymentImage: choice?.image,
     selectedPaymentIcon: choice?.icon,
     checkIfChoosing: () => form.current?.checkIfChoosing() ?? false,
+    getShownCard: () => form.current?.getShownCard?.(),
     confirmStripe,
   };
 }
@@ -178,5 +176,6 @@ const styles = StyleSheet.create({
   page: { flexShrink: 1, paddingVertical: theme.spacing[4] },
   // The vendor's view has to stay laid out, or it begins anew.
   hidden: { height: 0, overflow: 'hidden', ...webOnlyStyles({ visibility: 'hidden' }) },
-  content: { gap: theme.spacing[4] },
+  // The padding is inside what scrolls, or the focus rings would be cut off.
+  content: { gap: theme.spacing[4], paddingHorizontal: theme.spacing[4] },
 });

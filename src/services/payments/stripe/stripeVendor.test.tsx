@@ -11,7 +11,7 @@ const mockScript = {
   type: 'card',
   card: '4242',
   end: {} as object,
-  change: (_: { value: { type: string }; empty: boolean }) => {},
+  change: (_: { value: { type: string; payment_method?: { id: string } }; empty: boolean }) => {},
   loaderror: (_: { error: object }) => {},
 };
 const mockElement = {
@@ -54,10 +54,10 @@ async function openForm() {
     </IntlProvider>
   );
   const { rerender } = await act(async () => render(draw(900)));
-  const show = (type: string, card = '') =>
+  const show = (type: string, card = '', savedId?: string) =>
     act(async () => {
       Object.assign(mockScript, { type, card });
-      mockScript.change({ value: { type }, empty: false });
+      mockScript.change({ value: { type, payment_method: savedId ? { id: savedId } : undefined }, empty: false });
     });
   return {
     ...handlers,
@@ -68,6 +68,7 @@ async function openForm() {
     },
     confirm: (startPayment?: StartPayment) => act(async () => ref.current?.confirm(startPayment)),
     checkIfChoosing: () => ref.current?.checkIfChoosing(),
+    getShownCard: () => ref.current?.getShownCard?.(),
     changeTotal: (amount: number) => rerender(draw(amount)),
   };
 }
@@ -147,12 +148,43 @@ it('pays with a wallet as its sheet was confirmed, and never another amount', as
   expect(checkIfChoosing()).toBe(true);
 });
 
+it('has a wallet confirm nothing for an order that costs nothing, until the total rises', async () => {
+  const createMethod = jest.spyOn(mockStripe, 'createPaymentMethod');
+  const { choose, changeTotal, onChoose } = await openForm();
+  changeTotal(0);
+  await choose('apple_pay');
+  expect(createMethod).not.toHaveBeenCalled();
+  expect(onChoose.mock.lastCall).toEqual([expect.objectContaining({ label: 'Apple Pay' })]);
+  changeTotal(1000);
+  expect(onChoose.mock.lastCall).toEqual([undefined]);
+});
+
+it('keeps a confirmed wallet while a credit pays for the whole order', async () => {
+  const { choose, changeTotal, onChoose } = await openForm();
+  await choose('apple_pay', '1111');
+  changeTotal(0);
+  changeTotal(900);
+  expect(onChoose).toHaveBeenCalledTimes(1);
+});
+
+it('names the saved card that it shows, until the guest chooses another way to pay', async () => {
+  const { show, choose, getShownCard, checkIfChoosing } = await openForm();
+  await show('card', '', 'pm-saved');
+  expect([getShownCard(), checkIfChoosing()]).toEqual(['pm-saved', false]);
+  await choose('card', '1111');
+  expect([getShownCard(), checkIfChoosing()]).toEqual([undefined, false]);
+  await show('card', '', 'pm-saved');
+  expect([getShownCard(), checkIfChoosing()]).toEqual([undefined, true]);
+});
+
 it('drops a wallet that the form no longer shows', async () => {
-  const { choose, show, onChoose } = await openForm();
+  const { choose, show, onChoose, getShownCard, checkIfChoosing } = await openForm();
   await choose('cashapp');
   expect(onChoose).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'cashapp' }));
-  await show('card', '2222');
+  await show('card', '', 'pm-saved');
   expect(onChoose).toHaveBeenLastCalledWith(undefined);
+  expect(getShownCard()).toBe('pm-saved');
+  expect(checkIfChoosing()).toBe(false);
 });
 
 it('loads the form anew when the guest asks for it', async () => {

@@ -25,6 +25,7 @@ import type {
   WalletButtonProps,
 } from '../PaymentVendor';
 import { waitForReturn } from '../waitForReturn';
+import { getMinimumAmount } from './getMinimumAmount';
 import { loadStripeWithRetry } from './loadStripeWithRetry';
 
 /** The vendor's script is loaded with the first form. It may be loaded only once, so it is kept. */
@@ -106,6 +107,8 @@ function describeCard({ card }: PaymentMethod): PaymentChoice {
 interface Chosen {
   type: string;
   shouldSave: boolean;
+  /** The id of the saved card that the form shows. */
+  savedCardId?: string;
   /** The id of a chosen card or wallet. It pays, whatever the guest types later. Cash App pays as the form shows it. */
   methodId?: string;
   /** The amount in cents that a wallet's own sheet has shown. The wallet pays no other. */
@@ -140,6 +143,8 @@ function Form({ ref, amount, returnPath, onChoose, onError, onLoadingFailure }: 
     setFailure('');
     const wallet = wallets[shown.type];
     if (shown.type === 'cashapp') return takeChoice(wallet, shown);
+    // The wallet's own sheet would ask for the vendor's lowest amount.
+    if (wallet && amount === 0) return takeChoice(wallet, { ...shown, amount });
     setIsBusy(true);
     // Browsers open a wallet's sheet only right after a press, so this can't wait until the guest pays.
     const { error, paymentMethod } = await createMethod();
@@ -157,7 +162,8 @@ function Form({ ref, amount, returnPath, onChoose, onError, onLoadingFailure }: 
     push({ id: NEW_TOTAL_ID, palette: 'caution', text: formatMessage(messages.newTotal, { wallet }) });
   });
   useEffect(() => {
-    if (chosen?.amount && chosen.amount !== amount) dropWallet(wallets[chosen.type]?.label);
+    const hasNewTotal = amount > 0 && chosen?.amount !== undefined && chosen.amount !== amount;
+    if (hasNewTotal) dropWallet(wallets[chosen.type]?.label);
   }, [chosen, amount]);
 
   useImperativeHandle(ref, () => ({
@@ -187,16 +193,20 @@ function Form({ ref, amount, returnPath, onChoose, onError, onLoadingFailure }: 
       return isOpen ? { status: 'canceled' } : { status: 'completed', paymentMethodId: id };
     },
     checkIfChoosing: () => isChoosing,
+    getShownCard: () => (chosen ? undefined : shown.savedCardId),
   }));
 
   return (
     <View style={styles.form}>
       <PaymentElement
         onChange={({ value, empty }) => {
+          const savedCardId = value.payment_method?.id;
           // Cash App pays only while the form shows it.
-          if (chosen && !chosen.methodId && chosen.type !== value.type) takeChoice(undefined);
-          setIsChoosing(!empty);
-          setShown({ type: value.type, shouldSave: value.savePaymentMethod ?? false });
+          const kept = chosen?.type === 'cashapp' && value.type !== 'cashapp' ? undefined : chosen;
+          if (kept !== chosen) takeChoice(undefined);
+          // Without a choice, the saved card that the form shows is ready to pay.
+          setIsChoosing(savedCardId ? kept !== undefined && kept.savedCardId !== savedCardId : !empty);
+          setShown({ type: value.type, shouldSave: value.savePaymentMethod ?? false, savedCardId });
         }}
         onLoadError={({ error }) => {
           onError(error.message ?? '');
@@ -224,12 +234,12 @@ function VendorForm(props: PaymentFormProps & LoadingProps) {
       stripe={vendor}
       options={{
         mode: 'payment',
-        amount,
+        amount: getMinimumAmount(amount),
         currency: 'usd',
         setupFutureUsage: isPollingEnabled ? undefined : 'off_session',
         allowedPaymentMethodTypes: isPollingEnabled ? ['card', 'cashapp'] : ['card'],
         paymentMethodCreation: 'manual',
-        customerSessionClientSecret: sessionId,
+        customerSessionClientSecret: sessionId || undefined,
         appearance,
       }}
     >
