@@ -167,7 +167,7 @@ function useBuying({ assetId, form, purchase, paymentMethods, element, isPolling
       createPaymentIntent: (method) => purchase.createPaymentIntent(describe(), method),
       trackStripeUsage: (payload) => track('gift-card.stripe-usage', payload),
       onOrderReadyForPayment(paymentMethodId) {
-        order.current.submission = purchase.submitOrder(describe(), paymentMethodId);
+        order.current.submission = purchase.submitOrder(describe(), element.getShownCard() ?? paymentMethodId);
       },
       onIntentConfirmed: purchase.followPayment,
       onPaymentFailure(message) {

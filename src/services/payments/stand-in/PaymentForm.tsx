@@ -67,6 +67,7 @@ export function PaymentForm({
       return takePayment({ clientSecret, paymentMethodId: id, returnUrl }, leavesApp ? leaveForStep : step.show);
     },
     checkIfChoosing: () => isAddingCard,
+    getShownCard: () => (chosen ? undefined : usualCard?.id),
   }));
 
   return (
