@@ -22,6 +22,7 @@ import {
   storePendingPaymentInfo,
   storeSentGiftCard,
 } from '@/domain/payments/pendingPayment';
+import { fetchPaymentMethods } from '@/domain/payments/savedPaymentMethods';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
@@ -53,9 +54,9 @@ const OPEN_ORDER_KEY = customerNotes.openGiftCardOrder;
 /** This is read anew each time, as another window may have started the payment. */
 const getOpenOrder = () => getStoredText(OPEN_ORDER_KEY) ?? '';
 
-function setOpenOrder(orderId: string): void {
-  if (orderId) setStoredText(OPEN_ORDER_KEY, orderId);
-  else removeStoredText(OPEN_ORDER_KEY);
+/** Keeps the note of another order, whose payment another window may have started meanwhile. */
+function forgetOpenOrder(orderId: string | undefined): void {
+  if (getOpenOrder() === orderId) removeStoredText(OPEN_ORDER_KEY);
 }
 
 /** Since when a window waits for the order API to start a payment, in epoch ms. Until then it has no open order. */
@@ -115,13 +116,19 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   const { onOrderPaymentStateError } = useOrderPaymentStateErrorHandler(messages.paymentFailed);
   const config = getOrderPaymentStateConfig(useFeatureFlag('DEZO-4828-order-payment-state-config'));
 
-  const { purchaseAttempt, incrementPurchaseAttempt } = usePurchaseAttempt();
+  const { purchaseAttempt, incrementPurchaseAttempt: openNewForm } = usePurchaseAttempt();
   const [lock] = useState<PaymentLock>(() => ({ holders: 0 }));
   const [isCardUnderWay, setIsCardUnderWay] = useState(false);
   /** What the guest pays for here. Another window may give it up, and pay for another card. */
   const paidOrderId = useRef('');
   /** The checkout closes during a purchase only when the customer's session has ended. */
   const isOpen = useRef(true);
+
+  /** The new form lists the saved cards afresh, and "Buy now" has to go by the same cards. */
+  function incrementPurchaseAttempt(): void {
+    openNewForm();
+    fetchPaymentMethods(client).catch(() => {});
+  }
 
   const ask = (orderId: string) => askForPaymentState(client, GiftCardPaymentStateDocument, { orderId, orderType });
   const cancel = (payment: { paymentIntentId: string }) => cancelPayment(client, payment);
@@ -188,7 +195,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
       payment.createPayment(earlier);
       return earlier.paymentIntentId ?? '';
     }
-    setOpenOrder('');
+    forgetOpenOrder(openOrderId);
     const boughtOrderId = await settleSentCard();
     if (!boughtOrderId) return undefined;
     succeed(boughtOrderId);
@@ -304,13 +311,14 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
 
     /**
      * Forgets the purchase, as the customer learns of the card. The event counts the orders that the app has submitted
-     * itself, not the payments that it has followed. Without the note, another window has told the customer.
+     * itself, not the payments that it has followed. Without a note that is older than the order, another window has
+     * told the customer, and may have sent the next card.
      */
-    endPurchase(): void {
+    endPurchase(orderId: string): void {
       if (payment.isPaymentFulfilled) {
         clearLocalStorageOrderId(payment.orderId, orderType);
-        setOpenOrder('');
-      } else if (getSentGiftCard(customerId)) {
+        forgetOpenOrder(payment.orderId);
+      } else if (getSentGiftCard(customerId)?.orderIdsBefore.includes(orderId) === false) {
         track('gift.purchase_success');
         forgetSentGiftCard();
       }
@@ -332,7 +340,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
       const { id: paymentIntentId, secret: clientSecret, orderId } = data?.createGiftCardPaymentIntent ?? {};
       removeStoredText(STARTING_KEY);
       if (!paymentIntentId || !clientSecret || !orderId) throw new Error('The order API did not start the payment.');
-      setOpenOrder(orderId);
+      setStoredText(OPEN_ORDER_KEY, orderId);
       paidOrderId.current = orderId;
       storePendingPaymentInfo(orderId, orderType, purchase.assetId);
       payment.createPayment({

@@ -147,7 +147,7 @@ function ReadyCheckout({ assetId, design, content, paymentMethods, ...props }: R
   useEffect(() => setIsPaying(isPaying), [isPaying, setIsPaying]);
 
   const openConfirmation = useEffectEvent(() => {
-    purchase.endPurchase();
+    purchase.endPurchase(boughtOrderId);
     setBoughtOrderId('');
     router.navigate({ pathname: '/gift/confirmation/[orderId]', params: { orderId: boughtOrderId } });
   });

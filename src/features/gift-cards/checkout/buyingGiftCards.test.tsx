@@ -203,9 +203,9 @@ function giveUpElsewhere({ api }: Checkout) {
 }
 
 /** In another window, which waits for the answer. */
-const sendElsewhere = () =>
+const sendElsewhere = (orderIdsBefore: string[] = []) =>
   storeSentGiftCard({
-    ...{ customerId: '1001', sentAt: Date.now(), orderIdsBefore: [] },
+    ...{ customerId: '1001', sentAt: Date.now(), orderIdsBefore },
     ...{ balance: 5000, recipientName: 'Ada', recipientEmail: '' },
   });
 
@@ -361,7 +361,7 @@ it.each<[string, Step[], number]>([
     1,
   ],
   ['not for a payment that is followed', [by(good)], 0],
-  ['not for a payment that is followed while another window sends a card', [by(good), sendElsewhere], 0],
+  ['not for a payment that is followed while another window sends a card', [by(good), () => sendElsewhere()], 0],
 ])('reports a purchase %s', async (_, steps, events) => {
   const checkout = await openCheckout();
   readTrackedEvents();
@@ -410,6 +410,25 @@ it.each<[string, string | undefined, Step]>([
   expect(await checkout.settle()).toEqual(bought);
 });
 
+it.each([
+  ['a saved card', undefined],
+  ['a new card', good],
+])('keeps the next purchase of another window when the confirmation of %s opens late', async (_, number) => {
+  const checkout = await openCheckout();
+  checkout.rule({ operation: submit, delayMs: 5_000, times: 1 });
+  await by(number)();
+  await checkout.leave();
+  await pass(8);
+  const { giftCards, people } = checkout.api.world;
+  sendElsewhere(people.customers.flatMap((customer) => giftCards.ordersOf(customer)).map(({ id }) => id));
+  storage.set('gift-card-open-order', 'next');
+  await checkout.comeBack();
+  expect(mockRouter.navigate).toHaveBeenCalledTimes(1);
+  expect(storage.getString('gift-card-open-order')).toBe('next');
+  await checkout.reload();
+  expect(screen.getByText(/still being paid for/)).toBeTruthy();
+});
+
 it('charges the chosen card, also when the tablet is turned before the payment', async () => {
   setWindowSize(820);
   const checkout = await openCheckout();
@@ -417,6 +436,32 @@ it('charges the chosen card, also when the tablet is turned before the payment',
   setWindowSize(1180);
   await by()();
   await pass(5);
+  expect(await checkout.settle()).toEqual(bought);
+  expect(checkout.api.world.payments.charges.at(-1)?.paidWith).toContain('Mastercard');
+});
+
+it.each([
+  ['a saved card that is gone', undefined],
+  ['a new card that is declined', declined],
+])('asks for a card after %s, when the saved ones were removed elsewhere', async (_, number) => {
+  const checkout = await openCheckout();
+  for (const id of ['3001', '3002', '3003']) {
+    await checkout.api.ask(`mutation { deletePaymentMethodCard(input: { id: "${id}" }) { id } }`);
+  }
+  await by(number)();
+  await pass(3);
+  await by()();
+  expect(notices).toEqual(['Payment method is required']);
+  expect(await checkout.settle()).toEqual(unsold);
+});
+
+it('charges the card that the form marks, though the app knows an older list', async () => {
+  const checkout = await openCheckout();
+  checkout.rule({ operation: 'BagPaymentMethods', fail: 'network' });
+  await checkout.api.ask('mutation { setDefaultPaymentMethod(paymentMethodId: "3002") { id } }');
+  await by(declined)();
+  await pass(3);
+  await by()();
   expect(await checkout.settle()).toEqual(bought);
   expect(checkout.api.world.payments.charges.at(-1)?.paidWith).toContain('Mastercard');
 });
