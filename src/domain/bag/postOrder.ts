@@ -6,6 +6,7 @@ import { convertPriceToFloat } from '@/common/money/convertPriceToFloat';
 import { usePlacedOrdersCounter } from '@/domain/app-state/placedOrdersCounter';
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { getCartLineItemsCount } from '@/domain/cart/cartRules';
+import { InFlightDeliveryOrderDocument } from '@/domain/cart/InFlightDeliveryOrder.generated';
 import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
 import {
   useNotificationType,
@@ -15,13 +16,14 @@ import {
 import { useInAppReview, useLocalOrderHistory } from '@/domain/orders/useInAppReview';
 import { useAppsFlyer } from '@/domain/telemetry/useAppsFlyerInitialization';
 import { LastOrderDateDocument } from '@/order-api/documents/LastOrderDate.generated';
+import { checkIfNone } from '@/order-api/errors/errorChecks';
+import { askAnew, askNetworkInTime, LONGEST_READ_MS } from '@/order-api/requests';
 import { NotificationType } from '@/order-api/schemaTypes.generated';
 import { useSnapPixel } from '@/services/advertising/snapPixel';
 import { formatBagForAnalytics, formatCustomerPersonalInfo } from '@/services/analytics/analyticsFormats';
 import { googleAnalytics } from '@/services/analytics/googleAnalytics';
 import { trackRadarOrderPlaced } from '@/services/geofencing/radar';
 
-import { askApi } from './askApi';
 import { BagPostOrderDocument, type BagPostOrderQuery } from './BagPostOrder.generated';
 import { describeBuyer, getOrderValue } from './bagTracking';
 import type { OrderingMachineContext } from './ordering/OrderingMachineContext';
@@ -36,13 +38,16 @@ export async function fetchStatePostOrder(
 ): Promise<{ order: PlacedOrder; cart: PreparedCart }> {
   if (!orderId) throw new Error('Order ID is required');
   try {
-    const { orderStatus } = await askApi<BagPostOrderQuery>(client, BagPostOrderDocument, {
-      variables: { id: orderId },
-    });
+    const question = { variables: { id: orderId }, limitMs: LONGEST_READ_MS };
+    const { data, error } = await askAnew<BagPostOrderQuery>(client, BagPostOrderDocument, question);
+    if (error && !checkIfNone(error, 'cart')) throw error;
+    const orderStatus = data?.orderStatus;
     if (orderStatus?.__typename === 'InvalidOrder') throw new Error('Invalid order');
     const order = orderStatus?.__typename === 'OrderStatus' ? orderStatus.order : undefined;
     if (!order) throw new Error('Order not found');
 
+    // It may be a delivery, which keeps the guest from ordering another.
+    void askNetworkInTime(client, InFlightDeliveryOrderDocument);
     const latest = { input: { page: 1, take: 1 } };
     await client.query(LastOrderDateDocument, latest, { requestPolicy: 'network-only' });
     return { order, cart: prepareCart(order) };
@@ -105,11 +110,14 @@ export function describePurchase(context: OrderingMachineContext) {
 export function usePostOrderTracking() {
   const { trackPurchase } = useSnapPixel();
   const { logPurchaseEvent } = useAppsFlyer();
+  const { checkIfInLocalOrderHistory } = useLocalOrderHistory();
 
   return {
     handlePostOrderTracking(context: OrderingMachineContext): void {
       const purchase = describePurchase(context);
       const { orderId, orderType, orderValue, productIds, bagCount } = purchase;
+      // Another window has reported this order.
+      if (checkIfInLocalOrderHistory(orderId)) return;
       trackPurchase({
         priceInDollars: orderValue,
         orderId,

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { type RequestPolicy, useClient } from 'urql';
 
@@ -33,16 +33,15 @@ export function useDeliveryOrderInFlight({ pause = false, requestPolicy = 'cache
 
   return {
     inFlightDeliveryOrderId,
-    navigateToDeliveryOrderInFlightScreen() {
-      if (!inFlightDeliveryOrderId) return;
-      router.navigate({ pathname: '/delivery-order-in-flight', params: { orderId: inFlightDeliveryOrderId } });
+    navigateToDeliveryOrderInFlightScreen(orderId = inFlightDeliveryOrderId) {
+      if (orderId) router.navigate({ pathname: '/delivery-order-in-flight', params: { orderId } });
     },
   };
 }
 
 /**
  * Gives a function that finds the id of the delivery on its way. It looks only when asked: a menu has a card for each
- * dish. Mostly the cache knows, as the screens ask when they open.
+ * dish. Mostly the cache knows that there is none, as the screens ask when they open. One that it names may have arrived.
  */
 export function useFindDeliveryInFlight(): () => Promise<string | undefined> {
   const client = useClient();
@@ -51,10 +50,11 @@ export function useFindDeliveryInFlight(): () => Promise<string | undefined> {
   return async () => {
     if (!isLoggedIn) return undefined;
     const question = { limitMs: LONGEST_CHECK_MS };
-    const known =
-      (await readCache<InFlightDeliveryOrderQuery>(client, InFlightDeliveryOrderDocument)) ??
-      (await askNetworkInTime<InFlightDeliveryOrderQuery>(client, InFlightDeliveryOrderDocument, question)).data;
-    return known?.inFlightDeliveryOrder?.id;
+    const document = InFlightDeliveryOrderDocument;
+    const known = await readCache<InFlightDeliveryOrderQuery>(client, document);
+    if (known && !known.inFlightDeliveryOrder) return undefined;
+    const { data = known } = await askNetworkInTime<InFlightDeliveryOrderQuery>(client, document, question);
+    return data?.inFlightDeliveryOrder?.id;
   };
 }
 
@@ -67,5 +67,25 @@ export function useOpenDeliveryInFlight(): () => Promise<boolean> {
     const orderId = await findDeliveryInFlight();
     if (orderId) router.navigate({ pathname: '/delivery-order-in-flight', params: { orderId } });
     return orderId !== undefined;
+  };
+}
+
+/**
+ * Gives a function that lets the guest go on to a menu or a dish for delivery, or opens the notice instead. It asks only
+ * when the cache names a delivery, and a guest who has gone elsewhere meanwhile stays there.
+ */
+export function useGoOnToDelivery(): (goOn: () => void) => Promise<void> {
+  const navigation = useNavigation();
+  const findDeliveryInFlight = useFindDeliveryInFlight();
+  const { inFlightDeliveryOrderId, navigateToDeliveryOrderInFlightScreen } = useDeliveryOrderInFlight({
+    requestPolicy: 'cache-only',
+  });
+
+  return async (goOn) => {
+    if (!inFlightDeliveryOrderId) return goOn();
+    const orderId = await findDeliveryInFlight();
+    if (!navigation.isFocused()) return;
+    if (orderId) navigateToDeliveryOrderInFlightScreen(orderId);
+    else goOn();
   };
 }

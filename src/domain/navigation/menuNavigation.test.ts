@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react';
 
-import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useGoOnToDelivery } from '@/domain/cart/useDeliveryOrderInFlight';
 
 import { useMenuContentNavigation } from './useMenuContentNavigation';
 import { useNavigateToCustomization } from './useNavigateToCustomization';
@@ -30,13 +30,11 @@ jest.mock('@/domain/telemetry/telemetry', () => ({
   ...jest.requireActual('@/domain/telemetry/telemetry'),
   useTelemetry: () => ({ track: mockTrack }),
 }));
-jest.mock('@/domain/cart/useDeliveryOrderInFlight', () => ({ useDeliveryOrderInFlight: jest.fn() }));
+jest.mock('@/domain/cart/useDeliveryOrderInFlight', () => ({ useGoOnToDelivery: jest.fn() }));
 
-function putOnItsWay(inFlightDeliveryOrderId?: string): void {
-  const navigateToDeliveryOrderInFlightScreen = () => steps.push('shows the order on its way');
-  jest
-    .mocked(useDeliveryOrderInFlight)
-    .mockReturnValue({ inFlightDeliveryOrderId, navigateToDeliveryOrderInFlightScreen });
+function putOnItsWay(orderId?: string): void {
+  const showNotice = () => steps.push('shows the order on its way');
+  jest.mocked(useGoOnToDelivery).mockReturnValue(async (goOn) => void (orderId ? showNotice() : goOn()));
 }
 
 beforeEach(() => {

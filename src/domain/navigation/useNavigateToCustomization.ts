@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 
-import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useGoOnToDelivery } from '@/domain/cart/useDeliveryOrderInFlight';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { telemetryProductFromInput } from '@/domain/telemetry/telemetryFromInput';
 
@@ -17,17 +17,15 @@ type Product = Parameters<typeof telemetryProductFromInput>[0] & { slug?: string
 export function useNavigateToCustomization({ restaurantSlug, deliveryAddressId }: DishStore) {
   const router = useRouter();
   const { track } = useTelemetry();
-  const { inFlightDeliveryOrderId, navigateToDeliveryOrderInFlightScreen } = useDeliveryOrderInFlight({
-    requestPolicy: 'cache-only',
-  });
+  const goOnToDelivery = useGoOnToDelivery();
 
   return (product: Product): void => {
     const selectedProduct = telemetryProductFromInput({ ...product, location: restaurantSlug });
     track('pdp.view', { entryPoint: 'menu', selectedProduct });
     const addressId = deliveryAddressId || undefined;
-    if (addressId && inFlightDeliveryOrderId) navigateToDeliveryOrderInFlightScreen();
-    else if (addressId || restaurantSlug) {
+    const openDish = () =>
       router.navigate(getCustomizationHref({ addressId, restaurantSlug, productSlug: product.slug }));
-    }
+    if (addressId) void goOnToDelivery(openDish);
+    else if (restaurantSlug) openDish();
   };
 }

@@ -1,6 +1,6 @@
 import { usePathname, useRouter } from 'expo-router';
 
-import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { useGoOnToDelivery } from '@/domain/cart/useDeliveryOrderInFlight';
 
 import { getMenuHref } from './addresses';
 import { useDismissModals } from './navigationReset';
@@ -19,23 +19,21 @@ export function useNavigateToMenu(): (target: MenuTarget) => void {
   const router = useRouter();
   const isInSearch = usePathname().includes('/locations');
   const dismissModals = useDismissModals();
-  const { inFlightDeliveryOrderId, navigateToDeliveryOrderInFlightScreen } = useDeliveryOrderInFlight({
-    requestPolicy: 'cache-only',
-  });
+  const goOnToDelivery = useGoOnToDelivery();
 
   return ({ orderType, restaurantSlug, deliveryOrderDetail, category, referrer }) => {
     const isForRestaurant = orderType === 'pickup' || orderType === 'outpost';
-    if (!isForRestaurant && inFlightDeliveryOrderId) {
-      navigateToDeliveryOrderInFlightScreen();
-      return;
-    }
     const addressId = deliveryOrderDetail?.addressId ?? deliveryOrderDetail?.address?.id;
     const store = isForRestaurant
       ? { restaurantSlug }
       : { addressId: orderType === 'delivery' ? addressId : undefined };
     const href = getMenuHref({ ...store, category, referrer });
-    if (!href) return;
-    if (!isInSearch) dismissModals();
-    router.navigate(href);
+    const openMenu = () => {
+      if (!href) return;
+      if (!isInSearch) dismissModals();
+      router.navigate(href);
+    };
+    if (isForRestaurant) openMenu();
+    else void goOnToDelivery(openMenu);
   };
 }

@@ -32,6 +32,21 @@ describe('the cart', () => {
     }
   });
 
+  it.each([
+    ['7', 'Fulfilled', null],
+    ['7', 'Created', cart('7')],
+    ['6', 'Fulfilled', cart('7')],
+  ])('is empty once it is paid: order %s is %s', async (orderId, status, after) => {
+    const payment = { __typename: 'OrderPaymentState', id: '1', status };
+    fakeOrderApi({ Known: { data: { cart: cart('7') } }, Payment: { data: { orderPaymentState: payment } } });
+    const client = createClient({ errorHandlerReference: {}, logOutHandlerReference: {} });
+    await client.query(`query Known { ${query} }`, {}).toPromise();
+    const ask = `query Payment { orderPaymentState(orderId: "${orderId}", orderType: "tureen:order") { id status } }`;
+    await client.query(ask, {}).toPromise();
+    const { data } = await client.query(`query Known { ${query} }`, {}, { requestPolicy: 'cache-only' }).toPromise();
+    expect(data).toEqual({ cart: after });
+  });
+
   it('becomes the latest order when it is submitted', async () => {
     const placed = { ...cart('7'), wantedTime: '2025-03-05T12:30:00' };
     const latest = 'orders(input: { page: 1, take: 1 }) { ... on OrdersResponseSuccess { orders { id wantedTime } } }';
@@ -45,6 +60,9 @@ describe('the cart', () => {
       getPreferences: null,
       orders: { orders: [{ id: '7', wantedTime: placed.wantedTime }] },
     });
+    // It may be a delivery, so the cache no longer knows that none is on its way.
+    const delivery = 'inFlightDeliveryOrder { id }';
+    expect(await change(delivery, { inFlightDeliveryOrder: null }, mutation, result)).toBeFalsy();
   });
 });
 
@@ -56,7 +74,7 @@ describe('the saved addresses', () => {
       `${field} { ... on AddAddressSuccess { address { id name } } ... on UpdateAddressSuccess { address { id name } } }`,
       {
         [field]: {
-          __typename: field === 'updateAddress' ? 'UpdateAddressSuccess' : 'AddAddressSuccess',
+          __typename: field.startsWith('update') ? 'UpdateAddressSuccess' : 'AddAddressSuccess',
           address: rest,
         },
       },
@@ -78,6 +96,17 @@ describe('the saved addresses', () => {
     const known = { currentCustomer: { __typename: 'Customer', id: '1', addresses: [address('2'), address('3')] } };
     const after = (await change(query, known, mutation, result)) as typeof known;
     expect(after.currentCustomer.addresses.map(({ id, name }) => `${id} ${name}`)).toEqual(expected);
+  });
+
+  it.each([
+    ['moved', add('updateAddress', address('2')), false],
+    ['moved to a place that Radar found', add('updateAddressV2', address('2')), false],
+    ['removed', remove(true), false],
+    ['added beside it', add('addAddress', address('9')), true],
+  ])('have a known restaurant until one is %s', async (_, [mutation, result], isKnown) => {
+    const known = { locationByAddress: { __typename: 'NoValidRestaurants' } };
+    const after = await change('locationByAddress(input: { addressId: "2" }) { __typename }', known, mutation, result);
+    expect(Boolean(after)).toBe(isKnown);
   });
 });
 

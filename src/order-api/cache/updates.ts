@@ -7,15 +7,17 @@ import { AddressPlaceFragmentDoc } from '../documents/AddressPlace.generated';
 import { ClaimedReceiptFragmentDoc } from '../documents/ClaimedReceipt.generated';
 import { LastOrderDateDocument, type LastOrderDateQuery } from '../documents/LastOrderDate.generated';
 import { type DefaultCardFragment, DefaultCardFragmentDoc } from '../documents/PaymentMethodCards.generated';
-import type {
-  Address,
-  Mutation,
-  MutationDeleteAddressArgs,
-  MutationDeletePaymentMethodCardArgs,
-  MutationIdentifyAndClaimInStoreOrderArgs,
-  Order,
-  PaymentMethodCard,
-  Query,
+import {
+  type Address,
+  type Mutation,
+  type MutationDeleteAddressArgs,
+  type MutationDeletePaymentMethodCardArgs,
+  type MutationIdentifyAndClaimInStoreOrderArgs,
+  type Order,
+  OrderPaymentStatus,
+  type PaymentMethodCard,
+  type Query,
+  type QueryOrderPaymentStateArgs,
 } from '../schemaTypes.generated';
 import { fieldsByType } from './schema';
 
@@ -32,7 +34,7 @@ const replaceCart =
     if (result && 'cart' in result) updateCartCache(cache, result.cart);
   };
 
-type AddressResults = Pick<Mutation, 'addAddress' | 'addAddressV2' | 'updateAddress'>;
+type AddressResults = Pick<Mutation, 'addAddress' | 'addAddressV2' | 'updateAddress' | 'updateAddressV2'>;
 
 /** Adds an address to the customer's list. One without a name is for a single delivery, so it isn't listed. */
 const listAddress =
@@ -53,6 +55,16 @@ export const updates: UpdatesConfig = {
       if (session?.isLoggedIn === false && cache.resolve('Query', 'currentCustomer')) {
         forgetAnswers(cache, { except: 'session' });
       }
+    },
+    /** The order API has placed the order by itself. It may tell by an error that there is no cart any more. */
+    orderPaymentState(
+      { orderPaymentState: payment }: Pick<Query, 'orderPaymentState'>,
+      { orderId }: QueryOrderPaymentStateArgs,
+      cache,
+    ) {
+      const isPlaced = payment?.status === OrderPaymentStatus.Fulfilled;
+      const cart = cache.keyOfEntity({ __typename: 'Order', id: orderId });
+      if (isPlaced && cache.resolve('Query', 'cart') === cart) updateCartCache(cache, null);
     },
   },
   Mutation: {
@@ -77,6 +89,7 @@ export const updates: UpdatesConfig = {
     addAddress: listAddress('addAddress'),
     addAddressV2: listAddress('addAddressV2'),
     updateAddress: listAddress('updateAddress'),
+    updateAddressV2: listAddress('updateAddressV2'),
     deleteAddress({ deleteAddress }: Pick<Mutation, 'deleteAddress'>, args: MutationDeleteAddressArgs, cache) {
       if (deleteAddress && 'success' in deleteAddress && deleteAddress.success) {
         updateCacheWithAddressChanges(cache, { address: { id: args.addressId }, removed: true });
@@ -159,8 +172,12 @@ interface AddressChange {
   removed?: boolean;
 }
 
-/** Adds an address to the customer's cached list, or removes it. */
+/** Adds an address to the customer's cached list, or removes it. Another restaurant may deliver there now, or none. */
 function updateCacheWithAddressChanges(cache: Cache, { address: { id }, removed }: AddressChange): void {
+  for (const { fieldName, arguments: args } of cache.inspectFields('Query')) {
+    const { addressId } = (args?.input ?? {}) as { addressId?: string };
+    if (fieldName.startsWith('locationByAddress') && addressId === id) cache.invalidate('Query', fieldName, args);
+  }
   const customer = cache.resolve('Query', 'currentCustomer');
   const address = cache.keyOfEntity({ __typename: 'Address', id });
   const addresses = typeof customer === 'string' ? readLinks(cache, customer, 'addresses') : undefined;
@@ -208,8 +225,9 @@ function readLinks(cache: Cache, entity: Entity, field: string): string[] | unde
   return Array.isArray(links) ? links.filter((link) => typeof link === 'string') : undefined;
 }
 
-/** Replaces the cached cart; null empties it. When no query has asked for the cart yet, it stays unknown. */
+/** Replaces the cached cart; null empties it. */
 export function updateCartCache(cache: Cache, cart: Pick<Order, 'id'> | null): void {
-  if (cache.resolve('Query', 'cart') === undefined) return;
+  // An ordered cart may be a delivery on its way now.
+  if (!cart) cache.invalidate('Query', 'inFlightDeliveryOrder');
   cache.link('Query', 'cart', cart && cache.keyOfEntity({ __typename: 'Order', id: cart.id }));
 }
