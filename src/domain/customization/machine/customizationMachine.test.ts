@@ -40,6 +40,10 @@ const setDish = testDish(
   },
 );
 
+const plate = testDish({ sides: { choices: { corn: {}, mint: {}, leek: {} } } }, ['corn', 'mint', 'leek'], {
+  maxModifications: 1,
+});
+
 const paired = testDish({
   premiums: { groupRole: 'INCLUDED', maxAggregateQuantity: 1, choices: { tofu: { cost: 100 }, egg: { cost: 100 } } },
   extras: {
@@ -218,6 +222,14 @@ describe('each step leads to the right dish and the right state', () => {
       'corn,mint',
       'details',
       ['out of stock', 'added', 'details', 'complete'],
+    ],
+    [
+      'an emptied plate is brought back one by one',
+      { product: plate },
+      [removeAll('corn'), removeAll('mint'), removeAll('leek'), add('corn'), complete, add('mint'), complete],
+      'corn,mint',
+      'details',
+      ['removed', 'removed', 'removed', 'added', 'too many changes', 'added', 'details'],
     ],
     [
       'portions of a dressing, as far as they go',

@@ -99,12 +99,15 @@ function optimize(context: Context, active: ModificationsList): ModificationsLis
   return optimizeIncludedSlots(context, active, context.modifications.initial);
 }
 
-/** Whether the dish has more changes than allowed. */
-export function checkIfTooManyModifiers(context: Context, active: ModificationsList): boolean {
+/** Whether the selection has more changes than allowed. A guest who is above the limit can still undo them one by one. */
+export function checkIfTooManyModifiers(context: Context, selection: ModificationsList): boolean {
   const limit = context.product?.maxModifications ?? -1;
   if (limit === -1) return false;
-  const { initial } = context.modifications;
-  return getModifiersCount(generateDerivedModifiers(initial, optimize(context, active))) > limit;
+  const { initial, active } = context.modifications;
+  const countChanges = (list: ModificationsList) =>
+    getModifiersCount(generateDerivedModifiers(initial, optimize(context, list)));
+  const count = countChanges(selection);
+  return count > limit && count >= countChanges(active);
 }
 
 export function calculateCalories({ product, modifications, mixedDressingDetails, calories }: Context): number {
