@@ -89,12 +89,13 @@ const Dish = () => (
   </DietaryPreferencesProvider>
 );
 
-async function openDish(slug: string, failField?: string): Promise<void> {
+async function openDish(slug: string, failField?: string) {
   const { answers, answer, rules } = openSandboxApi();
   rules.add({ operation: 'CustomizationData', failField });
   answers.getSession = sessionAnswer(false);
   answers.CustomizationData = answer(CustomizationDataDocument);
   await renderRoutes({ '[restaurantSlug]/[productSlug]': Dish }, `/hudson-square/${slug}`);
+  return answers;
 }
 
 it.each([390, 1280])('warns of what is in a cookie, and tells no more than its calories, at %i px', async (width) => {
@@ -110,6 +111,23 @@ it('leaves out the calories of a cookie that can’t be read', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await openDish('sea-salt-chocolate-cookie-101', 'product.calories');
   expect(await screen.findByRole('button', { name: /^Add to bag\s*\$3\.75$/ })).toBeTruthy();
+});
+
+it('leads back to the dressings only until the dish is being added', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  setWindowSize(390);
+  const answers = await openDish('hearthside-steak-plate-101');
+  answers.AddLineItemToCart = () => new Promise(() => {});
+  const press = async (name: string | RegExp) => {
+    const button = await screen.findByRole('button', { name });
+    await act(async () => fireEvent.click(button));
+  };
+  await press('Remove Smoked Pepper & Almond');
+  await press(/^Continue/);
+  const link = await screen.findByRole('link', { name: 'Add dressing' });
+  expect(link.ariaDisabled).toBeNull();
+  await press(/^Add to bag/);
+  await waitFor(() => expect(link.ariaDisabled).toBe('true'));
 });
 
 it('keeps the place in the list of ingredients when the phone is turned', async () => {

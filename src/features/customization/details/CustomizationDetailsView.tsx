@@ -148,7 +148,9 @@ function DressingControls({ actor, content: { fields }, isDisabled }: DressingCo
           hasNoSelectedDressing={hasNoSelectedDressing}
           maxDressingsPortions={maxPortions}
         />
-        {hasNoSelectedDressing && <CustomizationDetailsAddDressing onPress={helpers.startCustomization} />}
+        {hasNoSelectedDressing && (
+          <CustomizationDetailsAddDressing disabled={isDisabled} onPress={helpers.startCustomization} />
+        )}
       </View>
       {dish.dressingsDetails.map(({ modification: { ingredient }, portionsNumber, weight }) =>
         dish.isDressingMixedIn && ingredient.isMixable ? (

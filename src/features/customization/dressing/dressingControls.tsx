@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { DRESSINGS } from '@/domain/customization/rules/dressings';
 import type { DressingWeight } from '@/order-api/schemaTypes.generated';
-import { Button } from '@/plinth/buttons';
+import { Button, type ButtonProps } from '@/plinth/buttons';
 import { RadioGroup, RadioItem, type RadioItemProps } from '@/plinth/choices';
 import { Image } from '@/plinth/images';
 import { BodyText } from '@/plinth/text';
@@ -150,11 +150,11 @@ export function CustomizationDetailsDressingsTitle({
 }
 
 /** The button that leads back to the ingredients. */
-export function CustomizationDetailsAddDressing({ onPress }: { onPress: () => void }) {
+export function CustomizationDetailsAddDressing(props: Pick<ButtonProps, 'disabled' | 'onPress'>) {
   const { formatMessage } = useIntl();
   const label = formatMessage(messages.addDressing);
   return (
-    <Button size="large-wide" palette="kale" accessibilityRole="link" accessibilityLabel={label} onPress={onPress}>
+    <Button size="large-wide" palette="kale" accessibilityRole="link" accessibilityLabel={label} {...props}>
       {label}
     </Button>
   );
