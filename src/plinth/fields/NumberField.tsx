@@ -35,7 +35,8 @@ export function NumberField({
       {...(hasDecimals && webOnlyProps({ inputMode: 'decimal' }))}
       value={isTyped ? typedText : valueText}
       defaultValue={defaultValue === undefined ? undefined : String(defaultValue)}
-      onChangeTextGuard={(text) => checkIfNumberAccepted(text, { min, max, maxDecimals })}
+      onChangeTextGuard={(text) => checkIfNumberAccepted(writeWithPoint(text), { min, max, maxDecimals })}
+      formatText={writeWithPoint}
       onChangeText={(text) => {
         setTypedText(text);
         onChangeText?.(text);
@@ -44,6 +45,9 @@ export function NumberField({
     />
   );
 }
+
+/** Where people write 1,5 for 1.5, a phone's keyboard has a comma in place of the point. */
+const writeWithPoint = (text: string) => text.replace(',', '.');
 
 export type NumberBounds = {
   /** The smallest number. It applies while the guest types, too: with 10, no first digit would be accepted. */
