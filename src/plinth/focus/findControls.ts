@@ -6,7 +6,14 @@ export const PAGES = 'main, [role="dialog"], [role="region"]';
 /** Whether an element is shown, and neither disabled nor covered by another layer. */
 export function checkIfInReach(element: Element): boolean {
   const isOpen = element.isConnected && !element.matches(':disabled, [inert], [inert] *');
-  return isOpen && (element.checkVisibility?.() ?? true);
+  return isOpen && checkIfShown(element);
+}
+
+/** Browsers say of an element without a box of its own that it isn't visible, although its content is. */
+function checkIfShown(element: Element): boolean {
+  if (element.checkVisibility?.() ?? true) return true;
+  const { parentElement } = element;
+  return parentElement !== null && getComputedStyle(element).display === 'contents' && checkIfShown(parentElement);
 }
 
 export function canTakeFocus(element: HTMLElement): boolean {

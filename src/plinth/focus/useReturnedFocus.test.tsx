@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { View } from 'react-native';
 
+import { PageRegion } from '../modals/PageRegion';
 import { useReturnedFocus } from './useReturnedFocus';
 
 function Chip({ name }: { name: string }) {
@@ -74,4 +75,17 @@ it('leaves the focus to the page below when its own page has gone', async () => 
   act(() => screen.getByText('Mint').focus());
   await act(async () => rerender(drawPages(false)));
   expect(document.activeElement).toBe(document.body);
+});
+
+it('keeps the focus in a page whose element has no box of its own', async () => {
+  // As browsers answer; the test's own has no such function.
+  Element.prototype.checkVisibility = function () {
+    return getComputedStyle(this).display !== 'contents';
+  };
+  const drawPage = (names: string[]) => <PageRegion label="Your bag">{draw(names)}</PageRegion>;
+  const { rerender } = render(drawPage(['Mint']));
+  act(() => screen.getByText('Mint').focus());
+  await act(async () => rerender(drawPage([])));
+  expect(document.activeElement).toBe(screen.getByText('Add'));
+  Reflect.deleteProperty(Element.prototype, 'checkVisibility');
 });
