@@ -19,6 +19,14 @@ it('follows a push message into the running app, and one that starts it', async 
   await see('Orchard Frost');
 });
 
+it('closes a dish that is being changed when a push message is tapped', async () => {
+  await open('/hudson-square/north-pier-101');
+  await press('button', 'Add Cherry Tomatoes');
+  await push('/locations');
+  await see('Gramercy');
+  expect(screen.queryAllByText('Cherry Tomatoes', { includeHiddenElements: true })).toHaveLength(0);
+});
+
 it('follows a link that reaches the running app, and reports it without its secrets', async () => {
   const listen = jest.mocked(Linking.addEventListener).mockClear();
   await open('/');

@@ -53,12 +53,17 @@ export function useResetToMenu(): (store: Store, modal?: Screen) => void {
   return (store, modal) => resetNavigation(getMenuScreens(store, modal));
 }
 
+/** Functions that let a screen go which stays open on Back. */
+export const heldScreens = new Set<() => void>();
+
 /** Gives a function that closes all screens above the tabs. */
 export function useDismissModals(): () => void {
   const router = useRouter();
   const navigation = useNavigationContainerRef();
   return () => {
     if (!router.canDismiss()) return;
+    // The router tells a held screen too late: the next one is open by then, above a second copy of the tabs.
+    for (const letGo of heldScreens) letGo();
     // The router puts these screens inside one of its own. Without a target, only the topmost stack would close.
     navigation.dispatch({ type: 'POP_TO_TOP', target: navigation.getRootState().routes[0]?.state?.key });
   };
