@@ -149,8 +149,12 @@ it('keeps what comes after a visit with a clock that was far ahead', async () =>
   expect(Object.keys(await readCopy()).sort()).toEqual(['Query.menu(now)', 'Query.menu(then)']);
 });
 
-it('begins anew with another version of the app', async () => {
-  await entryStore.write({ version: '0.1', 'Query.cart': 'null' });
+it.each([
+  ['another version of the app', { version: '0.1' }],
+  ['a damaged value', { 'Query.isOpen': 'tru' }],
+  ['a damaged link', { 'Query.isOpen': ':"Restaurant:' }],
+])('begins anew with %s', async (_, entry) => {
+  await entryStore.write({ 'Query.cart': 'null', ...entry });
   expect(await readCopy()).toEqual({});
   expect(Object.keys(await entryStore.read())).toEqual(['version']);
 });

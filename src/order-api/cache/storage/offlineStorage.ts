@@ -48,10 +48,21 @@ async function startAnew(): Promise<SerializedEntries> {
   return {};
 }
 
+/** The cache parses the values later, where one that is damaged would keep the app from starting. */
+function checkIfReadable(value?: string): boolean {
+  try {
+    JSON.parse(value?.replace(/^:/, '') ?? 'null');
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 async function readCopy(): Promise<SerializedEntries> {
   const { [VERSION]: version, ...entries } = await entryStore.read();
   // Another version of the app may know other types than those in the copy.
   if (version !== getAppVersion()) return startAnew();
+  if (!Object.values(entries).every(checkIfReadable)) return startAnew();
   const known = findReachableEntries(entries, chooseAnswers(entries));
   const lost = Object.keys(entries).filter((name) => !(name.replace(TIME_OF, '') in known));
   if (lost.length > 0) await entryStore.write(Object.fromEntries(lost.map((name) => [name, undefined])));
