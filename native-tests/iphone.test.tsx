@@ -1,7 +1,7 @@
 /** Tests what iPhones do differently. */
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { Platform, Text } from 'react-native';
+import { Platform, Text, TurboModuleRegistry } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { noop } from '@/common/functions/functions';
@@ -61,4 +61,27 @@ it('keeps the content of a window over a sheet clear of the notch', async () => 
   );
   await fireEvent(screen.getByText('0'), 'insetsChange', { nativeEvent: { insets: { ...none, top: 59 } } });
   expect(screen.queryByText('59')).toBeTruthy();
+});
+
+it('deletes a cookie of an earlier start, and spares the others when it can find it', async () => {
+  let stored = ['chat', 'theme'];
+  let hasShownPage = false;
+  const cookieManager = {
+    getAllAsArray: async () => (hasShownPage ? stored : []),
+    clearByName: async (_url: string, name: string) => {
+      if (hasShownPage) stored = stored.filter((other) => other !== name);
+    },
+    clearAll: async () => {
+      stored = [];
+    },
+  };
+  jest.spyOn(TurboModuleRegistry, 'getEnforcing').mockReturnValue(cookieManager as never);
+  const { deleteCookie } = jest.requireActual('@/device/web-views/deleteCookie');
+  await deleteCookie('chat', 'https://chat.example');
+  expect(stored).toEqual([]);
+
+  stored = ['chat', 'theme'];
+  hasShownPage = true;
+  await deleteCookie('chat', 'https://chat.example');
+  expect(stored).toEqual(['theme']);
 });
