@@ -4,6 +4,7 @@ import { type MessageDescriptor, useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useClient } from 'urql';
 
+import { webOnlyStyles } from '@/device/platform/platform';
 import type { Challenge } from '@/domain/loyalty/loyaltyProfile';
 import { LoyaltyOfferOptInDocument } from '@/domain/loyalty/Offers.generated';
 import { describeOffer, getStepLabels, type OfferLayout } from '@/domain/loyalty/offers';
@@ -149,7 +150,8 @@ export function LoyaltyOfferCard({
           <Card.Text>
             {descriptiveTitle}
             {end && ` ${end}.`}
-            {!isCompact && <> {details}.</>}
+            {!isCompact && ' '}
+            {!isCompact && <Card.Text style={styles.unbroken}>{details}.</Card.Text>}
           </Card.Text>
         </View>
         {bar && (
@@ -196,4 +198,6 @@ const largeButton = (isXS: boolean) => (isXS ? 'large' : 'large-wide');
 
 const styles = StyleSheet.create({
   texts: { rowGap: theme.spacing[2] },
+  // Otherwise, browsers may put the full stop on a line of its own.
+  unbroken: webOnlyStyles({ whiteSpace: 'nowrap' }),
 });

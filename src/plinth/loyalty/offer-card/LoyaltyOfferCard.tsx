@@ -1,5 +1,5 @@
 import { type ComponentRef, useRef } from 'react';
-import { StyleSheet, type Text, View, type ViewProps } from 'react-native';
+import { Dimensions, StyleSheet, type Text, View, type ViewProps } from 'react-native';
 
 import { webOnlyStyles } from '@/device/platform/platform';
 
@@ -15,6 +15,7 @@ import { SIZES } from '../../theme/sizes';
 import { BODY } from '../../theme/typeScales';
 import { useIsScreenLow } from '../../theme/useIsScreenLow';
 import { useResponsive } from '../../theme/useResponsive';
+import { useWindowReading } from '../../theme/useWindowReading';
 import { LoyaltyOfferCardDetailsModal } from './LoyaltyOfferCardDetailsModal';
 import offer1x from './pictures/offer-1.jpg';
 import offer2x from './pictures/offer-2.jpg';
@@ -79,13 +80,19 @@ type LoyaltyOfferCardImageProps = Omit<ImageProps, 'source'> & {
   size?: 'small' | 'large';
 };
 
+/** In px. In a lower window, the high picture would push the arrows between the offers below the edge. */
+const HIGH_PICTURE_WINDOW = 800;
+
+const checkIfHigh = () => Dimensions.get('window').height >= HIGH_PICTURE_WINDOW;
+
 export function LoyaltyOfferCardImage({ source, size = 'small', style, ...props }: LoyaltyOfferCardImageProps) {
-  const { match, currentHeight } = useResponsive();
+  const { match } = useResponsive();
+  const isHigh = useWindowReading(checkIfHigh);
   const isLarge = size === 'large';
   const isLow = useIsScreenLow();
   // In a low window, the dialog's button comes first.
   if (isLarge && isLow) return null;
-  const largeHeight = match([190, currentHeight.isXS ? 190 : 334]);
+  const largeHeight = match([190, isHigh ? 334 : 190]);
   return (
     <Image
       source={source || (isLarge ? DefaultImageLarge : DefaultImage)}

@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react';
 
+import { setWindowSize } from '../../theme/setWindowSize';
 import { getHurdlePercentage, LoyaltyOfferCard } from './LoyaltyOfferCard';
 
 jest.mock('@/common/settings/getEnvVars', () => ({
@@ -36,6 +37,15 @@ it.each([
   render(element);
   const progressBar = screen.getByRole('progressbar', { name: 'Progress' });
   expect([progressBar.getAttribute('aria-valuenow'), progressBar.textContent]).toEqual([String(percentage), text]);
+});
+
+it.each([
+  [800, '334px'],
+  [760, '190px'],
+])('has a lower picture where the window is too low for the high one: %d', (windowHeight, height) => {
+  setWindowSize(1280, windowHeight);
+  render(<LoyaltyOfferCard.Image size="large" testID="picture" />);
+  expect(getComputedStyle(screen.getByTestId('picture')).height).toBe(height);
 });
 
 describe('the terms', () => {
