@@ -7,7 +7,7 @@ import type { ControlOrder } from './readControlOrder.ts';
 
 export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
   const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut, scan, appVersion } = order;
-  const { push, inAppMessage } = order;
+  const { push, inAppMessage, answerOtherwise } = order;
   const world = reset ? createWorld() : sandbox.world;
   if (signIn && !world.people.checkIfKnown(signIn.customer)) {
     throw new BadRequest(400, `There is no customer "${signIn.customer}".`);
@@ -26,6 +26,7 @@ export function carryOut(order: ControlOrder, sandbox: Sandbox): void {
   if (advanceMinutes !== undefined) world.clock.advance(advanceMinutes);
   if (holdUpMinutes !== undefined) world.orders.holdUp(holdUpMinutes);
   if (rule) sandbox.rules.add(rule);
+  if (answerOtherwise) sandbox.rules.answersOtherwise = true;
   if (signIn) world.people.signInAs(signIn.csrf, signIn.customer);
   if (appVersion !== undefined) world.newestAppVersion = appVersion;
   if (push) {

@@ -15,6 +15,8 @@ export interface ControlOrder {
   /** The minutes that all orders under way take longer than promised. */
   holdUpMinutes?: number;
   rule?: Rule;
+  /** Has the order API tell "none" in other ways, until the next reset. */
+  answerOtherwise?: true;
   /** Signs the session of a CSRF token in, without the identity provider. */
   signIn?: { csrf: string; customer: string };
   /** The id or slug of a restaurant that stops taking orders. */
@@ -91,13 +93,14 @@ export function readControlOrder(body: unknown): ControlOrder {
   check(isRecord(body), 'The body must be a JSON object.');
   const { reset, clock, advanceMinutes, holdUpMinutes, rule, signIn, close, sellOut, scan, appVersion } =
     body as Record<string, unknown>;
-  const { push, inAppMessage } = body as Record<string, unknown>;
+  const { push, inAppMessage, answerOtherwise } = body as Record<string, unknown>;
   const names = [
     'reset',
     'clock',
     'advanceMinutes',
     'holdUpMinutes',
     'rule',
+    'answerOtherwise',
     'signIn',
     'close',
     'sellOut',
@@ -122,6 +125,10 @@ export function readControlOrder(body: unknown): ControlOrder {
     order.holdUpMinutes = Number(holdUpMinutes);
   }
   if (rule !== undefined) order.rule = readRule(rule);
+  if (answerOtherwise !== undefined) {
+    check(answerOtherwise === true, '"answerOtherwise" is true. A reset ends it.');
+    order.answerOtherwise = true;
+  }
   if (signIn !== undefined) {
     const complete = isRecord(signIn) && typeof signIn.csrf === 'string' && typeof signIn.customer === 'string';
     check(complete, '"signIn" needs "csrf" and "customer".');

@@ -20,3 +20,21 @@ test.each([
   expect(cart?.lineItems.map(({ product }) => product.asset)).toEqual(assets);
   expect(errors?.map(({ path }) => path?.join('.'))).toEqual([failField]);
 });
+
+test('tells "none" as another order API might', async () => {
+  const api = new TestApi();
+  const rules = new Rules();
+  rules.answersOtherwise = true;
+  const ask = (query: string) => {
+    const session = api.world.people.sessionFor(api.csrf);
+    return executeApiRequest({ query }, { world: api.world, session, identityToken: '', origin: '' }, rules);
+  };
+  expect(await ask('{ cart { id } }')).toMatchObject({ data: { cart: null }, errors: [{ path: ['cart'] }] });
+  await api.addDish('north-pier-101');
+  const cart = await api.cart();
+  expect(await ask(`{ cart { id } orderStatus(orderId: "${cart?.id}") { __typename } }`)).toEqual({
+    data: { cart: { id: cart?.id }, orderStatus: { __typename: 'OrderStatus' } },
+  });
+  api.world.people.signInAs(api.csrf, 'new');
+  expect(await ask('{ giftCardPurchaseHistory { __typename } }')).toEqual({ data: { giftCardPurchaseHistory: null } });
+});

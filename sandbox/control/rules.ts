@@ -79,6 +79,8 @@ export interface RuleEffect {
 }
 
 export class Rules {
+  /** Whether the order API answers as another one might: see `otherFields`. */
+  answersOtherwise = false;
   #rules: Rule[] = [];
 
   get all(): readonly Rule[] {
@@ -91,6 +93,7 @@ export class Rules {
   }
 
   clear(): void {
+    this.answersOtherwise = false;
     this.#rules = [];
   }
 

@@ -8,6 +8,7 @@ import {
   validate,
 } from 'graphql';
 
+import { otherFields } from '../control/otherFields.ts';
 import { DroppedConnection, GatewayTimeOut, Rules } from '../control/rules.ts';
 import { answerSize, maxAnswerSize } from './answerSize.ts';
 import { rootFields } from './rootFields.ts';
@@ -73,13 +74,14 @@ export async function executeApiRequest(
     setTimeout(() => executeApiRequest(request, context, new Rules()), 5000);
     throw new GatewayTimeOut();
   }
+  const fields = rules.answersOtherwise ? otherFields : rootFields;
   const result = await execute({
     schema,
     document,
     operationName: request.operationName,
     variableValues: request.variables,
     contextValue: context,
-    rootValue: rule?.member ? rule.member(operation, rootFields) : rootFields,
+    rootValue: rule?.member ? rule.member(operation, fields) : fields,
     fieldResolver: rule?.fieldResolver,
   });
   if (rule?.isAnswerLost) throw new DroppedConnection();
