@@ -7,6 +7,9 @@ import { getModificationsInput } from '@/domain/cart/cartRules';
 import { useChangeCart } from '@/domain/cart/useChangeCart';
 import { getLineItemModifications } from '@/domain/customization/lineItemModifiers';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
+import { checkIfNone } from '@/order-api/errors/errorChecks';
+import { readCache } from '@/order-api/requests';
 
 import { askApiToShow } from './askApi';
 import {
@@ -29,7 +32,11 @@ import { mapWantedTimes, type WantedTime } from './wantedTimes';
 /** Reads the cart from the order API, after all changes under way are done. */
 export async function fetchCart(client: Client): Promise<PreparedCart> {
   await getCartQueue(client).whenIdle();
-  const { cart } = await askApiToShow<BagCartQuery>(client, BagCartDocument);
+  const { cart } = await askApiToShow<BagCartQuery>(client, BagCartDocument).catch(async (error) => {
+    // Only a cart that the app knows speaks against "no cart".
+    if (!checkIfNone(error, 'cart') || (await readCache<CartQuery>(client, CartDocument))?.cart) throw error;
+    return { cart: null };
+  });
   return prepareCart(cart ?? {});
 }
 

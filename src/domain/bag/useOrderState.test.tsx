@@ -152,6 +152,13 @@ it('shows that it could not be loaded, and can be loaded again', async () => {
   expect(bag.current).toMatchObject({ hasFailedToLoadBag: false, isBagEmpty: true, notices: [] });
 });
 
+it('opens an empty bag where an error tells that there is no cart', async () => {
+  const { bag, rules, start } = await openBag({ isFull: false });
+  rules.answersOtherwise = true;
+  await start();
+  expect(bag.current).toMatchObject({ hasFailedToLoadBag: false, isBagEmpty: true, notices: [] });
+});
+
 it('shows and changes a bag without a picture that failed to load, but not a bag that failed itself', async () => {
   const { answers, answer, bag, start, sandbox } = await openBag();
   const { BagCartDocument } = jest.requireActual('./BagCart.generated');

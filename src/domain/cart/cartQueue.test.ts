@@ -190,6 +190,36 @@ it('reads an unknown cart before the first change, and after a failure no waitin
   expect(ends.at(-1)).toEqual(['answered', true]);
 });
 
+it('adds a first dish where an error tells that there is no cart', async () => {
+  const { run, ends, readDishes, rules } = start();
+  rules.answersOtherwise = true;
+  run(northPier);
+  await pass(1);
+  expect([ends, await readDishes()]).toEqual([[['answered', true]], ['north-pier-101']]);
+});
+
+it('adds no dish to a known cart while an earlier one may arrive, and an error hides it', async () => {
+  const { run, ends, rules, countAdds } = start();
+  run(broccoli);
+  await pass(1);
+  rules.add({ operation: 'AddLineItemToCart', fail: 'answer-lost', times: 1 });
+  rules.add({ operation: 'Cart', fail: 'error' });
+  run(northPier);
+  run(northPier);
+  await pass(1);
+  expect(ends.slice(1)).toEqual([
+    ['unknown', false],
+    ['not-sent', false],
+  ]);
+  expect(countAdds()).toBe(2);
+
+  rules.clear();
+  await pass(10);
+  run(northPier);
+  await pass(1);
+  expect([ends.at(-1), countAdds()]).toEqual([['unknown', true], 2]);
+});
+
 it('notices the changes of another phone when it reads the cart again', async () => {
   const { run, ends, queue, sandbox, readDishes } = start();
   run(northPier);

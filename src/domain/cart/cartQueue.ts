@@ -115,12 +115,21 @@ function createCartQueue(client: Client): CartQueue {
     return turn;
   }
 
+  const edits = rememberEdits();
+
+  /** Whether a change may still arrive, be it from another window, or from before the page was loaded anew. */
+  const checkIfAnyIsUnderWay = () =>
+    Math.abs(Date.now() - Number(getStoredText(customerNotes.cartChange))) < LONGEST_DELAY_MS ||
+    edits.checkIfAnyIsLost();
+
   async function readCart(): Promise<void> {
     const settling = doubts;
     // At the start, one request can serve the screens, too. Later, theirs may be older than the doubt.
     const ask = settling > 1 ? askAnew : askNetworkInTime;
     const { error } = await ask<CartQuery>(client, CartDocument, { limitMs: PATIENCE_MS });
-    if (checkIfUnanswered(error)) {
+    // An error may also tell that there is no cart. But a cart that is known may have got a dish, which must not double.
+    const isDoubtful = checkIfUnanswered(error) && checkIfAnyIsUnderWay() && (await readCachedCart()) !== null;
+    if (error?.networkError || isDoubtful) {
       failedReads += 1;
       lastError = error;
     } else {
@@ -162,8 +171,6 @@ function createCartQueue(client: Client): CartQueue {
   /** A customer may have filled the cart on another phone. Guests have none, so they needn't wait for a read. */
   const checkIfShared = async () =>
     Boolean((await readCache<LastSessionQuery>(client, LastSessionDocument))?.currentCustomer);
-
-  const edits = rememberEdits();
 
   /** Sends a change. When the answer gets lost, the cart is read to see whether the change has come about. */
   async function send<Data extends Answer>(
@@ -239,8 +246,7 @@ function createCartQueue(client: Client): CartQueue {
   }
 
   // The app was closed, or its page loaded anew, while a change was under way. That change may still arrive.
-  const sentAt = Number(getStoredText(customerNotes.cartChange));
-  if (Math.abs(Date.now() - sentAt) < LONGEST_DELAY_MS || edits.checkIfAnyIsLost()) watchForLateChange();
+  if (checkIfAnyIsUnderWay()) watchForLateChange();
 
   return {
     run<Data extends Answer>(change: CartChange) {

@@ -17,6 +17,11 @@ export function checkIfUnanswered(error: Error | undefined): boolean {
   return error !== undefined && !(error instanceof FieldError);
 }
 
+/** Whether a field's error may tell "none", such as "Cart not found". An error inside of a record has a longer path. */
+export function checkIfNone(error: CombinedError | undefined, field: string): boolean {
+  return error !== undefined && !error.networkError && error.graphQLErrors.every(({ path }) => path?.join() === field);
+}
+
 /** Whether the order API couldn't be reached. Then nothing was refused, and asking again may help. */
 export function checkIfOutOfReach(error: CombinedError | undefined): boolean {
   return error?.networkError !== undefined && !error.response;
