@@ -9,9 +9,8 @@ import { GiftCardPurchaseHistoryDocument, type GiftCardPurchaseHistoryQuery } fr
 /** Rejects when there is no answer, because next to an old or empty list, other orders would look new. */
 async function askForOrders(client: Client) {
   const { data, error } = await askAnew<GiftCardPurchaseHistoryQuery>(client, GiftCardPurchaseHistoryDocument);
-  const orders = data?.giftCardPurchaseHistory?.giftCardOrders;
-  if (checkIfUnanswered(error) || !orders) throw error ?? new Error('The order API gave no answer.');
-  return orders;
+  if (checkIfUnanswered(error) || !data) throw error ?? new Error('The order API gave no answer.');
+  return data.giftCardPurchaseHistory?.giftCardOrders ?? [];
 }
 
 export const askForOrderIds = async (client: Client) => (await askForOrders(client)).map(({ id }) => id);
