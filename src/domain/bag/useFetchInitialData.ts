@@ -6,9 +6,10 @@ import { noop } from '@/common/functions/functions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import type { SavedCard } from '@/domain/payments/paymentRules';
 import { useIsLoggedIn } from '@/domain/session/authState';
+import { askAnew, LONGEST_READ_MS } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
-import { askApi, SIDE_PATIENCE_MS } from './askApi';
+import { SIDE_PATIENCE_MS } from './askApi';
 import { BagPaymentInfoDocument, type BagPaymentInfoQuery } from './BagCustomer.generated';
 import { fetchCart } from './bagCart';
 import { fetchTelemetryData } from './bagTracking';
@@ -18,9 +19,12 @@ import { fetchLoyaltyData } from './rewards';
 import { getTips } from './tips';
 import { fetchUpsellItems } from './upsells';
 
-/** Reads the customer's details for a payment form. */
+/** Reads the customer's details for a payment form. It also works without them, so only a lost answer is a failure. */
 async function fetchBagPaymentInfo(client: Client) {
-  const { customerPaymentInfo: info } = await askApi<BagPaymentInfoQuery>(client, BagPaymentInfoDocument);
+  const question = { limitMs: LONGEST_READ_MS };
+  const { data, error } = await askAnew<BagPaymentInfoQuery>(client, BagPaymentInfoDocument, question);
+  if (error?.networkError) throw error;
+  const info = error ? null : data?.customerPaymentInfo;
   return {
     stripeCustomerId: info?.id ?? '',
     stripeCustomerKey: info?.paymentEphemeralKey ?? '',

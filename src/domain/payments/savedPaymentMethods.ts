@@ -2,7 +2,7 @@ import type { Client, RequestPolicy } from 'urql';
 
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { usePaymentMethodCardsQuery } from '@/order-api/documents/PaymentMethodCards.generated';
-import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
+import { checkIfNone, checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, type ChangeEnd, LONGEST_READ_MS, sendOnce } from '@/order-api/requests';
 
 import { NO_PAYMENT_METHOD_NEEDED, type SavedCard } from './paymentRules';
@@ -29,7 +29,8 @@ export function usePaymentMethods({ pause = false, requestPolicy = 'cache-and-ne
   const [{ data, error, fetching }] = usePaymentMethodCardsQuery({ requestPolicy, pause: pause || !isLoggedIn });
   const cards: readonly SavedCard[] = (isLoggedIn && data?.paymentMethodCards) || noCards;
   // Beside an error, the cache repeats an earlier list, to which the customer may have added a card.
-  const isKnown = !isLoggedIn || cards.length > 0 || (data !== undefined && !error);
+  const isKnown =
+    !isLoggedIn || cards.length > 0 || (data !== undefined && !error) || checkIfNone(error, 'paymentMethodCards');
   return { paymentMethods: isKnown ? cards : undefined, isLoadingPaymentMethods: fetching };
 }
 
@@ -39,6 +40,8 @@ export async function fetchPaymentMethods(client: Client): Promise<readonly Save
     limitMs: LONGEST_READ_MS,
   });
   const cards = data?.paymentMethodCards;
+  // Only cards that the app knows speak against "no cards".
+  if (!cards?.length && checkIfNone(error, 'paymentMethodCards')) return noCards;
   if (error && (checkIfUnanswered(error) || !cards)) throw error;
   return cards ?? noCards;
 }
