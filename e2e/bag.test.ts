@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 
 import { readSandbox, tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { setFlags, signIn } from './visitor.ts';
+import { findUnderFinger, setFlags, signIn } from './visitor.ts';
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -53,6 +53,22 @@ test('an order is reviewed, taken back, placed once and paid once', async ({ pag
   expect(charges.map(({ amount }) => `$${(amount / 100).toFixed(2)}`)).toEqual([total]);
 });
 
+test('a press where a dish has just gone changes no other dish', async ({ page }) => {
+  const ask = await signIn(page);
+  for (const productId of ['north-pier-101', 'copper-kettle-101']) {
+    const dish = { productId, quantity: 1, additions: [], removals: [], substitutions: [], mixedDressingDetails: [] };
+    await ask('mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }', {
+      input: dish,
+    });
+  }
+  await page.goto('/bag');
+  await getButton(page, 'Continue to bag').click();
+  const decrease = getButton(page, 'Decrease product quantity').first();
+  const reached = findUnderFinger(decrease, 'North Pier');
+  await decrease.click();
+  expect(await reached).toBeNull();
+});
+
 test('what was wrong with the last attempt does not lie over the next one', async ({ page }) => {
   const declined = { __typename: 'DeclinedPaymentMethod', message: 'No.' };
   await tellSandbox({ rule: { operation: 'SubmitBagOrderWithPaymentMethod', member: declined, times: 1 } });
@@ -81,18 +97,46 @@ test('the wish for a payment method goes once the guest has chosen one', async (
   await expect(notice).toHaveCount(0);
 });
 
-test('a payment that a reload has cut off is waited for, and can be given up', async ({ page }) => {
-  await openBag(page);
-  await getButton(page, 'Continue to checkout').click();
-  await getButton(page, 'Change payment method').or(getButton(page, 'Select payment option')).click();
+async function chooseNewCard(page: Page, number: string): Promise<void> {
+  await getButton(page, /^(Change payment method|Select payment option)/).click();
   await getButton(page, 'New card').click();
   await expect(getButton(page, 'Use this card')).toBeInViewport({ ratio: 1 });
-  await page.getByLabel('Card number').fill('4000 0000 0000 4046');
+  await page.getByLabel('Card number').fill(number);
   await page.getByLabel('Expires (MM / YY)').fill('12/30');
   await page.getByLabel('Security code').fill('123');
   await page.getByLabel('ZIP code').fill('10013');
+  await page.getByRole('checkbox', { name: 'Save this card for next time' }).click();
   await getButton(page, 'Use this card').click();
+}
 
+test('an order API that tells "none" in other ways sells two lunches and a gift card', async ({ page }) => {
+  await tellSandbox({ answerOtherwise: true });
+  await openBag(page, undefined, 'new');
+  await getButton(page, 'Continue to checkout').click();
+  await chooseNewCard(page, '4242 4242 4242 4242');
+  await getButton(page, 'Place order').click();
+  await expect(page).toHaveURL('/');
+
+  await tellSandbox({ rule: { operation: 'BagPaymentInfo', failField: 'customerPaymentInfo' } });
+  await page.goto('/hudson-square/menu?category=sides');
+  await getButton(page, 'Add 1 Hummus & Flatbread to your bag').click();
+  await getButton(page, /^View bag|Bag$/).click();
+  await getButton(page, 'Continue to bag').click();
+  await getButton(page, 'Continue to checkout').click();
+  await getButton(page, 'Place order').click();
+  await expect(page).toHaveURL('/');
+
+  await page.goto('/gift/checkout/heart');
+  await page.getByLabel('Who’s this gift for?').fill('June');
+  await getButton(page, 'Buy now').click();
+  await expect(page.getByText(/gift card to June/)).toBeVisible();
+  expect((await readSandbox()).charges).toHaveLength(3);
+});
+
+test('a payment that a reload has cut off is waited for, and can be given up', async ({ page }) => {
+  await openBag(page);
+  await getButton(page, 'Continue to checkout').click();
+  await chooseNewCard(page, '4000 0000 0000 4046');
   const isIntentMade = page.waitForResponse((response) =>
     Boolean(response.request().postData()?.includes('CreateOrderPaymentIntent')),
   );
@@ -106,9 +150,23 @@ test('a payment that a reload has cut off is waited for, and can be given up', a
   expect((await readSandbox()).charges).toEqual([]);
 });
 
+test('an order that a reload has cut off is waited for, also where payments are not followed', async ({ page }) => {
+  await setFlags(page, { 'DEZO-4828-order-payment-state-polling-enabled': false });
+  await openBag(page);
+  await tellSandbox({ rule: { operation: 'SubmitBagOrderWithPaymentMethod', delayMs: 8000 } });
+  const isSent = page.waitForRequest((request) => Boolean(request.postData()?.includes('SubmitBagOrder')));
+  await getButton(page, 'Continue to checkout').click();
+  await getButton(page, 'Place order').click();
+  await isSent;
+  await page.reload();
+  await expect(page.getByText('Waiting for payment confirmation')).toBeVisible();
+  await expect(page).toHaveURL('/');
+  expect((await readSandbox()).charges).toHaveLength(1);
+});
+
 test('the time stays as the guest has chosen it', async ({ page }) => {
   await openBag(page);
-  const time = getButton(page, 'Change order time');
+  const time = getButton(page, /^Change order time/);
   await time.click();
   await page.getByRole('button', { name: /^Time option, Day, Today/ }).click();
   const confirm = page.getByRole('button', { name: /^Confirm selected time Today, / });
@@ -119,6 +177,19 @@ test('the time stays as the guest has chosen it', async ({ page }) => {
   await page.reload();
   await getButton(page, 'Continue to bag').click();
   await expect(time).toHaveText(chosen);
+});
+
+test('an order is reviewed only with a time', async ({ page }) => {
+  await openBag(page);
+  await tellSandbox({ close: '101' });
+  await page.reload();
+  await getButton(page, 'Continue to bag').click();
+  await getButton(page, 'Continue to checkout').click();
+  await getButton(page, 'Place order').click();
+  const review = page.getByText('Review your order');
+  await review.or(page.getByText('Please select a time for this order')).first().waitFor();
+  expect(await review.count()).toBe(0);
+  await expect(getButton(page, 'Place order')).toHaveCount(0);
 });
 
 test('a quantity that was chosen just before a reload counts, or before another screen opened', async ({ page }) => {

@@ -1,11 +1,12 @@
 import type { Client, DocumentInput } from '@urql/core';
 
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askNetworkInTime } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 
 import type { PaymentStateFieldsFragment } from './PaymentState.generated';
 import type { PaymentState } from './paymentStatePolling';
-import { getLastChange, type OrderTypeValue } from './pendingPayment';
+import { checkIfPaymentIsNoted, getLastChange, type OrderTypeValue } from './pendingPayment';
 
 /** On a working connection, every answer comes within this time. */
 const PATIENCE_MS = 10_000;
@@ -28,6 +29,9 @@ export async function askForPaymentState(
 ): Promise<PaymentState | undefined> {
   const question = { variables: { orderId, orderType }, limitMs };
   const { data, error } = await askNetworkInTime<PaymentStateAnswer>(client, document, question);
+  // An error may also tell that there is no payment, unless this device knows of one.
+  const isNone = error && checkIfUnanswered(error) && !error.networkError && !checkIfPaymentIsNoted(orderId, orderType);
+  if (isNone) return undefined;
   if (error || !data) throw error ?? new Error('The order API gave no answer.');
   const state = data.orderPaymentState;
   if (!state) return undefined;

@@ -90,6 +90,12 @@ export function getLocalStorageOrderId(orderType: OrderTypeValue = OrderTypeValu
   return notes.find((note) => note.orderId && note.orderType === orderType) ?? { orderId: '', orderType };
 }
 
+/** Whether a payment of its own was started for this order, and may still charge the guest. */
+export function checkIfPaymentIsNoted(orderId: string, orderType: OrderTypeValue): boolean {
+  const pending = getLocalStorageOrderId(orderType);
+  return pending.orderId === orderId && !pending.isSubmitted;
+}
+
 /**
  * Gives the time of the payment's last change, in epoch ms; undefined when it isn't known. The order API's clock may be
  * far behind the phone's, and its times would look too old. So the time that the phone has stored counts as well.

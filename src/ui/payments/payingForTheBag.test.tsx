@@ -5,8 +5,11 @@ import { useBagConfirmation } from '@/domain/bag/submission/useBagConfirmation';
 import { useBagPayments } from '@/domain/bag/submission/useBagPayments';
 import { useOrderState } from '@/domain/bag/useOrderState';
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { useBagCount } from '@/domain/cart/useCart';
 import { getStripeKeyPrefix } from '@/domain/payments/paymentRules';
 import { useNoticeBannersStack } from '@/plinth/notices';
+
+import { readSentEvents } from '@/services/outside/sentEvents';
 
 import type { Rule } from '../../../sandbox/control/rules';
 import { ingredients } from '../../../sandbox/orders/testApi';
@@ -41,6 +44,8 @@ jest.mock('@/services/payments/stand-in/leaveForStep', () => ({ leaveForStep: ()
 jest.mock('node:timers/promises', () => ({ setTimeout: (ms: number) => new Promise((done) => setTimeout(done, ms)) }));
 
 let bag: ReturnType<typeof useOrderState>;
+/** The number that other screens show. */
+let count: number;
 let notices: (string | undefined)[];
 
 function Sheet({ orderState, payments }: Pick<Parameters<typeof useBagConfirmation>[0], 'orderState' | 'payments'>) {
@@ -60,6 +65,7 @@ function Sheet({ orderState, payments }: Pick<Parameters<typeof useBagConfirmati
 function Bag() {
   const payments = useBagPayments();
   bag = useOrderState({ orderSubmissionDelay: 1000, payments });
+  count = useBagCount().bagCount;
   notices = useNoticeBannersStack().map(({ text }) => text);
   if (bag.isFetchingInitialData || !bag.cart.orderId) return null;
   return (
@@ -218,6 +224,11 @@ const byBehindFirewall = (isSentTwice?: boolean) => async (checkout: Checkout) =
 };
 const reload = (checkout: Checkout) => checkout.reload();
 const leave = (checkout: Checkout) => checkout.leave();
+/** The order API has no details for the vendor's form, either. */
+function answerOtherwise({ rules }: Checkout) {
+  rules.answersOtherwise = true;
+  rules.add({ operation: 'BagPaymentInfo', failField: 'customerPaymentInfo' });
+}
 const fillAnotherCart = (checkout: Checkout) => checkout.api.addDish('north-pier-101');
 
 /** Takes an ingredient out in another window. That changes no price. */
@@ -579,7 +590,40 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
     paid,
     [expect.stringContaining('has changed meanwhile')],
   ],
+  [
+    'a new card for a time that is gone, which the order API refuses without a reason',
+    [
+      ({ api }) => api.world.clock.advance(30),
+      rule({ operation: 'CreateOrderPaymentIntent', failField: 'createOrderPaymentIntent', times: 1 }),
+      by(good),
+      wait(3),
+      again(good),
+    ],
+    paid,
+    [expect.stringContaining('has changed meanwhile')],
+  ],
   ['a bag that was paid in another window', [payInAnotherWindow, by(good), wait(10)], paid, []],
+
+  ['a saved card, where "none" is told by an error', [answerOtherwise, reload, by(), wait(5)], paid, []],
+  ['a new card, where "none" is told by an error', [answerOtherwise, reload, by(good), wait(10)], paid, []],
+  [
+    'an order that breaks off where the open cart has a status, too',
+    [
+      answerOtherwise,
+      rule({ operation: submit, fail: 'error', delayMs: 2_000 }),
+      by(),
+      rule({ operation: 'BagPostOrder', fail: 'error' }),
+      wait(3),
+    ],
+    unpaid,
+    [expect.stringContaining('not heard back')],
+  ],
+  [
+    'a payment that may still be under way when its state can not be read',
+    [by(neverAnswers), rule({ operation: 'BagPaymentState', fail: 'error' }), reload, by(), wait(5)],
+    unpaid,
+    [somethingWrong],
+  ],
 
   ['a second press on Cash App', [payOutside(true), wait(10)], paid, []],
   [
@@ -689,4 +733,46 @@ it('submits the order itself where payments are not followed', async () => {
   await pass(3);
   expect(await checkout.settle()).toEqual(paid);
   expect(checkout.count('CreateOrderPaymentIntent')).toBe(0);
+});
+
+it.each([undefined, good])('shows the earlier bag again after a group order, paid with card %s', async (number) => {
+  const checkout = await openCheckout();
+  const input = { restaurantId: 101, multipartyOrderDetails: { orderName: 'Lunch', hostName: 'June' } };
+  await checkout.api.ask('mutation ($input: CreateOrderInput!) { createOrder(input: $input) { __typename } }', {
+    input,
+  });
+  for (const _ of [1, 2]) await checkout.api.addDish('north-pier-101');
+  await checkout.reload();
+  expect(bag.cart.lineItems).toHaveLength(2);
+  await pay(checkout, number);
+  await pass(5);
+  expect(await checkout.settle()).toEqual(paid);
+  expect(count).toBe(1);
+});
+
+/** Gives a function that reads the purchases that are reported from now on. */
+function listenForPurchases() {
+  const earlier = new Set(readSentEvents());
+  return () => readSentEvents().filter((event) => event.operation === 'trackPurchase' && !earlier.has(event));
+}
+
+it('reports the sum that was charged, although the bag has begun anew since', async () => {
+  const checkout = await openCheckout();
+  act(() => bag.changeTip(300));
+  const { total } = bag;
+  const readPurchases = listenForPurchases();
+  await pay(checkout, good);
+  await checkout.reload();
+  await pass(10);
+  expect(readPurchases()).toMatchObject([{ details: [{ priceInDollars: total / 100 }] }]);
+});
+
+it('does not report an order again that another window has reported', async () => {
+  const checkout = await openCheckout();
+  const readPurchases = listenForPurchases();
+  await payInAnotherWindow(checkout);
+  storage.set('local_order_history', JSON.stringify([{ orderId: bag.cart.orderId }]));
+  await pay(checkout);
+  expect(await checkout.settle()).toEqual(paid);
+  expect(readPurchases()).toEqual([]);
 });

@@ -39,13 +39,19 @@ function describeOrder(
   };
 }
 
-/** Gives a function that has the order API start the payment. The phone stores it, in case the app is closed. */
+/**
+ * Gives a function that has the order API start the payment. The phone stores it, in case the app is closed. The function
+ * gives undefined after a refusal, which comes without a reason, and rejects when the answer got lost.
+ */
 export function usePaymentIntentCreation() {
   const client = useClient();
   const { track } = useTelemetry();
   const getNotificationType = useNotificationType();
 
-  async function createPaymentIntent(context: OrderingMachineContext, method: ConfirmedMethod): Promise<PaymentIntent> {
+  async function createPaymentIntent(
+    context: OrderingMachineContext,
+    method: ConfirmedMethod,
+  ): Promise<PaymentIntent | undefined> {
     const order = describeOrder(context, method);
     const { orderId, wantedTime } = order;
     const { canTrackOrderStatus } = context.cart;
@@ -58,11 +64,14 @@ export function usePaymentIntentCreation() {
       notificationTypeReason: reason,
     });
 
-    const { data } = await sendOnce<CreateOrderPaymentIntentMutation>(client, CreateOrderPaymentIntentDocument, {
-      input,
-    });
+    const { outcome, data } = await sendOnce<CreateOrderPaymentIntentMutation>(
+      client,
+      CreateOrderPaymentIntentDocument,
+      { input },
+    );
+    if (outcome === 'unknown') throw new Error('The order API gave no answer.');
     const { id: paymentIntentId, secret: clientSecret } = data?.createOrderPaymentIntent ?? {};
-    if (!paymentIntentId || !clientSecret) throw new Error('The order API did not start the payment.');
+    if (!paymentIntentId || !clientSecret) return undefined;
     storePendingPaymentInfo(orderId, OrderTypeValues.TureenOrder);
     track('checkout.stripe-usage', { event: 'confirm_payment_intent', paymentIntentId });
     return { paymentIntentId, clientSecret };

@@ -2,12 +2,13 @@ import type { Client } from '@urql/core';
 import { type IntlShape, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { useNotificationType } from '@/domain/notifications/orderStatusNotifications';
 import { clearLocalStorageOrderId, storeSubmittedOrder } from '@/domain/payments/pendingPayment';
 import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
 import { useCustomerData } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import { checkIfDidAuthError, checkIfOutOfReach, checkIfUnanswered } from '@/order-api/errors/errorChecks';
+import { checkIfDidAuthError, checkIfNone, checkIfOutOfReach, checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
@@ -93,8 +94,12 @@ export async function askForPlacedOrder(client: Client, id: string): Promise<Pla
   const { data, error } = await askAnew<BagPostOrderQuery>(client, BagPostOrderDocument, { variables: { id } });
   if (checkIfOutOfReach(error)) throw error;
   const status = data?.orderStatus;
-  // Beside an error, the cache repeats an earlier answer. An order may have been placed since.
-  if (status?.__typename === 'InvalidOrder') return checkIfUnanswered(error) ? undefined : null;
+  const hasNoCart = checkIfNone(error, 'cart');
+  // Beside any other error, the cache repeats an earlier answer. An order may have been placed since.
+  const isAnswer = hasNoCart || !checkIfUnanswered(error);
+  // The open cart may have a status, too.
+  const isOpen = data?.cart?.id === id && !hasNoCart;
+  if (isOpen || status?.__typename === 'InvalidOrder') return isAnswer ? null : undefined;
   return status?.__typename === 'OrderStatus' ? (status.order ?? undefined) : undefined;
 }
 
@@ -145,17 +150,20 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     return Boolean(wantedTime?.time);
   };
 
+  const tellOfChange = () => warn(intl.formatMessage(messages.changed));
+
   /**
    * Compares the current cart with the one that the guest agreed to. Their credit may have been spent elsewhere, too.
-   * When the dishes or the price differ, the guest sees a notice. Order or pay right after this, as nothing slow may come
-   * between: the cart can change meanwhile.
+   * When the dishes or the price differ, this gives undefined, and the guest sees a notice. Order or pay right after this,
+   * as nothing slow may come between: the cart can change meanwhile.
    */
-  const checkIfCartHasChanged = async (agreed: AgreedOrder): Promise<boolean> => {
+  const readAgreedCart = async (agreed: AgreedOrder): Promise<PreparedCart | undefined> => {
     const { availableCredit, cart } = await fetchNewest(client, agreed.shouldUseCredit);
-    const hasChanged =
-      !checkIfSameOrder(agreed.cart, cart) || !checkIfSameSum(agreed, { ledger: cart.ledger, availableCredit });
-    if (hasChanged) warn(intl.formatMessage(messages.changed));
-    return hasChanged;
+    const isSame =
+      checkIfSameOrder(agreed.cart, cart) && checkIfSameSum(agreed, { ledger: cart.ledger, availableCredit });
+    if (isSame) return cart;
+    tellOfChange();
+    return undefined;
   };
 
   async function submitOrder(input: SubmitOrderInput): Promise<SubmitOrderOutcome> {
@@ -168,7 +176,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
         followPayment();
         return failure('PaymentUnderWay');
       }
-      if (await checkIfCartHasChanged(input)) return failure(CART_CHANGED);
+      if (!(await readAgreedCart(input))) return failure(CART_CHANGED);
     } catch {
       warn(intl.formatMessage(messages.refused, { type: 'other' }));
       return failure();
@@ -216,6 +224,8 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 
     const succeed = (order: PlacedOrder): SubmitOrderOutcome => {
       setDefaultPaymentMethod(client, paymentMethodOrIntentId);
+      // After a group order, the host's earlier cart is back.
+      getCartQueue(client).refresh();
       return { success: true, isTimeslotUnavailable: false, order };
     };
     if (answer?.__typename === 'SubmitOrderUsingPaymentMethodSuccess') return succeed(answer.order);
@@ -250,7 +260,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     };
   }
 
-  return { submitOrder, checkWantedTime, checkIfCartHasChanged };
+  return { submitOrder, checkWantedTime, readAgreedCart, tellOfChange };
 }
 
 /** The failures that the bag may handle in different ways. */

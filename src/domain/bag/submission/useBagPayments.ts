@@ -158,7 +158,7 @@ export function useBagPayments() {
   };
 
   const hasCartChanged = useRef(false);
-  const { submitOrder, checkWantedTime, checkIfCartHasChanged } = useSubmitOrder({
+  const { submitOrder, checkWantedTime, readAgreedCart, tellOfChange } = useSubmitOrder({
     settleEarlierPayment: settle,
     followPayment() {
       // The wait for the payment takes the place of "Placing your order".
@@ -188,9 +188,16 @@ export function useBagPayments() {
     /** Starts the payment for the current bag. The app stores it before the vendor can charge the guest. */
     async createPaymentIntent(method: ConfirmedMethod): Promise<PaymentIntent> {
       const bag = getBag();
-      hasCartChanged.current = await checkIfCartHasChanged({ ...bag, shouldUseCredit: checkIfCreditShows(bag) });
-      if (hasCartChanged.current) throw new Error('The bag has changed.');
+      const cart = await readAgreedCart({ ...bag, shouldUseCredit: checkIfCreditShows(bag) });
+      hasCartChanged.current = !cart;
+      if (!cart) throw new Error('The bag has changed.');
       const intent = await createPaymentIntent(bag, method);
+      if (!intent) {
+        // The chosen time may be gone. Then the bag loads anew, with another one.
+        hasCartChanged.current = !cart.wantedTimes.some(({ time }) => time === bag.wantedTime?.time);
+        if (hasCartChanged.current) tellOfChange();
+        throw new Error('The order API did not start the payment.');
+      }
       const { paymentIntentId } = intent;
       orderingActorRef.current?.send({ type: 'CHANGE_PAYMENT_METHOD', params: { paymentMethodId: paymentIntentId } });
       payment.createPayment({
