@@ -1,16 +1,18 @@
+import { addDays } from 'date-fns/addDays';
 import { endOfTomorrow } from 'date-fns/endOfTomorrow';
 import { isAfter } from 'date-fns/isAfter';
 import { isSameDay } from 'date-fns/isSameDay';
-import { startOfTomorrow } from 'date-fns/startOfTomorrow';
 
+import { getStoreTime } from './ignoreTimezone';
 import type { DateValue } from './orderTimes';
 
-export function isToday(value: DateValue): boolean {
-  return isSameDay(new Date(value ?? 0), new Date());
+/** Whether it is this day now: at a restaurant, if its hours from UTC are given, or else by the phone's clock. */
+export function isToday(value: DateValue, utcOffset?: number): boolean {
+  return isSameDay(new Date(value ?? 0), getStoreTime(utcOffset));
 }
 
-export function isTomorrow(value: DateValue): boolean {
-  return isSameDay(new Date(value ?? 0), startOfTomorrow());
+export function isTomorrow(value: DateValue, utcOffset?: number): boolean {
+  return isSameDay(new Date(value ?? 0), addDays(getStoreTime(utcOffset), 1));
 }
 
 /** Whether the date lies on any day later than tomorrow. */

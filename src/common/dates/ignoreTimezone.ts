@@ -21,3 +21,15 @@ export function ignoreTimezone(text: string): Date | undefined {
   if (date && isValid(date)) return date;
   log.error(`Unsupported date string ("${text}")`);
 }
+
+const HOUR_IN_MS = 60 * 60 * 1000;
+
+/**
+ * The time on a restaurant's clock, to compare with what `ignoreTimezone` reads. Without the restaurant's hours from UTC,
+ * it is the time on the phone's clock.
+ */
+export function getStoreTime(utcOffset: number | null | undefined, now: number = Date.now()): Date {
+  const phoneTime = new Date(now);
+  if (typeof utcOffset !== 'number') return phoneTime;
+  return ignoreTimezone(new Date(now + utcOffset * HOUR_IN_MS).toISOString()) ?? phoneTime;
+}

@@ -14,7 +14,6 @@ import { getNewTip, getTips, parseTipInDollars, useBagTips } from './tips';
 import { getMaxAvailableUpsellItems, mapUpsellItems } from './upsellItems';
 import { useBagDisclosure } from './useBagContent';
 import { getOrderPlaybackConfig } from './useFetchInitialData';
-import { adjustWantedTime, getInitialWantedTime, storeWantedTime } from './wantedTimes';
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <IntlProvider locale="en-US" defaultLocale="en-US">
@@ -151,26 +150,6 @@ describe('money', () => {
     ['.', 0],
   ])('takes "%s" dollars as %s cents', (text, cents) => {
     expect(parseTipInDollars(text)).toBe(cents);
-  });
-});
-
-describe('the wanted time', () => {
-  const [soon, late] = [
-    { time: '2026-03-04 12:20:00', offset: 0 },
-    { time: '2026-03-04 23:50:00-05:00', offset: 15 },
-  ];
-
-  it('is shown by the local clock, also across midnight', () => {
-    expect(adjustWantedTime(late)).toEqual(new Date(2026, 2, 5, 0, 5));
-    expect(adjustWantedTime({ time: '', offset: 5 })).toBeUndefined();
-  });
-
-  it('is restored for the same order, while it is on offer', () => {
-    storeWantedTime('42', late.time);
-    expect(getInitialWantedTime('42', [soon, late])).toBe(late);
-    expect(getInitialWantedTime('43', [soon, late])).toBe(soon);
-    expect(getInitialWantedTime('42', [soon])).toBe(soon);
-    expect(getInitialWantedTime('42', [])).toBeUndefined();
   });
 });
 

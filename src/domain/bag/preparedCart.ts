@@ -49,6 +49,8 @@ export interface PreparedCart {
   /** The times on offer, earliest first. The first one means "as soon as possible". */
   wantedTimes: readonly WantedTime[];
   dropoffLocations: readonly { value: string; label: string }[];
+  /** The restaurant's hours from UTC. Missing when they aren't known: then the phone's clock counts. */
+  utcOffset?: number;
   restaurantId: string;
   restaurantEntityId: string;
   restaurantSlug: string;
@@ -83,6 +85,7 @@ export function prepareCart(order: BagOrder): PreparedCart {
     wantedTimes: mapWantedTimes(order.availableWantedTimes),
     dropoffLocations:
       restaurant?.availableDropOffLocations?.map(({ id, name }) => ({ value: id, label: name.toLowerCase() })) ?? [],
+    utcOffset: restaurant?.utcOffset ?? undefined,
     restaurantId: restaurant?.id ?? '',
     restaurantEntityId: String(restaurant?.entityId ?? ''),
     restaurantSlug: restaurant?.slug ?? '',

@@ -1,7 +1,10 @@
 import { addMinutes } from 'date-fns/addMinutes';
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { isAfter } from 'date-fns/isAfter';
+import { isSameDay } from 'date-fns/isSameDay';
+import { max } from 'date-fns/max';
 
-import { isToday, isTomorrow } from '@/common/dates/calendarDays';
-import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { getStoreTime, ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { getStoredRecord, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
 import type { AvailableWantedTimeFragment } from '@/order-api/documents/Cart.generated';
@@ -22,31 +25,46 @@ export function checkIfSameWantedTime(one?: WantedTime, other?: WantedTime): boo
   return one?.time === other?.time && one?.offset === other?.offset;
 }
 
-/** The time that the guest is told, by the phone's own clock and calendar. */
+/** The time that the guest is told: the time on the restaurant's clock, wherever the phone is. */
 export function adjustWantedTime(wantedTime?: WantedTime): Date | undefined {
   const date = wantedTime?.time ? ignoreTimezone(wantedTime.time) : undefined;
   return date && addMinutes(date, wantedTime?.offset ?? 0);
 }
 
-export function isWantedTimeToday(wantedTime?: WantedTime): boolean {
+/** A restaurant's hours from UTC. Without them, the phone's clock tells which day it is. */
+type UtcOffset = number | undefined;
+
+/** Counts the days from today, by the restaurant's calendar. */
+function countDaysAhead(wantedTime: WantedTime | undefined, utcOffset: UtcOffset): number {
   const date = adjustWantedTime(wantedTime);
-  return date !== undefined && isToday(date);
+  return date ? differenceInCalendarDays(date, getStoreTime(utcOffset)) : Number.NaN;
 }
 
-export function isWantedTimeTomorrow(wantedTime?: WantedTime): boolean {
-  const date = adjustWantedTime(wantedTime);
-  return date !== undefined && isTomorrow(date);
-}
+export const isWantedTimeToday = (wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean =>
+  countDaysAhead(wantedTime, utcOffset) === 0;
 
-/** Gives the replacement for a refused time: the next later time today, or else the first other one. */
-export function getNextWantedTime(wantedTimes: readonly WantedTime[], refused?: WantedTime): WantedTime | undefined {
-  const others = wantedTimes.filter((one) => !checkIfSameWantedTime(one, refused));
-  const refusedAt = adjustWantedTime(refused);
-  const later = others.find((one) => {
-    const date = adjustWantedTime(one);
-    return date && refusedAt && date > refusedAt && isToday(date);
-  });
-  return later ?? others[0];
+export const isWantedTimeTomorrow = (wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean =>
+  countDaysAhead(wantedTime, utcOffset) === 1;
+
+export const isWantedTimeOnLaterDay = (wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean =>
+  countDaysAhead(wantedTime, utcOffset) > 0;
+
+/**
+ * Gives the replacement for a time that is gone: the next later one of its day, or else the day's first. Instead of a
+ * time that has passed, today's count. There is none when the guest would get the order on another day.
+ */
+export function getNextWantedTime(
+  wantedTimes: readonly WantedTime[],
+  gone: WantedTime | undefined,
+  utcOffset: UtcOffset,
+): WantedTime | undefined {
+  const now = getStoreTime(utcOffset);
+  const goneAt = adjustWantedTime(gone) ?? now;
+  const day = max([goneAt, now]);
+  const others = wantedTimes.filter(
+    (one) => !checkIfSameWantedTime(one, gone) && isSameDay(adjustWantedTime(one) ?? 0, day),
+  );
+  return others.find((one) => isAfter(adjustWantedTime(one) ?? 0, goneAt)) ?? others[0];
 }
 
 /** Keeps the chosen time while this order is open, even when the app restarts. */
@@ -54,13 +72,20 @@ export function storeWantedTime(orderId: string, time: string): void {
   setStoredText(customerNotes.wantedTime, JSON.stringify({ orderId, time }));
 }
 
-function readStoredTime(orderId: string): unknown {
-  const stored = getStoredRecord<{ orderId: string; time: string }>(customerNotes.wantedTime);
-  return stored?.orderId === orderId ? stored.time : undefined;
+function readStoredTime(orderId: string): string | undefined {
+  const stored = getStoredRecord<{ orderId: string; time: unknown }>(customerNotes.wantedTime);
+  return stored?.orderId === orderId && typeof stored.time === 'string' ? stored.time : undefined;
 }
 
-/** Gives the time that the guest chose for this order if it is still on offer, or else the first one. */
-export function getInitialWantedTime(orderId: string, wantedTimes: readonly WantedTime[]): WantedTime | undefined {
+/** Gives the time that the guest chose for this order or, if it is gone, its replacement. Otherwise the first one. */
+export function getInitialWantedTime(
+  orderId: string,
+  wantedTimes: readonly WantedTime[],
+  utcOffset: UtcOffset,
+): WantedTime | undefined {
+  const [first] = wantedTimes;
   const time = orderId ? readStoredTime(orderId) : undefined;
-  return wantedTimes.find((one) => one.time === time) ?? wantedTimes[0];
+  if (!time || !first) return first;
+  const offered = wantedTimes.find((one) => one.time === time);
+  return offered ?? getNextWantedTime(wantedTimes, { time, offset: first.offset }, utcOffset) ?? first;
 }

@@ -2,6 +2,7 @@ import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
 import { defineMessages, useIntl } from 'react-intl';
 
+import { getStoreTime } from '@/common/dates/ignoreTimezone';
 import { useAppState } from '@/device/useAppState';
 import { useNow } from '@/device/useNow';
 
@@ -11,12 +12,12 @@ const messages = defineMessages({
   tomorrow: { id: '0FA6Kq', defaultMessage: 'tomorrow' },
 });
 
-/** The day of an order within a sentence. */
-export function useDayLabel(date: Date | null | undefined): string {
+/** The day of an order within a sentence, by the restaurant's calendar. Without its hours from UTC, the phone's counts. */
+export function useDayLabel(date: Date | null | undefined, utcOffset?: number): string {
   const { formatMessage } = useIntl();
   const now = useNow(useAppState() === 'active', 60_000);
   if (!date) return formatMessage(messages.unknown);
-  const daysAhead = differenceInCalendarDays(date, now);
+  const daysAhead = differenceInCalendarDays(date, getStoreTime(utcOffset, now));
   if (daysAhead === 0) return formatMessage(messages.today);
   return daysAhead === 1 ? formatMessage(messages.tomorrow) : format(date, 'M/d');
 }

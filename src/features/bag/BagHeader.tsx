@@ -217,6 +217,8 @@ export function BagChannelAndLocationInfo(place: Place) {
 
 interface BagHeaderSentenceProps extends Place {
   wantedTime?: WantedTime;
+  /** The restaurant's hours from UTC. Without them, the phone's clock counts. */
+  utcOffset?: number;
   requestTimeChange: () => void;
 }
 
@@ -228,11 +230,11 @@ const LONG_NAME_ON_SMALL_PHONE = 12;
 const SMALL_PHONE = 390;
 
 /** The sentence "Pickup at 12:40PM from Hudson Square". Each part can be pressed to change it. */
-export function BagHeaderSentence({ wantedTime, requestTimeChange, ...place }: BagHeaderSentenceProps) {
+export function BagHeaderSentence({ wantedTime, utcOffset, requestTimeChange, ...place }: BagHeaderSentenceProps) {
   const intl = useIntl();
   const { formatMessage } = intl;
   const { props } = useA11ySelector('bag.header');
-  const { state, time, day } = getTimeParts(wantedTime);
+  const { state, time, day } = getTimeParts(wantedTime, utcOffset);
   const isSmallPhone = useResponsive().screenDimensions.width < SMALL_PHONE;
   const longName = isSmallPhone ? LONG_NAME_ON_SMALL_PHONE : LONG_NAME;
 
@@ -256,12 +258,12 @@ export function BagHeaderSentence({ wantedTime, requestTimeChange, ...place }: B
         {/* At the end of a line, Firefox gives a usual space before a button no width. */}
         {connector ? '\u00a0' : ''}
         <BagHeaderLink
-          accessibilityLabel={formatMessage({ id: 'qC9M1B', defaultMessage: 'Change order time' })}
+          accessibilityLabel={`${formatMessage({ id: 'qC9M1B', defaultMessage: 'Change order time' })}: ${timeText}`}
           onPress={requestTimeChange}
         >
           {timeText}
         </BagHeaderLink>
-        {isWantedTimeTomorrow(wantedTime) ? ' ' : '\n'}
+        {isWantedTimeTomorrow(wantedTime, utcOffset) ? ' ' : '\n'}
         {formatConnector(intl, place.orderChannel)} <BagLocationHeader {...place} />
       </DisplayText>
     </View>

@@ -7,6 +7,7 @@ import type { UpsellItem } from '@/domain/bag/upsellItems';
 import { useBagContent, useBagDisclosure } from '@/domain/bag/useBagContent';
 import { useNavigateToMenu } from '@/domain/navigation/useNavigateToMenu';
 import { ButtonGroup } from '@/plinth/buttons';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { CheckboxButton } from '@/plinth/choices';
 import { useAndroidKeyboardHeight } from '@/plinth/keyboard';
 import { BodyText } from '@/plinth/text';
@@ -97,6 +98,7 @@ export function FullBag({ orderState, closeBag, addUpsellToBag }: FullBagProps) 
             orderChannel={orderChannel}
             locationName={cart.destination}
             wantedTime={orderState.wantedTime}
+            utcOffset={cart.utcOffset}
             requestTimeChange={orderState.requestTimeChange}
             requestChannelOrLocationChange={orderState.requestChannelOrLocationChange}
             requestDeliveryPreferencesChange={orderState.requestDeliveryPreferencesChange}
@@ -136,6 +138,8 @@ export function FullBag({ orderState, closeBag, addUpsellToBag }: FullBagProps) 
           {ledger?.subtotal ? <BagSubtotal subtotal={ledger.subtotal} /> : null}
           {discount && <BagDiscount name={discount.name} amount={discount.amount} />}
         </BagFooter>
+        {/* When a dish goes, everything below it moves up under the guest's finger. */}
+        <DoublePressGuard key={cart.lineItems.length} />
       </View>
     </Animated.ScrollView>
   );

@@ -14,7 +14,7 @@ it.each([
   ['2026-03-04 23:50:00 -0500', 20, { state: 'future', time: '12:10AM', day: 'Thu' }],
   ['', 0, { state: 'invalid' }],
 ])('describes %j and %i minutes as %j', (time, offset, parts) => {
-  expect(getTimeParts(at(time, offset))).toEqual(parts);
+  expect(getTimeParts(at(time, offset), undefined)).toEqual(parts);
 });
 
 it('tells the days apart by their dates, not by their weekdays', () => {
@@ -26,6 +26,7 @@ it('tells the days apart by their dates, not by their weekdays', () => {
       at('2026-03-11 11:00:00'),
       at('2026-03-12 11:00:00'),
     ],
+    undefined,
     names,
   );
   expect(options.map(({ dayLabel, label }) => `${dayLabel} ${label}`)).toEqual([
@@ -38,9 +39,18 @@ it('tells the days apart by their dates, not by their weekdays', () => {
   expect(new Set(options.map(({ day }) => day)).size).toBe(5);
 });
 
+it('knows the day by the restaurant’s clock', () => {
+  jest.setSystemTime(new Date('2026-03-04T21:00:00-05:00'));
+  const times = [at('2026-03-04 21:20:00'), at('2026-03-05 11:00:00'), at('2026-03-11 11:00:00')];
+  expect(getTimeParts(times[0], -5)).toEqual({ state: 'today', time: '9:20PM' });
+  const days = getTimeOptions(times, -5, names).map(({ dayLabel }) => dayLabel);
+  expect(days).toEqual(['ASAP - Today', 'Thursday', 'Wednesday, Mar 11']);
+});
+
 it('selects a time that is on offer, whichever has expired', () => {
   const options = getTimeOptions(
     [at('2026-03-04 12:15:00'), at('2026-03-05 11:00:00'), at('2026-03-05 11:15:00')],
+    undefined,
     names,
   );
   const find = (chosen?: { value?: string; day?: string }) => findTimeOption(options, chosen)?.value;

@@ -2,17 +2,21 @@ import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
 
 import { isToday } from '@/common/dates/calendarDays';
+import { getStoreTime } from '@/common/dates/ignoreTimezone';
 import { getStartAndEndDates } from '@/common/dates/orderTimes';
 import { adjustWantedTime, type WantedTime } from '@/domain/bag/wantedTimes';
 
 const TIME = 'h:mma';
 
 /** What the bag's own sentence says of the time: "at 12:40PM", "on Fri, 12:40PM", or "soon" while it is not known. */
-export function getTimeParts(wantedTime?: WantedTime): { state: string; time?: string; day?: string } {
+export function getTimeParts(
+  wantedTime: WantedTime | undefined,
+  utcOffset: number | undefined,
+): { state: string; time?: string; day?: string } {
   const date = adjustWantedTime(wantedTime);
   if (!date) return { state: 'invalid' };
   const time = format(date, TIME);
-  return isToday(date) ? { state: 'today', time } : { state: 'future', time, day: format(date, 'EEE') };
+  return isToday(date, utcOffset) ? { state: 'today', time } : { state: 'future', time, day: format(date, 'EEE') };
 }
 
 export const formatWantedTime = (wantedTime?: WantedTime): string => {
@@ -42,17 +46,21 @@ interface DayNames {
 }
 
 /** Lists the times with their days. From one week on, a day needs its date, as its name alone means this week's. */
-export function getTimeOptions(wantedTimes: readonly WantedTime[], names: DayNames): TimeOption[] {
+export function getTimeOptions(
+  wantedTimes: readonly WantedTime[],
+  utcOffset: number | undefined,
+  names: DayNames,
+): TimeOption[] {
   return wantedTimes.flatMap((wantedTime, index) => {
     const date = adjustWantedTime(wantedTime);
     if (!date) return [];
     const option = { value: wantedTime.time, label: format(date, TIME) };
-    if (isToday(date)) {
+    if (isToday(date, utcOffset)) {
       return index === 0
         ? { ...option, day: 'asap', dayLabel: names.asap }
         : { ...option, day: 'today', dayLabel: names.today };
     }
-    const isFarAhead = differenceInCalendarDays(date, new Date()) >= 7;
+    const isFarAhead = differenceInCalendarDays(date, getStoreTime(utcOffset)) >= 7;
     return { ...option, day: format(date, 'yyyy-MM-dd'), dayLabel: format(date, isFarAhead ? 'EEEE, MMM d' : 'EEEE') };
   });
 }

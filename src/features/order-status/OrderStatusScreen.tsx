@@ -11,6 +11,7 @@ import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useReorderFromOrder } from '@/domain/reorder/starts/useReorderFromOrder';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useContactUs } from '@/features/support-chat/useContactUs';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { VStack } from '@/plinth/stacks';
 import { useResponsive } from '@/plinth/theme';
 import { LoadingAnimation } from '@/ui/loading/LoadingAnimation';
@@ -19,7 +20,7 @@ import { Main } from '@/ui/page/PageWrapper';
 import { SignedInOnly } from '@/ui/signed-out/SignedInOnly';
 
 import { OrderCancellationModal, useOrderCancellationModal } from './cancellation/OrderCancellationModal';
-import { useIsCancellationUnsettled } from './cancellation/useCancelOrderV2';
+import { useHasRefundFailed, useIsCancellationUnsettled } from './cancellation/useCancelOrderV2';
 import { ChallengeCompletionModal, useChallengeCelebration } from './celebration/ChallengeCelebration';
 import type { OrderFacts } from './data/orderFacts';
 import { useOrderStatusData, useOrderStatusRequest } from './data/useOrderStatusData';
@@ -81,6 +82,8 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
   const router = useRouter();
   const { reorder, isStartingReorder } = useReorderFromOrder(order.order);
   const hasFailed = orderStatus === 'failed';
+  // The support may have paid the guest back since.
+  const hasRefundFailed = useHasRefundFailed(orderId) && order.payments.every(({ refund }) => refund.status === 'none');
   const eatenAt = order.orderWantedTime ? ignoreTimezone(order.orderWantedTime) : undefined;
   const ctas = {
     orderId,
@@ -101,7 +104,9 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
         {...useProgressIcon()}
         wantedTime={order.orderWantedTime}
         estimatedDeliveryTime={order.deliveryEstimatedTime}
+        utcOffset={order.utcOffset}
         isPast={isPast}
+        hasRefundFailed={hasRefundFailed}
       />
     </OrderStatus.Layout.Info>
   );
@@ -118,6 +123,8 @@ export function OrderStatusScreenReady({ order }: { order: OrderFacts }) {
         <OrderStatus.OrderToHealthKit lineItems={data.orderToHealthKitLineItems} orderWantedTime={eatenAt} />
       )}
       <OrderStatusSupport order={order} data={data} />
+      {/* What comes late, such as the banner about the points, moves everything below it. */}
+      <DoublePressGuard key={`${data.hasEarnedLoyaltyPoints} ${orderStatus}`} />
     </OrderStatus.Layout.Content>
   );
 

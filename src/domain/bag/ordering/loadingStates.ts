@@ -1,7 +1,7 @@
 import { assertEvent, assign, enqueueActions, raise } from 'xstate';
 
 import type { OrderingMachineContext } from './OrderingMachineContext';
-import { checkIfCreditShows, checkIfWillBeFutureOrder, takeNewCredit } from './orderingRules';
+import { checkIfCreditShows, checkIfWillBeFutureOrder, takeNewCredit, takePlacedOrder } from './orderingRules';
 import { CART_CHANGED, orderingSetup, type RewardOutcome } from './orderingSetup';
 
 /**
@@ -253,12 +253,12 @@ export const loadingStates = orderingSetup.createStateConfig({
           {
             guard: ({ context, event }) => event.output.isTimeslotUnavailable && checkIfWillBeFutureOrder(context),
             target: '#post-order-failure-with-next-day-order-notice',
-            actions: ['handleTimeslotUnavailable', 'incrementPurchaseAttempt'],
+            actions: ['handleTimeslotUnavailable', 'storeWantedTime', 'incrementPurchaseAttempt'],
           },
           {
             guard: ({ event }) => event.output.isTimeslotUnavailable,
             target: '#timeslot-adjusted-notice',
-            actions: ['handleTimeslotUnavailable', 'incrementPurchaseAttempt'],
+            actions: ['handleTimeslotUnavailable', 'storeWantedTime', 'incrementPurchaseAttempt'],
           },
           {
             guard: ({ event }) => event.output.error === CART_CHANGED,
@@ -286,7 +286,7 @@ export const loadingStates = orderingSetup.createStateConfig({
           target: '#post-order',
           actions: [
             { type: 'storeOrderPostSubmission', params: ({ event }) => event.output.order },
-            assign({ cart: ({ event }) => event.output.cart }),
+            assign(({ event }) => takePlacedOrder(event.output.cart)),
           ],
         },
         // The order is paid. When its details can't be read, the old bag's data is enough.

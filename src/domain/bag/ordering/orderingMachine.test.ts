@@ -19,6 +19,7 @@ const noon = at('04 12:20');
 const evening = at('04 18:30');
 const later = at('04 18:45');
 const tomorrow = at('05 11:00');
+const laterTomorrow = at('05 11:15');
 
 const rewardParams = { rewardId: 'side', orderId: '9001' };
 const pay = { paymentMethodId: '3001' };
@@ -500,6 +501,15 @@ describe('times', () => {
     expect(getContext()).toMatchObject({ wantedTime: evening, isWantedTimeAsap: false });
   });
 
+  it('stay on the day that the guest has read', async () => {
+    const fetchWantedTimes = async () => ({ wantedTimes: [noon, tomorrow] });
+    const { getContext } = await startBag({ operations: { ...withTimes(tomorrow), fetchWantedTimes } });
+
+    await settle(60_000);
+
+    expect(getContext()).toMatchObject({ cart: { wantedTimes: [noon, tomorrow] }, wantedTime: tomorrow });
+  });
+
   it.each(['TIME', 'DELIVERY'] as const)('can only be changed by a customer: %s', async (event) => {
     const { actor, getPlace, effects } = await startBag({ isLoggedIn: false });
 
@@ -532,6 +542,24 @@ describe('times', () => {
       purchaseAttempt: 1,
     });
     expect(getContext().cart.wantedTimes).not.toContainEqual(evening);
+
+    actor.send(events.START);
+    await settle();
+    expect(getContext().wantedTime).toEqual(next);
+  });
+
+  it.each([
+    { offered: [noon, tomorrow, laterTomorrow], next: laterTomorrow, place: 'idle.timeslotAdjustedNotice' },
+    { offered: [noon, tomorrow], next: tomorrow, place: 'idle.nextDayOrderNotice' },
+  ])('do not bring an order for tomorrow to today when that time is refused: among $offered', async (row) => {
+    const submitOrder = async () => ({ success: false, isTimeslotUnavailable: true });
+    const operations = { ...withTimes(...row.offered), submitOrder };
+    const { actor, getContext, getPlace } = await startBag({ operations });
+    for (const name of ['TIME', 'PICK_TOMORROW', 'SUBMIT'] as const) actor.send(events[name]);
+    await settle(100);
+
+    expect(getPlace()).toBe(row.place);
+    expect(getContext()).toMatchObject({ wantedTime: row.next, previousWantedTime: tomorrow });
   });
 });
 

@@ -2,7 +2,13 @@ import { readHandover } from '../handover';
 import { sumLedgerTotal } from '../ledger';
 import type { PreparedCart } from '../preparedCart';
 import { getNewTip } from '../tips';
-import { checkIfSameWantedTime, getNextWantedTime, isWantedTimeToday, type WantedTime } from '../wantedTimes';
+import {
+  checkIfSameWantedTime,
+  getNextWantedTime,
+  isWantedTimeOnLaterDay,
+  isWantedTimeToday,
+  type WantedTime,
+} from '../wantedTimes';
 import type { InitialBagData, OrderingMachineContext, PaymentData, SideData } from './OrderingMachineContext';
 
 type Change = Partial<OrderingMachineContext>;
@@ -115,24 +121,37 @@ export function chooseWantedTime({ cart }: OrderingMachineContext, wantedTime?: 
 
 /** Takes the new times. "As soon as possible" follows the first one within the day; a picked time stays. */
 export function takeWantedTimes(context: OrderingMachineContext, wantedTimes: readonly WantedTime[]): Change {
+  const { cart, wantedTime } = context;
   const [first] = wantedTimes;
-  const isMoving = context.isWantedTimeAsap && isWantedTimeToday(first);
-  return { cart: { ...context.cart, wantedTimes }, wantedTime: isMoving ? first : context.wantedTime };
+  const isMoving =
+    context.isWantedTimeAsap &&
+    isWantedTimeToday(first, cart.utcOffset) &&
+    !isWantedTimeOnLaterDay(wantedTime, cart.utcOffset);
+  return { cart: { ...cart, wantedTimes }, wantedTime: isMoving ? first : wantedTime };
 }
 
 /** Whether an order whose time was refused can only be had on another day. */
 export function checkIfWillBeFutureOrder({ cart, wantedTime }: OrderingMachineContext): boolean {
-  return !isWantedTimeToday(getNextWantedTime(cart.wantedTimes, wantedTime));
+  return !getNextWantedTime(cart.wantedTimes, wantedTime, cart.utcOffset);
 }
 
-/** Removes the refused time. The order moves to the next time today; for another day, the guest must agree. */
+/** Removes the refused time. The order moves to another time of its day; for another day, the guest must agree. */
 export function moveOffRefusedTime(context: OrderingMachineContext): Change {
   const refused = context.wantedTime;
-  const next = getNextWantedTime(context.cart.wantedTimes, refused);
+  const next = getNextWantedTime(context.cart.wantedTimes, refused, context.cart.utcOffset);
   const wantedTimes = context.cart.wantedTimes.filter((one) => !checkIfSameWantedTime(one, refused));
   const cart = { ...context.cart, wantedTimes };
-  const wantedTime = isWantedTimeToday(next) ? next : refused;
+  const wantedTime = next ?? refused;
   return { cart, previousWantedTime: refused, wantedTime, isWantedTimeAsap: checkIfFirst(cart, wantedTime) };
+}
+
+/**
+ * Takes the placed order with the tip and the credit that were charged. The bag's own may have begun anew since, as the
+ * app restarts after a payment on a page outside it.
+ */
+export function takePlacedOrder(cart: PreparedCart): Change {
+  const { tip = 0, creditsTotal = 0 } = cart.ledger ?? {};
+  return { cart, selectedTip: tip, availableCredit: creditsTotal, shouldUseCredit: true };
 }
 
 /** Takes the new list of rewards. An applied reward that is no longer in it is dropped. */

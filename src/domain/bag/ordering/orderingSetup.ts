@@ -232,7 +232,7 @@ export const orderingSetup = setup({
   },
   actors: {
     getInitialWantedTime: fromPromise<WantedTime | undefined, PreparedCart>(async ({ input }) =>
-      getInitialWantedTime(input.orderId, input.wantedTimes),
+      getInitialWantedTime(input.orderId, input.wantedTimes, input.utcOffset),
     ),
     fetchInitialData: notProvided('fetchInitialData'),
     fetchPaymentData: notProvided('fetchPaymentData'),

@@ -83,7 +83,7 @@ export function useOrderingMachine<PaymentState>({
       actors: makeOrderingActors(operations),
       guards: {
         checkIfLoggedIn: () => isLoggedIn,
-        checkIfShouldFetchInitialPaymentState: () => isLoggedIn && isPaymentStatePollingEnabled,
+        checkIfShouldFetchInitialPaymentState: () => isLoggedIn,
         checkIfPaying: () => payment.isPollingPayment || payment.isPaymentPending,
         checkIfBagCartPollingEnabled: () => bagCartPollingInterval > 0,
       },
@@ -204,7 +204,8 @@ export function useOrderingMachine<PaymentState>({
       bagTracking.trackWantedTimePressed();
     },
     changeTime(wantedTime: WantedTime) {
-      actor.send({ type: 'CHANGE_TIME', params: { wantedTime, isFutureDate: isWantedTimeTomorrow(wantedTime) } });
+      const isFutureDate = isWantedTimeTomorrow(wantedTime, cart.utcOffset);
+      actor.send({ type: 'CHANGE_TIME', params: { wantedTime, isFutureDate } });
       bagTracking.trackWantedTimeChanged();
     },
     startWantedTimesPolling: () => actor.send({ type: 'START_WANTED_TIMES_POLLING' }),

@@ -73,6 +73,7 @@ export const cartMock: CartDataFragment = {
     deliveryMinSubtotal: 1500,
     showDeliveryFeeDisclosure: false,
     deliveryFee: 395,
+    utcOffset: null,
     availableDropOffLocations: [],
     asset,
   },

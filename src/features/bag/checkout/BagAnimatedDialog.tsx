@@ -81,6 +81,7 @@ export function BagAnimatedDialog({ orderState, payments }: BagAnimatedDialogPro
           <BagTimePicker
             wantedTime={orderState.wantedTime}
             wantedTimes={cart.wantedTimes}
+            utcOffset={cart.utcOffset}
             changeTime={orderState.changeTime}
             requestLocationChange={requestLocationChange}
           />
@@ -154,6 +155,10 @@ function usePlaceOrder({ orderState, payments, element }: PlacedOrder) {
   return () => {
     // The notices are about the last attempt, or about dishes that the guest has seen in the bag since.
     clear();
+    if (!payments.checkWantedTime()) {
+      orderState.cancelRequest(true);
+      return;
+    }
     const { isCashApp, selectedPaymentMethodType } = element;
     track('checkout.start', getCheckoutTelemetryData(orderState, selectedPaymentMethodType));
     logCustomEvent('bag.place-order.selected');
@@ -193,6 +198,7 @@ function OrderPlayback({ orderState, isCashApp }: { orderState: OrderState; isCa
         imageUrl: lineItem.product.asset?.url,
       }))}
       wantedTime={adjustWantedTime(orderState.wantedTime)}
+      utcOffset={cart.utcOffset}
       isWantedTimeAsap={orderState.isWantedTimeAsap}
       orderChannel={cart.orderChannel}
       locationName={cart.destination}
@@ -217,11 +223,7 @@ const styles = StyleSheet.create({
   filling: { flexGrow: 1, flexShrink: 1, marginTop: 0 },
   square: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   tall: { flexShrink: 1, height: 640 },
-  payment: {
-    flexShrink: 1,
-    paddingTop: CUSTOM_NAVIGATION_HEADER_HEIGHT - theme.spacing[4],
-    paddingHorizontal: theme.spacing[4],
-  },
+  payment: { flexShrink: 1, paddingTop: CUSTOM_NAVIGATION_HEADER_HEIGHT - theme.spacing[4] },
   // Without this, the hidden form would take space from a page that fills the screen.
   waiting: { flexGrow: 0, flexShrink: 0 },
 });

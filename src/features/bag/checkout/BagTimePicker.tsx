@@ -15,16 +15,24 @@ import { findTimeOption, getTimeOptions, type TimeOption } from '../wantedTimeTe
 interface BagTimePickerProps {
   wantedTime?: WantedTime;
   wantedTimes: readonly WantedTime[];
+  /** The restaurant's hours from UTC. Without them, the phone's clock counts. */
+  utcOffset?: number;
   changeTime: (wantedTime: WantedTime) => void;
   /** Leads to another restaurant when there are no times on offer. */
   requestLocationChange: () => void;
 }
 
 /** The page on which the guest picks a day and a time. "Continue" saves the selection. */
-export function BagTimePicker({ wantedTime, wantedTimes, changeTime, requestLocationChange }: BagTimePickerProps) {
+export function BagTimePicker({
+  wantedTime,
+  wantedTimes,
+  utcOffset,
+  changeTime,
+  requestLocationChange,
+}: BagTimePickerProps) {
   const { formatMessage } = useIntl();
   const labelID = useUniqueNativeID('bag-time-picker-label');
-  const options = getTimeOptions(wantedTimes, {
+  const options = getTimeOptions(wantedTimes, utcOffset, {
     asap: formatMessage({ id: 'Paz49q', defaultMessage: 'ASAP - Today' }),
     today: formatMessage({ id: 'q52FPx', defaultMessage: 'Today' }),
   });

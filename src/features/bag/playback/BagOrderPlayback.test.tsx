@@ -43,6 +43,13 @@ it.each<[Partial<BagOrderPlaybackProps>, string]>([
   expect(document.body.textContent).toContain(`${text}Order details4 Items3x North PierLemonade`);
 });
 
+it('names the day by the restaurant’s clock', async () => {
+  jest.setSystemTime(new Date('2026-03-04T21:00:00-05:00'));
+  const today = { wantedTime: new Date(2026, 2, 4, 21, 20), isWantedTimeAsap: false };
+  await renderInApp(<BagOrderPlayback {...order} {...today} utcOffset={-5} />);
+  expect(document.body.textContent).toContain('Today at 9:20PM');
+});
+
 it('has a back button only while the guest can still cancel', async () => {
   await renderInApp(<BagOrderPlayback {...order} />);
   fireEvent.click(screen.getByRole('button', { name: 'Go back' }));

@@ -13,6 +13,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { isToday, isTomorrow } from '@/common/dates/calendarDays';
+import { getStoreTime } from '@/common/dates/ignoreTimezone';
 import { capitalizeFirstLetter } from '@/common/text/text';
 import { useSpokenChanges } from '@/device/useSpokenChanges';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -45,6 +46,8 @@ interface PlaybackProduct {
 export interface BagOrderPlaybackProps {
   products: readonly PlaybackProduct[];
   wantedTime?: Date;
+  /** The restaurant's hours from UTC. Without them, the phone's clock counts. */
+  utcOffset?: number;
   isWantedTimeAsap: boolean;
   orderChannel: string;
   locationName: string;
@@ -65,6 +68,7 @@ const FADE_MS = 300;
 export function BagOrderPlayback({
   products,
   wantedTime,
+  utcOffset,
   isWantedTimeAsap,
   orderChannel,
   locationName,
@@ -112,7 +116,7 @@ export function BagOrderPlayback({
       <View style={isLow ? styles.columns : styles.rows}>
         <FadeIn delay={headerDelay} duration={FADE_MS} style={[styles.details, isLow && styles.column]}>
           <OrderPlaybackLocation orderChannel={orderChannel} locationName={locationName} />
-          <OrderPlaybackTime orderChannel={orderChannel} wantedTime={wantedTime} isWantedTimeAsap={isWantedTimeAsap} />
+          <OrderPlaybackTime {...{ orderChannel, wantedTime, utcOffset, isWantedTimeAsap }} />
           <OrderPlaybackRow icon="IconOrderPlaybackItems">
             <View style={styles.count}>
               <Line>
@@ -220,13 +224,16 @@ function OrderPlaybackLocation({ orderChannel, locationName }: { orderChannel: s
   );
 }
 
-type OrderPlaybackTimeProps = Pick<BagOrderPlaybackProps, 'orderChannel' | 'wantedTime' | 'isWantedTimeAsap'>;
+type OrderPlaybackTimeProps = Pick<
+  BagOrderPlaybackProps,
+  'orderChannel' | 'wantedTime' | 'utcOffset' | 'isWantedTimeAsap'
+>;
 
-function OrderPlaybackTime({ orderChannel, wantedTime, isWantedTimeAsap }: OrderPlaybackTimeProps) {
+function OrderPlaybackTime({ orderChannel, wantedTime, utcOffset, isWantedTimeAsap }: OrderPlaybackTimeProps) {
   const { formatMessage } = useIntl();
-  const [openedAt] = useState(() => new Date());
+  const [openedAt] = useState(() => getStoreTime(utcOffset));
   const date = wantedTime ?? openedAt;
-  const day = useDate(date, isWantedTimeAsap);
+  const day = useDate(date, utcOffset, isWantedTimeAsap);
   const time = getTime(date, orderChannel);
   return (
     <OrderPlaybackRow icon="IconOrderPlaybackTime">
@@ -248,14 +255,16 @@ function OrderPlaybackTime({ orderChannel, wantedTime, isWantedTimeAsap }: Order
   );
 }
 
-function useDate(date: Date, isWantedTimeAsap: boolean): string {
+function useDate(date: Date, utcOffset: number | undefined, isWantedTimeAsap: boolean): string {
   const { formatMessage } = useIntl();
-  if (isToday(date)) {
+  if (isToday(date, utcOffset)) {
     return isWantedTimeAsap
       ? formatMessage({ id: 'DAiSKe', defaultMessage: 'ASAP' })
       : formatMessage({ id: '4VsoHP', defaultMessage: 'Today' });
   }
-  return isTomorrow(date) ? formatMessage({ id: 'WpKaNY', defaultMessage: 'Tomorrow' }) : format(date, 'EEEE');
+  return isTomorrow(date, utcOffset)
+    ? formatMessage({ id: 'WpKaNY', defaultMessage: 'Tomorrow' })
+    : format(date, 'EEEE');
 }
 
 interface OrderPlaybackTimerProps {

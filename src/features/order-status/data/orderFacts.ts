@@ -62,6 +62,8 @@ export interface OrderFacts extends OrderLocation, OrderDeliveryAddress {
   orderTotal?: number;
   orderWantedTime?: string;
   deliveryEstimatedTime?: string;
+  /** The restaurant's hours from UTC. */
+  utcOffset?: number;
   dropoffLocation?: string;
   orderLedger: OrderLedger;
   orderLineItems: readonly OrderedLineItem[];
@@ -115,6 +117,7 @@ function describeAppOrder(order: AppOrder) {
     orderTotal: order.total,
     orderWantedTime: order.wantedTime ?? undefined,
     deliveryEstimatedTime: deliveryOrderDetail?.estimatedDeliveryTime ?? undefined,
+    utcOffset: restaurant.utcOffset ?? undefined,
     dropoffLocation: (hasDropoffChoice && order.dropoffLocation) || undefined,
     orderLedger: order.ledger,
     orderLineItems: order.lineItems,

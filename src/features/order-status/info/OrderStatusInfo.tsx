@@ -18,10 +18,14 @@ interface OrderStatusInfoProps extends OrderStatusCtasProps {
   vendorId?: string;
   wantedTime?: string;
   estimatedDeliveryTime?: string;
+  /** The restaurant's hours from UTC. */
+  utcOffset?: number;
   locationName?: string;
   locationAddress?: string;
   isTrackable?: boolean;
   isPast?: boolean;
+  /** Whether the order was canceled without a refund. */
+  hasRefundFailed?: boolean;
   /** The icon for completed steps. */
   brandIconSrc?: string;
   brandIconAlt?: string;
@@ -34,10 +38,12 @@ export function OrderStatusInfo({
   vendorId,
   wantedTime,
   estimatedDeliveryTime,
+  utcOffset,
   locationName,
   locationAddress,
   isTrackable = false,
   isPast = false,
+  hasRefundFailed,
   brandIconSrc,
   brandIconAlt,
   ...ctas
@@ -49,8 +55,10 @@ export function OrderStatusInfo({
   const title = useOrderStatusTitle(state);
   const details = useOrderStatusDetails({
     ...state,
+    hasRefundFailed,
     wantedTime,
     estimatedDeliveryTime,
+    utcOffset,
     locationName,
     locationAddress,
   });

@@ -65,6 +65,13 @@ it('turns tomorrow into today on a page that stays open', () => {
   expect(result.current).toBe('Scheduled pickup time at Soho is today at 12:35pm');
 });
 
+it('names the day by the restaurant’s clock', () => {
+  jest.setSystemTime(new Date('2024-05-07T21:00:00-04:00'));
+  const order = { ...pickup, orderStatus: 'received', wantedTime: '2024-05-07T21:20:00', utcOffset: -4 } as const;
+  const { result } = renderHook(() => useOrderStatusDetails(order), inApp);
+  expect(result.current).toBe('Scheduled pickup time at Soho is today at 9:20pm');
+});
+
 it('has words for a way of handing over that only a newer app knows', () => {
   const { result } = renderHook(() => usePreferencesText('ROBOT' as never), inApp);
   expect(result.current).toBe('Leave at door');

@@ -7,6 +7,8 @@ import { getOrderTime } from '@/order-api/order-status/orderStatus';
 import type { FlattenedOrderStatuses } from '@/order-api/schemaTypes.generated';
 import type { ProgressNode } from '@/plinth/headers';
 
+import { cancellationMessages } from '../cancellation/useCancelOrderV2';
+
 interface Message {
   id: string;
   defaultMessage: string;
@@ -20,6 +22,7 @@ interface OrderState {
   orderStatus?: FlattenedOrderStatuses;
   isPast?: boolean;
   isTrackable?: boolean;
+  hasRefundFailed?: boolean;
 }
 
 const completed = { id: 'aC7D24', defaultMessage: 'Order completed' };
@@ -104,9 +107,16 @@ const subtitleUnavailable = {
 };
 
 /** Chooses the subtitle. The first rule that applies counts. */
-function getSubtitle({ orderType = '', orderStatus = 'received', isPast, isTrackable }: OrderState): Message {
+function getSubtitle({
+  orderType = '',
+  orderStatus = 'received',
+  isPast,
+  isTrackable,
+  hasRefundFailed,
+}: OrderState): Message {
   if (orderType === 'in-store') return { id: 'RYV+1U', defaultMessage: completedAt };
   if (orderStatus === 'failed') {
+    if (hasRefundFailed) return cancellationMessages.refundFailed;
     return {
       id: 'j1fP9k',
       defaultMessage:
@@ -120,6 +130,8 @@ function getSubtitle({ orderType = '', orderStatus = 'received', isPast, isTrack
 interface ScheduledOrder extends OrderState {
   wantedTime?: string;
   estimatedDeliveryTime?: string;
+  /** The restaurant's hours from UTC. */
+  utcOffset?: number;
   locationName?: string;
   locationAddress?: string;
 }
@@ -128,6 +140,7 @@ interface ScheduledOrder extends OrderState {
 export function useOrderStatusDetails({
   wantedTime,
   estimatedDeliveryTime,
+  utcOffset,
   locationName,
   locationAddress,
   ...order
@@ -137,7 +150,7 @@ export function useOrderStatusDetails({
   const estimate = time ? ignoreTimezone(time) : undefined;
   const { startTime, endTime } = getOrderTimeRange(estimate);
   return formatMessage(getSubtitle(order), {
-    day: useDayLabel(estimate),
+    day: useDayLabel(estimate, utcOffset),
     date: estimate ? `${formatMessage(monthMessages, { month: estimate.getMonth() })} ${estimate.getDate()}` : '',
     time: estimate ? getReadableTime(estimate) : '',
     start_time: startTime,
