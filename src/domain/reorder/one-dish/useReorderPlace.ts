@@ -36,16 +36,29 @@ export function useReorderPlace(asked: AskedPlace = {}): ReorderPlace {
   // The dishes read from the cache whether a delivery is on its way. This fetches the answer.
   useDeliveryOrderInFlight();
   const [{ data, fetching }] = useCartQuery({ requestPolicy: 'cache-first' });
-  const { lastValidOrder, isFetchingOrders } = useLastValidOrder();
-  // `useLastInteractedStore` gets the latest order a moment later than this hook, so the order is used directly.
-  const lastStore = useLastInteractedStore() ?? getOrderStore(lastValidOrder);
   const askedPlace = useAskedPlace(asked);
+  const lastPlace = useLastPlace();
   const cart = data?.cart;
   if (fetching && !data) return { isPending: true };
   if (cart?.lineItems.length) return getPlace(getStoreTarget(getOrderStore(cart)));
-  if (askedPlace) return askedPlace;
-  if (!lastStore && isFetchingOrders) return { isPending: true };
-  return getPlace(lastStore && getStoreTarget(lastStore));
+  return askedPlace ?? lastPlace;
+}
+
+/**
+ * The last place that the customer used. Its address may have been moved or removed since, so it is looked up. When no
+ * restaurant delivers there now, the place of the last order counts.
+ */
+function useLastPlace(): ReorderPlace {
+  const { lastValidOrder, isFetchingOrders } = useLastValidOrder();
+  const orderStore = getOrderStore(lastValidOrder);
+  // `useLastInteractedStore` gets the latest order a moment later than this hook, so the order is used directly.
+  const store = useLastInteractedStore() ?? orderStore;
+  const addressId = store?.addressId ?? undefined;
+  const delivery = useAskedPlace({ addressId });
+  const isNotServed = delivery && !delivery.isPending && !delivery.restaurantId && !delivery.targetRestaurant?.lookUp;
+  if ((!store || isNotServed) && isFetchingOrders) return { isPending: true };
+  if (isNotServed && orderStore && orderStore.addressId !== addressId) return getPlace(getStoreTarget(orderStore));
+  return delivery ?? getPlace(store && getStoreTarget(store));
 }
 
 function getPlace(targetRestaurant: ReorderTargetLocation | undefined): ReorderPlace {
