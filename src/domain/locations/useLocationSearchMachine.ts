@@ -1,6 +1,6 @@
 import { useMachine } from '@xstate/react';
 import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
@@ -114,8 +114,11 @@ export function useInitLocationSearchMachine(options: LocationSearchOptions = {}
     search[0].hasTag(tag),
   );
   const clearNotices = useEffectEvent(removeNotices);
+  // A search that has just opened leaves the notice that its customer was signed out.
+  const isOpening = useRef(true);
   useEffect(() => {
-    if (isTrying) clearNotices();
+    if (isTrying && !isOpening.current) clearNotices();
+    isOpening.current = false;
   }, [isTrying]);
 
   // Otherwise, the form would save the customer's address for a guest.

@@ -89,4 +89,6 @@ it.each([
   await act(async () => endSession());
   await waitFor(() => expect(getForm()).toBeNull());
   expect(screen.getByText('You have been signed out. Sign in to change your addresses.')).toBeTruthy();
+  // The next person at this device must not see what the customer has found.
+  expect(mockSearch.getSnapshot().context.deliveryLocation?.street).not.toBe('49 Perry St');
 });

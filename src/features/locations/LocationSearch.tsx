@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { type ComponentProps, useEffect, useEffectEvent } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -9,6 +9,7 @@ import { useCustomer } from '@/domain/customer/customer';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { getAddressForm, type LocationResult } from '@/domain/locations/LocationResult';
 import { type LocationSearchOptions, useLocationSearchMachine } from '@/domain/locations/useLocationSearchMachine';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTrackEffect } from '@/domain/telemetry/telemetry';
 import { AddressForm } from '@/features/addresses/form/AddressForm';
 import { Button } from '@/plinth/buttons';
@@ -23,8 +24,23 @@ import { LocationSearchContent, type LocationSearchContentProps } from './Locati
 
 type LocationSearchProps = LocationSearchOptions & Omit<LocationSearchContentProps, 'locationSearchActorRef'>;
 
-/** The search for a place to order from. It can be a screen, or part of a dialog. */
-export function LocationSearch({
+/**
+ * The search for a place to order from. It can be a screen, or part of a dialog. It starts anew when a customer leaves, as
+ * it holds their addresses. A guest who signs in keeps what they have found.
+ */
+export function LocationSearch(props: LocationSearchProps) {
+  const isLoggedIn = useIsLoggedIn();
+  const wasLoggedIn = useRef(isLoggedIn);
+  const [departures, setDepartures] = useState(0);
+  // In an effect, as the search first tells what happens to an address that is being saved.
+  useEffect(() => {
+    if (wasLoggedIn.current && !isLoggedIn) setDepartures((count) => count + 1);
+    wasLoggedIn.current = isLoggedIn;
+  }, [isLoggedIn]);
+  return <CurrentLocationSearch key={departures} {...props} />;
+}
+
+function CurrentLocationSearch({
   navigateToLocation,
   navigateToDeliveryLocation,
   shouldRequestLocationPermission,
