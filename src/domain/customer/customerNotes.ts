@@ -8,6 +8,7 @@ export const customerNotes = {
   orderHistory: 'local_order_history',
   unheardClaim: 'unheard_claim',
   wantedTime: 'previous_wanted_time',
+  failedRefunds: 'failed_refunds',
   openGiftCardOrder: 'gift-card-open-order',
 } as const;
 

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { router, Stack } from 'expo-router';
 
+import { setStoredText } from '@/device/storage/storage';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
+import { customerNotes } from '@/domain/customer/customerNotes';
 import { featureFlagDefaults } from '@/domain/flags/featureFlagDefaults';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { openOutsideWorld } from '@/domain/locations/testing/openOutsideWorld';
@@ -54,7 +56,7 @@ const cancel = 'mutation ($input: CancelOrderInput!) { cancelOrderV2(input: $inp
 let world: ReturnType<typeof openOutsideWorld>;
 
 /** Orders a delivery from Hudson Square for half past twelve. */
-async function order(): Promise<string> {
+async function order(paymentMethodId = '3001'): Promise<string> {
   const { sandbox } = world;
   const deliveryOrderDetails = {
     addressId: '2001',
@@ -66,7 +68,7 @@ async function order(): Promise<string> {
   await sandbox.addDish('north-pier-101', { deliveryOrderDetails });
   const orderId = (await sandbox.cart())?.id ?? '';
   const checkout = { pickupTip: 0, useCredit: false, includeUtensils: false, shouldTrackPurchase: true };
-  const input = { ...checkout, orderId, paymentMethodId: '3001', wantedTime: '2026-03-04T12:15:00' };
+  const input = { ...checkout, orderId, paymentMethodId, wantedTime: '2026-03-04T12:15:00' };
   await sandbox.ask(submit, { input });
   return orderId;
 }
@@ -171,6 +173,27 @@ it('shows a cancellation that comes through after the guest has left and come ba
   });
   await act(() => jest.advanceTimersByTimeAsync(11_000));
   await seeTitle('Order canceled');
+});
+
+it('promises no refund after one that has failed, unless it has come since', async () => {
+  setFlags(withInStoreOrders);
+  const orderId = await order('3002');
+  await renderRoutes(routes, `/order-status/${orderId}`);
+  for (const _ of ['the page', 'the dialog']) {
+    const button = (await screen.findAllByRole('button', { name: 'Cancel order' })).at(-1);
+    await act(async () => void (button && fireEvent.click(button)));
+  }
+  await seeTitle('Order canceled');
+  const info = () => screen.getByTestId('order-status-info').textContent;
+  expect(info()).toMatch(/your refund did not process correctly/);
+
+  const refundedOrderId = '60021';
+  await act(async () => {
+    setStoredText(customerNotes.failedRefunds, refundedOrderId);
+    router.replace(`/order-status/${refundedOrderId}`);
+  });
+  await screen.findByText('Refund amount');
+  expect(info()).toMatch(/We are processing a full refund/);
 });
 
 it('keeps the question whether to cancel when the phone is turned', async () => {

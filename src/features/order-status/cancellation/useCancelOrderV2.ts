@@ -3,8 +3,10 @@ import { defineMessages, useIntl } from 'react-intl';
 import { useClient } from 'urql';
 
 import { noop } from '@/common/functions/functions';
+import { getStoredText, setStoredText, useAsyncStorage } from '@/device/storage/storage';
 import { InFlightDeliveryOrderDocument } from '@/domain/cart/InFlightDeliveryOrder.generated';
 import { useCustomer } from '@/domain/customer/customer';
+import { customerNotes } from '@/domain/customer/customerNotes';
 import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
 import { LastOrderStatusDocument } from '@/domain/orders/LastOrderStatus.generated';
 import { useEssentialMachines } from '@/domain/session/EssentialMachinesProvider';
@@ -28,7 +30,7 @@ const DECISION_MS = 10_000;
 
 const PENDING_BANNER_MS = 5_000;
 
-const messages = defineMessages({
+export const cancellationMessages = defineMessages({
   success: {
     id: 'orderCancellation.success',
     defaultMessage:
@@ -76,7 +78,7 @@ type Answer = CancelOrderV2Mutation['cancelOrderV2'];
 
 interface Outcome {
   result: 'canceled' | 'canceled-without-refund' | 'pending' | 'refused';
-  message: keyof typeof messages;
+  message: keyof typeof cancellationMessages;
   /** The order API's reason for a refusal. */
   reason?: string;
 }
@@ -121,6 +123,20 @@ function subscribe(listener: () => void): () => void {
 /** Whether a cancellation of the order may still come through, on whichever page it began. */
 export const useIsCancellationUnsettled = (orderId: string | undefined): boolean =>
   useSyncExternalStore(subscribe, () => orderId !== undefined && unsettledIds.includes(orderId));
+
+const readOrderIds = (note: string | null): string[] => note?.split(',') ?? [];
+
+/** The order API doesn't tell that a refund has failed, so the device keeps the order's id. */
+function noteFailedRefund(orderId: string): void {
+  const orderIds = readOrderIds(getStoredText(customerNotes.failedRefunds));
+  setStoredText(customerNotes.failedRefunds, [...orderIds, orderId].join());
+}
+
+/** Whether the order was canceled on this device, and its refund has failed. */
+export function useHasRefundFailed(orderId: string): boolean {
+  const [note] = useAsyncStorage(customerNotes.failedRefunds);
+  return readOrderIds(note).includes(orderId);
+}
 
 interface CancelOrderOptions {
   orderId: string;
@@ -168,18 +184,25 @@ export function useCancelOrderV2({
   };
 
   const succeed = () => {
-    push({ text: formatMessage(messages.success), palette: 'success' });
+    push({ text: formatMessage(cancellationMessages.success), palette: 'success' });
     track('order_cancel.success');
     forgetOrder();
   };
 
   const wait = (message: 'pending' | 'noAnswerYet') => {
-    push({ text: formatMessage(messages[message]), palette: 'neutral', autoHideTimeout: PENDING_BANNER_MS });
+    push({
+      text: formatMessage(cancellationMessages[message]),
+      palette: 'neutral',
+      autoHideTimeout: PENDING_BANNER_MS,
+    });
     onAsyncCancelation?.();
   };
 
-  const refuse = (message: keyof typeof messages, { id = '', reason }: { id?: string; reason?: string } = {}) => {
-    const text = formatMessage(messages[message]);
+  const refuse = (
+    message: keyof typeof cancellationMessages,
+    { id = '', reason }: { id?: string; reason?: string } = {},
+  ) => {
+    const text = formatMessage(cancellationMessages[message]);
     lastRefusal.current = id;
     push({ id, text, palette: 'caution' }, true);
     track('order_cancel.failure', { reason: reason ?? text });
@@ -208,7 +231,7 @@ export function useCancelOrderV2({
     }
     if (decision === 'ORDER_ALREADY_STARTED') {
       const id = 'in-app-cancellation.async-cancellation-failure';
-      push({ id, text: formatMessage(messages.pendingFailed), palette: 'caution' }, true);
+      push({ id, text: formatMessage(cancellationMessages.pendingFailed), palette: 'caution' }, true);
       track('order_cancel.async-cancelation.failure');
     }
   }
@@ -271,7 +294,10 @@ export function useCancelOrderV2({
     }
     refuse(message, { id: answer?.__typename, reason });
     onError?.();
-    if (result === 'canceled-without-refund') forgetOrder();
+    if (result === 'canceled-without-refund') {
+      noteFailedRefund(orderId);
+      forgetOrder();
+    }
     if (isRepeated) void followUp();
   }
 
