@@ -6,13 +6,18 @@ import { useClient } from 'urql';
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { checkIfDelivered, describeCart } from '@/domain/cart/describeCart';
 import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
+import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
+import {
+  GroupOrderJoinCodeDocument,
+  type GroupOrderJoinCodeQuery,
+} from '@/domain/group-order/GroupOrderJoinCode.generated';
 import {
   type CartDataFragment,
   CartDocument,
   type CartQuery,
   useCartQuery,
 } from '@/order-api/documents/Cart.generated';
-import { readCache } from '@/order-api/requests';
+import { askAnew, readCache } from '@/order-api/requests';
 
 import {
   useReorderDeliveryAddressDataQuery,
@@ -41,6 +46,12 @@ export function summarizeCart(cart: CartDataFragment) {
 
 export type CartForReorder = ReturnType<typeof summarizeCart>;
 
+interface KnownCart {
+  cart: CartQuery['cart'] | undefined;
+  /** Whether others were invited to the order. They may be choosing while it is still empty. */
+  isGroupOrder: boolean;
+}
+
 /**
  * Gives a function that reads the cart anew for a reorder, which may replace it: another phone may have filled it. When
  * it can't be read, the guest is told. Then the answer is undefined, as it is for a guest who has left the screen
@@ -51,13 +62,22 @@ export function useReadCart() {
   const navigation = useNavigation();
   const showNetworkErrorNotice = useNetworkErrorNotice();
   const [isReadingCart, setIsReadingCart] = useState(false);
+  const hasGroupOrders = useFeatureFlag('DEZO-5355-order-group-ordering-enabled');
 
-  const readCart = async (): Promise<{ cart: CartQuery['cart'] | undefined } | undefined> => {
+  const read = async (): Promise<KnownCart | undefined> => {
+    if (!(await getCartQueue(client).refresh())) return undefined;
+    const cart = (await readCache<CartQuery>(client, CartDocument))?.cart;
+    if (!cart || !hasGroupOrders) return { cart, isGroupOrder: false };
+    const { data, error } = await askAnew<GroupOrderJoinCodeQuery>(client, GroupOrderJoinCodeDocument);
+    return error?.networkError ? undefined : { cart, isGroupOrder: Boolean(data?.cart?.multipartyDetails?.joinCode) };
+  };
+
+  const readCart = async (): Promise<KnownCart | undefined> => {
     setIsReadingCart(true);
-    const isKnown = await getCartQueue(client).refresh();
+    const known = await read();
     setIsReadingCart(false);
     if (!navigation.isFocused()) return undefined;
-    if (isKnown) return { cart: (await readCache<CartQuery>(client, CartDocument))?.cart };
+    if (known) return known;
     showNetworkErrorNotice({ error: new CombinedError({ networkError: new Error('The cart is unknown.') }) });
     return undefined;
   };

@@ -28,7 +28,11 @@ jest.mock('@/order-api/documents/Cart.generated', () => ({
 jest.mock('@/order-api/requests', () => ({
   ...jest.requireActual('@/order-api/requests'),
   readCache: async () => ({ cart: mockCart ?? null }),
+  askAnew: async () => mockPartyAnswer,
 }));
+let mockPartyAnswer: object;
+let mockHasGroupOrders = false;
+jest.mock('@/domain/flags/useFeatureFlag', () => ({ useFeatureFlag: () => mockHasGroupOrders }));
 const mockTellOfFailure = jest.fn();
 jest.mock('@/domain/cart/useChangeCart', () => ({ useNetworkErrorNotice: () => mockTellOfFailure }));
 jest.mock('@/domain/store/useIsCustomerAddress', () => ({ useIsCustomerAddress: (id: string) => id === '2001' }));
@@ -109,6 +113,27 @@ it('begins nothing before the cart is read anew, as the dishes of another phone 
   mockIsRead = true;
   expect(mockStarted).not.toHaveBeenCalled();
   expect(mockTellOfFailure).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  [
+    'warns of an open group order, though it is still empty',
+    { data: { cart: { multipartyDetails: { joinCode: 'AB12' } } } },
+    'warning',
+  ],
+  [
+    'begins at once when the empty cart is for the guest alone',
+    { data: { cart: { multipartyDetails: null } } },
+    'question',
+  ],
+  ['begins nothing when it cannot tell', { error: { networkError: new Error('Lost') } }, undefined],
+])('a past order %s', async (_, answer, step) => {
+  mockCart = { ...cartMock, lineItems: [] };
+  mockHasGroupOrders = true;
+  mockPartyAnswer = answer;
+  await start(() => useReorderFromOrder(order));
+  mockHasGroupOrders = false;
+  expect(mockStarted.mock.calls.map(([name]) => name)).toEqual(step ? [step] : []);
 });
 
 const pickup = { ...cartMock, deliveryOrderDetail: null };

@@ -34,7 +34,7 @@ export function useReorderFromOrder(order: PastOrder | null | undefined) {
     if (!order) return;
     const known = await readCart();
     if (!known) return;
-    const hasBag = !describeCart(known.cart ?? undefined).isCartEmpty;
+    const hasBag = known.isGroupOrder || !describeCart(known.cart ?? undefined).isCartEmpty;
     reorderLogger.info('Start Reorder from Rail', order, hasBag, deliveryOrderDetail?.addressId, isCustomerAddress);
     const { restaurant } = order;
     const details: ReorderDetails = {

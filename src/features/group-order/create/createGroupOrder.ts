@@ -1,15 +1,14 @@
 import type { Client } from '@urql/core';
 
 import { getCartQueue } from '@/domain/cart/cartQueue';
+import {
+  GroupOrderJoinCodeDocument,
+  type GroupOrderJoinCodeQuery,
+} from '@/domain/group-order/GroupOrderJoinCode.generated';
 import { askAnew, findSentChange, LONGEST_DOUBT_MS } from '@/order-api/requests';
 import type { CreateOrderInput } from '@/order-api/schemaTypes.generated';
 
-import {
-  GroupOrderCreateOrderDocument,
-  type GroupOrderCreateOrderMutation,
-  GroupOrderJoinCodeDocument,
-  type GroupOrderJoinCodeQuery,
-} from './GroupOrderCreate.generated';
+import { GroupOrderCreateOrderDocument, type GroupOrderCreateOrderMutation } from './GroupOrderCreate.generated';
 
 interface Creation {
   /** The code for the order's invitation. Without it, there is no order, or none yet. */
