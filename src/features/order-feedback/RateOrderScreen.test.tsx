@@ -127,14 +127,16 @@ it('asks again for the question about the stars when that alone could not be rea
   expect(await screen.findByText('About order-satisfaction')).toBeTruthy();
 });
 
-it('denies no order from a till as long as nobody has told which one waits', async () => {
+it('rates an order from a till, and does not deny it while its answer is missing', async () => {
   setFlags({ 'DEZO-4174-in-store-loyalty-orders-enabled': true });
   api.answers.feedbackOrderStatus = { data: { orderStatus: { __typename: 'InvalidOrder' } } };
   api.answers.inStoreFeedbackQuestions = { data: { inStoreFeedbackQuestions: feedbackQuestions } };
-  api.answers.InStoreOrderLastPendingFeedback = new Error('Lost');
+  api.answers.InStoreFeedbackStatus = new Error('Lost');
   await renderRoutes(routes, '/feedback/7');
-  const inStoreOrderLastPendingFeedback = { __typename: 'InStoreOrder', id: '7', wantedTime: '2099-03-04T12:30:00' };
-  api.answers.InStoreOrderLastPendingFeedback = { data: { inStoreOrderLastPendingFeedback } };
+  const inStoreLoyaltyOrder = { __typename: 'InStoreOrder', id: '7', wantedTime: '2099-03-04T12:30:00' };
+  api.answers.InStoreFeedbackStatus = {
+    data: { inStoreLoyaltyOrder: { ...inStoreLoyaltyOrder, isPendingFeedback: true } },
+  };
   await press('button', 'Try again');
   expect(await screen.findByText('On Mar 4, 2099 at 12:30 PM')).toBeTruthy();
 });

@@ -9,7 +9,6 @@ import { noop } from '@/common/functions/functions';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { useOrderFeedbackNotifications } from '@/domain/notifications/orderFeedbackNotifications';
-import { useInStoreOrderLastPendingFeedbackQuery } from '@/domain/orders/inStorePendingFeedback.generated';
 import { useLocalOrderHistory } from '@/domain/orders/useInAppReview';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
@@ -31,6 +30,7 @@ import {
   useFeedbackOrderStatusQuery,
   useFeedbackQuestionsQuery,
   useInStoreFeedbackQuestionsQuery,
+  useInStoreFeedbackStatusQuery,
 } from './Feedback.generated';
 import { type Answer, type Failure, type FinalAnswer, rateOrderMachine, type StarAnswer } from './rateOrderMachine';
 
@@ -50,13 +50,14 @@ export function useDerivedRateOrderStatus(orderId: string) {
   const options = { requestPolicy: 'network-only' } as const;
   const [status, readStatus] = useFeedbackOrderStatusQuery({ ...options, variables: { orderId }, pause: !orderId });
   // The order API tells the status only of the app's orders. This query is for in-store ones.
-  const [inStore, readInStore] = useInStoreOrderLastPendingFeedbackQuery({
+  const [inStore, readInStore] = useInStoreFeedbackStatusQuery({
     ...options,
+    variables: { id: orderId },
     pause: !orderId || !hasInStoreOrders,
   });
 
-  const inStoreOrder = hasInStoreOrders ? inStore.data?.inStoreOrderLastPendingFeedback : undefined;
-  const facts = { orderId, isInStore: inStoreOrder?.id === orderId };
+  const inStoreOrder = hasInStoreOrders ? inStore.data?.inStoreLoyaltyOrder : undefined;
+  const facts = { orderId, isInStore: Boolean(inStoreOrder) };
   const order = status.data?.orderStatus?.__typename === 'OrderStatus' ? status.data.orderStatus.order : undefined;
   const ratedOrder: RatedOrder = facts.isInStore
     ? { ...facts, wantedTime: inStoreOrder?.wantedTime }
@@ -73,12 +74,12 @@ export function useDerivedRateOrderStatus(orderId: string) {
       readStatus(options);
       if (hasInStoreOrders) readInStore(options);
     },
-    ...(facts.isInStore ? ratable : deriveRateOrderStatus(status.data?.orderStatus)),
+    ...(inStoreOrder
+      ? { isInvalidOrder: false, isPendingOrder: false, isRatedOrder: inStoreOrder.isPendingFeedback !== true }
+      : deriveRateOrderStatus(status.data?.orderStatus)),
     order: ratedOrder,
   };
 }
-
-const ratable = { isInvalidOrder: false, isPendingOrder: false, isRatedOrder: false };
 
 /** The reason why an order can't be rated, if there is one. */
 function deriveRateOrderStatus(status: FeedbackOrderStatusQuery['orderStatus'] | undefined) {

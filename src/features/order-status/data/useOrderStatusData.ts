@@ -129,7 +129,7 @@ export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: 
   const { canCancel, refetchCanCancelStatus } = useCanCancelOrder(isLoggedIn, customer.id, order);
   const isMetByCustomer = orderType === 'pickup' || orderType === 'in-store';
   const { geolocation } = useUserLocation({ pollingInterval: 60_000, pause: !isMetByCustomer });
-  // The page for rating the order reads this answer from the cache, to know that the order comes from a till.
+  // `useCachedInStoreOrderPendingFeedback` reads this answer from the cache.
   useInStoreOrderLastPendingFeedbackQuery({
     requestPolicy: 'network-only',
     pause: !isInStoreOrder || !isPendingFeedback,
