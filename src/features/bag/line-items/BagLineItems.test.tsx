@@ -76,6 +76,6 @@ it('opens a dish for changes, if it has any to offer', async () => {
   const params = { restaurantSlug: 'hudson-square', productSlug: 'north-pier', lineItemId: '2' };
   const pathname = '/[restaurantSlug]/[productSlug]/edit/[lineItemId]';
   expect(mockRouter.navigate).toHaveBeenCalledWith({ pathname, params });
-  const selectedProduct = expect.objectContaining({ name: 'North Pier', location: 'hudson-square | ' });
+  const selectedProduct = expect.objectContaining({ name: 'North Pier', location: 'hudson-square | ', cost: 10 });
   expect(readTrackedEvents()).toContainEqual(['pdp.view', expect.objectContaining({ selectedProduct })]);
 });

@@ -50,10 +50,11 @@ export function BagLineItems({
   const { track } = useTelemetry();
   const openForChanges = useNavigateToCustomizationEditScreen({ restaurantSlug, addressId, isDelivery });
 
-  const handlePress = ({ id: lineItemId, product }: LineItem) => {
+  const handlePress = ({ id: lineItemId, product, perItemCost: cost }: LineItem) => {
     trackLineItemPressed();
     const location = `${restaurantSlug} | ${addressId ?? ''}`;
-    track('pdp.view', { entryPoint: 'bag', selectedProduct: telemetryProductFromInput({ ...product, location }) });
+    const selectedProduct = telemetryProductFromInput({ ...product, cost, location });
+    track('pdp.view', { entryPoint: 'bag', selectedProduct });
     openForChanges({ lineItemId, product });
   };
 
