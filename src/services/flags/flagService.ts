@@ -1,4 +1,4 @@
-import type { LDContext, LDFlagSet, ReactNativeLDClient } from '@launchdarkly/react-native-client-sdk';
+import type { LDContext, ReactNativeLDClient } from '@launchdarkly/react-native-client-sdk';
 import { Platform } from 'react-native';
 
 import { noop } from '@/common/functions/functions';
@@ -8,6 +8,7 @@ import { getEnvVars } from '@/common/settings/getEnvVars';
 import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 import { createRecorder } from '@/services/outside/listeningServices';
 import type { CustomerRecord } from '@/services/outside/personalData';
+import { checkIfBesideSandbox } from '@/services/outside/requests';
 
 import standInFlags from './standInFlags.json';
 
@@ -32,9 +33,13 @@ export interface FlagService {
 
 const { LAUNCHDARKLY_MOBILE_KEY } = getEnvVars();
 
+/** How long the client waits for an answer, in seconds. Flags that come later still count. */
+const PATIENCE = 2;
+
 export const flagService: FlagService = LAUNCHDARKLY_MOBILE_KEY
   ? createLaunchDarklyFlags(LAUNCHDARKLY_MOBILE_KEY)
-  : createStandInFlags(standInFlags);
+  : // Guests of a real order API get the app's defaults, and so no debug menu.
+    createStandInFlags(checkIfBesideSandbox() ? standInFlags : { everyone: {}, guests: {}, customers: {}, people: {} });
 
 /** The narrower group wins: a person named by id or e-mail, then guests or customers, then everyone. */
 interface FlagGroups {
@@ -77,7 +82,7 @@ const clientLogger = {
   debug: noop,
 };
 
-type Client = Pick<ReactNativeLDClient, 'on' | 'identify' | 'allFlags' | 'track'>;
+type Client = Pick<ReactNativeLDClient, 'on' | 'identify' | 'allFlags' | 'track' | 'close'>;
 
 async function openClient(mobileKey: string): Promise<Client> {
   // A browser's Platform has no constants, and the client reads them while it loads.
@@ -97,25 +102,42 @@ function toContext({ id, ...person }: TargetingContext): LDContext {
 export function createLaunchDarklyFlags(mobileKey: string, open = openClient): FlagService {
   const listeners = new Set<() => void>();
   let client: Promise<Client> | undefined;
+  let hasFailed = false;
   let flags: FlagRecord = {};
   let asked: { for: string; answer: Promise<void> } | undefined;
 
-  function takeOver(served: LDFlagSet): void {
-    flags = served;
+  function start(): Promise<Client> {
+    const started = open(mobileKey).then((opened) => {
+      opened.on('change', () => takeOver(started, opened));
+      return opened;
+    });
+    return started;
+  }
+
+  /** A client that was replaced may still report the flags of the last person. */
+  function takeOver(from: Promise<Client>, opened: Client): void {
+    if (from !== client) return;
+    flags = opened.allFlags();
     for (const listener of listeners) listener();
   }
 
-  async function start(): Promise<Client> {
-    const opened = await open(mobileKey);
-    opened.on('change', () => takeOver(opened.allFlags()));
-    return opened;
-  }
-
   async function ask(context: TargetingContext): Promise<void> {
+    // A request that has failed may hold up all later ones of its client, so these get a new client.
+    if (hasFailed) {
+      client?.then((opened) => opened.close()).catch(noop);
+      client = undefined;
+      hasFailed = false;
+    }
     client ??= start();
-    const opened = await client;
-    await opened.identify(toContext(context));
-    takeOver(opened.allFlags());
+    const current = client;
+    try {
+      const opened = await current;
+      await opened.identify(toContext(context), { timeout: PATIENCE });
+      takeOver(current, opened);
+    } catch (error) {
+      hasFailed ||= current === client;
+      throw error;
+    }
   }
 
   return {
