@@ -49,6 +49,13 @@ it.each([
   expect(readEntries(page, depth)).toEqual([{ fields: { name: 'Footer', sections: [{ fields: help }] } }]);
 });
 
+it('leaves out what is null, also in linked entries and in lists', () => {
+  const items = [entry('bag', { links: null, notice: link('notice'), names: ['Bag', null] })];
+  const includes = { Entry: [entry('notice', { text: null, size: 0 })] };
+  const [bag] = readEntries({ items, includes });
+  expect(bag).toStrictEqual({ fields: { notice: { fields: { size: 0 } }, names: ['Bag'] } });
+});
+
 it('takes a page without entries for an empty one', () => {
   expect(readEntries({})).toEqual([]);
 });

@@ -73,7 +73,8 @@ function getLink(value: object): Sys | undefined {
 
 /**
  * Puts linked entries in the place of their links, down to the given depth, as entries may link to each other in a
- * circle. A link to a missing entry, such as an unpublished one, is left out.
+ * circle. A link to a missing entry, such as an unpublished one, is left out. So is what is null, as the screens' own
+ * texts and empty lists only replace what is missing.
  */
 export function readEntries({ items = [], includes = {} }: EntriesPage, depth = 1): ContentEntry[] {
   const known = [...items, ...Object.values(includes).flatMap((linked = []) => linked)];
@@ -81,7 +82,7 @@ export function readEntries({ items = [], includes = {} }: EntriesPage, depth = 
 
   function read(value: unknown, linksLeft: number): unknown {
     if (typeof value !== 'object' || value === null) return value;
-    if (Array.isArray(value)) return value.map((each) => read(each, linksLeft)).filter((each) => each !== undefined);
+    if (Array.isArray(value)) return value.map((each) => read(each, linksLeft)).filter((each) => each != null);
     const link = getLink(value);
     if (!link) return readFields(value, linksLeft);
     const target = itemsByName.get(nameOf(link.linkType, link.id));
@@ -89,7 +90,8 @@ export function readEntries({ items = [], includes = {} }: EntriesPage, depth = 
   }
 
   function readFields(fields: object = {}, linksLeft: number): Record<string, unknown> {
-    return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, read(value, linksLeft)]));
+    const known = Object.entries(fields).map(([name, value]) => [name, read(value, linksLeft)]);
+    return Object.fromEntries(known.filter(([, value]) => value != null));
   }
 
   return items.map(({ fields }) => ({ fields: readFields(fields, depth) }));
