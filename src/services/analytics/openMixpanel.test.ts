@@ -1,10 +1,14 @@
+import { getEnvVars } from '@/common/settings/getEnvVars';
 import { storage } from '@/device/storage/storage';
 
+import type { MixpanelClient } from './mixpanel';
 import { openMixpanel } from './openMixpanel';
 
 jest.mock('expo-crypto', () => ({
   randomUUID: jest.requireActual<typeof import('node:crypto')>('node:crypto').randomUUID,
 }));
+
+jest.mock('@/common/settings/getEnvVars', () => ({ getEnvVars: jest.fn(() => ({})) }));
 
 interface Content {
   event?: string;
@@ -66,6 +70,41 @@ it('forgets the customer whose session has ended while the app was closed', asyn
   const [, menu, bag] = readEvents().map(({ properties }) => properties.distinct_id);
   expect(menu).toMatch(/^\$device:/);
   expect(bag).toBe(menu);
+});
+
+it.each([
+  ['signs out', (client: MixpanelClient) => client.reset()],
+  ['was signed out while the app was closed', () => openMixpanel('project').startAsGuest()],
+])('leaves nothing of a customer on the device who %s, also when the company is blocked', async (_, leave) => {
+  ask.mockRejectedValue(new Error('Blocked'));
+  const client = openMixpanel('project');
+  await client.identify('c1');
+  for (let index = 0; index < 60; index += 1) client.setUserProperties({ $email: 'june@ostrel.example' });
+  await jest.advanceTimersByTimeAsync(1000);
+  leave(client);
+  client.track('home.view');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(
+    storage
+      .getAllKeys()
+      .map((key) => storage.getString(key))
+      .join(),
+  ).not.toMatch(/c1|june/);
+
+  ask.mockReset().mockResolvedValue(answer(200));
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(readEvents().map(({ event }) => event)).toEqual(['home.view']);
+});
+
+it.each([
+  [undefined, 'https://api.mixpanel.com/track'],
+  ['api-eu.mixpanel.com', 'https://api-eu.mixpanel.com/track'],
+  ['https://events.ostrel.example', 'https://events.ostrel.example/track'],
+])('with the host %s, sends the events to %s', async (MIXPANEL_HOST, url) => {
+  jest.mocked(getEnvVars).mockReturnValue({ MIXPANEL_HOST });
+  openMixpanel('project').track('menu.view');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(ask).toHaveBeenCalledWith(url, expect.anything());
 });
 
 it.each([

@@ -30,7 +30,8 @@ const IDENTITY_KEY = 'mixpanel-identity';
 
 /** Speaks to the company's HTTP endpoints: its own packages send whole addresses, and mix up guests and customers. */
 export function openMixpanel(token: string): MixpanelClient {
-  const host = getEnvVars().MIXPANEL_HOST || 'https://api.mixpanel.com';
+  // Without a scheme, a browser would send the events to the app's own site.
+  const host = (getEnvVars().MIXPANEL_HOST || 'api.mixpanel.com').replace(/^(?!https?:)/, 'https://');
 
   const outbox = createOutbox<Report>('mixpanel-reports', async (batch) => {
     for (const endpoint of ['/track', '/engage'] as const) {
@@ -44,6 +45,12 @@ export function openMixpanel(token: string): MixpanelClient {
   function changeIdentity(identity: Identity): Identity {
     setStoredText(IDENTITY_KEY, JSON.stringify(identity));
     return identity;
+  }
+
+  /** The next person on this device must not find the customer's reports, which have their name and e-mail address. */
+  function forgetCustomer(): void {
+    outbox.sendOrDelete();
+    begin();
   }
 
   const begin = () => changeIdentity({ deviceId: randomUUID(), superProperties: {}, heldProperties: {} });
@@ -62,7 +69,7 @@ export function openMixpanel(token: string): MixpanelClient {
       outbox.start();
     },
     async startAsGuest() {
-      if (readIdentity().userId) begin();
+      if (readIdentity().userId) forgetCustomer();
     },
     async identify(userId: string) {
       const known = readIdentity();
@@ -73,7 +80,7 @@ export function openMixpanel(token: string): MixpanelClient {
       if (Object.keys(identity.heldProperties).length > 0) await client.setUserProperties(identity.heldProperties);
     },
     async reset() {
-      begin();
+      forgetCustomer();
     },
     async registerSuperProperties(properties: object) {
       const identity = readIdentity();

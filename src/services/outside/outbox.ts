@@ -16,6 +16,8 @@ interface Outbox<Kind extends Report> {
   add(report: Kind): void;
   /** Sends what an earlier run of the app has left. */
   start(): void;
+  /** Sends all reports so far, and deletes those that can't be delivered now. Later ones are kept as usual. */
+  sendOrDelete(): void;
 }
 
 /** No two reports have the same, so that they keep their order. */
@@ -30,6 +32,10 @@ export function createOutbox<Kind extends Report>(
   deliver: (batch: readonly Kind[]) => Promise<void>,
 ): Outbox<Kind> {
   let isAtWork = false;
+  /** Set while the next batch waits. */
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  /** The key of the last report that must not outlive a failure. */
+  let lastToDelete = '';
 
   /** The storage doesn't list those that it has no room for, nor any when the guest blocks it. */
   const ownKeys = new Set<string>();
@@ -52,6 +58,7 @@ export function createOutbox<Kind extends Report>(
   }
 
   async function send(): Promise<void> {
+    timer = undefined;
     let pauseMs = GATHERING_MS;
     const keys = getKeys().slice(0, LARGEST_BATCH);
     try {
@@ -60,15 +67,18 @@ export function createOutbox<Kind extends Report>(
       keys.forEach(remove);
     } catch {
       pauseMs = RETRY_MS;
+      getKeys()
+        .filter((key) => key <= lastToDelete)
+        .forEach(remove);
     }
     isAtWork = getKeys().length > 0;
-    if (isAtWork) setTimeout(send, pauseMs);
+    if (isAtWork) timer = setTimeout(send, pauseMs);
   }
 
   function start(): void {
     if (isAtWork) return;
     isAtWork = true;
-    setTimeout(send, GATHERING_MS);
+    timer = setTimeout(send, GATHERING_MS);
   }
 
   return {
@@ -81,5 +91,13 @@ export function createOutbox<Kind extends Report>(
       start();
     },
     start,
+    sendOrDelete() {
+      lastToDelete = getKeys().at(-1) ?? '';
+      // A batch that is under way decides about the others, too.
+      if (isAtWork && !timer) return;
+      clearTimeout(timer);
+      isAtWork = true;
+      send();
+    },
   };
 }
