@@ -41,6 +41,7 @@ export function LoyaltyInfoBenefits({
   outerContainerStyle,
 }: LoyaltyInfoBenefitsProps) {
   const { formatMessage } = useIntl();
+  const presses = useState(0);
   const isEmpty = loyaltyInfoBenefits.length === 0;
   if (hasError || (isEmpty && !isLoading)) {
     return (
@@ -51,7 +52,7 @@ export function LoyaltyInfoBenefits({
             defaultMessage: 'Points are taking longer than expected to load. Please try again in a few moments.',
           })}
         </BodyText>
-        <RefreshButton size="large-wide" isLoading={isLoading} onPress={refetch}>
+        <RefreshButton size="large-wide" presses={presses} isLoading={isLoading} onPress={refetch}>
           {formatMessage({ id: 'JFICG9', defaultMessage: 'Refresh' })}
         </RefreshButton>
       </View>
@@ -79,13 +80,16 @@ export function LoyaltyInfoBenefits({
 
 const MAX_REFRESHES = 5;
 
+interface RefreshButtonProps extends Omit<ButtonProps, 'onPress'> {
+  /** The state that counts the presses. Pass it where the button goes while the data loads, or it would never run out. */
+  presses?: [number, (count: number) => void];
+  onPress: () => void;
+}
+
 /** A button that loads the data again. After five tries, it stops offering that. */
-export function RefreshButton({
-  isLoading = false,
-  onPress,
-  ...props
-}: Omit<ButtonProps, 'onPress'> & { onPress: () => void }) {
-  const [pressesCount, setPressesCount] = useState(0);
+export function RefreshButton({ presses, isLoading = false, onPress, ...props }: RefreshButtonProps) {
+  const ownPresses = useState(0);
+  const [pressesCount, setPressesCount] = presses ?? ownPresses;
   const isOffered = pressesCount < MAX_REFRESHES || isLoading;
   const button = useReturnedFocus(isOffered);
   if (!isOffered) return null;

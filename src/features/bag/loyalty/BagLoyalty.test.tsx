@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
 
 import { noCustomer } from '@/domain/bag/ordering/OrderingMachineContext';
 import type { OrderState } from '@/domain/bag/ordering/useOrderingMachine';
@@ -7,6 +8,7 @@ import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { BagLoyalty } from './BagLoyalty';
+import { BagLoyaltyBenefits } from './BagLoyaltyLayers';
 
 const mockRouter = { dismissTo: jest.fn() };
 jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useRouter: () => mockRouter }));
@@ -34,7 +36,6 @@ const operations = {
   showLoyaltyInfo: jest.fn(),
   applyBagReward: jest.fn(),
   removeBagReward: jest.fn(),
-  refetchRewards: jest.fn(),
 };
 
 const drink = {
@@ -118,10 +119,29 @@ it('locks all rewards while one is being applied', async () => {
   expect(operations.applyBagReward).not.toHaveBeenCalled();
 });
 
-it('offers to load the rewards again up to five times', async () => {
-  await open({ hasFailedToLoadRewards: true });
-  for (let count = 0; count < 5; count += 1) fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
-  expect(operations.refetchRewards).toHaveBeenCalledTimes(5);
+/** The bag's section for a customer whose rewards never load. */
+function UnluckyBag() {
+  const [isFetchingRewards, setIsFetchingRewards] = useState(false);
+  const state: Partial<OrderState> = {
+    ...{ rewards: [], areRewardsKnown: true, isFetchingRewards, hasFailedToLoadRewards: !isFetchingRewards },
+    ...{ customer: newCustomer, promoCode: '', availablePoints: 0 },
+    refetchRewards() {
+      setIsFetchingRewards(true);
+      setTimeout(setIsFetchingRewards, 0, false);
+    },
+  };
+  return <BagLoyalty orderState={state as OrderState} />;
+}
+
+it.each([
+  ['rewards', <UnluckyBag key="bag" />, { data: { loyaltyProfile } }],
+  ['benefits', <BagLoyaltyBenefits key="benefits" />, new Error('Lost')],
+])('offers to load the %s again up to five times', async (_, piece, pointsRewards) => {
+  jest.mocked(useIsLoggedIn).mockReturnValue(true);
+  fakeOrderApi({ LoyaltyPointsRewards: pointsRewards });
+  await renderInApp(piece);
+  for (let count = 0; count < 5; count += 1) fireEvent.click(await screen.findByRole('button', { name: 'Refresh' }));
+  expect(await screen.findByText(/taking longer than expected/)).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Refresh' })).toBeNull();
-  expect(screen.getByText(/^Points and rewards are taking longer/)).toBeTruthy();
+  expect(screen.queryByText(/^You're 400 pts/)).toBeNull();
 });

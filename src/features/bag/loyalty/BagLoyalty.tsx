@@ -32,6 +32,7 @@ export function BagLoyalty({ orderState }: { orderState: OrderState }) {
   const isLoggedIn = useIsLoggedIn();
   const content = useLoyaltyContent({ availablePoints });
   const { pointsRewards } = useLoyaltyPointsRewards();
+  const refreshPresses = useState(0);
   const areCodesForNewCustomers = useFeatureFlag('DEZO-2917-reject-promo-code-previous-orders-enabled');
   const { title } = useBagLoyalty({
     isLoggedIn,
@@ -48,6 +49,7 @@ export function BagLoyalty({ orderState }: { orderState: OrderState }) {
   if (!isMember && !canUseCodes) return null;
 
   const hasRewards = rewards.length > 0;
+  const isSettled = !isFetchingRewards && !hasFailedToLoadRewards;
   const signIn = () => {
     orderState.bagTracking.trackLoyaltySignedOutPressed();
     router.dismissTo({ pathname: '/(auth)/join-or-sign-in', params: { redirect: '/bag' } });
@@ -62,14 +64,16 @@ export function BagLoyalty({ orderState }: { orderState: OrderState }) {
           onPress={signIn}
         />
       )}
-      {isMember && hasFailedToLoadRewards && <ErrorState refetch={orderState.refetchRewards} />}
+      {isMember && hasFailedToLoadRewards && (
+        <ErrorState presses={refreshPresses} refetch={orderState.refetchRewards} />
+      )}
       {isMember && hasRewards && <Rewards orderState={orderState} heading={content.bagHeaderSubtitle} />}
       {!hasRewards && isFetchingRewards && (
         <View style={styles.loading}>
           <LoadingDots />
         </View>
       )}
-      {isMember && isLoggedIn && !hasRewards && !isFetchingRewards && orderState.areRewardsKnown && (
+      {isMember && isLoggedIn && !hasRewards && isSettled && orderState.areRewardsKnown && (
         <EmptyState {...{ availablePoints, pointsRewards }} />
       )}
       {canUseCodes && (
@@ -152,7 +156,12 @@ function SignedOutCta({ message, imageUrl, onPress }: SignedOutCtaProps) {
   );
 }
 
-function ErrorState({ refetch }: { refetch: () => void }) {
+interface ErrorStateProps {
+  presses: ComponentProps<typeof RefreshButton>['presses'];
+  refetch: () => void;
+}
+
+function ErrorState({ presses, refetch }: ErrorStateProps) {
   const { formatMessage } = useIntl();
   return (
     <View style={styles.header}>
@@ -163,7 +172,7 @@ function ErrorState({ refetch }: { refetch: () => void }) {
             'Points and rewards are taking longer than expected to load. Please try again in a few moments.',
         })}
       </BodyText>
-      <RefreshButton size="medium" onPress={refetch} style={styles.refresh}>
+      <RefreshButton size="medium" presses={presses} onPress={refetch} style={styles.refresh}>
         {formatMessage({ id: 'yZEN/C', defaultMessage: 'Refresh' })}
       </RefreshButton>
     </View>
