@@ -264,6 +264,12 @@ it.each([
   expect(screen.queryByText(/cals$/)?.textContent ?? null).toBe(text);
 });
 
+it('tells what a shared dish costs with its changes', async () => {
+  setFlags({ 'DEZO-2569-hide-price-on-favorites-and-share': false });
+  await renderRoutes(routes, '/share/your-bowl-600231');
+  expect((await screen.findByText(/^\$/)).textContent).toBe('$19.05');
+});
+
 it.each([
   ['home', 'Home'],
   ['', '48 Perry St'],

@@ -25,14 +25,13 @@ type SharedLineItemProps = {
     customName?: string | null;
     isCustom?: boolean | null;
     favorited?: boolean | null;
-    /** Of one dish with its changes. */
+    /** Cents, of one dish with its changes. So are the calories. */
+    perItemCost?: number;
     calories?: number | null;
     ingredients?: readonly DietaryProperties[];
     product: DietaryProperties & {
       name: string;
       isCustom?: boolean | null;
-      /** Cents. */
-      cost?: number | null;
       description?: string | null;
       label?: { name: string } | null;
       asset?: { url: string } | null;
@@ -84,8 +83,10 @@ export function SharedLineItem({ lineItem, isStartingReorder = false, onAddToBag
       {dressing ? <ProductCardV2.Description>{dressing}</ProductCardV2.Description> : null}
       <ProductCardV2.Footer>
         <ProductCardV2.ProductDetailsContainer>
-          {!isPriceHidden && product.cost ? (
-            <ProductCardV2.ProductDetail palette="dark-kale">{formatPrice(product.cost)}</ProductCardV2.ProductDetail>
+          {!isPriceHidden && lineItem.perItemCost ? (
+            <ProductCardV2.ProductDetail palette="dark-kale">
+              {formatPrice(lineItem.perItemCost)}
+            </ProductCardV2.ProductDetail>
           ) : null}
           {lineItem.calories != null && (
             <ProductCardV2.ProductDetail>
