@@ -215,22 +215,24 @@ export function LoyaltyHowItWorksModal({ visible, onRequestClose }: LoyaltyHowIt
       accessibilityLabel={title}
       onRequestClose={onRequestClose}
     >
+      <Container style={{ paddingTop: top }}>
+        <View style={styles.header}>
+          <BodyText role="heading" aria-level={1} sizeMatch={['16']}>
+            {title}
+          </BodyText>
+          <IconLink
+            name="IconClose"
+            palette="muted"
+            width={40}
+            height={40}
+            accessibilityLabel={formatMessage({ id: 'bxHsmZ', defaultMessage: 'Go back' })}
+            onPress={onRequestClose}
+            style={styles.close}
+          />
+        </View>
+      </Container>
       <ScrollView contentContainerStyle={styles.fill}>
-        <Container wrapperStyle={styles.fill} style={[styles.fill, { paddingTop: top, paddingBottom: bottom }]}>
-          <View style={styles.header}>
-            <BodyText role="heading" aria-level={1} sizeMatch={['16']}>
-              {title}
-            </BodyText>
-            <IconLink
-              name="IconClose"
-              palette="muted"
-              width={40}
-              height={40}
-              accessibilityLabel={formatMessage({ id: 'bxHsmZ', defaultMessage: 'Go back' })}
-              onPress={onRequestClose}
-              style={styles.close}
-            />
-          </View>
+        <Container wrapperStyle={styles.fill} style={[styles.fill, { paddingBottom: bottom }]}>
           <View style={styles.cards}>
             {howItWorks.map((card, index) => (
               <View key={card.id ?? index} style={[styles.card, { backgroundColor: card.backgroundColor }]}>
