@@ -39,22 +39,29 @@ export function AccountGiftCardsScreen() {
       <AccountScreenSection style={styles.section}>
         <GiftCardHeader />
         <View style={styles.block}>
-          <AccountScreenSectionTitle
-            title={formatMessage({ id: 'account.gift-cards.yours', defaultMessage: 'Your gift card' })}
-          />
+          <SectionTitle title={formatMessage({ id: 'account.gift-cards.yours', defaultMessage: 'Your gift card' })} />
           <GiftCardBalance />
           <GiftCardRedemption />
         </View>
         <View style={styles.block}>
-          <AccountScreenSectionTitle
-            title={formatMessage({ id: 'account.gift-cards.orders', defaultMessage: 'Orders' })}
-          />
+          <SectionTitle title={formatMessage({ id: 'account.gift-cards.orders', defaultMessage: 'Orders' })} />
           <AccountScreenBorderedSection>
             <GiftCardOrders hasWideRows openingEvent={OPENING_EVENT} />
           </AccountScreenBorderedSection>
         </View>
       </AccountScreenSection>
     </AccountScreenContainer>
+  );
+}
+
+/** On wider screens, it is as large as the heading of the form between these sections. */
+function SectionTitle({ title }: { title: string }) {
+  const { isXS } = useResponsive().currentBreakpoint;
+  if (isXS) return <AccountScreenSectionTitle title={title} />;
+  return (
+    <DisplayText role="heading" aria-level={1} sizeMatch={['32']}>
+      {title}
+    </DisplayText>
   );
 }
 
@@ -105,7 +112,12 @@ function GiftCardBalance() {
   const { formatMessage } = useIntl();
   const formatPrice = useFormatPrice();
   const { isXS } = useResponsive().currentBreakpoint;
-  const [{ data, fetching }, refetch] = useGiftCardInfoQuery({ requestPolicy: 'cache-and-network' });
+  // The customer may come back from an order that was paid with it.
+  const isFocused = useIsFocused();
+  const [{ data, fetching }, refetch] = useGiftCardInfoQuery({
+    requestPolicy: 'cache-and-network',
+    pause: !isFocused,
+  });
   const balance = data?.giftCardBalance?.__typename === 'GiftCardBalance' ? data.giftCardBalance : undefined;
   return (
     <View style={[styles.row, !isXS && styles.box]}>

@@ -1,5 +1,5 @@
 import { isValid } from 'date-fns/isValid';
-import { useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -28,12 +28,17 @@ interface Props {
 
 /** The gift cards that the customer has bought. Each leads to its link. */
 export function GiftCardOrders({ hasWideRows, openingEvent = 'gift.history_cta_tapped' }: Props) {
-  const [{ data, error, fetching }, refetch] = useGiftCardOrdersQuery({ requestPolicy: 'cache-and-network' });
+  // The customer may come back from buying another card. A paused query keeps its last answer.
+  const isFocused = useIsFocused();
+  const [{ data, error, fetching }, refetch] = useGiftCardOrdersQuery({
+    requestPolicy: 'cache-and-network',
+    pause: !isFocused,
+  });
   useTrackEffect('gift.history_viewed');
   const orders = data?.giftCardPurchaseHistory?.giftCardOrders;
 
   if (orders && orders.length > 0) return <GiftCardOrdersReady orders={orders} hasWideRows={hasWideRows} />;
-  if (fetching) {
+  if (fetching || !isFocused) {
     return <LoadingPlaceholder rows={5} rowHeight={100} gridGapY={theme.spacing[6]} palette="cream" />;
   }
   if (!orders || error) {
