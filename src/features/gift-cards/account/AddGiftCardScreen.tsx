@@ -42,11 +42,21 @@ function AddGiftCard() {
   const title = formatMessage({ id: 'gift-card.redeemLabel', defaultMessage: 'Redeem gift card' });
   return (
     <TransparentModal accessibilityLabel={title} size={isXS ? 'full' : 'small'} disableAnimation onClose={navigateBack}>
-      {/* On phones, the close button is in the header. */}
-      {!isXS && <Modal.FloatingCloseBtn palette="muted" onPress={() => navigateBack()} />}
-      <ScrollViewWithHeaderTitle keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      {/* On phones, the close button is in the header. Elsewhere it is beside the title, and the form scrolls below. */}
+      {!isXS && (
+        <>
+          <Modal.FloatingCloseBtn palette="muted" onPress={() => navigateBack()} />
+          <Modal.Row style={styles.head}>
+            <AccountScreenTitle title={title} />
+          </Modal.Row>
+        </>
+      )}
+      <ScrollViewWithHeaderTitle
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={isXS ? styles.page : styles.form}
+      >
         <Modal.Row>
-          <AccountScreenTitle title={title} />
+          {isXS && <AccountScreenTitle title={title} />}
           <GiftCardRedemptionForm
             codes={codes}
             onRedeemSuccess={() => {
@@ -64,4 +74,8 @@ function AddGiftCard() {
   );
 }
 
-const styles = StyleSheet.create({ page: { paddingVertical: theme.spacing[6] } });
+const styles = StyleSheet.create({
+  page: { paddingVertical: theme.spacing[6] },
+  head: { paddingTop: theme.spacing[6] },
+  form: { paddingBottom: theme.spacing[6] },
+});
