@@ -61,6 +61,10 @@ test('a birthday gift is mailed at its hour', async ({ page }) => {
   await page.goto('/gift/checkout/balloons');
   await page.getByLabel('Who’s this gift for?').fill('Theo');
   await page.getByRole('radio', { name: 'Schedule' }).click();
+  await page.getByLabel('Recipient email').fill('theo');
+  // The press takes the focus from the wrong address, and its notice must not move the card away.
+  await getButton(page, /^Mastercard/).click({ delay: 200 });
+  await expect(getButton(page, /^Mastercard/)).toHaveAttribute('aria-pressed', 'true');
   await page.getByLabel('Recipient email').fill('theo@example.com');
   await getButton(page, 'Buy now').click();
   await expect(page.getByText(/^Your gift will be sent to/)).toBeVisible();
@@ -81,4 +85,12 @@ test("the browser's Back leads away from a filled-in gift card only when its buy
   await page.goBack();
   await getButton(page, 'Leave').click();
   await expect(page).toHaveURL('/gift');
+});
+
+test('on a turned phone, the form for a gift card scrolls below the title and the close button', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await signIn(page);
+  await page.goto('/add-gift-card');
+  await page.getByText(/^If entering gift card number/).scrollIntoViewIfNeeded();
+  await expect(page.getByRole('heading', { name: 'Redeem gift card' })).toBeInViewport();
 });

@@ -58,14 +58,14 @@ export function BagGiftCardForm({ generateAwsWafTokenRef, isLoading, onSubmit }:
   const { formatMessage } = useIntl();
   const isFirewallOn = useIsFirewallOn();
   const { control, getValues } = useForm({
-    mode: 'onBlur',
+    mode: 'onTouched',
     defaultValues: { giftCardCode: '', registrationCode: '' },
   });
   const typed = useWatch({ control });
 
   const submit = () => {
     const { giftCardCode, registrationCode } = getValues();
-    if (!isLoading) onSubmit(giftCardCode, registrationCode);
+    if (!isLoading) onSubmit(giftCardCode.replace(/\s/g, ''), registrationCode.trim());
   };
 
   return (
@@ -80,7 +80,6 @@ export function BagGiftCardForm({ generateAwsWafTokenRef, isLoading, onSubmit }:
             placeholder={formatMessage(placeholder)}
             accessibilityLabel={formatMessage(label)}
             disabled={isLoading}
-            hideNoticeSpace
             onSubmitEditing={submit}
           />
         </View>

@@ -2,8 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
 import type { WantedTime } from '@/domain/bag/wantedTimes';
+import { CardExpirationState, CardType } from '@/order-api/schemaTypes.generated';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
+import { StripePaymentMethod } from '@/ui/payments/StripePaymentMethod';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { BagCheckoutCta } from './BagCheckout';
@@ -103,11 +105,19 @@ it('redeems a gift card only with both its numbers', async () => {
   fireEvent.blur(number);
   await waitFor(() => screen.getByText('Gift card number is required'));
   fireEvent.change(number, { target: { value: '7000 2500 1111 2222' } });
+  await waitFor(() => expect(screen.queryByText('Gift card number is required')).toBeNull());
   await press('button', 'Apply gift card');
   expect(submit).not.toHaveBeenCalled();
   fireEvent.change(screen.getByLabelText('Registration code'), { target: { value: '1234' } });
   await press('button', 'Apply gift card');
-  expect(submit).toHaveBeenCalledWith('7000 2500 1111 2222', '1234');
+  expect(submit).toHaveBeenCalledWith('7000250011112222', '1234');
+});
+
+it('tells screen readers which card pays', async () => {
+  const card = { id: '3001', description: 'Visa ending in 4242', nickname: null, isDefault: true } as const;
+  const states = { cardType: CardType.Visa, expirationState: CardExpirationState.Ok };
+  await renderInApp(<StripePaymentMethod paymentMethods={[{ ...card, ...states }]} onPress={jest.fn()} />);
+  expect(screen.getByRole('button', { name: 'Select payment option: Visa 4242' })).toBeTruthy();
 });
 
 it('asks once for a missing payment method, however often the guest presses', async () => {

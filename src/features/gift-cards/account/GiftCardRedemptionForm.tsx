@@ -63,7 +63,7 @@ export function GiftCardRedemptionForm({ codes = empty, isFramed = false, onRede
   const isFirewallOn = useIsFirewallOn();
   const generateAwsWafTokenRef = useAwsWafTokenRef();
   const { redeemGiftCard } = useRedeemGiftCard(generateAwsWafTokenRef);
-  const { control, reset, handleSubmit } = useForm({ mode: 'onBlur', defaultValues: empty });
+  const { control, reset, handleSubmit } = useForm({ mode: 'onTouched', defaultValues: empty });
   const typed = useWatch({ control });
   const [isSubmitting, setIsSubmitting] = useState(false);
   const isBusy = useRef(false);
@@ -74,7 +74,7 @@ export function GiftCardRedemptionForm({ codes = empty, isFramed = false, onRede
     if (isBusy.current) return;
     isBusy.current = true;
     setIsSubmitting(true);
-    const variables = { code: giftCardCode.trim(), regCode: giftCardRegistrationCode.trim() };
+    const variables = { code: giftCardCode.replace(/\s/g, ''), regCode: giftCardRegistrationCode.trim() };
     const { isRedeemed, isAnswered } = await redeemGiftCard(variables);
     isBusy.current = false;
     setIsSubmitting(false);
@@ -100,7 +100,7 @@ export function GiftCardRedemptionForm({ codes = empty, isFramed = false, onRede
   const isWide = isFramed && minWidth.isMD;
   return (
     <View style={[styles.form, isFramed && styles.frame]}>
-      <View style={isWide ? styles.row : styles.form}>
+      <View style={isWide ? styles.row : styles.column}>
         {fields.map(({ name, label, placeholder, missing }) => (
           <View key={name} style={[styles.field, isWide && styles.wideField]}>
             <LabelText sizeMatch={['12']}>{formatMessage(label)}</LabelText>
@@ -112,7 +112,6 @@ export function GiftCardRedemptionForm({ codes = empty, isFramed = false, onRede
               accessibilityLabel={formatMessage(label)}
               autoComplete="off"
               disabled={isSubmitting}
-              hideNoticeSpace
               hideSubmitButton
               onSubmitEditing={() => submit()}
             />
@@ -153,7 +152,10 @@ const styles = StyleSheet.create({
     borderColor: theme.colors.GRAY,
     borderRadius: theme.radius.large,
   },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: theme.spacing[4] },
+  // Each field also has space for a notice.
+  column: { gap: theme.spacing[1] },
+  // Above the fields are their labels, and below them is as much space for notices.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing[4] },
   field: { gap: theme.spacing[1] },
   wideField: { flexGrow: 1, flexBasis: 180 },
   button: { minWidth: 120 },

@@ -93,9 +93,10 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it('adds the value of a card to the balance', async () => {
-  await open();
+  const { asked } = await open();
   expect(screen.getByText('$0.00')).toBeTruthy();
   await redeem('7000 5000 1111 2222', '1234');
+  expect(asked.find(({ name }) => name === 'RedeemGiftCard')?.variables.code).toBe('7000500011112222');
   expect(notices).toEqual(['Credit added successfully']);
   expect(screen.getByText('$50.00')).toBeTruthy();
   expect(JSON.stringify(readTrackedEvents())).not.toContain('7000');
@@ -192,6 +193,36 @@ it.each([
   setWindowSize(width);
   await open();
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+it('calls a card number missing only until it is typed', async () => {
+  await open();
+  const number = screen.getByLabelText('Gift card number');
+  fireEvent.blur(number);
+  await pass(1);
+  expect(screen.getByText('Gift card number is required')).toBeTruthy();
+  fireEvent.change(number, { target: { value: '7' } });
+  await pass(1);
+  expect(screen.queryByText('Gift card number is required')).toBeNull();
+});
+
+it('shows a card that was bought since the customer left the page', async () => {
+  const { api, setFocused } = await open();
+  await setFocused(false);
+  const card = {
+    assetId: 'heart',
+    quantity: 1,
+    balance: 2500,
+    isAsap: true,
+    deliveryMethods: ['MESSAGE'],
+    utcOffset: 5,
+  };
+  await api.ask(
+    'mutation ($input: SubmitGiftCardOrderUsingPaymentMethodInput!) { submitGiftCardOrderUsingPaymentMethod(input: $input) { __typename } }',
+    { input: { ...card, recipientName: 'Ada', senderName: 'June', paymentMethodId: '3001' } },
+  );
+  await setFocused(true);
+  expect(screen.getByText('To Ada via message')).toBeTruthy();
 });
 
 it('shows a failure instead of an empty balance and history', async () => {

@@ -82,7 +82,6 @@ export function GiftCardCheckoutAmount({ form, rules, isLocked }: GiftCardSectio
           maxDecimals={0}
           returnKeyType="done"
           hideSubmitButton
-          hideNoticeSpace
           disabled={isLocked}
           invalid={fieldState.invalid}
           notice={fieldState.error?.message}

@@ -243,7 +243,6 @@ export function GiftCardCheckoutDeliveryMethod({ form, isLocked }: Omit<GiftCard
             autoComplete="email"
             returnKeyType="done"
             hideSubmitButton
-            hideNoticeSpace
             disabled={isLocked}
             onChangeText={() => clearErrors('recipientEmail')}
           />

@@ -41,7 +41,6 @@ export function GiftCardCheckoutDetails({ form, rules, isLocked }: GiftCardSecti
           autoCapitalize="words"
           returnKeyType="done"
           hideSubmitButton
-          hideNoticeSpace
           disabled={isLocked}
           onChangeText={() => clearErrors(name)}
         />
