@@ -40,7 +40,7 @@ function order(flattenedOrderStatus: Status['flattenedOrderStatus'], wantedTime:
       isPendingFeedback: true,
       canTrackOrderStatus: true,
       hasEarnedLoyaltyPoints: true,
-      restaurant: { id: '101', slug: 'hudson-square', entityId: '101' },
+      restaurant: { id: '101', slug: 'hudson-square', entityId: '101', utcOffset: null },
       deliveryOrderDetail: null,
       ...facts,
     },
@@ -86,6 +86,13 @@ it.each([
   expect(choose(status)).toBe(message);
 });
 
+it('knows the day of the order by the restaurant’s clock', () => {
+  const evening = new Date('2026-03-04T21:00:00-05:00');
+  const restaurant = { id: '101', slug: 'hudson-square', entityId: '101', utcOffset: -5 };
+  const orderStatus = order('received', '2026-03-05T12:00:00', { restaurant });
+  expect(getLastOrderInfo({ data: { orderStatus }, fetching: false, now: +evening }).daysAhead).toBe(1);
+});
+
 it('puts the day on the same line where there is room', () => {
   expect(choose(order('received', noon(1, 0)), { isXS: false })).toBe('Order received • ETA tomorrow • 12:00pm');
 });
@@ -96,7 +103,7 @@ it('invites guests on phones only', () => {
 });
 
 /** The cache needs to know the type. */
-const restaurant = { __typename: 'Restaurant', id: '101', slug: 'hudson-square', entityId: '101' };
+const restaurant = { __typename: 'Restaurant', id: '101', slug: 'hudson-square', entityId: '101', utcOffset: null };
 
 const turnTo = async (state: DocumentVisibilityState) => {
   jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);

@@ -2,7 +2,7 @@ import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 
-import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { getStoreTime, ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { useAppState } from '@/device/useAppState';
 import { useNow } from '@/device/useNow';
 import { type LastOrderStatusQuery, useLastOrderStatusQuery } from '@/domain/orders/LastOrderStatus.generated';
@@ -24,7 +24,7 @@ export interface LastOrderInfo {
   orderStatus?: FlattenedOrderStatuses;
   /** The time on the restaurant's clock. */
   orderTime?: Date;
-  /** The days until then: 1 for an order for tomorrow. */
+  /** The days until then, by the restaurant's calendar: 1 for an order for tomorrow. */
   daysAhead: number;
   /** Under way, still to come, or due less than three hours ago. */
   isRecent: boolean;
@@ -73,7 +73,7 @@ export function getLastOrderInfo({ data, fetching, now, answeredAt }: LastOrderR
     orderType: order.orderType,
     orderStatus: status.flattenedOrderStatus ?? undefined,
     orderTime,
-    daysAhead: orderTime ? differenceInCalendarDays(orderTime, now) : 0,
+    daysAhead: orderTime ? differenceInCalendarDays(orderTime, getStoreTime(order.restaurant.utcOffset, now)) : 0,
     // On a device whose clock is hours ahead of the restaurant's, a new order would look old.
     isRecent:
       checkIfPendingOrder(status.flattenedOrderStatus) || !checkIfExpiredOrder({ order, hoursInThePast: 3, now }),
