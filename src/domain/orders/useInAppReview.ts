@@ -33,6 +33,7 @@ export function useLocalOrderHistory() {
   const [text] = useAsyncStorage(customerNotes.orderHistory);
   return {
     orderHistory: parseLocalOrders(text),
+    checkIfInLocalOrderHistory: localOrderHistory.has,
     addToLocalOrderHistory: localOrderHistory.add,
     updateLocalOrderHistory: localOrderHistory.update,
   };
@@ -91,6 +92,10 @@ function parseLocalOrders(text: string | null): LocalOrder[] {
 
 /** Writes the history. It is read again before each write, so that no order or rating gets lost. */
 const localOrderHistory = {
+  /** Also finds an order that another window has just added. */
+  has(id: string): boolean {
+    return parseLocalOrders(getStoredText(customerNotes.orderHistory)).some(({ orderId }) => orderId === id);
+  },
   add(order: LocalOrder): void {
     const previous = parseLocalOrders(getStoredText(customerNotes.orderHistory));
     const others = previous.filter(({ orderId }) => orderId !== order.orderId);
@@ -101,7 +106,6 @@ const localOrderHistory = {
   },
   /** Changes a stored order. An unknown order isn't added. */
   update(order: LocalOrder): void {
-    const orders = parseLocalOrders(getStoredText(customerNotes.orderHistory));
-    if (orders.some(({ orderId }) => orderId === order.orderId)) localOrderHistory.add(order);
+    if (localOrderHistory.has(order.orderId)) localOrderHistory.add(order);
   },
 };
