@@ -161,7 +161,7 @@ function Wait({ orderState, isPaymentInFlight }: { orderState: OrderState; isPay
   const title = isPaymentInFlight ? paymentTitle : texts.loadingTitle;
   return (
     <BagLoadingState
-      title={isPollingEnabled ? title : undefined}
+      title={isPollingEnabled || isPaymentInFlight ? title : undefined}
       body={isPaymentInFlight ? paymentBody : undefined}
       cta={isDelayed ? texts.postRedirectDelayedCta : undefined}
       isLoading={orderState.isCancelingPayment}
