@@ -47,9 +47,12 @@ jest.mock('./cartAndMenu', () => ({
   useDeliveryDetailsForReorder: () => mockScreen.address,
 }));
 
-function openMenu() {
-  mockScreen = { isFocused: true, step: 'idle', visit: firstVisit, cart, address: home };
-  const { rerender } = renderHook(() => useReorderIfRequired('gramercy', '2001'));
+let close: () => void;
+
+function openMenu(visit: object = { ...firstVisit }) {
+  mockScreen = { isFocused: true, step: 'idle', visit, cart, address: home };
+  const { rerender, unmount } = renderHook(() => useReorderIfRequired('gramercy', '2001'));
+  close = unmount;
   return (change: Partial<typeof mockScreen>) => {
     mockScreen = { ...mockScreen, ...change };
     rerender();
@@ -101,6 +104,15 @@ it('asks again at a new visit, and opens the menu of the cart when the guest goe
   change({ isFocused: false });
   change({ isFocused: true, visit: { ...firstVisit } });
   expect(count()).toEqual([2, 2, 1]);
+});
+
+it('opens the menu of the cart when Back leads to a menu that was closed', () => {
+  const visit = { ...firstVisit };
+  openMenu(visit)({ cart: { ...cart, isEmpty: true } });
+  close();
+  jest.clearAllMocks();
+  openMenu(visit);
+  expect(count()).toEqual([0, 0, 1]);
 });
 
 it('waits until the cart and the menu are known', () => {

@@ -22,6 +22,9 @@ import {
   useRestaurantForReorder,
 } from './cartAndMenu';
 
+/** The visits of menus that have closed. Back can open one of them again, long after the guest has left it. */
+const closedVisits = new WeakSet<object>();
+
 /**
  * For a menu: a guest who opens it with a full cart from elsewhere is asked whether the cart shall come along.
  * `restaurant` is an id or a slug; a menu for delivery has an `addressId`.
@@ -34,12 +37,17 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
   // Each visit has its own `params` object. When the guest comes back to the screen, it is the same object as before.
   const { params: visit } = useRoute();
   const askedVisit = useRef<typeof visit>(undefined);
+  const noteClosedVisit = useEffectEvent(() => {
+    if (visit) closedVisits.add(visit);
+  });
+  useEffect(() => () => noteClosedVisit(), []);
 
   const isCopying = useIsCopying();
   const checkCart = useEffectEvent(() => {
     if (!activeCart || !activeRestaurant || !checkIfShouldStartReorder({ activeCart, activeRestaurant })) return;
-    if (askedVisit.current === visit) {
-      // The guest went back from the question without an answer. This menu would ask again, so the cart's menu opens.
+    if (askedVisit.current === visit || (visit && closedVisits.has(visit))) {
+      // The guest went back, from the question without an answer, or to a menu that they had left. They don't want the
+      // cart to move here, so its own menu opens.
       cancelReorder({ dismissToBagMenu: true });
       return;
     }
