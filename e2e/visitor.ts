@@ -1,4 +1,4 @@
-import { expect, type Page } from 'playwright/test';
+import { expect, type Locator, type Page } from 'playwright/test';
 
 import { readSandbox, sandbox, tellSandbox } from './sandbox.ts';
 
@@ -60,6 +60,25 @@ export async function signInByMail(page: Page, email = 'regular@example.com'): P
   await code.fill(await readMail(email));
   await frame.getByRole('button', { name: 'Verify' }).click();
 }
+
+/**
+ * Waits until a text comes or goes. Returns what a press would reach in that moment at the control's present place: the
+ * guest's finger may be on its way there.
+ */
+export const findUnderFinger = (control: Locator, text: string): Promise<string | null> =>
+  control.evaluate((element, text) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const checkIfThere = () => document.body.textContent.includes(text);
+    const wasThere = checkIfThere();
+    return new Promise<string | null>((resolve) => {
+      const look = () => {
+        if (checkIfThere() === wasThere) return requestAnimationFrame(look);
+        const reached = document.elementFromPoint(x + width / 2, y + height / 2);
+        resolve(reached?.closest('a, button, [role=button]')?.textContent ?? null);
+      };
+      look();
+    });
+  }, text);
 
 /** Collects the variables of each request with this operation name, from now on. */
 export function listen(page: Page, operation: string): unknown[] {
