@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { signIn } from './visitor.ts';
+import { findUnderFinger, signIn } from './visitor.ts';
 
 const add = 'mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }';
 const submit = `mutation ($input: SubmitOrderUsingPaymentMethodInput!) {
@@ -30,6 +30,15 @@ async function wait(page: Page, minutes: number): Promise<void> {
 }
 
 const see = (page: Page, title: string) => expect(page.getByRole('heading', { name: title, level: 1 })).toBeVisible();
+
+test('a press for help does not cancel the order', async ({ page }) => {
+  const orderId = await order(page);
+  await tellSandbox({ rule: { operation: 'CanCancelOrderV2', delayMs: 2500 } });
+  await page.goto(`/order-status/${orderId}`);
+  const help = page.getByRole('button', { name: 'Contact us' });
+  await help.scrollIntoViewIfNeeded();
+  expect(await findUnderFinger(help, 'Cancel order')).toBeNull();
+});
 
 test('a delivery is followed to the door, and then there is something else to do', async ({ page }) => {
   const orderId = await order(page, home);

@@ -6,6 +6,7 @@ import { showAlert } from '@/device/showAlert';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import type { FlattenedOrderStatuses } from '@/order-api/schemaTypes.generated';
 import { Button } from '@/plinth/buttons';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { IllusDelivery_1 } from '@/plinth/illustrations';
 import { FadeView, Image } from '@/plinth/images';
 import { HighlightWords, TextLink } from '@/plinth/links';
@@ -34,7 +35,7 @@ export function OrderStatusContactUs({
   onCancelOrder,
 }: OrderStatusContactUsProps) {
   const { formatMessage } = useIntl();
-  const hasCancelOption = canCancel && orderId && restaurantId && !shouldHideCancelOption;
+  const hasCancelOption = Boolean(canCancel && orderId && restaurantId && !shouldHideCancelOption);
   return (
     <View style={styles.card}>
       <TitleText sizeMatch={['24']} role="heading" aria-level={2} style={styles.centered}>
@@ -51,6 +52,8 @@ export function OrderStatusContactUs({
           </Button>
         ) : null}
       </HStack>
+      {/* The button to cancel comes late, and moves the other one. */}
+      <DoublePressGuard key={String(hasCancelOption)} />
     </View>
   );
 }
