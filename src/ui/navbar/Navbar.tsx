@@ -2,6 +2,7 @@ import { type Href, useIsFocused, useRouter } from 'expo-router';
 
 import { useLoyaltyAvailablePoints } from '@/domain/loyalty/loyaltyProfile';
 import { useDismissModals } from '@/domain/navigation/navigationReset';
+import { useIsLoggedIn } from '@/domain/session/authState';
 import { useNavigateToLastInteractedStore } from '@/domain/store/useNavigateToLastInteractedStore';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 
@@ -17,6 +18,7 @@ export function Navbar() {
   const openLastMenu = useNavigateToLastInteractedStore();
   const isFocused = useIsFocused();
   const accessibilityProps = useInaccessibleElement(!isFocused);
+  const isLoggedIn = useIsLoggedIn();
   const points = useLoyaltyAvailablePoints();
   const { bagCount } = useBagCount();
 
@@ -39,7 +41,7 @@ export function Navbar() {
     <Parts.Containers.Main {...accessibilityProps}>
       <Parts.Containers.Left>
         <Parts.Gift onPress={jumpToTab('gift.jump_nav', '/gift')} />
-        <Parts.Loyalty points={points} onPress={jumpToTab('loyalty.jump_nav', '/rewards')} />
+        <Parts.Loyalty points={points} isRoomy={isLoggedIn} onPress={jumpToTab('loyalty.jump_nav', '/rewards')} />
         <Parts.Menu onPress={jumpToMenu('menu.jump_nav', {})} />
       </Parts.Containers.Left>
       <Parts.Home onPress={jumpToTab('home.jump_nav', '/')} />

@@ -81,18 +81,25 @@ export function NavbarHomeCta({ onPress }: { onPress: () => void }) {
   );
 }
 
-type Props = { points: number | undefined; onPress: () => void };
+type Props = {
+  points: number | undefined;
+  /** Keeps the room for the points free, so that the next link stays in its place when they come. */
+  isRoomy?: boolean;
+  onPress: () => void;
+};
 
 /** The link to the customer's points. It shows no number until the points are known. */
-export function NavbarLoyaltyCta({ points, onPress }: Props) {
+export function NavbarLoyaltyCta({ points, isRoomy = false, onPress }: Props) {
   const { formatMessage, formatNumber } = useIntl();
   const { isMD } = useResponsive().minWidth;
   return (
-    <NavbarTextLinkCta testID="nav-bar.loyalty" aria-label={formatMessage(messages.loyaltyA11y)} onPress={onPress}>
-      {isMD && points !== undefined
-        ? formatMessage(messages.loyaltyWithPoints, { points: formatNumber(points) })
-        : formatMessage(messages.loyalty)}
-    </NavbarTextLinkCta>
+    <View style={isRoomy && isMD && styles.roomForPoints}>
+      <NavbarTextLinkCta testID="nav-bar.loyalty" aria-label={formatMessage(messages.loyaltyA11y)} onPress={onPress}>
+        {isMD && points !== undefined
+          ? formatMessage(messages.loyaltyWithPoints, { points: formatNumber(points) })
+          : formatMessage(messages.loyalty)}
+      </NavbarTextLinkCta>
+    </View>
   );
 }
 
@@ -185,6 +192,8 @@ const underlineOffset = webOnlyStyles({ textUnderlineOffset: 4 });
 
 const styles = StyleSheet.create({
   box: { minWidth: 120 },
+  // The width of "Rewards • 1,240 points".
+  roomForPoints: { minWidth: 160, alignItems: 'flex-start' },
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   left: { gap: theme.spacing[10] },
   right: { justifyContent: 'flex-end', gap: theme.spacing[6] },
