@@ -1,6 +1,6 @@
 import { tellSandbox } from './sandbox.ts';
 import { expect, test } from './test.ts';
-import { beginSession, setFlags } from './visitor.ts';
+import { beginSession, findUnderFinger, setFlags, signIn } from './visitor.ts';
 
 test('the first screen shows what the brand wants to sell', async ({ page }) => {
   await page.goto('/');
@@ -33,6 +33,37 @@ test('nothing lies on the way to the menu on a turned phone', async ({ page }) =
     page.getByRole('button', { name: 'Start a group order' }),
   ];
   for (const way of ways) await expect.poll(() => way.evaluate(checkIfFree)).toBe(true);
+});
+
+test('late answers move neither the header nor the way to order', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 1000 });
+  await setFlags(page, { 'DEZO-2957-home-offers-modal-enabled': false });
+  await signIn(page);
+  for (const operation of ['LoyaltyPoints', 'ordersV2ForReorderRailV2']) {
+    await tellSandbox({ rule: { operation, delayMs: 1500 } });
+  }
+  await page.goto('/');
+  const menu = page.getByRole('button', { name: 'Header | Menu' });
+  const order = page.getByRole('link', { name: 'Order now' });
+  const measure = async () => [await menu.boundingBox(), await order.boundingBox()];
+  const places = await measure();
+  await expect(page.getByText('Rewards • 1,240 points')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Add North Pier to bag' })).toBeVisible();
+  expect(await measure()).toEqual(places);
+});
+
+test('a press on the bag does not open the banner that comes there', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.clock.install({ time: new Date('2026-03-04T12:00:00-05:00') });
+  await setFlags(page, { 'DEZO-2957-home-offers-modal-enabled': false });
+  const ask = await signIn(page);
+  const dish = { productId: 'north-pier-101', quantity: 1, additions: [], removals: [], substitutions: [] };
+  await ask('mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }', {
+    input: { ...dish, mixedDressingDetails: [] },
+  });
+  await tellSandbox({ rule: { operation: 'LastOrderStatus', delayMs: 2500 } });
+  await page.goto('/');
+  expect(await findUnderFinger(page.getByRole('button', { name: /^View bag/ }), 'Rate order')).toBeNull();
 });
 
 test('it has food of its own while the content service is down', async ({ page }) => {

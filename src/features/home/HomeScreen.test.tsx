@@ -93,6 +93,15 @@ it('stays where it is when the brand gave no way to go, and leads to the account
   expect(readTrackedEvents()).toEqual([['home.hero.cta_tapped'], ['home.account.cta_tapped']]);
 });
 
+it('invites guests to sign in at once, before anything else lies where the banner comes', async () => {
+  setWindowSize(390);
+  getEntries.mockImplementation(({ content_type }) =>
+    content_type === 'homeBanner' ? new Promise(() => {}) : Promise.resolve([]),
+  );
+  await renderRoutes(routes, '/');
+  expect(screen.getByRole('button', { name: 'Log in or join' })).toBeTruthy();
+});
+
 const switchOn = (flag: string) => {
   const { useFeatureFlag: read } = jest.requireActual('@/domain/flags/useFeatureFlag');
   jest.mocked(useFeatureFlag).mockImplementation((key) => key === flag || read(key));

@@ -2,7 +2,7 @@ import { useIsFocused, useRouter } from 'expo-router';
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
 import { lazy, Suspense, useEffect } from 'react';
 import { useIntl } from 'react-intl';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useOtaOnScreenFocus } from '@/domain/app-updates/OtaMachineProvider';
@@ -12,6 +12,7 @@ import { usePostOrder } from '@/domain/orders/usePostOrder';
 import { useIsLoggedIn, useIsLoggingIn } from '@/domain/session/authState';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { HomeLoyaltyModals } from '@/features/loyalty/HomeLoyaltyModals';
+import { recentOrdersBand } from '@/features/reorder/order-again/recentOrdersBand';
 import { theme, useResponsive } from '@/plinth/theme';
 import { useBraze } from '@/services/messaging/BrazeProvider';
 import { FloatingButtons } from '@/ui/floating-buttons/FloatingButtons';
@@ -185,7 +186,7 @@ export function HomeScreenContentSM({
         />
       </Home.ContainerSM>
       {hasPlacedOrder && (
-        <Suspense>
+        <Suspense fallback={<View style={recentOrdersBand} />}>
           <RecentOrdersRail />
         </Suspense>
       )}

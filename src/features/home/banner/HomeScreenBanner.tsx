@@ -2,6 +2,7 @@ import { type Href, Link } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/plinth/buttons';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { FadeView } from '@/plinth/images';
 import { BodyText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
@@ -16,6 +17,8 @@ export function HomeScreenBanner({ lastOrder }: { lastOrder: LastOrderInfo }) {
   return (
     <FadeView show={banner !== undefined} duration={500} style={[styles.layer, !isXS && styles.overPage]}>
       {banner && <HomeBanner {...banner} />}
+      {/* On phones, the banner comes where the buttons above it were. */}
+      <DoublePressGuard key={banner?.cta} />
     </FadeView>
   );
 }

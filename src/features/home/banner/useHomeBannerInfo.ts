@@ -136,8 +136,8 @@ export function useHomeBannerInfo(lastOrder: LastOrderInfo): HomeBannerInfo | un
     restaurantEntityId,
   });
   const navigation = useHomeNavigation(orderId, surveyUrl);
-  // Else a promotion would flash up before the news of the order.
-  if (lastOrder.isLoadingLastOrder || fetching) return undefined;
+  // Else a promotion would flash up before the news of the order. Guests see neither.
+  if (isLoggedIn && (lastOrder.isLoadingLastOrder || fetching)) return undefined;
 
   const { message, cta, deepLink } = data?.fields ?? {};
   const promotion = message && cta && deepLink ? { message, cta, deepLink } : undefined;

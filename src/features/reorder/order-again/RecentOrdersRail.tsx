@@ -12,6 +12,7 @@ import { DisplayText } from '@/plinth/text';
 import { theme, useResponsive } from '@/plinth/theme';
 
 import { ReorderOrderLineItem } from '../dishes/ReorderLineItem';
+import { recentOrdersBand } from './recentOrdersBand';
 
 /** The customer's latest dishes, for the home screen on wider screens. One press adds a dish to the bag. */
 export function RecentOrdersRail() {
@@ -73,10 +74,11 @@ export function RecentOrdersRail() {
 
 const styles = StyleSheet.create({
   band: {
+    ...recentOrdersBand,
+    justifyContent: 'center',
     paddingVertical: theme.spacing[16],
     borderBottomWidth: 1,
     borderBottomColor: theme.colors.DARK_KALE,
-    backgroundColor: theme.colors.CUCUMBER,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing[10] },
   header: { alignItems: 'flex-start', gap: theme.spacing[4] },
