@@ -56,3 +56,7 @@ test('neither a lost connection nor a new version comes between a guest and lunc
   await expect(page).toHaveURL(/\/order-status\//);
   expect((await readSandbox()).charges).toHaveLength(1);
 });
+
+test('the host answers also an address that begins with two slashes', async ({ request, baseURL }) => {
+  expect((await request.get(`${baseURL}//`)).ok()).toBe(true);
+});

@@ -43,7 +43,8 @@ const [folder = 'dist/web', port = '8081'] = process.argv.slice(2);
 // Serves the built browser app as a host would: files as they are, every other address as the app's page. The page
 // never stands in for a script or a picture, as browsers would keep it in its place for a year.
 createServer((request, response) => {
-  const path = normalize(decode(new URL(request.url ?? '/', 'http://app').pathname));
+  // The slash keeps every address inside the folder, also one that names another host.
+  const path = normalize(`/${decode((request.url ?? '').replace(/[?#].*/s, ''))}`);
   const file = join(folder, path);
   const isFile = existsSync(file) && statSync(file).isFile();
   const isNamedByContent = path.startsWith('/_expo/') || path.startsWith('/assets/');
