@@ -173,9 +173,9 @@ export function StripePaymentButton(props: WalletButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexShrink: 1, paddingVertical: theme.spacing[4] },
+  page: { flexShrink: 1, paddingTop: theme.spacing[4] },
   // The vendor's view has to stay laid out, or it begins anew.
   hidden: { height: 0, overflow: 'hidden', ...webOnlyStyles({ visibility: 'hidden' }) },
   // The padding is inside what scrolls, or the focus rings would be cut off.
-  content: { gap: theme.spacing[4], paddingHorizontal: theme.spacing[4] },
+  content: { gap: theme.spacing[4], paddingHorizontal: theme.spacing[4], paddingBottom: theme.spacing[4] },
 });
