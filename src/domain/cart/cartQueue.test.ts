@@ -220,6 +220,16 @@ it('adds no dish to a known cart while an earlier one may arrive, and an error h
   expect([ends.at(-1), countAdds()]).toEqual([['unknown', true], 2]);
 });
 
+it('makes a change although the window gets the focus while the cart is read for it', async () => {
+  const { run, ends, queue, rules } = start();
+  rules.add({ operation: 'Cart', delayMs: 1000 });
+  run(northPier);
+  await pass(0.5);
+  queue.refresh();
+  await pass(10);
+  expect(ends).toEqual([['answered', true]]);
+});
+
 it('notices the changes of another phone when it reads the cart again', async () => {
   const { run, ends, queue, sandbox, readDishes } = start();
   run(northPier);

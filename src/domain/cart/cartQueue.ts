@@ -93,20 +93,18 @@ export function getCartQueue(client: Client): CartQueue {
 
 function createCartQueue(client: Client): CartQueue {
   let lastTurn: Promise<unknown> = Promise.resolve();
-  /** `doubts` counts the reasons to read the cart again; `settledDoubts` is the count at the last good answer. */
-  let doubts = 0;
-  let settledDoubts = -1;
-  let failedReads = 0;
+  /** Whether the cached cart is the newest. Only turns change this, so it holds until the turn's next request. */
+  let isCartKnown = false;
   let lastError: CombinedError | undefined;
+  /** At the start, one request can serve the screens, too. Later, theirs may be older than the last change. */
+  let ask = askNetworkInTime;
+  /** A refresh that waits for its turn serves all who ask for one until then. */
+  let nextRefresh: Promise<boolean> | undefined;
   /** The last change, when it left no trace: it may still be on its way. */
   let lostChange:
     | { key: number; checkIfHappened: (cart: Cart) => boolean; onHappenedLate?: (cart: Cart) => void }
     | undefined;
 
-  const isCartKnown = () => settledDoubts === doubts;
-  const doubtCart = () => {
-    doubts += 1;
-  };
   const readCachedCart = async (): Promise<Cart> => (await readCache<CartQuery>(client, CartDocument))?.cart ?? null;
 
   function takeTurn<Result>(work: () => Promise<Result>): Promise<Result> {
@@ -122,51 +120,43 @@ function createCartQueue(client: Client): CartQueue {
     Math.abs(Date.now() - Number(getStoredText(customerNotes.cartChange))) < LONGEST_DELAY_MS ||
     edits.checkIfAnyIsLost();
 
-  async function readCart(): Promise<void> {
-    const settling = doubts;
-    // At the start, one request can serve the screens, too. Later, theirs may be older than the doubt.
-    const ask = settling > 1 ? askAnew : askNetworkInTime;
-    const { error } = await ask<CartQuery>(client, CartDocument, { limitMs: PATIENCE_MS });
+  /** Reads the cart into the cache. Gives false when it stays unknown. */
+  async function readCart(): Promise<boolean> {
+    const answer = ask<CartQuery>(client, CartDocument, { limitMs: PATIENCE_MS });
+    ask = askAnew;
+    const { error } = await answer;
     // An error may also tell that there is no cart. But a cart that is known may have got a dish, which must not double.
     const isDoubtful = checkIfUnanswered(error) && checkIfAnyIsUnderWay() && (await readCachedCart()) !== null;
-    if (error?.networkError || isDoubtful) {
-      failedReads += 1;
-      lastError = error;
-    } else {
-      settledDoubts = settling;
-    }
+    if (!error?.networkError && !isDoubtful) return true;
+    lastError = error;
+    return false;
   }
 
   /** Reads a known cart again. An app that is being closed has no time for that, so it goes on with the known one. */
-  async function renewCart(): Promise<void> {
-    if (AppState.currentState === 'background') return;
-    let leave = noop;
-    const whenLeft = new Promise<void>((resolve) => {
-      leave = resolve;
-    });
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'background') leave();
+  async function renewCart(): Promise<boolean> {
+    const checkIfLeft = () => AppState.currentState === 'background';
+    if (checkIfLeft()) return true;
+    let subscription: { remove: () => void } | undefined;
+    const whenLeft = new Promise<boolean>((resolve) => {
+      subscription = AppState.addEventListener('change', () => checkIfLeft() && resolve(true));
     });
     const read = async () => {
-      await readCart();
+      if (await readCart()) return true;
       // A browser cuts off the read of a closing page just before it tells that the page is closing.
-      if (!isCartKnown()) await new Promise((resolve) => setTimeout(resolve, CLOSING_MS));
+      await new Promise((resolve) => setTimeout(resolve, CLOSING_MS));
+      return false;
     };
-    doubtCart();
-    const settling = doubts;
-    await Promise.race([whenLeft, read()]);
-    subscription.remove();
-    if (AppState.currentState === 'background') settledDoubts = settling;
+    const isRead = await Promise.race([whenLeft, read()]);
+    subscription?.remove();
+    return isRead;
   }
 
-  const whenKnown = () =>
-    takeTurn(async () => {
-      if (!isCartKnown()) {
-        await readCart();
-        await repeatUndoneEdits();
-      }
-      return isCartKnown();
-    });
+  async function getToKnowCart(): Promise<boolean> {
+    if (isCartKnown) return true;
+    isCartKnown = await readCart();
+    await repeatUndoneEdits();
+    return isCartKnown;
+  }
 
   /** A customer may have filled the cart on another phone. Guests have none, so they needn't wait for a read. */
   const checkIfShared = async () =>
@@ -195,10 +185,9 @@ function createCartQueue(client: Client): CartQueue {
       return { outcome: happened ? 'answered' : 'refused', happened, data, cart, before };
     }
 
-    doubtCart();
-    await readCart();
+    isCartKnown = await readCart();
     const cart = await readCachedCart();
-    const happened = isCartKnown() && checkIfHappened(cart, before);
+    const happened = isCartKnown && checkIfHappened(cart, before);
     if (edit && happened) edits.settle(edit, cart);
     if (!happened) watchForLateChange();
     return { outcome: 'unknown', happened, error, cart, before };
@@ -228,7 +217,7 @@ function createCartQueue(client: Client): CartQueue {
       await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
       await takeTurn(async () => {
         const before = await readCachedCart();
-        await readCart();
+        isCartKnown = (await readCart()) || isCartKnown;
         await repeatUndoneEdits();
         const cart = await readCachedCart();
         if (checkIfDifferent(cart, before)) for (const tell of listeners) tell();
@@ -238,7 +227,7 @@ function createCartQueue(client: Client): CartQueue {
           if (!edits.checkIfAnyIsLost()) watchEnd = 0;
         } else if (lostChange) {
           // It may come through before the guest tries again.
-          doubtCart();
+          isCartKnown = false;
         }
       });
     }
@@ -251,16 +240,16 @@ function createCartQueue(client: Client): CartQueue {
   return {
     run<Data extends Answer>(change: CartChange) {
       const { variables, checkIfWelcome, onHappenedLate } = change;
-      const failedBefore = failedReads;
+      const errorBefore = lastError;
       return takeTurn(async (): Promise<CartChangeEnd<Data>> => {
         const needsNewest = typeof variables === 'function' || (checkIfWelcome && (await checkIfShared()));
-        if (needsNewest && isCartKnown()) await renewCart();
+        if (needsNewest && isCartKnown) isCartKnown = await renewCart();
         // A change that has waited for a failed read has waited long enough.
-        if (!isCartKnown() && failedReads === failedBefore) await readCart();
+        if (!isCartKnown && lastError === errorBefore) isCartKnown = await readCart();
         await repeatUndoneEdits();
         const before = await readCachedCart();
         const unchanged = { happened: false, cart: before, before };
-        if (!isCartKnown()) {
+        if (!isCartKnown) {
           const reason = `The cart is unknown. ${lastError?.message ?? ''}`;
           return { ...unchanged, outcome: 'not-sent', error: new CombinedError({ graphQLErrors: [reason] }) };
         }
@@ -280,7 +269,7 @@ function createCartQueue(client: Client): CartQueue {
 
         const end = await send(change, prepared, before);
         if (end.outcome === 'unknown' && !end.happened) {
-          doubtCart();
+          isCartKnown = false;
           const { request, checkIfHappened } = prepared;
           lostChange = { key: request.key, checkIfHappened: (cart) => checkIfHappened(cart, before), onHappenedLate };
         }
@@ -296,9 +285,13 @@ function createCartQueue(client: Client): CartQueue {
     whenIdle: () => takeTurn(async () => {}),
 
     refresh() {
-      doubtCart();
-      return whenKnown();
+      nextRefresh ??= takeTurn(() => {
+        nextRefresh = undefined;
+        isCartKnown = false;
+        return getToKnowCart();
+      });
+      return nextRefresh;
     },
-    whenKnown,
+    whenKnown: () => takeTurn(getToKnowCart),
   };
 }
