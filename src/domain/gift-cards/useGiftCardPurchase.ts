@@ -1,4 +1,3 @@
-import type { Client } from '@urql/core';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useClient } from 'urql';
@@ -9,7 +8,12 @@ import { customerNotes } from '@/domain/customer/customerNotes';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { holdLock, type PaymentIntent, type PaymentLock, usePurchaseAttempt } from '@/domain/payments/confirmPayment';
 import { useOrderPaymentStateErrorHandler } from '@/domain/payments/paymentNotices';
-import { askForPaymentState, settleEarlierPayment } from '@/domain/payments/paymentRequests';
+import {
+  askForPaymentState,
+  cancelPayment,
+  findSentOrder,
+  settleEarlierPayment,
+} from '@/domain/payments/paymentRequests';
 import { type PaymentState, usePaymentStatePollingMachine } from '@/domain/payments/paymentStatePolling';
 import {
   checkIfGiftCardMayCome,
@@ -35,7 +39,6 @@ import {
   CreateGiftCardPaymentIntentDocument,
   type CreateGiftCardPaymentIntentMutation,
   GiftCardCancelPaymentDocument,
-  type GiftCardCancelPaymentMutation,
   GiftCardPaymentStateDocument,
   SubmitGiftCardOrderUsingPaymentMethodDocument,
   type SubmitGiftCardOrderUsingPaymentMethodMutation,
@@ -95,17 +98,6 @@ const messages = {
   },
 } as const;
 
-async function cancelPayment(client: Client, input: { paymentIntentId: string }): Promise<{ success: boolean }> {
-  const variables = { input };
-  const { data, error } = await sendOnce<GiftCardCancelPaymentMutation>(
-    client,
-    GiftCardCancelPaymentDocument,
-    variables,
-  );
-  if (error) throw error;
-  return { success: data?.cancelOrderPaymentIntent?.success ?? false };
-}
-
 /** Buys gift cards one at a time while the checkout is open. It outlives the form, which is new for each attempt. */
 export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   const client = useClient();
@@ -131,7 +123,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
   }
 
   const ask = (orderId: string) => askForPaymentState(client, GiftCardPaymentStateDocument, { orderId, orderType });
-  const cancel = (payment: { paymentIntentId: string }) => cancelPayment(client, payment);
+  const cancel = (input: { paymentIntentId: string }) => cancelPayment(client, GiftCardCancelPaymentDocument, input);
 
   const payment = usePaymentStatePollingMachine({
     ...config,
@@ -269,7 +261,7 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
       setIsCardUnderWay(true);
       return findCard(sent);
     };
-    const { outcome, data, error, found } = await sendOnce<SubmitGiftCardOrderUsingPaymentMethodMutation, string>(
+    const end = await sendOnce<SubmitGiftCardOrderUsingPaymentMethodMutation, string>(
       client,
       SubmitGiftCardOrderUsingPaymentMethodDocument,
       { input: { ...input, paymentMethodId } },
@@ -277,26 +269,23 @@ export function useGiftCardPurchase(onBought: (orderId: string) => void) {
     );
     setIsCardUnderWay(false);
     // A customer whose session has ended is led to the account's menu. After the next sign-in, they learn the outcome.
-    const isRefused = error !== undefined && checkIfDidAuthError(error);
+    const isRefused = end.error !== undefined && checkIfDidAuthError(end.error);
     // A refused card can't come any more, so they needn't wait for it then.
     if (isRefused) storeSentGiftCard({ ...sent, sentAt: 0 });
     if (isRefused || !isOpen.current) return true;
-    const answer = data?.submitGiftCardOrderUsingPaymentMethod;
-    const reasons = { userError: answer?.__typename, systemError: getApiError(error) };
+    const answer = end.data?.submitGiftCardOrderUsingPaymentMethod;
+    const reasons = { userError: answer?.__typename, systemError: getApiError(end.error) };
     if (answer && answer.__typename !== 'GiftCardOrderDetail') {
       forgetSentGiftCard();
       return fail(answer.__typename === 'SubmitGiftCardOrderPaymentError' ? 'notBilled' : 'failed', reasons);
     }
-    // The server may have sold the card before it failed.
-    const orderId = answer?.id || found || (await findCard(sent).catch(() => null));
+    if (answer) return succeed(answer.id);
+    const { fate, order: orderId } = await findSentOrder(end, async () => (await findCard(sent)) ?? null);
     if (orderId) return succeed(orderId);
-    // A card whose request got lost may still come. But here the server has answered that it failed.
-    const isNotSold = orderId === undefined && error !== undefined && !error.networkError;
-    const isBlocked = outcome === 'refused' && error?.networkError !== undefined;
-    if (isNotSold) forgetSentGiftCard();
-    // The browser may have sent it twice, and a firewall refused only the second. So the next purchase asks once more.
-    else if (isBlocked) storeSentGiftCard({ ...sent, sentAt: 0 });
-    return fail(isNotSold || isBlocked ? 'failed' : 'unknown', reasons);
+    if (fate === 'missing') forgetSentGiftCard();
+    // Nobody waits for it, but the next purchase asks once more.
+    if (fate === 'stopped') storeSentGiftCard({ ...sent, sentAt: 0 });
+    return fail(fate === 'unknown' ? 'unknown' : 'failed', reasons);
   }
 
   return {

@@ -1,7 +1,7 @@
 import type { Client, DocumentInput } from '@urql/core';
 
 import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
-import { askNetworkInTime } from '@/order-api/requests';
+import { askNetworkInTime, type ChangeEnd, sendOnce } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 
 import type { PaymentStateFieldsFragment } from './PaymentState.generated';
@@ -42,6 +42,40 @@ export async function askForPaymentState(
     paymentStateStatus: state.status,
     paymentStateError: state.error || undefined,
   };
+}
+
+interface CancelAnswer {
+  cancelOrderPaymentIntent?: { success: boolean } | null;
+}
+
+/** Cancels a payment. Rejects when it isn't known whether that has worked. */
+export async function cancelPayment(
+  client: Client,
+  document: DocumentInput<CancelAnswer>,
+  input: { paymentIntentId: string },
+): Promise<{ success: boolean }> {
+  const { data, error } = await sendOnce<CancelAnswer>(client, document, { input });
+  if (error) throw error;
+  return { success: data?.cancelOrderPaymentIntent?.success ?? false };
+}
+
+/**
+ * What has become of an order that was sent with a saved card. "missing": the server has failed, and there is no such
+ * order. "stopped": a firewall has refused it, but the browser may have sent it twice. "unknown": it may still come.
+ */
+type SentOrder<Order> =
+  { fate: 'placed'; order: Order } | { fate: 'missing' | 'stopped' | 'unknown'; order?: undefined };
+
+/** Finds out what has become of an order whose request has brought neither the order nor a reason against it. */
+export async function findSentOrder<Order>(
+  { outcome, found, error }: ChangeEnd<unknown, Order>,
+  /** Gives null when there is no such order, and undefined when that stays open. */
+  ask: () => Promise<Order | null | undefined>,
+): Promise<SentOrder<Order>> {
+  const order = found ?? (await ask().catch(() => undefined));
+  if (order) return { fate: 'placed', order };
+  if (error?.networkError) return { fate: outcome === 'refused' ? 'stopped' : 'unknown' };
+  return { fate: error && order === null ? 'missing' : 'unknown' };
 }
 
 interface Questions {

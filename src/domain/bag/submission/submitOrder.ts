@@ -4,6 +4,7 @@ import { useClient } from 'urql';
 
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { useNotificationType } from '@/domain/notifications/orderStatusNotifications';
+import { findSentOrder } from '@/domain/payments/paymentRequests';
 import { clearLocalStorageOrderId, storeSubmittedOrder } from '@/domain/payments/pendingPayment';
 import { setDefaultPaymentMethod } from '@/domain/payments/savedPaymentMethods';
 import { useCustomerData } from '@/domain/session/authState';
@@ -192,7 +193,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
 
     storeSubmittedOrder(orderId, customerId);
     const askForOrder = () => askForPlacedOrder(client, orderId);
-    const { outcome, data, error, found } = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, PlacedOrder>(
+    const end = await sendOnce<SubmitBagOrderWithPaymentMethodMutation, PlacedOrder>(
       client,
       SubmitBagOrderWithPaymentMethodDocument,
       {
@@ -220,7 +221,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
         },
       },
     );
-    const answer = data?.submitOrderUsingPaymentMethod;
+    const answer = end.data?.submitOrderUsingPaymentMethod;
 
     const succeed = (order: PlacedOrder): SubmitOrderOutcome => {
       setDefaultPaymentMethod(client, paymentMethodOrIntentId);
@@ -231,22 +232,18 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
     if (answer?.__typename === 'SubmitOrderUsingPaymentMethodSuccess') return succeed(answer.order);
 
     // A guest whose session has ended is told about that elsewhere.
-    if (error && checkIfDidAuthError(error)) {
+    if (end.error && checkIfDidAuthError(end.error)) {
       clearLocalStorageOrderId(orderId);
       return failure();
     }
     if (!answer) {
-      // The server may have placed the order before it failed.
-      const order = found ?? (await askForOrder().catch(() => undefined));
+      const { fate, order } = await findSentOrder(end, askForOrder);
       if (order) return succeed(order);
       track('checkout.failure', { systemError: undefined });
-      // An order whose request got lost may still come. But here the server has answered that it failed.
-      const isNotPlaced = order === null && error !== undefined && !error.networkError;
-      const isBlocked = outcome === 'refused' && error?.networkError !== undefined;
-      if (isNotPlaced) clearLocalStorageOrderId(orderId);
-      // The browser may have sent it twice, and a firewall refused only the second. So the next attempt asks once more.
-      else if (isBlocked) storeSubmittedOrder(orderId, customerId, 0);
-      warn(intl.formatMessage(isNotPlaced || isBlocked ? messages.refused : messages.unknown, { type: 'other' }));
+      if (fate === 'missing') clearLocalStorageOrderId(orderId);
+      // Nobody waits for it, but the next attempt asks once more.
+      if (fate === 'stopped') storeSubmittedOrder(orderId, customerId, 0);
+      warn(intl.formatMessage(fate === 'unknown' ? messages.unknown : messages.refused, { type: 'other' }));
       return failure();
     }
 

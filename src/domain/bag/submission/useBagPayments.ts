@@ -6,7 +6,7 @@ import { getCartQueue } from '@/domain/cart/cartQueue';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { holdLock, type PaymentIntent, type PaymentLock } from '@/domain/payments/confirmPayment';
 import { useOrderPaymentStateErrorHandler, useSignOutWhilePaying } from '@/domain/payments/paymentNotices';
-import { askForPaymentState, settleEarlierPayment } from '@/domain/payments/paymentRequests';
+import { askForPaymentState, cancelPayment, settleEarlierPayment } from '@/domain/payments/paymentRequests';
 import { type PaymentState, usePaymentStatePollingMachine } from '@/domain/payments/paymentStatePolling';
 import {
   checkIfFailureWasAlreadyShown,
@@ -20,7 +20,6 @@ import {
 } from '@/domain/payments/pendingPayment';
 import { fetchDefaultPaymentMethod, fetchPaymentMethods } from '@/domain/payments/savedPaymentMethods';
 import { useCustomerData, useIsLoggedIn } from '@/domain/session/authState';
-import { sendOnce } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { ConfirmedMethod } from '@/services/payments/PaymentVendor';
@@ -29,11 +28,7 @@ import { SIDE_PATIENCE_MS } from '../askApi';
 import type { OrderingActor } from '../ordering/orderingMachine';
 import { checkIfCreditShows } from '../ordering/orderingRules';
 import type { BagPayments } from '../useOrderState';
-import {
-  BagCancelPaymentDocument,
-  type BagCancelPaymentMutation,
-  BagPaymentStateDocument,
-} from './BagPayment.generated';
+import { BagCancelPaymentDocument, BagPaymentStateDocument } from './BagPayment.generated';
 import { usePaymentIntentCreation } from './createPaymentIntent';
 import { askForPlacedOrder, useSubmitOrder } from './submitOrder';
 
@@ -93,12 +88,7 @@ export function useBagPayments() {
     return { orderId, paymentStateStatus: OrderPaymentStatus.Approved };
   }
 
-  async function cancelPayment(input: { paymentIntentId: string }): Promise<{ success: boolean }> {
-    const variables = { input };
-    const { data, error } = await sendOnce<BagCancelPaymentMutation>(client, BagCancelPaymentDocument, variables);
-    if (error) throw error;
-    return { success: data?.cancelOrderPaymentIntent?.success ?? false };
-  }
+  const cancel = (input: { paymentIntentId: string }) => cancelPayment(client, BagCancelPaymentDocument, input);
 
   /** Settles the payment of an earlier order, when the guest already has a new bag and hasn't heard the outcome. */
   async function settleFormerOrder(orderId: string): Promise<void> {
@@ -130,7 +120,7 @@ export function useBagPayments() {
         throw error;
       }
     },
-    cancelPayment,
+    cancelPayment: cancel,
     clearPendingPayment: ({ orderId, paymentState }) => clearLocalStorageOrderId(paymentState?.orderId ?? orderId),
     incrementPurchaseAttempt: () => tellBag('INCREMENT_PURCHASE_ATTEMPT'),
     onPaymentFulfilled: () => tellBag('PAYMENT_FULFILLED'),
@@ -152,7 +142,7 @@ export function useBagPayments() {
     hasTriedToPay.current = true;
     // The bag may have been paid for in another window, or on another phone.
     const ask = () => askForPayment(getBag().cart.orderId, true);
-    const earlier = await settleEarlierPayment({ ask, cancel: cancelPayment });
+    const earlier = await settleEarlierPayment({ ask, cancel });
     if (earlier) payment.createPayment(earlier);
     return earlier && (earlier.paymentIntentId ?? '');
   };
