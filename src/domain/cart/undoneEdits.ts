@@ -18,13 +18,13 @@ interface Edit {
   lostSince?: number;
 }
 
-const checkIfLost = ({ lostSince = 0 }: Edit) => Math.abs(Date.now() - lostSince) < LONGEST_DELAY_MS;
+const checkIfMayArrive = ({ lostSince = 0 }: Edit) => Math.abs(Date.now() - lostSince) < LONGEST_DELAY_MS;
 
 /** Gives the edits from the first lost one on, in the order in which the guest made them. Older ones are safe. */
 function readEdits(): Edit[] {
   try {
     const edits: Edit[] = JSON.parse(getStoredText(customerNotes.cartEdits) ?? '[]');
-    const firstLost = edits.findIndex(checkIfLost);
+    const firstLost = edits.findIndex(checkIfMayArrive);
     return firstLost < 0 ? [] : edits.slice(firstLost);
   } catch {
     return [];
@@ -32,7 +32,7 @@ function readEdits(): Edit[] {
 }
 
 function storeEdits(edits: readonly Edit[]): void {
-  if (edits.some(checkIfLost)) setStoredText(customerNotes.cartEdits, JSON.stringify(edits));
+  if (edits.some(checkIfMayArrive)) setStoredText(customerNotes.cartEdits, JSON.stringify(edits));
   else removeStoredText(customerNotes.cartEdits);
 }
 
@@ -78,12 +78,12 @@ export function rememberEdits() {
       // When two look the same, the newer one counts: nothing that came after it may be undone.
       const late = edits.findLast((edit) => {
         const lastKnown = edits.findLast(({ input }) => input.lineItemId === edit.input.lineItemId);
-        return checkIfLost(edit) && checkIfEdited(edit.input)(cart, lastKnown ?? null);
+        return checkIfMayArrive(edit) && checkIfEdited(edit.input)(cart, lastKnown ?? null);
       });
       if (!late) return undefined;
       const undone = edits
         .slice(edits.indexOf(late) + 1)
-        .filter((edit) => !checkIfLost(edit) && edit.input.lineItemId === late.input.lineItemId);
+        .filter((edit) => !checkIfMayArrive(edit) && edit.input.lineItemId === late.input.lineItemId);
       return { id: late.id, undone: undone.map((edit) => ({ id: edit.id, change: getChange(edit) })) };
     },
 

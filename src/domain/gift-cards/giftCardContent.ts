@@ -62,7 +62,7 @@ interface GiftCardsScreenFields {
 }
 
 /** The designs on sale, and the texts around them. */
-export function useGiftCards(options: Pick<EntriesOptions, 'pause' | 'showsLateAnswers'> = {}) {
+export function useGiftCardsContent(options: Pick<EntriesOptions, 'pause' | 'showsLateAnswers'> = {}) {
   const { data, ...state } = useContentfulContentTypeEntries<GiftCardsScreenFields>({
     contentType: 'giftCardsScreen',
     include: 3,

@@ -2,7 +2,7 @@ import { assertEvent, assign, enqueueActions, raise } from 'xstate';
 
 import type { OrderingMachineContext } from './OrderingMachineContext';
 import { checkIfCreditShows, checkIfWillBeFutureOrder, takeNewCredit, takePlacedOrder } from './orderingRules';
-import { CART_CHANGED, orderingSetup, type RewardOutcome } from './orderingSetup';
+import { NOT_SENT_AS_CHANGED, orderingSetup, type RewardOutcome } from './orderingSetup';
 
 /**
  * While a payment may be under way, only its outcome counts. A second press must not order twice, and a screen that
@@ -261,7 +261,7 @@ export const loadingStates = orderingSetup.createStateConfig({
             actions: ['handleTimeslotUnavailable', 'storeWantedTime', 'incrementPurchaseAttempt'],
           },
           {
-            guard: ({ event }) => event.output.error === CART_CHANGED,
+            guard: ({ event }) => event.output.error === NOT_SENT_AS_CHANGED,
             target: loadAnew,
             actions: 'incrementPurchaseAttempt',
           },

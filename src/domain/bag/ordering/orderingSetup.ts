@@ -129,7 +129,7 @@ export interface SubmitOrderInput {
 }
 
 /** The error of an order that wasn't sent because the cart has changed. */
-export const CART_CHANGED = 'CartChanged';
+export const NOT_SENT_AS_CHANGED = 'CartChanged';
 
 export interface SubmitOrderOutcome {
   success: boolean;

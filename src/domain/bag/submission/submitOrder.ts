@@ -19,7 +19,7 @@ import { fetchCredits } from '../credits';
 import { sumLedgerTotal } from '../ledger';
 import { checkIfSameOrder } from '../ordering/orderingRules';
 import {
-  CART_CHANGED,
+  NOT_SENT_AS_CHANGED,
   type PlacedOrder,
   type SubmitOrderInput,
   type SubmitOrderOutcome,
@@ -177,7 +177,7 @@ export function useSubmitOrder({ settleEarlierPayment, followPayment }: Options)
         followPayment();
         return failure('PaymentUnderWay');
       }
-      if (!(await readAgreedCart(input))) return failure(CART_CHANGED);
+      if (!(await readAgreedCart(input))) return failure(NOT_SENT_AS_CHANGED);
     } catch {
       warn(intl.formatMessage(messages.refused, { type: 'other' }));
       return failure();

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useFormatPrice } from '@/common/money/useFormatPrice';
 import { useGiftCardInfoQuery } from '@/domain/gift-cards/GiftCardRedemption.generated';
-import { type GiftCardInvitation, useGiftCards } from '@/domain/gift-cards/giftCardContent';
+import { type GiftCardInvitation, useGiftCardsContent } from '@/domain/gift-cards/giftCardContent';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import {
   AccountScreenBorderedSection,
@@ -75,7 +75,7 @@ function GiftCardHeader() {
   const { formatMessage } = useIntl();
   const openGiftCards = useOpenGiftCards(OPENING_EVENT);
   const { isXS } = useResponsive().currentBreakpoint;
-  const { data, fetching } = useGiftCards();
+  const { data, fetching } = useGiftCardsContent();
   const invitation: Partial<GiftCardInvitation> =
     (isXS ? data.giftCardAccountCtaXs : data.giftCardAccountCta)?.fields ?? {};
   if (fetching) return <LoadingPlaceholder rowHeight={108} palette="lightestKale" borderRadius={theme.radius.large} />;

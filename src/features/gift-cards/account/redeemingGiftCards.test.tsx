@@ -25,7 +25,9 @@ jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),
   useIsLoggedIn: () => true,
 }));
-jest.mock('@/domain/gift-cards/giftCardContent', () => ({ useGiftCards: () => ({ data: {}, fetching: false }) }));
+jest.mock('@/domain/gift-cards/giftCardContent', () => ({
+  useGiftCardsContent: () => ({ data: {}, fetching: false }),
+}));
 jest.mock('@/features/account/AccountPage', () => {
   const Children = ({ children }: PropsWithChildren) => children;
   return {

@@ -7,7 +7,7 @@ import { PixelRatio, Pressable, ScrollView, StyleSheet, View } from 'react-nativ
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import { useReturn } from '@/device/useReturn';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { type GiftCardDesignEntry, readGiftCardDesign, useGiftCards } from '@/domain/gift-cards/giftCardContent';
+import { type GiftCardDesignEntry, readGiftCardDesign, useGiftCardsContent } from '@/domain/gift-cards/giftCardContent';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { useTelemetry, useTrackEventOnFocus } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
@@ -33,7 +33,7 @@ type SignInTarget = `/gift/checkout/${string}` | '/add-gift-card' | '/account/gi
 export function GiftCardsScreen() {
   // The tab's screen stays when the guest leaves it. When they come back, it asks for what it doesn't have.
   const isFocused = useIsFocused();
-  const { data, error, fetching, refetch } = useGiftCards({ pause: !isFocused, showsLateAnswers: true });
+  const { data, error, fetching, refetch } = useGiftCardsContent({ pause: !isFocused, showsLateAnswers: true });
   useReturn(refetch);
   const { isXS } = useResponsive().currentBreakpoint;
   const isLoggedIn = useIsLoggedIn();
