@@ -102,6 +102,7 @@ export function TextField({ ref, defaultValue, ...props }: TextFieldProps) {
             hasContent: helpers.hasContent,
             isDisabled: disabled,
             canSubmit: props.onSubmit !== undefined,
+            hasClearEffect: props.onClear !== undefined,
             shouldShowPassword,
             onClear: helpers.clearText,
             onTogglePassword: toggleShouldShowPassword,

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { webOnlyStyles } from '@/device/platform/platform';
+import { webOnlyProps, webOnlyStyles } from '@/device/platform/platform';
 
 import { Button } from '../buttons/Button';
 import type { IconName } from '../icons/allIcons';
@@ -60,6 +60,8 @@ type FieldState = {
   isDisabled: boolean;
   canSubmit: boolean;
   shouldShowPassword: boolean;
+  /** Whether clearing does more than to empty the field. */
+  hasClearEffect: boolean;
   onClear: () => void;
   onTogglePassword: () => void;
   onSubmit: () => void;
@@ -94,6 +96,7 @@ export function TextFieldControls({
         variation={clearButtonType === 'icon' ? 'icon' : 'text'}
         label={clearBtnLabel}
         accessibilityHint={clearBtnAccessibilityHint}
+        isTabStop={state.hasClearEffect}
         onPress={state.onClear}
       />
       <TextFieldIcon
@@ -149,12 +152,19 @@ type TextFieldClearButtonProps = {
   variation: 'icon' | 'text';
   label: string;
   accessibilityHint?: string;
+  /** By default, Tab leads on to the next field: a keyboard has keys to empty this one. */
+  isTabStop?: boolean;
 };
 
-export function TextFieldClearButton({ show, variation, label, ...props }: TextFieldClearButtonProps) {
+export function TextFieldClearButton({ show, variation, label, isTabStop, ...props }: TextFieldClearButtonProps) {
   return (
     <FadeView show={show} style={ctaWrapper}>
-      <TextFieldControl drawnHeight={16} accessibilityLabel={label} {...props}>
+      <TextFieldControl
+        drawnHeight={16}
+        accessibilityLabel={label}
+        {...(!isTabStop && webOnlyProps({ tabIndex: -1 }))}
+        {...props}
+      >
         {variation === 'icon' ? (
           <View testID="text-field-clear-button-icon">
             <Icon name="IconClose" color={COLORS.CHARCOAL} width={16} height={16} />
