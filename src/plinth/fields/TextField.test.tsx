@@ -41,6 +41,15 @@ describe('the shown text', () => {
   });
 });
 
+it('keeps the first five digits of a longer ZIP code, typed or pasted', () => {
+  render(<TextFieldZipCode />);
+  for (const key of '10013-1234') type(getInput().value + key);
+  expect(getInput().value).toBe('10013');
+  type('');
+  type(' 10013-1234');
+  expect(getInput().value).toBe('10013');
+});
+
 describe('submitting', () => {
   beforeEach(() => jest.useFakeTimers());
 
@@ -85,6 +94,14 @@ describe('the controls', () => {
     setWindowSize(width);
     render(<TextField clearButtonType="icon" onSubmit={() => {}} {...props} />);
     expect(getControls()).toEqual(controls);
+  });
+
+  it.each([
+    ['leads past a button that only empties the field', undefined, -1],
+    ['reaches one that does more', () => {}, 0],
+  ])('Tab %s', (_case, onClear, tabIndex) => {
+    render(<TextField defaultValue="Maria" clearButtonType="icon" onClear={onClear} />);
+    expect(screen.getByRole('button', { name: 'Clear' }).tabIndex).toBe(tabIndex);
   });
 
   it('clear the text and go on in the field', () => {

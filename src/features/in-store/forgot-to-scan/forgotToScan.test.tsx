@@ -51,9 +51,9 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-it('claims once, whatever is pressed meanwhile', async () => {
+it('claims once, whatever is pressed meanwhile, and however the receipt is copied', async () => {
   world.rules.add({ operation: 'IdentifyAndClaimInStoreOrder', delayMs: 300 });
-  await fill(receipt);
+  await fill({ ...receipt, 'Zip code': '60607-1234', 'Order ID': ' 620 03' });
   const [button, back] = ['Requests points for this order', 'Go back'].map((name) =>
     screen.getByRole('button', { name }),
   );

@@ -28,7 +28,7 @@ const emptyClaim: ClaimFormValues = { zipCode: '', orderId: '', purchaseDate: ''
 export function getClaimInput(values: ClaimFormValues): IdentifyAndClaimInStoreOrderInput {
   const { orderId, zipCode, purchaseDate, orderTotal } = values;
   return {
-    orderId,
+    orderId: orderId.replace(/\s/g, ''),
     restaurantZip: zipCode,
     // Midnight, with the offset from UTC of that day, which may differ from today's.
     date: formatISO(parse(purchaseDate, 'MM/dd/yyyy', new Date())),
@@ -97,7 +97,7 @@ export function useForgotToScanSubmission() {
 
   const submitForm = fromPromise<{ result?: ClaimResult }, ClaimFormValues>(async ({ input, signal }) => {
     const claim = getClaimInput(input);
-    const orderId = input.orderId.trim();
+    const { orderId } = claim;
     // A guest who left before the answer came may claim again. That counts as a success, as they have the points.
     const isRepeated = getStoredText(customerNotes.unheardClaim) === orderId;
     setStoredText(customerNotes.unheardClaim, orderId);
