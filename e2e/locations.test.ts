@@ -30,6 +30,15 @@ test('a guest types a city, and only the last text is searched', async ({ page }
   await expectMenu(page, '/back-bay/menu');
 });
 
+test('with forced colors, a guest sees what is chosen, and the icons', async ({ page }) => {
+  await page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark' });
+  await page.goto('/locations?orderChannel=pickup');
+  const getGround = (name: string) =>
+    page.getByRole('radio', { name }).evaluate((chip) => getComputedStyle(chip).backgroundColor);
+  expect(await getGround('Pickup')).not.toBe(await getGround('Delivery'));
+  await expect(page.getByRole('button', { name: 'Zoom in' }).locator('path')).toHaveCSS('stroke', 'rgb(255, 255, 255)');
+});
+
 test('results of a text that was cleared never appear', async ({ page }) => {
   await tellSandbox({ rule: { operation: 'LocationsSearchByRestaurantName', delayMs: 1500 } });
   await page.goto('/locations?orderChannel=pickup');
