@@ -27,7 +27,7 @@ const screens: readonly [address: string, sign: string | RegExp, steps?: readonl
     [
       '/bag',
       'Card number',
-      [...openCheckout, press(/^(Change payment method|Select payment option)$/), press('New card')],
+      [...openCheckout, press(/^(Change payment method|Select payment option)/), press('New card')],
     ],
     ['/order-status/60025', 'Contact us'],
     ['/feedback/60025', /How was/],

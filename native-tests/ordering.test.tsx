@@ -40,7 +40,7 @@ it('pays for the bag with a new card', async () => {
   await press('button', /^View bag/);
   await press('button', 'Continue to bag');
   await press('button', 'Continue to checkout');
-  await press('button', 'Select payment option');
+  await press('button', /^Select payment option/);
   await press('button', 'New card');
   const card = { 'Card number': '4242424242424242', 'Expires (MM / YY)': '1230', 'Security code': '123' };
   for (const [label, text] of Object.entries(card)) {

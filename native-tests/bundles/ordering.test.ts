@@ -29,7 +29,7 @@ onPhones('a guest signs in on the way, pays with a new card, cancels the order a
   await phone.press('Continue to checkout');
 
   const payWith = async (number: string) => {
-    await phone.press('Select payment option');
+    await phone.press(/^Select payment option/);
     await phone.press('New card');
     await phone.type('Card number', number);
     await phone.type('Expires (MM / YY)', '1230');
@@ -72,7 +72,7 @@ onPhones(
     await phone.press('Continue to bag');
 
     await phone.press('Continue to checkout');
-    await phone.press('Select payment option');
+    await phone.press(/^Select payment option/);
     await phone.see('The payment options could not be loaded.');
     phone.troubles.length = 0;
     phone.setOnline(false);

@@ -34,9 +34,11 @@ export function StripePaymentMethod({
 }: StripePaymentMethodProps) {
   const { formatMessage } = useIntl();
   const savedCard = fallbackToSavedPaymentMethod(paymentMethods);
-  const label = name || savedCard?.description;
+  const description = name || savedCard?.description;
+  const label = description && removeEndingIn(description);
   const selectText = formatMessage({ id: 'TTOspD', defaultMessage: 'Select payment option' });
   const changeText = formatMessage({ id: 'Iq33E/', defaultMessage: 'Change payment method' });
+  const actionText = name ? changeText : selectText;
   const iconName = isGooglePay ? 'IconGooglePay' : (icon ?? getPaymentMethodIcon(savedCard?.cardType));
   const hasExpired = !name && savedCard?.expirationState === 'EXPIRED';
 
@@ -45,7 +47,7 @@ export function StripePaymentMethod({
       {label && <BodyText sizeMatch={['24']}>{formatMessage({ id: 'dJ+R/D', defaultMessage: 'Pay with' })}</BodyText>}
       <Pressable
         role="button"
-        aria-label={name ? changeText : selectText}
+        aria-label={label ? `${actionText}: ${label}` : actionText}
         aria-disabled={isDisabled}
         disabled={isDisabled}
         onPress={onPress}
@@ -65,7 +67,7 @@ export function StripePaymentMethod({
               {label && !imageBase64 && <Icon name={iconName} color={theme.colors.SPINACH} width={32} height={32} />}
               <View style={[styles.underline, { borderBottomColor: color }]}>
                 <BodyText sizeMatch={['24']} numberOfLines={1} ellipsizeMode="tail" style={{ color }}>
-                  {label ? removeEndingIn(label) : selectText}
+                  {label || selectText}
                 </BodyText>
               </View>
             </>

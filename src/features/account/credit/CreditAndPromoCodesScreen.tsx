@@ -61,9 +61,9 @@ interface CreditProps {
 /** The menu on phones: it leads to the credit and to the field for a code. */
 function CreditMenu({ credit }: CreditProps) {
   const { formatMessage } = useIntl();
-  const formatPrice = useFormatPrice();
   const router = useRouter();
   const { totalCreditAmount } = useStipendCredits(credit);
+  const amount = useFormatPrice()(totalCreditAmount);
   useTrackEffect('payment_credit.view_credit');
   return (
     <VStack gap={0} hasDivider dividerColor={theme.colors.LIGHT}>
@@ -75,11 +75,10 @@ function CreditMenu({ credit }: CreditProps) {
           title={formatMessage({ id: 'accountCreditMobileLabel', defaultMessage: 'Available credit' })}
           boldTitle={false}
           withCaret
-          accessibilityLabel={formatMessage({ id: 'accountCreditLabel', defaultMessage: 'Total credit' })}
-          accessibilityHint={formatPrice(totalCreditAmount)}
+          accessibilityLabel={`${formatMessage({ id: 'accountCreditLabel', defaultMessage: 'Total credit' })}: ${amount}`}
           onPress={() => router.navigate('/credit')}
         >
-          <ListAction.Text>{formatPrice(totalCreditAmount)}</ListAction.Text>
+          <ListAction.Text>{amount}</ListAction.Text>
         </ListActionPressable>
       </CreditLoader>
       <ListActionPressable

@@ -63,6 +63,12 @@ it('lists the credit, and takes a code only when there is one', async () => {
   expect(countCodes(api)).toBe(1);
 });
 
+it('tells screen readers the amount on phones, too', async () => {
+  setWindowSize(390);
+  await open('/account/credit-and-promo-codes');
+  expect(await screen.findByRole('link', { name: 'Total credit: $6.50' })).toBeTruthy();
+});
+
 it('keeps a typed code while the phone is turned', async () => {
   await open('/account/credit-and-promo-codes');
   await type('Promo code', 'PEAS');

@@ -148,7 +148,7 @@ it('offers portions with their prices', async () => {
     'Double+$2.50',
     'Triple+$5.00',
   ]);
-  press('Triple', 'menuitem');
+  press('Triple, +$5.00', 'menuitem');
   expect(listActive()).toEqual(['tofu', 'tofu+ 2']);
   press('Single', 'menuitem');
   expect(listActive()).toEqual(['tofu']);

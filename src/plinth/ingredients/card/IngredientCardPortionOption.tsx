@@ -41,7 +41,7 @@ export function IngredientCardPortionOption({
     <ChoicePressable
       {...useAutoFocusWeb(isSelected)}
       role="menuitem"
-      aria-label={label}
+      aria-label={priceLabel ? `${label}, ${priceLabel}` : label}
       aria-selected={isSelected}
       // In a browser, an item of a menu can be "current", but not "selected".
       {...webOnlyProps({ 'aria-selected': undefined, 'aria-current': isSelected })}

@@ -56,7 +56,7 @@ describe('a card with a stepper', () => {
 
 it.each([
   { currentPortions: 0, selected: [], canRemove: false },
-  { currentPortions: 2, selected: ['Double'], canRemove: true },
+  { currentPortions: 2, selected: ['Double, +$6.50'], canRemove: true },
   { currentPortions: 4, selected: [], canRemove: true },
 ])('offers portions while $currentPortions are chosen', ({ currentPortions, selected, canRemove }) => {
   const onSelectPortion = jest.fn();
@@ -79,7 +79,7 @@ it.each([
   expect(screen.queryAllByRole('menuitem', { current: true }).map((item) => item.ariaLabel)).toEqual(selected);
   expect(screen.queryByRole('button', { name: 'Remove salmon' }) !== null).toBe(canRemove);
 
-  fireEvent.click(screen.getByRole('menuitem', { name: 'Double' }));
+  fireEvent.click(screen.getByRole('menuitem', { name: 'Double, +$6.50' }));
   expect(onSelectPortion.mock.calls).toEqual([[2]]);
 });
 
