@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { useSpokenChanges } from '@/device/useSpokenChanges';
 import { Image, type ImageSource } from '@/plinth/images';
 import { NoticeBannersStack } from '@/plinth/notices';
 import { usePermanentNoticeBanner } from '@/plinth/notices/usePermanentNoticeBanner';
@@ -12,6 +13,8 @@ interface LocationResultsListInfoMessageProps {
   text?: string;
   illustration: ImageSource;
   illustrationAriaLabel?: string;
+  /** Whether this is the answer to a search, which screen readers have to say. */
+  isAnswer?: boolean;
 }
 
 /** A hint, or the message that nothing was found. On phones it is a banner, so that the map stays visible. */
@@ -35,9 +38,11 @@ export function LocationResultsListInfoMessageSM({
   text,
   illustration,
   illustrationAriaLabel = '',
+  isAnswer = false,
 }: LocationResultsListInfoMessageProps) {
+  useSpokenChanges(isAnswer ? [title, text].filter(Boolean).join(' ') : undefined);
   return (
-    <View style={styles.column}>
+    <View {...(isAnswer && { role: 'alert', 'aria-live': 'assertive' })} style={styles.column}>
       <Image source={illustration} alt={illustrationAriaLabel} contentFit="contain" style={styles.picture} />
       <TitleText size={6} style={styles.text}>
         {title}

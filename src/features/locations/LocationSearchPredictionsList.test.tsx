@@ -69,10 +69,10 @@ it.each<[string, Partial<LocationSearchContext>, string[]]>([
   expect([getLabels('tab'), getLabels('button')]).toEqual([[], labels]);
 });
 
-it('tells when nothing was found', async () => {
+it('tells when nothing was found, also screen readers', async () => {
   await open({ predictionLocations: nothing });
   expect(screen.getByRole('img', { name: 'No results' })).toBeTruthy();
-  expect(screen.getByText("Oh no! We couldn't find any locations.")).toBeTruthy();
+  expect(screen.getByRole('alert').textContent).toMatch(/^Oh no! We couldn't find any locations\./);
 });
 
 it('highlights the typed text in an address', async () => {

@@ -74,6 +74,7 @@ function NoPredictions() {
         illustrationAriaLabel="No results"
         title={formatMessage(messages.title)}
         text={formatMessage(messages.text)}
+        isAnswer
       />
     </ScrollView>
   );

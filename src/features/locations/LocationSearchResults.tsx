@@ -66,13 +66,14 @@ export function LocationSearchResults({ withSafeAreaInsets, ...props }: Location
     case 'no-store':
       return <LocationSearchDeliveryResultWithoutNearbyStore {...props} />;
     default: {
-      const { illustration, label, title, text } = hints[outcome];
+      const { illustration, label, title, text, isAnswer } = hints[outcome];
       return (
         <LocationResultsListInfoMessage
           illustration={illustration}
           illustrationAriaLabel={label && formatMessage(label)}
           title={title && formatMessage(title)}
           text={text && formatMessage(text)}
+          isAnswer={isAnswer}
         />
       );
     }
@@ -86,6 +87,7 @@ interface Hint {
   label?: MessageDescriptor;
   title?: MessageDescriptor;
   text?: MessageDescriptor;
+  isAnswer?: boolean;
 }
 
 /** The hints that are shown when there is nothing to choose from. */
@@ -99,11 +101,13 @@ const hints: Record<HintName, Hint> = {
     illustration: IllusEmpty_1,
     label: { id: 'SfDdR+', defaultMessage: 'Seedless pea pod' },
     title: { id: 'HCRTD/', defaultMessage: "Oops, we couldn't find any Ostrel locations. Try another search" },
+    isAnswer: true,
   },
   'no-predictions': {
     illustration: IllusEmpty_1,
     title: { id: 'fDgbQF', defaultMessage: "Oh no! We couldn't find any locations." },
     text: { id: 'VtDB6M', defaultMessage: 'Try another search' },
+    isAnswer: true,
   },
   start: {
     illustration: IllusDelivery_1,
@@ -116,6 +120,7 @@ const hints: Record<HintName, Hint> = {
       id: '/j6Ynr',
       defaultMessage: 'Please make sure to include the complete street address, including the zip code',
     },
+    isAnswer: true,
   },
 };
 

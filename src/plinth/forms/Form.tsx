@@ -22,7 +22,7 @@ import { TextFieldZipCodeWithBackground } from '../fields/TextFieldZipCodeWithBa
 import { PickersGroup } from '../pickers/PickersGroup';
 import { Select } from '../select/Select';
 import type { TagAlertPalette } from '../tags/TagAlert';
-import { BodyText, TitleText } from '../text/texts';
+import { BodyText, TitleText, type TitleTextProps } from '../text/texts';
 import { SIZES } from '../theme/sizes';
 import { bindControl, type FormField } from './binding/bindControl';
 import { BirthdayPicker } from './controls/BirthdayPicker';
@@ -130,11 +130,11 @@ function FormSubmitButton(props: ButtonProps) {
   );
 }
 
-function FormTitle({ children }: { children?: ReactNode }) {
+function FormTitle({ children, ...props }: TitleTextProps) {
   return (
     <View style={styles.title}>
       {children ? (
-        <TitleText size={3} role="heading" aria-level={1}>
+        <TitleText size={3} role="heading" aria-level={1} {...props}>
           {children}
         </TitleText>
       ) : null}

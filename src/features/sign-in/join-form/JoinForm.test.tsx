@@ -53,6 +53,7 @@ beforeEach(() => jest.clearAllMocks());
 
 it('creates the account once the form is complete', async () => {
   await renderForm();
+  expect(document.activeElement).toBe(screen.getByRole('heading', { name: /^Welcome!/ }));
   for (const [label, value] of Object.entries(answers)) await type(label, value);
   expect(isReady()).toBe(false);
   await press('checkbox', 'Terms and conditions');

@@ -1,10 +1,14 @@
+import { useEffect, useRef } from 'react';
 import type { Control, UseFormReturn } from 'react-hook-form';
 import { useIntl } from 'react-intl';
-import { StyleSheet, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 
 import { formatBirthdayForSubmit } from '@/common/dates/calendarDays';
 import { checkIfRecaptchaEnabled } from '@/common/settings/environment';
+import { webOnlyProps } from '@/device/platform/platform';
 import { organizationPages } from '@/domain/content/organization-links/OrganizationLinksSection';
+import { focusableRegion } from '@/plinth/focus/focusableRegion';
+import { focusOnElement } from '@/plinth/focus/focusOnElement';
 import { Form } from '@/plinth/forms';
 import { TextLink } from '@/plinth/links';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
@@ -76,10 +80,16 @@ export function JoinForm({
   const submitLabel = formatMessage({ id: 'WClepa', defaultMessage: 'Create account' });
   const signInLabel = formatMessage({ id: '1f6Q+h', defaultMessage: 'Sign in' });
 
+  // What had the focus has gone with the step before.
+  const heading = useRef<HostInstance>(null);
+  useEffect(() => focusOnElement(heading), []);
+
   return (
     <PageWrapper safeAreaEdges={['bottom']}>
       <Form.Container {...checkProps}>
-        <Form.Title>{formatMessage({ id: 'TBuL9J', defaultMessage: 'Welcome! Create your account' })}</Form.Title>
+        <Form.Title ref={heading} {...webOnlyProps({ tabIndex: -1 })} style={focusableRegion.style}>
+          {formatMessage({ id: 'TBuL9J', defaultMessage: 'Welcome! Create your account' })}
+        </Form.Title>
         {onPressSignIn ? (
           <Form.Subtitle direction="row">
             <BodyText>{formatMessage({ id: 'gZw9Hh', defaultMessage: 'Already have an account?' })}</BodyText>
