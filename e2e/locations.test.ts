@@ -37,6 +37,8 @@ test('with forced colors, a guest sees what is chosen, and the icons', async ({ 
     page.getByRole('radio', { name }).evaluate((chip) => getComputedStyle(chip).backgroundColor);
   expect(await getGround('Pickup')).not.toBe(await getGround('Delivery'));
   await expect(page.getByRole('button', { name: 'Zoom in' }).locator('path')).toHaveCSS('stroke', 'rgb(255, 255, 255)');
+  // The scan for accessibility reads the app's own colors, also where the browser draws others.
+  await page.emulateMedia({ forcedColors: null, colorScheme: null });
 });
 
 test('results of a text that was cleared never appear', async ({ page }) => {
