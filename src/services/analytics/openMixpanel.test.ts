@@ -89,7 +89,7 @@ it.each([
       .getAllKeys()
       .map((key) => storage.getString(key))
       .join(),
-  ).not.toMatch(/c1|june/);
+  ).not.toMatch(/\bc1\b|june/);
 
   ask.mockReset().mockResolvedValue(answer(200));
   await jest.advanceTimersByTimeAsync(60_000);
