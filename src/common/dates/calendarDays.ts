@@ -1,23 +1,24 @@
-import { addDays } from 'date-fns/addDays';
-import { endOfTomorrow } from 'date-fns/endOfTomorrow';
-import { isAfter } from 'date-fns/isAfter';
-import { isSameDay } from 'date-fns/isSameDay';
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 
 import { getStoreTime } from './ignoreTimezone';
 import type { DateValue } from './orderTimes';
 
-/** Whether it is this day now: at a restaurant, if its hours from UTC are given, or else by the phone's clock. */
+/** Counts the days from today, by a restaurant's calendar. Without its hours from UTC, the phone's clock counts. */
+export function countDaysAhead(value: DateValue, utcOffset?: number | null, now?: number): number {
+  return differenceInCalendarDays(new Date(value ?? 0), getStoreTime(utcOffset, now));
+}
+
 export function isToday(value: DateValue, utcOffset?: number): boolean {
-  return isSameDay(new Date(value ?? 0), getStoreTime(utcOffset));
+  return countDaysAhead(value, utcOffset) === 0;
 }
 
 export function isTomorrow(value: DateValue, utcOffset?: number): boolean {
-  return isSameDay(new Date(value ?? 0), addDays(getStoreTime(utcOffset), 1));
+  return countDaysAhead(value, utcOffset) === 1;
 }
 
 /** Whether the date lies on any day later than tomorrow. */
 export function isDayAfterTomorrow(value: DateValue): boolean {
-  return isAfter(new Date(value ?? 0), endOfTomorrow());
+  return countDaysAhead(value) > 1;
 }
 
 const months = [

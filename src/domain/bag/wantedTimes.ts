@@ -1,9 +1,9 @@
 import { addMinutes } from 'date-fns/addMinutes';
-import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { isAfter } from 'date-fns/isAfter';
 import { isSameDay } from 'date-fns/isSameDay';
 import { max } from 'date-fns/max';
 
+import { countDaysAhead, isToday, isTomorrow } from '@/common/dates/calendarDays';
 import { getStoreTime, ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { getStoredRecord, setStoredText } from '@/device/storage/storage';
 import { customerNotes } from '@/domain/customer/customerNotes';
@@ -34,23 +34,17 @@ export function adjustWantedTime(wantedTime?: WantedTime): Date | undefined {
 /** A restaurant's hours from UTC. Without them, the phone's clock tells which day it is. */
 type UtcOffset = number | undefined;
 
-/** Counts the days from today, by the restaurant's calendar. */
-function countDaysAhead(wantedTime: WantedTime | undefined, utcOffset: UtcOffset): number {
-  const date = adjustWantedTime(wantedTime);
-  return date ? differenceInCalendarDays(date, getStoreTime(utcOffset)) : Number.NaN;
-}
-
 export const isWantedTimeToday = (wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean =>
-  countDaysAhead(wantedTime, utcOffset) === 0;
+  isToday(adjustWantedTime(wantedTime), utcOffset);
 
 export const isWantedTimeTomorrow = (wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean =>
-  countDaysAhead(wantedTime, utcOffset) === 1;
+  isTomorrow(adjustWantedTime(wantedTime), utcOffset);
 
 export const isWantedTimeOnLaterDay = (wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean =>
-  countDaysAhead(wantedTime, utcOffset) > 0;
+  countDaysAhead(adjustWantedTime(wantedTime), utcOffset) > 0;
 
 /**
- * Gives the replacement for a time that is gone: the next later one of its day, or else the day's first. Instead of a
+ * Gives the replacement for a time that is gone: the next later one of its day, or else the day's last. Instead of a
  * time that has passed, today's count. There is none when the guest would get the order on another day.
  */
 export function getNextWantedTime(
@@ -64,7 +58,7 @@ export function getNextWantedTime(
   const others = wantedTimes.filter(
     (one) => !checkIfSameWantedTime(one, gone) && isSameDay(adjustWantedTime(one) ?? 0, day),
   );
-  return others.find((one) => isAfter(adjustWantedTime(one) ?? 0, goneAt)) ?? others[0];
+  return others.find((one) => isAfter(adjustWantedTime(one) ?? 0, goneAt)) ?? others.at(-1);
 }
 
 /** Keeps the chosen time while this order is open, even when the app restarts. */

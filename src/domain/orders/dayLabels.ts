@@ -1,8 +1,7 @@
-import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
 import { defineMessages, useIntl } from 'react-intl';
 
-import { getStoreTime } from '@/common/dates/ignoreTimezone';
+import { countDaysAhead } from '@/common/dates/calendarDays';
 import { useAppState } from '@/device/useAppState';
 import { useNow } from '@/device/useNow';
 
@@ -17,7 +16,7 @@ export function useDayLabel(date: Date | null | undefined, utcOffset?: number): 
   const { formatMessage } = useIntl();
   const now = useNow(useAppState() === 'active', 60_000);
   if (!date) return formatMessage(messages.unknown);
-  const daysAhead = differenceInCalendarDays(date, getStoreTime(utcOffset, now));
+  const daysAhead = countDaysAhead(date, utcOffset, now);
   if (daysAhead === 0) return formatMessage(messages.today);
   return daysAhead === 1 ? formatMessage(messages.tomorrow) : format(date, 'M/d');
 }

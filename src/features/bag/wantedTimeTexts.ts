@@ -1,8 +1,6 @@
-import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
 
-import { isToday } from '@/common/dates/calendarDays';
-import { getStoreTime } from '@/common/dates/ignoreTimezone';
+import { countDaysAhead, isToday } from '@/common/dates/calendarDays';
 import { getStartAndEndDates } from '@/common/dates/orderTimes';
 import { adjustWantedTime, type WantedTime } from '@/domain/bag/wantedTimes';
 
@@ -60,7 +58,7 @@ export function getTimeOptions(
         ? { ...option, day: 'asap', dayLabel: names.asap }
         : { ...option, day: 'today', dayLabel: names.today };
     }
-    const isFarAhead = differenceInCalendarDays(date, getStoreTime(utcOffset)) >= 7;
+    const isFarAhead = countDaysAhead(date, utcOffset) >= 7;
     return { ...option, day: format(date, 'yyyy-MM-dd'), dayLabel: format(date, isFarAhead ? 'EEEE, MMM d' : 'EEEE') };
   });
 }

@@ -1,8 +1,8 @@
-import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 
-import { getStoreTime, ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { countDaysAhead } from '@/common/dates/calendarDays';
+import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { useAppState } from '@/device/useAppState';
 import { useNow } from '@/device/useNow';
 import { type LastOrderStatusQuery, useLastOrderStatusQuery } from '@/domain/orders/LastOrderStatus.generated';
@@ -73,7 +73,7 @@ export function getLastOrderInfo({ data, fetching, now, answeredAt }: LastOrderR
     orderType: order.orderType,
     orderStatus: status.flattenedOrderStatus ?? undefined,
     orderTime,
-    daysAhead: orderTime ? differenceInCalendarDays(orderTime, getStoreTime(order.restaurant.utcOffset, now)) : 0,
+    daysAhead: orderTime ? countDaysAhead(orderTime, order.restaurant.utcOffset, now) : 0,
     // On a device whose clock is hours ahead of the restaurant's, a new order would look old.
     isRecent:
       checkIfPendingOrder(status.flattenedOrderStatus) || !checkIfExpiredOrder({ order, hoursInThePast: 3, now }),
