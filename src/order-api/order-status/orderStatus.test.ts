@@ -82,6 +82,16 @@ it('counts a delivery with the offset of its estimate, wherever the phone is', (
   expect([9, 10, 300].map(minutesLate)).toEqual([false, true, true]);
 });
 
+it('counts other times on the restaurant’s clock, if that is known', () => {
+  // At half past twelve on the phone, it is half past eight at the restaurant.
+  const utcOffset = -now.getTimezoneOffset() / 60 - 4;
+  const checkIfLate = (minutes: number) => {
+    const order = { wantedTime: minutesAgo(4 * 60 + minutes), restaurant: { utcOffset } };
+    return checkIfLateOrder({ order, flattenedOrderStatus: 'received' });
+  };
+  expect([-120, 9, 11].map(checkIfLate)).toEqual([false, false, true]);
+});
+
 it.each([
   [{ hasCart: true, isLate: true }, 'pending'],
   [{ isLate: true, isPendingFeedback: true, isPast: true }, 'lateOrder'],

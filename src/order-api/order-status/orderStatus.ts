@@ -1,4 +1,4 @@
-import { ignoreTimezone } from '@/common/dates/ignoreTimezone';
+import { getStoreTime, ignoreTimezone } from '@/common/dates/ignoreTimezone';
 import { includes } from '@/common/lists/lists';
 
 import { type DeliveryOrderDetail, FlattenedOrderStatuses, type Order, type OrderType } from '../schemaTypes.generated';
@@ -29,6 +29,7 @@ const LONGEST_WAIT = 3 * 60;
 /** The fields of an order that the time rules need. Queries select different parts of an order. */
 interface TimedOrder extends Partial<Pick<Order, 'wantedTime'>> {
   deliveryOrderDetail?: Partial<Pick<DeliveryOrderDetail, 'estimatedDeliveryTime'>> | null;
+  restaurant?: Partial<Pick<Order['restaurant'], 'utcOffset'>> | null;
 }
 
 /** The time at which the order is due: the estimated time for a delivery, else the wanted one. */
@@ -40,16 +41,6 @@ export function getOrderTime(order: TimedOrder): string | null | undefined {
   if (!date || !time || !zone) return estimate;
   const dateTime = `${date}T${time}.000${zone.slice(0, 3)}:${zone.slice(3, 5)}`;
   return Number.isNaN(Date.parse(dateTime)) ? estimate : dateTime;
-}
-
-/**
- * The moment at which the order is due. A delivery's estimate has a valid offset from UTC. The offsets of other times
- * are meaningless, so these are read on the phone's clock.
- */
-function getOrderDate(order: TimedOrder | null | undefined): Date | undefined {
-  const time = order && getOrderTime(order);
-  if (!time) return undefined;
-  return checkIfOffsetCounts(order) ? new Date(time) : ignoreTimezone(time);
 }
 
 /** Whether the order's time has a valid offset. `getOrderTime` rewrites an estimate when it has understood that. */
@@ -97,10 +88,17 @@ export function checkIfLateOrder({ order, flattenedOrderStatus, now }: OrderProg
   return checkIfOffsetCounts(order) || !checkIfOrderIsOlder(order, LONGEST_WAIT, now);
 }
 
-/** Whether the order was due more than so many minutes ago; false for an order without a readable time. */
+/**
+ * Whether the order was due more than so many minutes ago; false for an order without a readable time. A delivery's
+ * estimate has a valid offset from UTC. The offsets of other times are meaningless: these are on the restaurant's clock.
+ */
 function checkIfOrderIsOlder(order: TimedOrder | null | undefined, minutes: number, now: number = Date.now()): boolean {
-  const date = getOrderDate(order);
-  return date !== undefined && date.getTime() < now - minutes * 60_000;
+  const time = order && getOrderTime(order);
+  if (!time) return false;
+  const [dueAt, clock] = checkIfOffsetCounts(order)
+    ? [new Date(time), now]
+    : [ignoreTimezone(time), getStoreTime(order.restaurant?.utcOffset, now).getTime()];
+  return dueAt !== undefined && dueAt.getTime() < clock - minutes * 60_000;
 }
 
 /** Whether the order was completed, and due more than an hour ago. */

@@ -145,6 +145,7 @@ export function useOrderStatusData(order: OrderFacts, { isLoggedIn, customer }: 
     order: {
       wantedTime: order.orderWantedTime,
       deliveryOrderDetail: { estimatedDeliveryTime: order.deliveryEstimatedTime },
+      restaurant: { utcOffset: order.utcOffset },
     },
     flattenedOrderStatus: orderStatus,
     now,
