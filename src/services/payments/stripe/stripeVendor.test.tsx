@@ -57,7 +57,8 @@ async function openForm() {
   const show = (type: string, card = '', savedId?: string) =>
     act(async () => {
       Object.assign(mockScript, { type, card });
-      mockScript.change({ value: { type, payment_method: savedId ? { id: savedId } : undefined }, empty: false });
+      const value = { type, payment_method: savedId ? { id: savedId } : undefined };
+      mockScript.change({ value, empty: type === 'card' && !card && !savedId });
     });
   return {
     ...handlers,
@@ -175,6 +176,20 @@ it('names the saved card that it shows, until the guest chooses another way to p
   expect([getShownCard(), checkIfChoosing()]).toEqual([undefined, false]);
   await show('card', '', 'pm-saved');
   expect([getShownCard(), checkIfChoosing()]).toEqual([undefined, true]);
+});
+
+it('waits for the card that the guest is about to type in place of another way to pay', async () => {
+  const { show, choose, checkIfChoosing } = await openForm();
+  await show('card');
+  expect(checkIfChoosing()).toBe(false);
+  await choose('apple_pay', '1111');
+  await show('card');
+  expect(checkIfChoosing()).toBe(true);
+  await choose('cashapp');
+  await show('card', '', 'pm-saved');
+  expect(checkIfChoosing()).toBe(false);
+  await show('card');
+  expect(checkIfChoosing()).toBe(true);
 });
 
 it('drops a wallet that the form no longer shows', async () => {

@@ -1,7 +1,7 @@
 import { Elements, PaymentElement, useElements, useStripe } from '@stripe/react-stripe-js';
 import type { Appearance, PaymentMethod, StripeError } from '@stripe/stripe-js';
 import { createURL } from 'expo-linking';
-import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
@@ -125,6 +125,7 @@ function Form({ ref, amount, returnPath, onChoose, onError, onLoadingFailure }: 
   const [isBusy, setIsBusy] = useState(false);
   const [failure, setFailure] = useState('');
   const [chosen, setChosen] = useState<Chosen>();
+  const hasSavedCards = useRef(false);
 
   const createMethod = async () => {
     if (!vendor || !elements) return { error: notReady };
@@ -201,11 +202,15 @@ function Form({ ref, amount, returnPath, onChoose, onError, onLoadingFailure }: 
       <PaymentElement
         onChange={({ value, empty }) => {
           const savedCardId = value.payment_method?.id;
+          if (savedCardId) hasSavedCards.current = true;
           // Cash App pays only while the form shows it.
           const kept = chosen?.type === 'cashapp' && value.type !== 'cashapp' ? undefined : chosen;
           if (kept !== chosen) takeChoice(undefined);
-          // Without a choice, the saved card that the form shows is ready to pay.
-          setIsChoosing(savedCardId ? kept !== undefined && kept.savedCardId !== savedCardId : !empty);
+          // Without a choice, the saved card that the form shows pays. Where it has none, it may stay empty.
+          const isReady = savedCardId
+            ? !kept || kept.savedCardId === savedCardId
+            : empty && !kept && !hasSavedCards.current;
+          setIsChoosing(!isReady);
           setShown({ type: value.type, shouldSave: value.savePaymentMethod ?? false, savedCardId });
         }}
         onLoadError={({ error }) => {
