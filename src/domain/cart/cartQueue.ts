@@ -6,7 +6,8 @@ import { getStoredText, removeStoredText, setStoredText } from '@/device/storage
 import { customerNotes } from '@/domain/customer/customerNotes';
 import { LastSessionDocument, type LastSessionQuery } from '@/domain/session/Session.generated';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
-import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
+import { LastOrderDateDocument } from '@/order-api/documents/LastOrderDate.generated';
+import { checkIfNone, checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, askInTime, askNetworkInTime, readCache } from '@/order-api/requests';
 import type { EditLineItemInCartInput } from '@/order-api/schemaTypes.generated';
 
@@ -125,6 +126,10 @@ function createCartQueue(client: Client): CartQueue {
     const answer = ask<CartQuery>(client, CartDocument, { limitMs: PATIENCE_MS });
     ask = askAnew;
     const { error } = await answer;
+    // A known cart may have been ordered, be it in another window. Then the cache empties it with the latest order.
+    if (checkIfNone(error, 'cart') && (await readCachedCart()) && (await checkIfShared())) {
+      await askAnew(client, LastOrderDateDocument, { variables: { input: { page: 1, take: 1 } } });
+    }
     // An error may also tell that there is no cart. But a cart that is known may have got a dish, which must not double.
     const isDoubtful = checkIfUnanswered(error) && checkIfAnyIsUnderWay() && (await readCachedCart()) !== null;
     if (!error?.networkError && !isDoubtful) return true;

@@ -62,9 +62,12 @@ export const updates: UpdatesConfig = {
       { orderId }: QueryOrderPaymentStateArgs,
       cache,
     ) {
-      const isPlaced = payment?.status === OrderPaymentStatus.Fulfilled;
-      const cart = cache.keyOfEntity({ __typename: 'Order', id: orderId });
-      if (isPlaced && cache.resolve('Query', 'cart') === cart) updateCartCache(cache, null);
+      if (payment?.status === OrderPaymentStatus.Fulfilled) forgetOrderedCart(cache, orderId);
+    },
+    /** The same for a cart that was ordered with a saved card, or in another window. */
+    orders({ orders }: Pick<Query, 'orders'>, _, cache) {
+      if (orders?.__typename !== 'OrdersResponseSuccess') return;
+      for (const { id } of orders.orders) forgetOrderedCart(cache, id);
     },
   },
   Mutation: {
@@ -223,6 +226,12 @@ export function updateCacheWithPaymentMethodCardChanges(cache: Cache, { paymentM
 function readLinks(cache: Cache, entity: Entity, field: string): string[] | undefined {
   const links = cache.resolve(entity, field);
   return Array.isArray(links) ? links.filter((link) => typeof link === 'string') : undefined;
+}
+
+/** Empties the cached cart if it is this order. */
+function forgetOrderedCart(cache: Cache, id: string): void {
+  const cart = cache.keyOfEntity({ __typename: 'Order', id });
+  if (cache.resolve('Query', 'cart') === cart) updateCartCache(cache, null);
 }
 
 /** Replaces the cached cart; null empties it. */

@@ -750,6 +750,20 @@ it.each([undefined, good])('shows the earlier bag again after a group order, pai
   expect(count).toBe(1);
 });
 
+it.each<[string, Step[]]>([
+  ['a lost answer', [once(submit, 'answer-lost'), by()]],
+  ['a reload', [rule({ operation: submit, delayMs: 3_000 }), by(), reload]],
+  ['an order in another window', [payInAnotherWindow, by()]],
+])('shows no ordered dishes where "none" is told by an error, after %s', async (_, steps) => {
+  const checkout = await openCheckout();
+  await answerOtherwise(checkout);
+  expect(count).toBe(1);
+  for (const step of steps) await step(checkout);
+  await pass(10);
+  expect(await checkout.settle()).toMatchObject({ orders: 1, charges: 1 });
+  expect(count).toBe(0);
+});
+
 /** Gives a function that reads the purchases that are reported from now on. */
 function listenForPurchases() {
   const earlier = new Set(readSentEvents());
