@@ -21,6 +21,7 @@ const esModules = [
   'nitro-core',
   '@maplibre',
   '@preeternal',
+  '@launchdarkly',
 ];
 
 const phone = require('jest-expo/android/jest-preset');

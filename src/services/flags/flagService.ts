@@ -102,42 +102,30 @@ function toContext({ id, ...person }: TargetingContext): LDContext {
 export function createLaunchDarklyFlags(mobileKey: string, open = openClient): FlagService {
   const listeners = new Set<() => void>();
   let client: Promise<Client> | undefined;
-  let hasFailed = false;
   let flags: FlagRecord = {};
   let asked: { for: string; answer: Promise<void> } | undefined;
 
-  function start(): Promise<Client> {
-    const started = open(mobileKey).then((opened) => {
-      opened.on('change', () => takeOver(started, opened));
-      return opened;
-    });
-    return started;
-  }
-
-  /** A client that was replaced may still report the flags of the last person. */
-  function takeOver(from: Promise<Client>, opened: Client): void {
-    if (from !== client) return;
-    flags = opened.allFlags();
-    for (const listener of listeners) listener();
-  }
-
-  async function ask(context: TargetingContext): Promise<void> {
-    // A request that has failed may hold up all later ones of its client, so these get a new client.
-    if (hasFailed) {
-      client?.then((opened) => opened.close()).catch(noop);
-      client = undefined;
-      hasFailed = false;
-    }
-    client ??= start();
-    const current = client;
-    try {
-      const opened = await current;
-      await opened.identify(toContext(context), { timeout: PATIENCE });
-      takeOver(current, opened);
-    } catch (error) {
-      hasFailed ||= current === client;
-      throw error;
-    }
+  /**
+   * Each person gets a client of their own. A used one would keep the last person's flags until it hears of others, and
+   * a request without an answer would hold up the next.
+   */
+  async function ask(context: TargetingContext, lastAnswer?: Promise<void>): Promise<void> {
+    const last = client;
+    // A client that is closed before its answer would report an error.
+    Promise.allSettled([lastAnswer])
+      .then(async () => (await last)?.close())
+      .catch(noop);
+    const current = open(mobileKey);
+    client = current;
+    const opened = await current;
+    const takeOver = () => {
+      // A closed client may still report the last person's flags.
+      if (client !== current) return;
+      flags = opened.allFlags();
+      for (const listener of listeners) listener();
+    };
+    opened.on('change', takeOver);
+    await opened.identify(toContext(context), { timeout: PATIENCE }).finally(takeOver);
   }
 
   return {
@@ -145,7 +133,7 @@ export function createLaunchDarklyFlags(mobileKey: string, open = openClient): F
       // The app asks for a guest's values at its start, and again once it knows that it is a guest's. One request will
       // do.
       const person = JSON.stringify(context);
-      if (asked?.for !== person) asked = { for: person, answer: ask(context) };
+      if (asked?.for !== person) asked = { for: person, answer: ask(context, asked?.answer) };
       return asked.answer;
     },
     getFlags: () => flags,
