@@ -35,18 +35,21 @@ test('an offer is seen at home, taken on among the rewards, and counts with the 
   await expect(offers.getByText('Three in a month')).toHaveCount(0);
 });
 
-test('on a turned phone, the page about the programme keeps its close button', async ({ page, viewport }) => {
-  test.skip((viewport?.width ?? 0) > 700, 'Wider screens explain the programme on the rewards page itself.');
-  await signIn(page, 'regular');
-  await page.goto('/rewards');
-  await getButton(page, 'How it works').click();
-  await page.setViewportSize({ width: 844, height: 390 });
-  const dialog = page.getByRole('dialog', { name: 'How it works' });
-  await dialog.getByText('See full').scrollIntoViewIfNeeded();
-  const close = dialog.getByRole('button', { name: 'Go back' });
-  await expect(close).toBeInViewport();
-  await close.click();
-  await expect(dialog).toBeHidden();
+test.describe('on a phone', () => {
+  test.skip(({ viewport }) => (viewport?.width ?? 0) > 700, 'Wider screens explain the programme on the rewards page.');
+
+  test('the page about the programme keeps its close button when the phone is turned', async ({ page }) => {
+    await signIn(page, 'regular');
+    await page.goto('/rewards');
+    await getButton(page, 'How it works').click();
+    await page.setViewportSize({ width: 844, height: 390 });
+    const dialog = page.getByRole('dialog', { name: 'How it works' });
+    await dialog.getByText('See full').scrollIntoViewIfNeeded();
+    const close = dialog.getByRole('button', { name: 'Go back' });
+    await expect(close).toBeInViewport();
+    await close.click();
+    await expect(dialog).toBeHidden();
+  });
 });
 
 test('a message welcomes a new member at home, and leads to the rewards', async ({ page }) => {
