@@ -73,9 +73,10 @@ it('forgets the customer whose session has ended while the app was closed', asyn
 });
 
 it.each([
-  ['signs out', (client: MixpanelClient) => client.reset()],
-  ['was signed out while the app was closed', () => openMixpanel('project').startAsGuest()],
-])('leaves nothing of a customer on the device who %s, also when the company is blocked', async (_, leave) => {
+  ['signs out', (client: MixpanelClient) => client.reset(), []],
+  ['was signed out while the app was closed', () => openMixpanel('project').startAsGuest(), []],
+  ['is followed by another', (client: MixpanelClient) => client.identify('c2'), ['$identify']],
+])('leaves nothing of a customer on the device who %s, also when the company is blocked', async (_, leave, events) => {
   ask.mockRejectedValue(new Error('Blocked'));
   const client = openMixpanel('project');
   await client.identify('c1');
@@ -93,7 +94,7 @@ it.each([
 
   ask.mockReset().mockResolvedValue(answer(200));
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(readEvents().map(({ event }) => event)).toEqual(['home.view']);
+  expect(readEvents().map(({ event }) => event)).toEqual([...events, 'home.view']);
 });
 
 it.each([

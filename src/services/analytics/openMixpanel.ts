@@ -48,9 +48,9 @@ export function openMixpanel(token: string): MixpanelClient {
   }
 
   /** The next person on this device must not find the customer's reports, which have their name and e-mail address. */
-  function forgetCustomer(): void {
+  function forgetCustomer(): Identity {
     outbox.sendOrDelete();
-    begin();
+    return begin();
   }
 
   const begin = () => changeIdentity({ deviceId: randomUUID(), superProperties: {}, heldProperties: {} });
@@ -74,7 +74,7 @@ export function openMixpanel(token: string): MixpanelClient {
     async identify(userId: string) {
       const known = readIdentity();
       if (known.userId === userId) return;
-      const identity = known.userId ? begin() : known;
+      const identity = known.userId ? forgetCustomer() : known;
       changeIdentity({ ...identity, userId, heldProperties: {} });
       await client.track('$identify', { $anon_distinct_id: `$device:${identity.deviceId}` });
       if (Object.keys(identity.heldProperties).length > 0) await client.setUserProperties(identity.heldProperties);
