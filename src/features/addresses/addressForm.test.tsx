@@ -332,6 +332,20 @@ describe('a saved address', () => {
     expect(readTrackedEvents()).toEqual([['addresses.view'], ['addresses.remove']]);
   });
 
+  it('has its restaurant looked up anew when the answer to a change got lost', async () => {
+    const currentCustomer = { data: { currentCustomer: { ...ann, addresses: [] } } };
+    const api = fakeOrderApi({ deleteAddress: new Error('Lost'), currentCustomer });
+    await renderInApp(<EditPage />);
+    await settle();
+    await press('button', 'Remove address');
+    expect(screen.queryByLabelText('Delivery address')).toBeNull();
+    const question = {
+      name: 'DeliveryLocationByAddressWithDisclosureFields',
+      variables: { input: { addressId: home.id } },
+    };
+    expect(api.requests).toContainEqual(expect.objectContaining(question));
+  });
+
   it.each([
     [false, [['addresses.view'], ['addresses.remove']]],
     [true, [['addresses.view']]],

@@ -3,10 +3,11 @@ import { useIntl } from 'react-intl';
 import { type DocumentInput, useClient } from 'urql';
 
 import { useCart } from '@/domain/cart/useCart';
+import { DeliveryLocationByAddressWithDisclosureFieldsDocument } from '@/domain/locations/documents/DeliveryLocation.generated';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
 import { getApiError } from '@/order-api/getApiError';
-import { sendOnce } from '@/order-api/requests';
+import { askNetworkInTime, sendOnce } from '@/order-api/requests';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 
 import type { AddressFormValues } from '../rules/AddressFormValues';
@@ -123,7 +124,7 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     const closingsBefore = closings.current;
     remove(FAILURE_ID);
     setRunning(request);
-    const { outcome, data, error } = await sendOnce(client, document, variables, {
+    const { outcome, data, found, error } = await sendOnce(client, document, variables, {
       checkAnswer: checkIfConfirmed,
       doubt: {
         ask: () => fetchAddresses(client),
@@ -139,6 +140,11 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
       const failure = error && checkIfDidAuthError(error) ? 'signedOut' : refusal;
       fail(outcome === 'unknown' ? 'outcomeUnknown' : failure, getApiError(error, data));
       return;
+    }
+    // Another restaurant may deliver there now, or none. Only the lost answer would have told the cache.
+    if (found && editingAddressId) {
+      const question = { variables: { input: { addressId: editingAddressId } } };
+      void askNetworkInTime(client, DeliveryLocationByAddressWithDisclosureFieldsDocument, question);
     }
     // With Google's search, the form reports the press itself.
     if (isRadarUsed) track();
