@@ -37,6 +37,9 @@ test('with forced colors, a guest sees what is chosen, and the icons', async ({ 
     page.getByRole('radio', { name }).evaluate((chip) => getComputedStyle(chip).backgroundColor);
   expect(await getGround('Pickup')).not.toBe(await getGround('Delivery'));
   await expect(page.getByRole('button', { name: 'Zoom in' }).locator('path')).toHaveCSS('stroke', 'rgb(255, 255, 255)');
+  await page.goto('/hudson-square/your-bowl-101');
+  const mark = page.getByRole('button', { name: 'Remove Spring Mix' }).locator('+ * path');
+  await expect(mark).toHaveCSS('stroke', 'rgb(255, 255, 255)');
   // The scan for accessibility reads the app's own colors, also where the browser draws others.
   await page.emulateMedia({ forcedColors: null, colorScheme: null });
 });
