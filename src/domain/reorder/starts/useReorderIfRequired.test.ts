@@ -25,6 +25,7 @@ const mockConfirm = jest.fn();
 const mockCancel = jest.fn();
 jest.mock('expo-router', () => ({
   useIsFocused: () => mockScreen.isFocused,
+  useNavigation: () => ({ isFocused: () => mockScreen.isFocused }),
   useRoute: () => ({ params: mockScreen.visit }),
 }));
 jest.mock('@/domain/telemetry/telemetry', () => ({
@@ -47,12 +48,9 @@ jest.mock('./cartAndMenu', () => ({
   useDeliveryDetailsForReorder: () => mockScreen.address,
 }));
 
-let close: () => void;
-
 function openMenu(visit: object = { ...firstVisit }) {
   mockScreen = { isFocused: true, step: 'idle', visit, cart, address: home };
-  const { rerender, unmount } = renderHook(() => useReorderIfRequired('gramercy', '2001'));
-  close = unmount;
+  const { rerender } = renderHook(() => useReorderIfRequired('gramercy', '2001'));
   return (change: Partial<typeof mockScreen>) => {
     mockScreen = { ...mockScreen, ...change };
     rerender();
@@ -106,13 +104,19 @@ it('asks again at a new visit, and opens the menu of the cart when the guest goe
   expect(count()).toEqual([2, 2, 1]);
 });
 
-it('opens the menu of the cart when Back leads to a menu that was closed', () => {
+it.each([
+  ['opens the menu of the cart when Back leads to a menu that was closed', false, true, [0, 0, 1]],
+  ['asks when a menu in front has loaded again', true, true, [1, 1, 0]],
+  ['asks no second time when a menu in front has loaded again', true, false, [0, 0, 1]],
+])('%s', (_, isFocused, isEmpty, expected) => {
   const visit = { ...firstVisit };
-  openMenu(visit)({ cart: { ...cart, isEmpty: true } });
-  close();
+  mockScreen = { isFocused: true, step: 'idle', visit, cart: { ...cart, isEmpty }, address: home };
+  const { unmount } = renderHook(() => useReorderIfRequired('gramercy', '2001'));
+  mockScreen.isFocused = isFocused;
+  unmount();
   jest.clearAllMocks();
   openMenu(visit);
-  expect(count()).toEqual([0, 0, 1]);
+  expect(count()).toEqual(expected);
 });
 
 it('waits until the cart and the menu are known', () => {

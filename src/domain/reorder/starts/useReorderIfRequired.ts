@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation, useRoute } from 'expo-router';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import type { Cart } from '@/domain/cart/cartChecks';
 import { useHeldBackNotice } from '@/domain/cart/useChangeCart';
@@ -22,8 +22,11 @@ import {
   useRestaurantForReorder,
 } from './cartAndMenu';
 
-/** The visits of menus that have closed. Back can open one of them again, long after the guest has left it. */
-const closedVisits = new WeakSet<object>();
+/**
+ * The visits of menus that ask no more: they have asked, or have closed. Back can open a closed menu again, long after the
+ * guest has left it.
+ */
+const settledVisits = new WeakSet<object>();
 
 /**
  * For a menu: a guest who opens it with a full cart from elsewhere is asked whether the cart shall come along.
@@ -36,16 +39,17 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
 
   // Each visit has its own `params` object. When the guest comes back to the screen, it is the same object as before.
   const { params: visit } = useRoute();
-  const askedVisit = useRef<typeof visit>(undefined);
+  const navigation = useNavigation();
   const noteClosedVisit = useEffectEvent(() => {
-    if (visit) closedVisits.add(visit);
+    // A menu in front hasn't closed. It is only loading again.
+    if (visit && !navigation.isFocused()) settledVisits.add(visit);
   });
   useEffect(() => () => noteClosedVisit(), []);
 
   const isCopying = useIsCopying();
   const checkCart = useEffectEvent(() => {
     if (!activeCart || !activeRestaurant || !checkIfShouldStartReorder({ activeCart, activeRestaurant })) return;
-    if (askedVisit.current === visit || (visit && closedVisits.has(visit))) {
+    if (visit && settledVisits.has(visit)) {
       // The guest went back, from the question without an answer, or to a menu that they had left. They don't want the
       // cart to move here, so its own menu opens.
       cancelReorder({ dismissToBagMenu: true });
@@ -53,7 +57,7 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
     }
     // The dishes are already being copied to the place that the guest has chosen.
     if (isCopying) return;
-    if (askToMove(activeCart, { referrer: 'menu' })) askedVisit.current = visit;
+    if (askToMove(activeCart, { referrer: 'menu' }) && visit) settledVisits.add(visit);
   });
 
   const isFocused = useIsFocused();
