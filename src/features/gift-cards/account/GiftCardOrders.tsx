@@ -30,18 +30,20 @@ interface Props {
 export function GiftCardOrders({ hasWideRows, openingEvent = 'gift.history_cta_tapped' }: Props) {
   // The customer may come back from buying another card. A paused query keeps its last answer.
   const isFocused = useIsFocused();
-  const [{ data, error, fetching }, refetch] = useGiftCardOrdersQuery({
+  const [{ data, error, fetching, stale }, refetch] = useGiftCardOrdersQuery({
     requestPolicy: 'cache-and-network',
     pause: !isFocused,
   });
   useTrackEffect('gift.history_viewed');
-  const orders = data?.giftCardPurchaseHistory?.giftCardOrders;
+  // Customers who haven't bought any may have no history.
+  const orders = data?.giftCardPurchaseHistory?.giftCardOrders ?? [];
 
-  if (orders && orders.length > 0) return <GiftCardOrdersReady orders={orders} hasWideRows={hasWideRows} />;
-  if (fetching || !isFocused) {
+  if (orders.length > 0) return <GiftCardOrdersReady orders={orders} hasWideRows={hasWideRows} />;
+  // A list that was empty before says nothing about a card bought since.
+  if (fetching || stale || !isFocused) {
     return <LoadingPlaceholder rows={5} rowHeight={100} gridGapY={theme.spacing[6]} palette="cream" />;
   }
-  if (!orders || error) {
+  if (!data || error) {
     return <HistoryFailure error={getApiError(error)} onRetry={() => refetch({ requestPolicy: 'network-only' })} />;
   }
   return <GiftCardOrdersNoHistoryView openingEvent={openingEvent} />;

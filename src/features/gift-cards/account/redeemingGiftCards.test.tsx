@@ -227,6 +227,20 @@ it('shows a card that was bought since the customer left the page', async () => 
   expect(screen.getByText('To Ada via message')).toBeTruthy();
 });
 
+it('shows an empty history where the order API has none, but not before it knows on the way back', async () => {
+  const { rules, setFocused } = await open(undefined, ({ api, rules }) => {
+    api.world.people.signInAs(api.csrf, 'new');
+    rules.answersOtherwise = true;
+  });
+  expect(screen.getByText('No history')).toBeTruthy();
+  await setFocused(false);
+  rules.add({ operation: 'GiftCardOrders', delayMs: 7_000 });
+  await setFocused(true);
+  expect(screen.queryByText('No history')).toBeNull();
+  await pass(5);
+  expect(screen.getByText('No history')).toBeTruthy();
+});
+
 it('shows a failure instead of an empty balance and history', async () => {
   await open(undefined, ({ rules }) => {
     for (const operation of ['GiftCardInfo', 'GiftCardOrders']) rules.add({ operation, fail: 'network' });
