@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
@@ -83,14 +82,14 @@ function checkIfGained(now: CodeGains, before: CodeGains): boolean {
   return hasNewReward === true || (now.availableCredit ?? 0) > (before.availableCredit ?? Number.POSITIVE_INFINITY);
 }
 
+/** The last code whose answer got lost. If the order API says that this code was used before, it was that request. */
+const unsettledCodes = new WeakMap<Client, string>();
+
 /** Gives a function that redeems a code in the bag. A code brings a reward or, from a gift card, money. */
 export function usePromoCode() {
   const client = useClient();
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
-
-  /** The last code whose answer got lost. If the order API says that this code was used before, it was that request. */
-  const unsettledCode = useRef<string>(undefined);
 
   async function applyPromoCode({ code, onAccepted }: PromoCodeRequest): Promise<PromoCodeOutcome> {
     const { outcome, data } = await sendOnce<ApplyPromoCodeMutation, CodeGains>(
@@ -102,11 +101,12 @@ export function usePromoCode() {
         checkAnswer: ({ submitPromoOrGiftCardCode: answer }) =>
           answer?.__typename === 'SubmitPromoCodeSuccessV2' ||
           answer?.__typename === 'SubmitGiftCardCodeSuccess' ||
-          (answer?.__typename === 'PromoCodeAlreadyApplied' && unsettledCode.current === code),
+          (answer?.__typename === 'PromoCodeAlreadyApplied' && unsettledCodes.get(client) === code),
         doubt: { ask: (limitMs) => fetchGains(client, limitMs), hasChanged: checkIfGained },
       },
     );
-    unsettledCode.current = outcome === 'unknown' ? code : undefined;
+    if (outcome === 'unknown') unsettledCodes.set(client, code);
+    else unsettledCodes.delete(client);
     if (outcome === 'unknown') return { success: false, isUnknown: true, error: formatMessage(unknownOutcome) };
     if (outcome === 'done') {
       const text = {

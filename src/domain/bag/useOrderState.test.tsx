@@ -316,7 +316,7 @@ describe('for a customer', () => {
   });
 
   it('treats a code as redeemed when the API knows it from the attempt without an answer', async () => {
-    const { bag, answers, answer } = await openFullBag('regular');
+    const { bag, answers, answer, reopen, start } = await openFullBag('regular');
     const { ApplyPromoCodeDocument } = jest.requireActual('./BagCredits.generated');
     const before = { ...answers };
     const apply = async () => {
@@ -332,19 +332,24 @@ describe('for a customer', () => {
     expect(bag.current.rewardError).toContain('We have not heard back');
 
     Object.assign(answers, before);
-    act(() => bag.current.cancelRequest());
+    reopen();
+    await start();
     await apply();
     expect(bag.current.notices).toEqual([expect.stringContaining('Promo code was successfully redeemed.')]);
   });
+
+  const openGiftCardForm = (bag: Awaited<ReturnType<typeof openFullBag>>['bag']) => {
+    act(() => bag.current.requestCheckoutLedger());
+    act(() => bag.current.requestPaymentMethodChange());
+    act(() => bag.current.requestGiftCardForm());
+  };
 
   it('adds the value of a gift card to the credit, for which only the checkout waits', async () => {
     const { bag, requests, answers } = await openFullBag('regular');
     const { availableCredit } = bag.current;
     const { BagCredits } = answers;
 
-    act(() => bag.current.requestCheckoutLedger());
-    act(() => bag.current.requestPaymentMethodChange());
-    act(() => bag.current.requestGiftCardForm());
+    openGiftCardForm(bag);
     answers.BagCredits = () => new Promise<object>(() => {});
     act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '1234'));
     act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '1234'));
@@ -356,6 +361,32 @@ describe('for a customer', () => {
     act(() => bag.current.requestCheckoutLedger());
     await waitFor(() => expect(bag.current.isShowingCheckoutLedger).toBe(true));
     expect(bag.current.availableCredit).toBeGreaterThan(availableCredit);
+  });
+
+  it.each(['reopened', 'at its checkout'])('has what was redeemed late: %s', async (place) => {
+    const { bag, answers, answer, reopen, start } = await openFullBag('new');
+    const { ApplyPromoCodeDocument, RedeemGiftCardInBagDocument } = jest.requireActual('./BagCredits.generated');
+    let proceed = () => {};
+    const held = new Promise<void>((resolve) => {
+      proceed = resolve;
+    });
+    answers.applyPromoCode = (request) => held.then(() => answer(ApplyPromoCodeDocument)(request));
+    answers.RedeemGiftCardInBag = (request) => held.then(() => answer(RedeemGiftCardInBagDocument)(request));
+
+    act(() => bag.current.applyBagPromoCode('WELCOME5'));
+    reopen();
+    await start();
+    openGiftCardForm(bag);
+    act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '1234'));
+    if (place === 'reopened') {
+      reopen();
+      await start();
+    } else act(() => bag.current.cancelRequest());
+    act(() => bag.current.requestCheckoutLedger());
+    await act(async () => proceed());
+
+    await waitFor(() => expect(bag.current).toMatchObject({ availableCredit: 2500, rewards: [{ name: '$5 off' }] }));
+    expect(bag.current.isShowingCheckoutLedger).toBe(true);
   });
 
   it('has the reward of a code before the credit is known', async () => {

@@ -8,7 +8,11 @@ import { NOT_SENT_AS_CHANGED, orderingSetup, type RewardOutcome } from './orderi
  * While a payment may be under way, only its outcome counts. A second press must not order twice, and a screen that
  * comes back to the front must not drop the answer.
  */
-export const ignoreSecondPress = { START: {}, SHOW_ORDER_PLAYBACK: {} } as const;
+export const ignoreSecondPress = {
+  START: {},
+  SHOW_ORDER_PLAYBACK: {},
+  CREDIT_CHANGED: { actions: 'doubtCredit' },
+} as const;
 export const ignoreAllButOutcome = {
   ...ignoreSecondPress,
   SUBMIT_ORDER: {},
@@ -39,6 +43,7 @@ export const loadingStates = orderingSetup.createStateConfig({
 
     fetchingInitialData: {
       id: 'fetching-initial-data',
+      on: { CREDIT_CHANGED: { target: loadAnew } },
       invoke: {
         src: 'fetchInitialData',
         onDone: {
@@ -75,6 +80,7 @@ export const loadingStates = orderingSetup.createStateConfig({
     /** The guest has pressed the checkout button before the payment data has loaded. */
     preparingCheckout: {
       id: 'preparing-checkout',
+      on: { CREDIT_CHANGED: { target: 'preparingCheckout', reenter: true } },
       invoke: {
         src: 'fetchPaymentData',
         onDone: {

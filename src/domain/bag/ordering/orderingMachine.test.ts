@@ -615,6 +615,44 @@ describe('money', () => {
   });
 });
 
+describe('a credit that changes late', () => {
+  const event = { type: 'CREDIT_CHANGED', params: { availableCredit: 2500 } } as const;
+
+  it.each<[EventName, 'fetchInitialData' | 'fetchPaymentData']>([
+    ['START', 'fetchInitialData'],
+    ['CHECKOUT', 'fetchPaymentData'],
+  ])('is not replaced by an older answer: after %s', async (name, operation) => {
+    const fetchInitialData = async () => makeInitialData({ payment: undefined });
+    const { actor, operations } = await startBag({ operations: { fetchInitialData } });
+    actor.send(events[name]);
+    operations[operation].mockClear();
+    actor.send(event);
+    expect(operations[operation]).toHaveBeenCalledTimes(1);
+  });
+
+  it('does not change the sum that is being paid, but the next one', async () => {
+    const { actor, getContext, getPlace } = await startBag();
+    actor.send(events.PLACE);
+    actor.send(event);
+    expect(getContext().availableCredit).toBe(0);
+    actor.send(events.CANCEL);
+    actor.send(events.CHECKOUT);
+    expect(getPlace()).toBe('loading.preparingCheckout');
+  });
+});
+
+it('reads the rewards again when they may have changed during a read', async () => {
+  const { actor, operations, getContext } = await startBag();
+  actor.send({ type: 'REFETCH_REWARDS' });
+  actor.send({ type: 'REFETCH_REWARDS' });
+  expect(operations.fetchRewards).toHaveBeenCalledTimes(2);
+
+  actor.send(events.START);
+  const before = getContext().rewardsRequest;
+  actor.send({ type: 'REFETCH_REWARDS' });
+  expect(getContext().rewardsRequest).toBe(before + 1);
+});
+
 describe('extras before checkout', () => {
   const fetchInitialData = async () => makeInitialData({ upsellItems: [extra] });
 

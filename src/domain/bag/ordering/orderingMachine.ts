@@ -2,7 +2,7 @@ import { type ActorRefFrom, assign, not, or, raise, stateIn } from 'xstate';
 
 import { loadAnew, loadingStates } from './loadingStates';
 import { initialContext } from './OrderingMachineContext';
-import { checkIfChangedElsewhere } from './orderingRules';
+import { checkIfChangedElsewhere, takeNewCredit } from './orderingRules';
 import { orderingSetup } from './orderingSetup';
 import { restingStates } from './restingStates';
 
@@ -151,6 +151,7 @@ const rewardsRegion = orderingSetup.createStateConfig({
     fetchingRewards: {
       id: 'fetching-rewards',
       ...waitForAWhile,
+      on: { REFETCH_REWARDS: { target: 'fetchingRewards', reenter: true } },
       invoke: {
         src: 'fetchRewards',
         onDone: { target: 'idle', actions: { type: 'updateRewards', params: ({ event }) => event.output.rewards } },
@@ -167,6 +168,7 @@ const rewardsRegion = orderingSetup.createStateConfig({
           actions: { type: 'updateRewards', params: ({ event }) => event.data.rewards },
         },
         REWARDS_FETCH_ERROR: { target: 'error', actions: ['clearRewards', 'onFetchRewardsError'] },
+        REFETCH_REWARDS: { target: 'fetchingRewardsDeferred', reenter: true },
       },
     },
   },
@@ -190,6 +192,7 @@ export const orderingMachine = orderingSetup.createMachine({
     START: { target: loadAnew },
     CANCEL_REQUEST: { target: '#idle' },
     ASSIGN_SIDE_DATA: { actions: { type: 'takeSideData', params: ({ event }) => event.data } },
+    CREDIT_CHANGED: { actions: assign(({ event }) => takeNewCredit(event.params.availableCredit)) },
     ADD_UPSELL_TO_BAG: { actions: { type: 'keepUpsellRequest', params: ({ event }) => event.params } },
     CHANGE_LINE_ITEM_QUANTITY: { actions: { type: 'keepLineItemChange', params: ({ event }) => event.params } },
     CHANGE_UTENSILS_USAGE: { actions: [assign(({ event }) => event.params), 'storeHandover'] },

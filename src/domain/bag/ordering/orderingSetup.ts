@@ -82,6 +82,8 @@ export type OrderingMachineEvent =
   | { type: 'CHANGE_TIP'; params: { tip: number } }
   | { type: 'CHANGE_CREDIT_USAGE'; params: { shouldUseCredit: boolean } }
   | { type: 'APPLY_GIFT_CARD'; params: GiftCardRequest }
+  /** A code or a gift card was redeemed after its own bag or sheet had closed. */
+  | { type: 'CREDIT_CHANGED'; params: CreditChange }
   | { type: 'ASSIGN_REWARDS'; data: { rewards: Rewards } }
   | { type: 'ASSIGN_SIDE_DATA'; data: SideData };
 
@@ -101,12 +103,16 @@ export interface PromoCodeRequest {
   onAccepted?: () => void;
 }
 
-export interface PromoCodeOutcome {
+/** The credit after a code or a gift card was redeemed. Missing when it isn't known. */
+export interface CreditChange {
+  availableCredit?: number;
+}
+
+/** Some codes are worth money. */
+export interface PromoCodeOutcome extends CreditChange {
   success: boolean;
   /** Whether the code may have been redeemed all the same. */
   isUnknown?: boolean;
-  /** The credit after the code was redeemed, since some codes are worth money. */
-  availableCredit?: number;
   /** The error as text for the guest. */
   error?: string;
 }
@@ -156,14 +162,15 @@ export interface OrderingOperations {
   removeReward: (input: { orderId: string }) => Promise<RewardOutcome>;
   applyPromoCode: (input: PromoCodeRequest) => Promise<PromoCodeOutcome>;
   /** Gives undefined when the card was refused, and no balance when the outcome isn't known. */
-  applyGiftCard: (
-    input: GiftCardRequest,
-  ) => Promise<{ giftCardBalance?: number; availableCredit?: number } | undefined>;
+  applyGiftCard: (input: GiftCardRequest) => Promise<(CreditChange & { giftCardBalance?: number }) | undefined>;
   submitOrder: (input: SubmitOrderInput) => Promise<SubmitOrderOutcome>;
 }
 
-/** Turns the operations into actors for the machine. */
-export function makeOrderingActors(operations: OrderingOperations) {
+/**
+ * Turns the operations into actors for the machine. `onLateCredit` is called when a code or a gift card was redeemed, or
+ * may have been, but the machine no longer waits for it.
+ */
+export function makeOrderingActors(operations: OrderingOperations, onLateCredit: (change: CreditChange) => void) {
   return {
     fetchInitialData: run<'fetchInitialData'>(operations.fetchInitialData),
     fetchPaymentData: run<'fetchPaymentData'>(operations.fetchPaymentData),
@@ -175,8 +182,16 @@ export function makeOrderingActors(operations: OrderingOperations) {
     updateLineItem: run<'updateLineItem'>(operations.updateLineItem),
     applyReward: run<'applyReward'>(operations.applyReward),
     removeReward: run<'removeReward'>(operations.removeReward),
-    applyPromoCode: run<'applyPromoCode'>(operations.applyPromoCode),
-    applyGiftCard: run<'applyGiftCard'>(operations.applyGiftCard),
+    applyPromoCode: fromPromise<PromoCodeOutcome, PromoCodeRequest>(async ({ input, signal }) => {
+      const outcome = await operations.applyPromoCode(input);
+      if (signal.aborted && (outcome.success || outcome.isUnknown)) onLateCredit(outcome);
+      return outcome;
+    }),
+    applyGiftCard: fromPromise<OutputOf<'applyGiftCard'>, GiftCardRequest>(async ({ input, signal }) => {
+      const outcome = await operations.applyGiftCard(input);
+      if (signal.aborted && outcome) onLateCredit(outcome);
+      return outcome;
+    }),
     submitOrder: run<'submitOrder'>(operations.submitOrder),
   };
 }
@@ -291,6 +306,8 @@ export const orderingSetup = setup({
 
     onFetchInitialDataDone: assign(({ context }, data: InitialBagData) => takeInitialData(context, data)),
     takePaymentData: assign((_, data: PaymentData) => takePaymentData(data)),
+    /** The sum that the guest has agreed to stays. The next checkout asks for the credit. */
+    doubtCredit: assign({ isReadyToPay: false }),
     takeSideData: assign(({ context }, data: SideData) => takeSideData(context, data)),
     updateCartFromPolling: assign(({ context }, cart: PreparedCart | undefined) =>
       cart ? takePolledCart(context, cart) : {},

@@ -1,5 +1,6 @@
 import { shallowEqual, useActorRef, useSelector } from '@xstate/react';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type Client, useClient } from 'urql';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useAwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
@@ -59,6 +60,9 @@ interface Options<PaymentState> {
   orderingActorRef: RefObject<OrderingActor | null>;
 }
 
+/** The bag that was opened last. It also learns of codes and gift cards that were redeemed in an earlier one. */
+const openBags = new WeakMap<Client, OrderingActor>();
+
 const getOrderId = ({ orderId, cart }: OrderingMachineContext) => orderId ?? cart.orderId;
 
 /** Runs the bag's machine while its screen is open. Gives that screen all values and functions that it needs. */
@@ -77,10 +81,15 @@ export function useOrderingMachine<PaymentState>({
   const maxNumberOfUpsellProducts = useFeatureFlag('permanent-order-upsell-number-of-products');
   const placementVariation = useFeatureFlag('dezo-5394-order-upsell-placement-experiment');
   const generateAwsWafTokenRef = useAwsWafTokenRef();
+  const client = useClient();
 
   const actor = useActorRef(
     orderingMachine.provide({
-      actors: makeOrderingActors(operations),
+      actors: makeOrderingActors(operations, (params) => {
+        const openBag = openBags.get(client);
+        openBag?.send({ type: 'CREDIT_CHANGED', params });
+        openBag?.send({ type: 'REFETCH_REWARDS' });
+      }),
       guards: {
         checkIfLoggedIn: () => isLoggedIn,
         checkIfShouldFetchInitialPaymentState: () => isLoggedIn,
@@ -117,7 +126,8 @@ export function useOrderingMachine<PaymentState>({
   );
   useEffect(() => {
     orderingActorRef.current = actor;
-  }, [actor, orderingActorRef]);
+    openBags.set(client, actor);
+  }, [actor, orderingActorRef, client]);
 
   const context = useSelector(actor, (state) => state.context);
   const { isBeingOrdered, isPlayingBack, ...flags } = useSelector(actor, getOrderingFlags, shallowEqual);

@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { useRef } from 'react';
+import { Fragment, type PropsWithChildren, useRef } from 'react';
 
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
@@ -98,12 +98,23 @@ export async function openBag({ customer, isFull = true }: Options = {}) {
   for (const [name, document] of Object.entries(documents)) answers[name] = answer(document);
   if (customer) sandbox.world.people.signInAs(sandbox.csrf, customer);
   if (isFull) await sandbox.addDish('north-pier-101', { removals: ingredients('radish') });
-  const { result: bag, unmount } = renderHook(useBag, { wrapper: CartProviders });
+  let visits = 0;
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <CartProviders>
+      <Fragment key={visits}>{children}</Fragment>
+    </CartProviders>
+  );
+  const { result: bag, unmount, rerender } = renderHook(useBag, { wrapper });
 
   return {
     ...api,
     bag,
     unmount,
+    /** Closes the bag, and opens it again in the same app. */
+    reopen() {
+      visits += 1;
+      rerender();
+    },
     /** Brings the bag to the front, and waits until everything has loaded. */
     async start() {
       act(() => bag.current.startOrdering());

@@ -1,5 +1,7 @@
 import { createActor } from 'xstate';
 
+import { noop } from '@/common/functions/functions';
+
 import type { OrderingMachineInput } from '../ordering/OrderingMachineContext';
 import { orderingMachine } from '../ordering/orderingMachine';
 import { makeOrderingActors, type OrderingOperations } from '../ordering/orderingSetup';
@@ -46,7 +48,7 @@ export async function startBag({ operations: given = {}, input, isLoggedIn = tru
         checkIfShouldFetchInitialPaymentState: () => isLoggedIn,
         checkIfPaying: () => isPaying,
       },
-      actors: makeOrderingActors(operations),
+      actors: makeOrderingActors(operations, noop),
       actions: {
         trackUpsellExperimentStarted: note('trackUpsellExperimentStarted'),
         changeChannelOrLocation: note('changeChannelOrLocation'),
