@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
-import { useClient } from 'urql';
+import { type Client, useClient } from 'urql';
 
 import { fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
@@ -11,7 +11,7 @@ import {
   UpdateBagDeliveryPreferencesDocument,
   type UpdateBagDeliveryPreferencesMutation,
 } from './BagCustomer.generated';
-import type { DeliveryPreferences, PreparedCart } from './preparedCart';
+import type { AddressPreferences, DeliveryPreferences, PreparedCart } from './preparedCart';
 
 const failures = {
   refused: {
@@ -26,6 +26,9 @@ const failures = {
 
 const FAILURE_BANNER = 'delivery-preferences-failure-banner';
 
+/** The last save that is under way. The next one waits for it, or it could arrive first. */
+const saves = new WeakMap<Client, AddressPreferences & { end: Promise<unknown> }>();
+
 /** Gives a function that saves how the courier hands the order over. The bag shows only saved preferences. */
 export function useUpdateDeliveryPreferences() {
   const { formatMessage } = useIntl();
@@ -33,11 +36,18 @@ export function useUpdateDeliveryPreferences() {
   const client = useClient();
   const [isUpdatingDeliveryPreferences, setIsUpdating] = useState(false);
 
+  /** Gives what a form starts from: the preferences that are being saved, or else the bag's. */
+  function getDeliveryPreferences({ addressId, deliveryPreferences }: AddressPreferences): DeliveryPreferences {
+    const save = saves.get(client);
+    return save && save.addressId === addressId ? save.deliveryPreferences : deliveryPreferences;
+  }
+
   /** Tells whether the preferences are saved. If not, the guest sees a notice. */
   async function updateDeliveryPreferences(
-    { deliveryOrderDetail }: Pick<PreparedCart, 'deliveryOrderDetail'>,
-    { type, notes }: DeliveryPreferences,
+    { addressId, deliveryOrderDetail }: Pick<PreparedCart, 'addressId' | 'deliveryOrderDetail'>,
+    deliveryPreferences: DeliveryPreferences,
   ): Promise<boolean> {
+    const { type, notes } = deliveryPreferences;
     const address = deliveryOrderDetail?.address;
     const input = {
       id: address?.id ?? '',
@@ -54,23 +64,28 @@ export function useUpdateDeliveryPreferences() {
       deliveryPreference: type,
       notes,
     };
-    setIsUpdating(true);
-    const { outcome, data } = await sendOnce<UpdateBagDeliveryPreferencesMutation, readonly AddressFragment[]>(
-      client,
-      UpdateBagDeliveryPreferencesDocument,
-      { input },
-      {
-        checkAnswer: ({ updateAddress }) => updateAddress?.__typename === 'UpdateAddressSuccess',
-        doubt: {
-          ask: () => fetchAddresses(client),
-          hasHappened: (addresses) =>
-            addresses.some(
-              ({ id, deliveryPreference, notes: savedNotes }) =>
-                id === input.id && deliveryPreference === type && (savedNotes ?? '') === notes,
-            ),
+    const send = () =>
+      sendOnce<UpdateBagDeliveryPreferencesMutation, readonly AddressFragment[]>(
+        client,
+        UpdateBagDeliveryPreferencesDocument,
+        { input },
+        {
+          checkAnswer: ({ updateAddress }) => updateAddress?.__typename === 'UpdateAddressSuccess',
+          doubt: {
+            ask: () => fetchAddresses(client),
+            hasHappened: (addresses) =>
+              addresses.some(
+                ({ id, deliveryPreference, notes: savedNotes }) =>
+                  id === input.id && deliveryPreference === type && (savedNotes ?? '') === notes,
+              ),
+          },
         },
-      },
-    );
+      );
+    const end = Promise.resolve(saves.get(client)?.end).then(send);
+    saves.set(client, { addressId, deliveryPreferences, end });
+    setIsUpdating(true);
+    const { outcome, data } = await end;
+    if (saves.get(client)?.end === end) saves.delete(client);
     setIsUpdating(false);
     if (outcome === 'done') {
       remove(FAILURE_BANNER);
@@ -83,5 +98,5 @@ export function useUpdateDeliveryPreferences() {
     return false;
   }
 
-  return { isUpdatingDeliveryPreferences, updateDeliveryPreferences };
+  return { isUpdatingDeliveryPreferences, getDeliveryPreferences, updateDeliveryPreferences };
 }

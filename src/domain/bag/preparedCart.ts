@@ -70,6 +70,9 @@ export interface PreparedCart {
   maxTipAmount: number;
 }
 
+/** The delivery preferences with the address to which they belong. */
+export type AddressPreferences = Pick<PreparedCart, 'addressId' | 'deliveryPreferences'>;
+
 export function prepareCart(order: BagOrder): PreparedCart {
   const { restaurant, ledger } = order;
   const deliveryOrderDetail = order.deliveryOrderDetail ?? undefined;

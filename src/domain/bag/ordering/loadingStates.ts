@@ -43,7 +43,8 @@ export const loadingStates = orderingSetup.createStateConfig({
 
     fetchingInitialData: {
       id: 'fetching-initial-data',
-      on: { CREDIT_CHANGED: { target: loadAnew } },
+      // The data that is being read may be older.
+      on: { CREDIT_CHANGED: { target: loadAnew }, CHANGE_DELIVERY_PREFERENCES: { target: loadAnew } },
       invoke: {
         src: 'fetchInitialData',
         onDone: {

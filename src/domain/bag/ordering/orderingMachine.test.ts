@@ -34,7 +34,7 @@ const events = {
   DELIVERY: { type: 'REQUEST_DELIVERY_PREFERENCES_CHANGE' },
   PICK_DELIVERY: {
     type: 'CHANGE_DELIVERY_PREFERENCES',
-    params: { type: DeliveryPreferenceType.Door, notes: 'Ring twice' },
+    params: { deliveryPreferences: { type: DeliveryPreferenceType.Door, notes: 'Ring twice' } },
   },
   CHECKOUT: { type: 'REQUEST_CHECKOUT_LEDGER' },
   METHOD: { type: 'REQUEST_PAYMENT_METHOD_CHANGE' },
@@ -81,7 +81,7 @@ it.each<[from: keyof typeof places, EventName, to: string]>([
   ['idle.changingTime', 'PICK_TIME', 'idle.idle'],
   ['idle.changingTime', 'PICK_TOMORROW', 'idle.showingFutureDateWarning'],
   ['idle.changingTime', 'REWARD', 'idle.changingTime'],
-  ['idle.changingDeliveryPreferences', 'PICK_DELIVERY', 'idle.idle'],
+  ['idle.changingDeliveryPreferences', 'PICK_DELIVERY', 'idle.changingDeliveryPreferences'],
   ['idle.checkoutLedger', 'PLACE', 'idle.orderPlayback'],
   ['idle.checkoutLedger', 'CANCEL', 'idle.idle'],
   ['idle.changingPaymentMethod', 'CHECKOUT', 'idle.checkoutLedger'],
@@ -367,7 +367,7 @@ describe('a bag that another window has changed', () => {
 
   it('is shown with those changes, and keeps the choices of this window', async () => {
     const { actor, getContext, getPlace, readAgain } = await open(makeCart({ quantity: 4 }));
-    for (const name of ['TIME', 'PICK_TIME', 'DELIVERY', 'PICK_DELIVERY'] as const) actor.send(events[name]);
+    for (const name of ['TIME', 'PICK_TIME', 'PICK_DELIVERY'] as const) actor.send(events[name]);
 
     await readAgain();
 
@@ -613,6 +613,16 @@ describe('money', () => {
     actor.send(events.CHECKOUT);
     expect(getPlace()).toBe(place);
   });
+});
+
+it.each([
+  ['takes', '2001', 'Ring twice'],
+  ['leaves out', '2002', ''],
+])('%s delivery preferences that were saved for the address %s', async (_, addressId, notes) => {
+  const data = makeInitialData({ cart: makeCart({ addressId: '2001' }) });
+  const { actor, getContext } = await startBag({ operations: { fetchInitialData: async () => data } });
+  actor.send({ ...events.PICK_DELIVERY, params: { ...events.PICK_DELIVERY.params, addressId } });
+  expect(getContext().cart.deliveryPreferences.notes).toBe(notes);
 });
 
 describe('a credit that changes late', () => {

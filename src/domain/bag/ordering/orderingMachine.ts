@@ -193,6 +193,11 @@ export const orderingMachine = orderingSetup.createMachine({
     CANCEL_REQUEST: { target: '#idle' },
     ASSIGN_SIDE_DATA: { actions: { type: 'takeSideData', params: ({ event }) => event.data } },
     CREDIT_CHANGED: { actions: assign(({ event }) => takeNewCredit(event.params.availableCredit)) },
+    // The guest may have closed the form before its answer came, or moved the order to another address.
+    CHANGE_DELIVERY_PREFERENCES: {
+      guard: ({ context, event }) => event.params.addressId === context.cart.addressId,
+      actions: assign({ cart: ({ context, event }) => ({ ...context.cart, ...event.params }) }),
+    },
     ADD_UPSELL_TO_BAG: { actions: { type: 'keepUpsellRequest', params: ({ event }) => event.params } },
     CHANGE_LINE_ITEM_QUANTITY: { actions: { type: 'keepLineItemChange', params: ({ event }) => event.params } },
     CHANGE_UTENSILS_USAGE: { actions: [assign(({ event }) => event.params), 'storeHandover'] },

@@ -4,7 +4,7 @@ import { logger } from '@/common/logger/logger';
 
 import { SIDE_PATIENCE_MS } from '../askApi';
 import { storeHandover } from '../handover';
-import type { DeliveryPreferences, PreparedCart } from '../preparedCart';
+import type { AddressPreferences, PreparedCart } from '../preparedCart';
 import { getMaxAvailableUpsellItems } from '../upsellItems';
 import { getInitialWantedTime, storeWantedTime, type WantedTime } from '../wantedTimes';
 import {
@@ -78,7 +78,7 @@ export type OrderingMachineEvent =
   | { type: 'APPLY_REWARD' | 'REMOVE_REWARD'; params: { rewardId: string; orderId: string } }
   | { type: 'APPLY_PROMO_CODE'; params: PromoCodeRequest }
   | { type: 'CHANGE_TIME'; params: { wantedTime: WantedTime; isFutureDate: boolean } }
-  | { type: 'CHANGE_DELIVERY_PREFERENCES'; params: DeliveryPreferences }
+  | { type: 'CHANGE_DELIVERY_PREFERENCES'; params: AddressPreferences }
   | { type: 'CHANGE_TIP'; params: { tip: number } }
   | { type: 'CHANGE_CREDIT_USAGE'; params: { shouldUseCredit: boolean } }
   | { type: 'APPLY_GIFT_CARD'; params: GiftCardRequest }

@@ -80,17 +80,7 @@ export const restingStates = orderingSetup.createStateConfig({
         ],
       },
     },
-    changingDeliveryPreferences: {
-      id: 'changing-delivery-preferences',
-      on: {
-        CHANGE_DELIVERY_PREFERENCES: {
-          target: '#idle',
-          actions: assign({
-            cart: ({ context, event }) => ({ ...context.cart, deliveryPreferences: event.params }),
-          }),
-        },
-      },
-    },
+    changingDeliveryPreferences: { id: 'changing-delivery-preferences' },
     showingFutureDateWarning: { id: 'showing-future-date-warning' },
     showingRewardWarning: { id: 'showing-reward-warning' },
     loyaltyInfo: { id: 'loyalty-info' },

@@ -7,7 +7,7 @@ import { useAwsWafTokenRef } from '@/domain/gift-cards/awsWafToken';
 
 import type { BagTracking } from '../bagTracking';
 import { sumLedgerTotal } from '../ledger';
-import type { DeliveryPreferences } from '../preparedCart';
+import type { AddressPreferences } from '../preparedCart';
 import { useBagLoyaltyRewardsDeferred } from '../rewards';
 import { getMaxAvailableUpsellItems } from '../upsellItems';
 import { isWantedTimeTomorrow, type WantedTime } from '../wantedTimes';
@@ -60,7 +60,7 @@ interface Options<PaymentState> {
   orderingActorRef: RefObject<OrderingActor | null>;
 }
 
-/** The bag that was opened last. It also learns of codes and gift cards that were redeemed in an earlier one. */
+/** The bag that was opened last. It also learns what an earlier one has changed, when that answer comes late. */
 const openBags = new WeakMap<Client, OrderingActor>();
 
 const getOrderId = ({ orderId, cart }: OrderingMachineContext) => orderId ?? cart.orderId;
@@ -228,8 +228,9 @@ export function useOrderingMachine<PaymentState>({
       actor.send({ type: 'REQUEST_DELIVERY_PREFERENCES_CHANGE' });
       bagTracking.trackDeliveryPreferencesPressed();
     },
-    changeDeliveryPreferences: (params: DeliveryPreferences) =>
-      actor.send({ type: 'CHANGE_DELIVERY_PREFERENCES', params }),
+    /** Takes the saved preferences. */
+    changeDeliveryPreferences: (params: AddressPreferences) =>
+      openBags.get(client)?.send({ type: 'CHANGE_DELIVERY_PREFERENCES', params }),
     changeDropoffLocation(dropoffLocation: string) {
       actor.send({ type: 'CHANGE_DROPOFF_LOCATION', params: { dropoffLocation } });
       bagTracking.trackDropoffLocationChanged();

@@ -89,7 +89,11 @@ export function BagAnimatedDialog({ orderState, payments }: BagAnimatedDialogPro
       )}
       {orderState.isChangingDeliveryPreferences && (
         <BagSheetPage title={formatMessage(titles.delivery)} onClose={cancelRequest}>
-          <BagDeliveryPreferencesForm cart={cart} onSubmit={orderState.changeDeliveryPreferences} />
+          <BagDeliveryPreferencesForm
+            cart={cart}
+            onSaved={orderState.changeDeliveryPreferences}
+            onClose={() => cancelRequest()}
+          />
         </BagSheetPage>
       )}
       {/* The payment form stays mounted while it is hidden, so that it keeps the guest's input. */}

@@ -1,5 +1,7 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
 import { useUpdateDeliveryPreferences } from '@/domain/bag/deliveryPreferences';
-import type { DeliveryPreferences, PreparedCart } from '@/domain/bag/preparedCart';
+import type { AddressPreferences, PreparedCart } from '@/domain/bag/preparedCart';
 import {
   DeliveryPreferencesFormFields,
   DeliveryPreferencesTitle,
@@ -7,17 +9,29 @@ import {
 } from '@/features/addresses/delivery-details/DeliveryPreferencesForm';
 
 interface BagDeliveryPreferencesFormProps {
-  cart: Pick<PreparedCart, 'deliveryOrderDetail' | 'deliveryPreferences'>;
-  onSubmit: (preferences: DeliveryPreferences) => void;
+  cart: AddressPreferences & Pick<PreparedCart, 'deliveryOrderDetail'>;
+  /** Is called once the order API has saved the preferences, also when the guest has closed the form meanwhile. */
+  onSaved: (saved: AddressPreferences) => void;
+  onClose: () => void;
 }
 
-/** The form for how the courier hands over this order. It closes when the order API has saved the preferences. */
-export function BagDeliveryPreferencesForm({ cart, onSubmit }: BagDeliveryPreferencesFormProps) {
-  const { isUpdatingDeliveryPreferences, updateDeliveryPreferences } = useUpdateDeliveryPreferences();
+/** The form for how the courier hands over this order. It closes when its preferences are saved. */
+export function BagDeliveryPreferencesForm({ cart, onSaved, onClose }: BagDeliveryPreferencesFormProps) {
+  const { isUpdatingDeliveryPreferences, getDeliveryPreferences, updateDeliveryPreferences } =
+    useUpdateDeliveryPreferences();
+  // A form that was closed before ignores this, so it doesn't close the next one.
+  const [isSaved, setIsSaved] = useState(false);
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    if (isSaved) close();
+  }, [isSaved]);
+
   const form = useDeliveryPreferencesForm({
-    preferences: cart.deliveryPreferences,
-    onSave: async (preferences) => {
-      if (await updateDeliveryPreferences(cart, preferences)) onSubmit(preferences);
+    preferences: getDeliveryPreferences(cart),
+    onSave: async (deliveryPreferences) => {
+      if (!(await updateDeliveryPreferences(cart, deliveryPreferences))) return;
+      onSaved({ addressId: cart.addressId, deliveryPreferences });
+      setIsSaved(true);
     },
   });
   return (

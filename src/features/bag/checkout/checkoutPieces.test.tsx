@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { useState } from 'react';
+import { Fragment, type PropsWithChildren, useState } from 'react';
 
+import { prepareCart } from '@/domain/bag/preparedCart';
 import type { WantedTime } from '@/domain/bag/wantedTimes';
+import { cartMock } from '@/domain/cart/testing/cartMock';
 import { CardExpirationState, CardType } from '@/order-api/schemaTypes.generated';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
@@ -9,6 +11,7 @@ import { StripePaymentMethod } from '@/ui/payments/StripePaymentMethod';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
 import { BagCheckoutCta } from './BagCheckout';
+import { BagDeliveryPreferencesForm } from './BagDeliveryPreferencesForm';
 import { BagGiftCardForm } from './BagGiftCardForm';
 import { BagTimePicker } from './BagTimePicker';
 import { BagTipping } from './BagTipping';
@@ -93,6 +96,62 @@ describe('the choice of a time', () => {
     await press('button', 'Change location');
     expect(changeTime).toHaveBeenLastCalledWith();
   });
+});
+
+function Sheet({ children }: PropsWithChildren) {
+  const [visit, setVisit] = useState(0);
+  return (
+    <>
+      <button type="button" onClick={() => setVisit(visit + 1)}>
+        Close and open
+      </button>
+      <Fragment key={visit}>{children}</Fragment>
+    </>
+  );
+}
+
+it("starts from the courier's note that is being saved, and is not closed by an earlier form's answer", async () => {
+  let answer = (_: object) => {};
+  const { requests } = fakeOrderApi({
+    updateBagDeliveryPreferences: () =>
+      new Promise<object>((resolve) => {
+        answer = resolve;
+      }),
+  });
+  const onSaved = jest.fn();
+  const onClose = jest.fn();
+  const cart = prepareCart({ ...cartMock, orderType: 'DELIVERY' });
+  const getNote = () => screen.getByLabelText('Add a note for the courier');
+  const save = async (notes: string) => {
+    fireEvent.change(getNote(), { target: { value: notes } });
+    await press('button', 'Save Delivery Preferences');
+  };
+  const succeed = () =>
+    act(async () => {
+      const address = { __typename: 'Address', ...cart.deliveryOrderDetail?.address };
+      answer({ data: { updateAddress: { __typename: 'UpdateAddressSuccess', address } } });
+    });
+  await renderInApp(
+    <Sheet>
+      <BagDeliveryPreferencesForm cart={cart} onSaved={onSaved} onClose={onClose} />
+    </Sheet>,
+  );
+
+  await save('Ring twice');
+  await press('button', 'Close and open');
+  expect(getNote()).toHaveProperty('value', 'Ring twice');
+  await save('Ring once');
+  expect(requests).toHaveLength(1);
+
+  await succeed();
+  expect(onSaved).toHaveBeenLastCalledWith({
+    addressId: '2001',
+    deliveryPreferences: expect.objectContaining({ notes: 'Ring twice' }),
+  });
+  expect(onClose).not.toHaveBeenCalled();
+  await waitFor(() => expect(requests).toHaveLength(2));
+  await succeed();
+  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
 });
 
 it('redeems a gift card only with both its numbers', async () => {
