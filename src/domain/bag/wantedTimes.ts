@@ -1,7 +1,9 @@
 import { addMinutes } from 'date-fns/addMinutes';
 import { isAfter } from 'date-fns/isAfter';
+import { isBefore } from 'date-fns/isBefore';
 import { isSameDay } from 'date-fns/isSameDay';
 import { max } from 'date-fns/max';
+import { subHours } from 'date-fns/subHours';
 
 import { countDaysAhead, isToday, isTomorrow } from '@/common/dates/calendarDays';
 import { getStoreTime, ignoreTimezone } from '@/common/dates/ignoreTimezone';
@@ -42,6 +44,12 @@ export const isWantedTimeTomorrow = (wantedTime: WantedTime | undefined, utcOffs
 
 export const isWantedTimeOnLaterDay = (wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean =>
   countDaysAhead(adjustWantedTime(wantedTime), utcOffset) > 0;
+
+/** Whether a time passed more than three hours ago, as in an app that was left open since. */
+export function checkIfLongGone(wantedTime: WantedTime | undefined, utcOffset: UtcOffset): boolean {
+  const date = adjustWantedTime(wantedTime);
+  return date !== undefined && isBefore(date, subHours(getStoreTime(utcOffset), 3));
+}
 
 /**
  * Gives the replacement for a time that is gone: the next later one of its day, or else the day's last. Instead of a

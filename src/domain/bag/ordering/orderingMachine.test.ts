@@ -501,6 +501,26 @@ describe('times', () => {
     expect(getContext()).toMatchObject({ wantedTime: evening, isWantedTimeAsap: false });
   });
 
+  it.each([
+    ['has just passed', '2026-03-04T21:30:00-05:00', [tomorrow], evening],
+    ['passed hours ago', '2026-03-04T21:31:00-05:00', [tomorrow], tomorrow],
+    ['passed a week ago', '2026-03-11T12:00:00-04:00', [at('11 12:20'), at('11 12:35')], at('11 12:20')],
+    ['is on offer', '2026-03-05T09:00:00-05:00', [noon, evening], evening],
+  ])('that were picked give way only long after they have passed: one that %s', async (_, now, offered, time) => {
+    const cart = makeCart({ wantedTimes: [noon, evening], utcOffset: -5 });
+    const { actor, getContext } = await startBag({
+      operations: {
+        fetchInitialData: async () => makeInitialData({ cart }),
+        fetchWantedTimes: async () => ({ wantedTimes: offered }),
+      },
+    });
+    for (const name of ['TIME', 'PICK_TIME'] as const) actor.send(events[name]);
+    jest.setSystemTime(new Date(now));
+    actor.send({ type: 'START_WANTED_TIMES_POLLING' });
+    await settle();
+    expect(getContext()).toMatchObject({ wantedTime: time, isWantedTimeAsap: time !== evening });
+  });
+
   it('stay on the day that the guest has read', async () => {
     const fetchWantedTimes = async () => ({ wantedTimes: [noon, tomorrow] });
     const { getContext } = await startBag({ operations: { ...withTimes(tomorrow), fetchWantedTimes } });

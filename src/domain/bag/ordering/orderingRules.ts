@@ -3,6 +3,7 @@ import { sumLedgerTotal } from '../ledger';
 import type { PreparedCart } from '../preparedCart';
 import { getNewTip } from '../tips';
 import {
+  checkIfLongGone,
   checkIfSameWantedTime,
   getNextWantedTime,
   isWantedTimeOnLaterDay,
@@ -119,15 +120,24 @@ export function chooseWantedTime({ cart }: OrderingMachineContext, wantedTime?: 
   return { wantedTime, isWantedTimeAsap: checkIfFirst(cart, wantedTime) };
 }
 
-/** Takes the new times. "As soon as possible" follows the first one within the day; a picked time stays. */
+/**
+ * Takes the new times. "As soon as possible" follows the first one within the day. A picked time stays, also when it has
+ * just passed: the guest learns at the order what replaces it. A time from long ago means nothing any more.
+ */
 export function takeWantedTimes(context: OrderingMachineContext, wantedTimes: readonly WantedTime[]): Change {
   const { cart, wantedTime } = context;
   const [first] = wantedTimes;
+  const newCart = { ...cart, wantedTimes };
+  // Without the restaurant's clock, a time that is still on offer can seem long gone.
+  const isOffered = wantedTimes.some(({ time }) => time === wantedTime?.time);
+  if (!isOffered && checkIfLongGone(wantedTime, cart.utcOffset)) {
+    return { cart: newCart, wantedTime: first, isWantedTimeAsap: true };
+  }
   const isMoving =
     context.isWantedTimeAsap &&
     isWantedTimeToday(first, cart.utcOffset) &&
     !isWantedTimeOnLaterDay(wantedTime, cart.utcOffset);
-  return { cart: { ...cart, wantedTimes }, wantedTime: isMoving ? first : wantedTime };
+  return { cart: newCart, wantedTime: isMoving ? first : wantedTime };
 }
 
 /** Whether an order whose time was refused can only be had on another day. */
