@@ -5,6 +5,7 @@ import { ann } from '@/domain/session/testing/ann';
 import { createClient } from '@/order-api/createClient';
 import { CartDocument, type CartQuery } from '@/order-api/documents/Cart.generated';
 import { readCache } from '@/order-api/requests';
+import type { Rule } from '../../../sandbox/control/rules';
 import { ingredients } from '../../../sandbox/orders/testApi';
 import {
   AddLineItemToCartDocument,
@@ -198,26 +199,35 @@ it('adds a first dish where an error tells that there is no cart', async () => {
   expect([ends, await readDishes()]).toEqual([[['answered', true]], ['north-pier-101']]);
 });
 
-it('adds no dish to a known cart while an earlier one may arrive, and an error hides it', async () => {
-  const { run, ends, rules, countAdds } = start();
-  run(broccoli);
+it('does not take a failed read for "no cart", as another phone may have filled one', async () => {
+  const { queue, rules } = start();
+  rules.add({ operation: 'Cart', fail: 'error' });
+  expect([await queue.refresh(), await queue.refresh()]).toEqual([false, false]);
+});
+
+it.each<[string, CartChange[], Partial<Rule>]>([
+  ['a known cart, which an error may hide', [broccoli], { failField: 'cart' }],
+  ['an empty cart, which can not be read', [], { fail: 'error' }],
+])('adds no dish twice to %s', async (_, earlier, failure) => {
+  const { run, ends, queue, rules, countAdds } = start();
+  queue.refresh();
+  earlier.forEach(run);
   await pass(1);
   rules.add({ operation: 'AddLineItemToCart', fail: 'answer-lost', times: 1 });
-  rules.add({ operation: 'Cart', fail: 'error' });
+  rules.add({ operation: 'Cart', ...failure });
   run(northPier);
   run(northPier);
   await pass(1);
-  expect(ends.slice(1)).toEqual([
+  expect(ends.slice(earlier.length)).toEqual([
     ['unknown', false],
     ['not-sent', false],
   ]);
-  expect(countAdds()).toBe(2);
 
   rules.clear();
   await pass(10);
   run(northPier);
   await pass(1);
-  expect([ends.at(-1), countAdds()]).toEqual([['unknown', true], 2]);
+  expect([ends.at(-1), countAdds()]).toEqual([['unknown', true], earlier.length + 1]);
 });
 
 it('makes a change although the window gets the focus while the cart is read for it', async () => {

@@ -130,9 +130,9 @@ function createCartQueue(client: Client): CartQueue {
     if (checkIfNone(error, 'cart') && (await readCachedCart()) && (await checkIfShared())) {
       await askAnew(client, LastOrderDateDocument, { variables: { input: { page: 1, take: 1 } } });
     }
-    // An error may also tell that there is no cart. But a cart that is known may have got a dish, which must not double.
-    const isDoubtful = checkIfUnanswered(error) && checkIfAnyIsUnderWay() && (await readCachedCart()) !== null;
-    if (!error?.networkError && !isDoubtful) return true;
+    // The cart's own error may tell that there is none. But a known cart may have got a dish, which must not double.
+    const isNone = checkIfNone(error, 'cart') && !(checkIfAnyIsUnderWay() && (await readCachedCart()));
+    if (isNone || !checkIfUnanswered(error)) return true;
     lastError = error;
     return false;
   }

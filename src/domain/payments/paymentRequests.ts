@@ -1,6 +1,6 @@
 import type { Client, DocumentInput } from '@urql/core';
 
-import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
+import { checkIfNone } from '@/order-api/errors/errorChecks';
 import { askNetworkInTime, type ChangeEnd, sendOnce } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 
@@ -29,9 +29,8 @@ export async function askForPaymentState(
 ): Promise<PaymentState | undefined> {
   const question = { variables: { orderId, orderType }, limitMs };
   const { data, error } = await askNetworkInTime<PaymentStateAnswer>(client, document, question);
-  // An error may also tell that there is no payment, unless this device knows of one.
-  const isNone = error && checkIfUnanswered(error) && !error.networkError && !checkIfPaymentIsNoted(orderId, orderType);
-  if (isNone) return undefined;
+  // The state's own error may tell that there is no payment, unless this device knows of one.
+  if (checkIfNone(error, 'orderPaymentState') && !checkIfPaymentIsNoted(orderId, orderType)) return undefined;
   if (error || !data) throw error ?? new Error('The order API gave no answer.');
   const state = data.orderPaymentState;
   if (!state) return undefined;

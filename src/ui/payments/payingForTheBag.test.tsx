@@ -412,12 +412,12 @@ it.each<[string, Step[], { orders: number; charges: number }, unknown[]]>([
   ],
   ['a lost answer of the vendor', [once('/payments/confirm', 'answer-lost'), by(good), wait(10)], paid, []],
   ['a lost line to the vendor', [once('/payments/confirm', 'network'), by(good), cancelWhenDelayed], unpaid, []],
-  [
-    'an earlier payment whose state cannot be read',
-    [rule({ operation: 'BagPaymentState', fail: 'network' }), by(good), wait(5)],
+  ...(['network', 'error'] as const).map((fail): [string, Step[], typeof unpaid, unknown[]] => [
+    `an earlier payment whose state cannot be read: ${fail}`,
+    [rule({ operation: 'BagPaymentState', fail }), by(good), wait(5)],
     unpaid,
     [somethingWrong],
-  ],
+  ]),
   [
     'an order API that is silent for a while',
     [by(good), rule({ operation: 'BagPaymentState', fail: 'network', times: 5 }), wait(40)],

@@ -17,6 +17,7 @@ import {
   type CartQuery,
   useCartQuery,
 } from '@/order-api/documents/Cart.generated';
+import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 import { askAnew, readCache } from '@/order-api/requests';
 
 import {
@@ -69,7 +70,9 @@ export function useReadCart() {
     const cart = (await readCache<CartQuery>(client, CartDocument))?.cart;
     if (!cart || !hasGroupOrders) return { cart, isGroupOrder: false };
     const { data, error } = await askAnew<GroupOrderJoinCodeQuery>(client, GroupOrderJoinCodeDocument);
-    return error?.networkError ? undefined : { cart, isGroupOrder: Boolean(data?.cart?.multipartyDetails?.joinCode) };
+    return checkIfUnanswered(error)
+      ? undefined
+      : { cart, isGroupOrder: Boolean(data?.cart?.multipartyDetails?.joinCode) };
   };
 
   const readCart = async (): Promise<KnownCart | undefined> => {

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
+import { CombinedError } from '@urql/core';
 
 import { cartMock } from '@/domain/cart/testing/cartMock';
 
@@ -126,7 +127,7 @@ it.each([
     { data: { cart: { multipartyDetails: null } } },
     'question',
   ],
-  ['begins nothing when it cannot tell', { error: { networkError: new Error('Lost') } }, undefined],
+  ['begins nothing when it cannot tell', { error: new CombinedError({ graphQLErrors: ['Broken'] }) }, undefined],
 ])('a past order %s', async (_, answer, step) => {
   mockCart = { ...cartMock, lineItems: [] };
   mockHasGroupOrders = true;
