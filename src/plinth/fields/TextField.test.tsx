@@ -41,6 +41,15 @@ describe('the shown text', () => {
   });
 });
 
+it('leaves the caret behind a digit that is typed into a full ZIP code', async () => {
+  render(<TextFieldZipCode defaultValue="10014" />);
+  const input = getInput();
+  act(() => input.focus());
+  fireEvent.change(input, { target: { value: '106014', selectionStart: 3, selectionEnd: 3 } });
+  await act(async () => {});
+  expect([input.value, input.selectionStart]).toEqual(['10601', 3]);
+});
+
 it('keeps the first five digits of a longer ZIP code, typed or pasted', () => {
   render(<TextFieldZipCode />);
   for (const key of '10013-1234') type(getInput().value + key);

@@ -52,10 +52,17 @@ export function useTextFieldHelpers({
     onChangeText?.(text);
   };
 
+  const format = (text: string) => formatText?.(text) ?? text;
+
+  /** Formatting can remove characters at the end of a full field, so the text before the caret is what stays. */
+  const getCaretBehindStart: GetCaretPosition = ({ textFieldEl, value: typedText }) =>
+    format(typedText.slice(0, textFieldEl.selectionStart ?? 0)).length;
+
   const handleTextChange = (text: string) => {
     const isAccepted = checkIfAccepted(text);
-    keepCaret(inputRef.current, formattedValue, text, isAccepted ? getCaretPosition : undefined);
-    if (isAccepted) changeText(formatText?.(text) ?? text);
+    const getCaret = isAccepted ? (getCaretPosition ?? getCaretBehindStart) : undefined;
+    keepCaret(inputRef.current, formattedValue, text, getCaret);
+    if (isAccepted) changeText(format(text));
   };
 
   const clearText = (hasHaptic = true) => {

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 
 import { MaskedTextField } from './MaskedTextField';
 
@@ -21,6 +21,22 @@ it.each<[keyof typeof MaskedTextField, string, string, string]>([
   fireEvent.change(getInput(), { target: { value: typed } });
   expect(getInput().value).toBe(masked);
   expect(onChangeText.mock.calls).toEqual([[masked, unmasked]]);
+});
+
+it.each<[keyof typeof MaskedTextField, string, string, string]>([
+  ['Date', '12/31/2025', '125|/31/2025', '12/5|3/1202'],
+  ['Date', '12/31/2025', '12/|1/2025', '12|/12/025'],
+  ['Currency', '$1,234.56', '$1,29|34.56', '$12,9|34.56'],
+  ['Currency', '$1,234.56', '$0|1,234.56', '$|1,234.56'],
+])('%s with %j, edited to %j, becomes %j', async (kind, before, typed, after) => {
+  const Field = MaskedTextField[kind];
+  render(<Field defaultValue={before} />);
+  const caret = typed.indexOf('|');
+  const target = { value: typed.replace('|', ''), selectionStart: caret, selectionEnd: caret };
+  fireEvent.change(getInput(), { target });
+  await act(async () => {});
+  const { value, selectionStart } = getInput();
+  expect(`${value.slice(0, selectionStart ?? 0)}|${value.slice(selectionStart ?? 0)}`).toBe(after);
 });
 
 it('shows the digits or the masked text that its caller has', () => {

@@ -63,14 +63,19 @@ const dollars: CurrencyOptions = { prefix: '$', decimalSeparator: '.', groupSepa
 
 const getDigits = (text: string) => text.replace(/\D/g, '');
 
-/** Keeps the same number of digits behind the caret, which is always next to a digit that can be deleted. */
-const getCaretAmongDigits: GetCaretPosition = ({ textFieldEl, value, formattedValue }) => {
-  const digitsBehind = getDigits(value.slice(textFieldEl.selectionStart ?? 0)).length;
-  let digitsBefore = getDigits(formattedValue).length - digitsBehind;
-  let position = Math.max(formattedValue.search(/\d/), 0);
-  for (; digitsBefore > 0; position++) digitsBefore -= getDigits(formattedValue.charAt(position)).length;
-  return position;
-};
+/** The caret is always next to a digit that can be deleted. */
+const getCaretAmongDigits =
+  (isAmount: boolean): GetCaretPosition =>
+  ({ textFieldEl, value, formattedValue }) => {
+    const caret = textFieldEl.selectionStart ?? 0;
+    // An amount loses zeros at its start, and a full mask loses digits at its end.
+    let digitsBefore = isAmount
+      ? getDigits(formattedValue).length - getDigits(value.slice(caret)).length
+      : Math.min(getDigits(value.slice(0, caret)).length, getDigits(formattedValue).length);
+    let position = Math.max(formattedValue.search(/\d/), 0);
+    for (; digitsBefore > 0; position++) digitsBefore -= getDigits(formattedValue.charAt(position)).length;
+    return position;
+  };
 
 /** Formats digits while they are typed. */
 function MaskingInput({
@@ -94,7 +99,7 @@ function MaskingInput({
   const maskedText = getMaskedText(getDigits(text));
 
   const handleChange = (typedText: string) => {
-    keepCaret(inputRef.current, maskedText, typedText, getCaretAmongDigits);
+    keepCaret(inputRef.current, maskedText, typedText, getCaretAmongDigits(isAmount));
     const typedDigits = getDigits(typedText);
     // Leading zeros are removed, as the guest could otherwise never delete "$0.00".
     const newDigits = isAmount ? typedDigits.replace(/^0+/, '') : typedDigits.slice(0, getDigits(mask).length);
