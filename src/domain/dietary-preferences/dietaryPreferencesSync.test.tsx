@@ -273,6 +273,26 @@ it('asks an account that could not be read again when the customer comes back', 
   await waitFor(() => expect(app.current.avoided).toEqual(['EGGS']));
 });
 
+it.each([
+  ['the first read', 'GetDietaryPreferencesWithAllergens', ['EGGS']],
+  ['the confirmation', 'UpdateDietaryPreferencesWithAllergens', ['EGGS', 'PEANUTS']],
+])('goes on hearing of other devices when the customer leaves before %s is answered', async (_, held, kept) => {
+  const { app, answers, getAccount, setAccount } = await openApp({ isLoggedIn: true, account: ['EGGS'] });
+  const { [held]: given } = answers;
+  const release = Promise.withResolvers<void>();
+  answers[held] = (request) => release.promise.then(() => (typeof given === 'function' ? given(request) : {}));
+  await act(async () => app.current.start({ stayActiveAfterConfirm: true }));
+  await act(async () => app.current.toggleRestriction('PEANUTS'));
+  await act(async () => app.current.confirmChanges());
+  await act(async () => app.current.cancelChanges());
+  await act(async () => release.resolve());
+  expect(getAccount()).toEqual(kept);
+
+  setAccount(['MILK']);
+  await comeBack();
+  await waitFor(() => expect(app.current.avoided).toEqual(['MILK']));
+});
+
 it('gives the next guest no selection of a customer who left while it was being sent', async () => {
   const { app, answers, names } = await openApp({ account: undefined, stored: '{"MILK":true}' });
   let answer = (_: object) => {};

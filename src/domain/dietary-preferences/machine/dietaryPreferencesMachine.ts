@@ -13,6 +13,8 @@ const reportFailure = { type: 'onExternalUpdateFailure', params: getError } as c
 const noteFailure = { type: 'noteFailedFetch', params: getError } as const;
 const takeStored = { type: 'processRehydratedPreferences', params: getOutput } as const;
 const takeFetched = { type: 'syncPreferences', params: getOutput } as const;
+/** Who leaves before an answer has finished editing, whatever it says. */
+const finishEditing = { actions: ['resetActivateAfterFetch', 'resetStayActiveAfterConfirm'] } as const;
 
 /** Holds the customer's dietary preferences, and the changes that they haven't confirmed yet. */
 export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
@@ -49,6 +51,7 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
       },
     },
     fetchingCustomerPreferences: {
+      on: { CANCEL: finishEditing },
       invoke: {
         src: 'fetchCustomerDietaryPreferences',
         input: ({ context: { preferences, isAllergensEnabled } }) => ({ preferences, isAllergensEnabled }),
@@ -126,6 +129,7 @@ export const dietaryPreferencesMachine = dietaryPreferencesSetup.createMachine({
       },
     },
     updatingRemotePreferences: {
+      on: { CANCEL: finishEditing },
       invoke: {
         src: 'updateRemotePreferences',
         input: ({ context: { preferences, pendingPreferences, isAllergensEnabled } }) => ({
