@@ -8,19 +8,23 @@ import { attempt } from '../attempt';
 /** The device's key-value storage: it survives a restart, and reads and writes at once. */
 export const storage = createMMKV({ id: 'ostrel-order' });
 
-/** Texts for which the storage had no room. Each counts until another window stores a text under its key. */
+/** Texts that the device didn't store. Each counts until another window stores a text under its key. */
 const unstored = new Map<string, { text: string; found?: string }>();
+
+function readDevice(key: string): string | undefined {
+  try {
+    return storage.getString(key);
+  } catch (error) {
+    logger.warn(`Reading "${key}" failed`, error);
+    return undefined;
+  }
+}
 
 /** Reads a stored text. One that the device can't read counts as missing until the next read. */
 export function getStoredText(key: string): string | null {
-  try {
-    const found = storage.getString(key);
-    const kept = unstored.get(key);
-    return (kept && kept.found === found ? kept.text : found) ?? null;
-  } catch (error) {
-    logger.warn(`Reading "${key}" failed`, error);
-    return null;
-  }
+  const found = readDevice(key);
+  const kept = unstored.get(key);
+  return (kept && kept.found === found ? kept.text : found) ?? null;
 }
 
 /** Reads a record that was stored as JSON. A damaged text counts as missing. */
@@ -33,14 +37,14 @@ export function getStoredRecord<Kind extends object>(key: string): Kind | undefi
   }
 }
 
-/** Stores a text. When the storage is full, the text is lost as the app closes, but until then it can be read. */
+/** Stores a text. When the device refuses it, the text is lost as the app closes, but until then it can be read. */
 export function setStoredText(key: string, text: string): void {
   unstored.delete(key);
   attempt(`Storing "${key}"`, () => {
     try {
       storage.set(key, text);
     } catch (error) {
-      unstored.set(key, { text, found: storage.getString(key) });
+      unstored.set(key, { text, found: readDevice(key) });
       throw error;
     }
   });

@@ -33,3 +33,24 @@ it('remembers a text that the storage has no room for, until another window stor
   localStorage.setItem('ostrel-order\\flavour', 'salty');
   expect(getStoredText('flavour')).toBe('salty');
 });
+
+it.each([
+  ['is missing', () => jest.spyOn(window, 'localStorage', 'get').mockReturnValue(null as never)],
+  [
+    'refuses everything',
+    () => {
+      for (const method of ['getItem', 'setItem', 'removeItem'] as const) {
+        jest.spyOn(Storage.prototype, method).mockImplementation(() => {
+          throw new Error('Damaged');
+        });
+      }
+    },
+  ],
+])('remembers texts until the app closes when the browser’s storage %s', (_, refuse) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  refuse();
+  setStoredText('flavour', 'bitter');
+  expect(getStoredText('flavour')).toBe('bitter');
+  removeStoredText('flavour');
+  expect(getStoredText('flavour')).toBeNull();
+});

@@ -20,9 +20,19 @@ function open(): Promise<IDBDatabase> {
   return opened;
 }
 
+/** Browsers may refuse the database for a moment, or close it by themselves. It is then opened once more. */
+async function begin(mode: IDBTransactionMode): Promise<IDBTransaction> {
+  try {
+    return (await open()).transaction(STORE, mode);
+  } catch {
+    opened = undefined;
+    return (await open()).transaction(STORE, mode);
+  }
+}
+
 /** Runs a change, and waits until the browser has it on disk. */
 async function change(apply: (store: IDBObjectStore) => void): Promise<void> {
-  const transaction = (await open()).transaction(STORE, 'readwrite');
+  const transaction = await begin('readwrite');
   apply(transaction.objectStore(STORE));
   await new Promise((resolve, reject) => {
     transaction.oncomplete = resolve;
@@ -33,7 +43,7 @@ async function change(apply: (store: IDBObjectStore) => void): Promise<void> {
 /** Stores the cache's entries in the browser's database, as its other storage is too small. */
 export const entryStore = {
   async read(): Promise<SerializedEntries> {
-    const store = (await open()).transaction(STORE).objectStore(STORE);
+    const store = (await begin('readonly')).objectStore(STORE);
     const [names, values] = await Promise.all([settle(store.getAllKeys()), settle(store.getAll())]);
     return Object.fromEntries(names.map((name, index) => [name, values[index]]));
   },

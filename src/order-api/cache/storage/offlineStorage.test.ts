@@ -166,6 +166,29 @@ it('takes nothing more from a client that was replaced', async () => {
   expect(await readCopy()).toEqual({});
 });
 
+it.each([
+  ['deleted', 'clear', () => clearOfflineStorage()],
+  ['changed', 'write', () => openOfflineStorage(() => {}).writeData({ 'Query.currentCustomer': undefined })],
+] as const)('keeps no signed-out customer when the copy can’t be %s for a moment', async (_, refused, signOut) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await openOfflineStorage(() => {}).writeData({
+    'Query.currentCustomer': ':"Customer:1"',
+    'Customer:1.firstName': '"Zoe"',
+  });
+  jest.spyOn(entryStore, refused).mockRejectedValueOnce(new Error('Refused'));
+  await signOut();
+  expect(await readCopy()).toEqual({});
+  expect(Object.keys(await entryStore.read())).toEqual(['version']);
+  await openOfflineStorage(() => {}).writeData({ 'Query.cart': 'null' });
+  expect(await readCopy()).toEqual({ 'Query.cart': 'null' });
+});
+
+it('lets a customer sign out while the storage doesn’t answer', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(entryStore, 'clear').mockReturnValue(new Promise(() => {}));
+  await clearOfflineStorage();
+});
+
 it('works without a storage', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(console, 'debug').mockImplementation();

@@ -2,6 +2,7 @@ import type { SerializedEntries, StorageAdapter } from '@urql/exchange-graphcach
 
 import { logger } from '@/common/logger/logger';
 import { getAppVersion } from '@/common/settings/environment';
+import { getStoredText, removeStoredText, setStoredText } from '@/device/storage/storage';
 
 import { entryStore } from './entryStore';
 
@@ -31,7 +32,7 @@ const MAX_ENTRIES = 30_000;
 /** A menu this old is useless. The age counts from the latest answer, so an unused phone keeps its copy. */
 const LONGEST_KEPT_MS = 30 * 24 * 60 * 60_000;
 
-/** The longest time that the app's start waits for the copy. After that, it starts without one. */
+/** The longest time that the app's start waits for the copy, or a sign-out for its end. Both then go on without. */
 const PATIENCE_MS = 1000;
 
 const VERSION = 'version';
@@ -42,8 +43,14 @@ const TIME_OF = 'time of ';
 /** The number of copies opened so far. Only the latest belongs to the current client, and may still change. */
 let copies = 0;
 
+/** The key of a note that the copy must not be read, as it may hold a signed-out customer. */
+const OUTDATED = 'outdated-order-api-cache';
+
+/** The device may refuse to delete the copy, or the app may be closed meanwhile. The next read then deletes it. */
 async function startAnew(): Promise<SerializedEntries> {
+  setStoredText(OUTDATED, 'true');
   await entryStore.clear();
+  removeStoredText(OUTDATED);
   await entryStore.write({ [VERSION]: getAppVersion() });
   return {};
 }
@@ -59,6 +66,7 @@ function checkIfReadable(value?: string): boolean {
 }
 
 async function readCopy(): Promise<SerializedEntries> {
+  if (getStoredText(OUTDATED)) return startAnew();
   const { [VERSION]: version, ...entries } = await entryStore.read();
   // Another version of the app may know other types than those in the copy.
   if (version !== getAppVersion()) return startAnew();
@@ -112,16 +120,18 @@ export function openOfflineStorage(onCacheHydrated: () => void): StorageAdapter 
       const times = fit
         .filter(([name]) => checkIfAnswer(name))
         .map(([name, value]) => [TIME_OF + name, value && now] as const);
-      await entryStore
-        .write(Object.fromEntries([...fit, ...times]))
-        .catch((error) => log.warn('Answers not stored', error));
+      await entryStore.write(Object.fromEntries([...fit, ...times])).catch((error) => {
+        log.warn('Answers not stored', error);
+        // What should have gone is still there.
+        if (fit.some(([, value]) => value === undefined)) setStoredText(OUTDATED, 'true');
+      });
     },
   };
 }
 
 export async function clearOfflineStorage(): Promise<void> {
   copies += 1;
-  await startAnew().catch((error) => log.warn('Stored answers not removed', error));
+  await Promise.race([startAnew(), giveUp()]).catch((error) => log.warn('Stored answers not removed', error));
 }
 
 const names = Object.values(secretFields).flat().join('|');
