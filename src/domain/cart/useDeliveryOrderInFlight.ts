@@ -1,7 +1,8 @@
-import { useNavigation, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { type RequestPolicy, useClient } from 'urql';
 
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { useIsLoggedIn } from '@/domain/session/authState';
 import { askNetworkInTime, LONGEST_CHECK_MS, readCache } from '@/order-api/requests';
 
@@ -75,7 +76,7 @@ export function useOpenDeliveryInFlight(): () => Promise<boolean> {
  * when the cache names a delivery, and a guest who has gone elsewhere meanwhile stays there.
  */
 export function useGoOnToDelivery(): (goOn: () => void) => Promise<void> {
-  const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const findDeliveryInFlight = useFindDeliveryInFlight();
   const { inFlightDeliveryOrderId, navigateToDeliveryOrderInFlightScreen } = useDeliveryOrderInFlight({
     requestPolicy: 'cache-only',
@@ -84,7 +85,7 @@ export function useGoOnToDelivery(): (goOn: () => void) => Promise<void> {
   return async (goOn) => {
     if (!inFlightDeliveryOrderId) return goOn();
     const orderId = await findDeliveryInFlight();
-    if (!navigation.isFocused()) return;
+    if (!checkIfStillHere()) return;
     if (orderId) navigateToDeliveryOrderInFlightScreen(orderId);
     else goOn();
   };

@@ -1,6 +1,6 @@
-import { useNavigation } from 'expo-router';
 import { useRef } from 'react';
 
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import type { Cart } from '@/domain/cart/cartChecks';
 import { useAddLineItemToCart } from '@/domain/cart/useAddLineItemToCart';
 import { useCart } from '@/domain/cart/useCart';
@@ -34,7 +34,7 @@ export function useCustomizeCartMutations({
   onRemoveLineItemFromCart,
   onHeldBack,
 }: CartOfDish) {
-  const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const { track } = useTelemetry();
   const { cart, orderId, total, cartOrderType } = useCart();
   // Set at once, since a second press may come before anything is drawn. It stays set while the next screen comes.
@@ -45,7 +45,7 @@ export function useCustomizeCartMutations({
 
   /** When the guest has already left the dish, the app must not change the screen. */
   const moveOn = (goToNextScreen?: () => void) => () => {
-    if (!navigation.isFocused()) return;
+    if (!checkIfStillHere()) return;
     hasMovedOn.current = true;
     goToNextScreen?.();
   };

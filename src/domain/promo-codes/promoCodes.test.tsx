@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react';
+import { act, render, renderHook, waitFor } from '@testing-library/react';
 
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
@@ -121,6 +121,34 @@ it('does not close a screen that was opened after the one with the code', async 
   mockNavigation.isFocused.mockReturnValueOnce(false);
   await act(() => form.current.submitPromoCode());
   expect(mockBack).not.toHaveBeenCalled();
+});
+
+let submitOnScreen: () => Promise<void>;
+let shownNotices: (string | undefined)[];
+
+function Screen() {
+  submitOnScreen = usePromoCode().submitPromoCode;
+  return null;
+}
+
+function App({ visit }: { visit: number }) {
+  shownNotices = useNoticeBannersStack().map(({ text }) => text);
+  return <Screen key={visit} />;
+}
+
+it('leaves a screen alone that was closed and opened again since the press, and tells of the success', async () => {
+  setWindowSize(390);
+  fakeOrderApi(answer('SubmitPromoCodeSuccessV2'));
+  mockBack.mockClear();
+  const { rerender } = render(<App visit={1} />, { wrapper: CartProviders });
+  let end: Promise<void> | undefined;
+  act(() => {
+    end = submitOnScreen();
+  });
+  rerender(<App visit={2} />);
+  await act(() => end);
+  expect(mockBack).not.toHaveBeenCalled();
+  expect(shownNotices).toEqual([expect.stringContaining('added as a reward')]);
 });
 
 it('redeems the code of a link when the customer is known', async () => {

@@ -1,8 +1,9 @@
-import { useNavigation, usePathname, useRouter } from 'expo-router';
+import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import type { CustomerCreditsQuery } from '@/domain/customer/CustomerCredits.generated';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { LoyaltyInfoDocument, type LoyaltyInfoQuery } from '@/domain/loyalty/LoyaltyProfile.generated';
@@ -93,7 +94,7 @@ export function useSubmitPromoCode() {
 export function usePromoCode(onSuccess?: () => void) {
   const { formatMessage } = useIntl();
   const router = useRouter();
-  const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const entryPoint = usePathname();
   const { currentBreakpoint } = useResponsive();
   const { push } = useNoticeBannersStackContext();
@@ -136,7 +137,7 @@ export function usePromoCode(onSuccess?: () => void) {
       defaultMessage: 'Your promo has been added as a reward. Apply it to an active order in your bag.',
     });
     const notice: NoticeBannerEntry = { palette: 'success', text };
-    if (currentBreakpoint.isXS && navigation.isFocused()) {
+    if (currentBreakpoint.isXS && checkIfStillHere()) {
       // Here the field has its own screen, which closes. So the notice comes on the screen below.
       pushWhenGone(notice);
       router.back();

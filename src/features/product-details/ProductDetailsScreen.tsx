@@ -1,7 +1,8 @@
-import { useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
+import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useIntl } from 'react-intl';
 
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { useCart } from '@/domain/cart/useCart';
 import { useHeldBackNotice, useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useDeliveryOrderInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
@@ -112,7 +113,7 @@ interface AddToBagOptions {
 /** Gives the function of the button. A dish without choices goes into the bag at once. */
 function useAddToBag({ remote, payload, navigateToCustomization }: AddToBagOptions) {
   const { track } = useTelemetry();
-  const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const showErrorNotice = useNetworkErrorNotice();
   const [isAsking, setIsAsking] = useState(false);
   const { productForRestaurant, deliveryDetailsData, fetchProductForRestaurant } = remote;
@@ -139,7 +140,7 @@ function useAddToBag({ remote, payload, navigateToCustomization }: AddToBagOptio
     async onAddToBag() {
       const product = productForRestaurant ?? (await askForProduct());
       // A guest who has left the page during the request must not be taken to another screen.
-      if (!product || product.outOfStock || !navigation.isFocused()) return;
+      if (!product || product.outOfStock || !checkIfStillHere()) return;
       if (product.isModifiable) {
         track('product-details.add-to-bag-tapped', payload);
         navigateToCustomization(product);

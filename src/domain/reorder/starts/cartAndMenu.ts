@@ -1,8 +1,8 @@
 import { CombinedError } from '@urql/core';
-import { useNavigation } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useClient } from 'urql';
 
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { checkIfDelivered, describeCart } from '@/domain/cart/describeCart';
 import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
@@ -60,7 +60,7 @@ interface KnownCart {
  */
 export function useReadCart() {
   const client = useClient();
-  const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const showNetworkErrorNotice = useNetworkErrorNotice();
   const [isReadingCart, setIsReadingCart] = useState(false);
   const hasGroupOrders = useFeatureFlag('DEZO-5355-order-group-ordering-enabled');
@@ -79,7 +79,7 @@ export function useReadCart() {
     setIsReadingCart(true);
     const known = await read();
     setIsReadingCart(false);
-    if (!navigation.isFocused()) return undefined;
+    if (!checkIfStillHere()) return undefined;
     if (known) return known;
     showNetworkErrorNotice({ error: new CombinedError({ networkError: new Error('The cart is unknown.') }) });
     return undefined;

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation, useRoute } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import type { Cart } from '@/domain/cart/cartChecks';
 import { useHeldBackNotice } from '@/domain/cart/useChangeCart';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
@@ -74,7 +75,7 @@ export function useReorderIfRequired(restaurant: string | undefined, addressId?:
  * the cart shall come along. The dish stays open below the question, and is added once the cart is here.
  */
 export function useReorderForDish(restaurant: string, addressId?: string) {
-  const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const showHeldBackNotice = useHeldBackNotice();
   const { activeRestaurant, askToMove } = useMoveToMenu(restaurant, addressId);
 
@@ -85,7 +86,7 @@ export function useReorderForDish(restaurant: string, addressId?: string) {
       if (isElsewhere) showHeldBackNotice(movedCart);
       else addDish();
     };
-    const isAsked = cart && navigation.isFocused() && askToMove(summarizeCart(cart), { onMoved });
+    const isAsked = cart && checkIfStillHere() && askToMove(summarizeCart(cart), { onMoved });
     if (!isAsked) showHeldBackNotice(cart);
   };
 }

@@ -1,6 +1,7 @@
 import { useNavigation, useRouter } from 'expo-router';
 import { useIntl } from 'react-intl';
 
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { useGlobalAppState } from '@/domain/app-state/globalAppState';
 import { useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useFindDeliveryInFlight } from '@/domain/cart/useDeliveryOrderInFlight';
@@ -25,6 +26,7 @@ function checkIfDelivery(details: ReorderDetails = {}, context: ReorderContext):
 export function useConflictReview() {
   const router = useRouter();
   const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const { reorderMachineRef } = useGlobalAppState();
   const { currentStep, previousEvent: context } = useReorderState();
   const findDeliveryInFlight = useFindDeliveryInFlight();
@@ -70,7 +72,7 @@ export function useConflictReview() {
     const { outcome, data: response, error } = end;
     const isWaitedFor = checkIfWaitedFor();
     if (outcome === 'held-back' && !isWaitedFor) return;
-    const isHere = isWaitedFor && navigation.isFocused();
+    const isHere = isWaitedFor && checkIfStillHere();
     if (isHere && outcome === 'held-back') {
       warnOfActiveBag({ ...copying, knownCart: end.cart });
       return;

@@ -3,6 +3,7 @@ import { useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { StyleSheet } from 'react-native';
 
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { useCustomerCredit } from '@/domain/customer/useCustomerCredit';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import { AccountScreenTitle } from '@/features/account/AccountPage';
@@ -30,6 +31,7 @@ function AddGiftCard() {
   const { isXS } = useResponsive().currentBreakpoint;
   const router = useRouter();
   const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const navigateBack = useNavigateBack();
   const { giftCardId } = useLocalSearchParams<{ giftCardId?: string }>();
   const codes = useRedeemGiftCardDefaultValues(giftCardId);
@@ -62,7 +64,7 @@ function AddGiftCard() {
             onRedeemSuccess={() => {
               refetchCredits();
               // A customer who has gone on to another screen stays there, and reads the form's own notice.
-              if (!navigation.isFocused()) return;
+              if (!checkIfStillHere()) return;
               const text = formatMessage({ id: 'WjfEW+', defaultMessage: 'Credit added successfully' });
               pushWhenGone({ palette: 'success', text });
               router.dismissTo('/account/gift-cards');

@@ -1,10 +1,11 @@
-import { useLocalSearchParams, useNavigation, useRouter } from 'expo-router';
+import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useFormState } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 import { useClient } from 'urql';
 
 import { capitalizeFirstLetter } from '@/common/text/text';
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { useNavigateBack } from '@/domain/navigation/navigationReset';
 import type { CreateOrderInput } from '@/order-api/schemaTypes.generated';
 import { Button } from '@/plinth/buttons';
@@ -174,7 +175,7 @@ function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
   const { formatMessage } = useIntl();
   const client = useClient();
   const router = useRouter();
-  const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const { push, remove } = useNoticeBannersStackContext();
   const banner = { id: 'group-order-create-error-banner', palette: 'caution' } as const;
 
@@ -182,7 +183,7 @@ function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
     remove(banner.id);
     const share = { pathname: '/group-ordering/share', params: { joinCode } } as const;
     // When the host has already closed this screen, the invitation opens above the current one.
-    if (navigation.isFocused()) router.replace(share);
+    if (checkIfStillHere()) router.replace(share);
     else router.navigate(share);
   };
 

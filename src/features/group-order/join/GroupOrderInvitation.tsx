@@ -1,4 +1,4 @@
-import { useNavigation, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { useForm, useFormState, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
@@ -6,6 +6,7 @@ import { StyleSheet } from 'react-native';
 import { useClient } from 'urql';
 
 import { showAlert } from '@/device/showAlert';
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { getCartQueue } from '@/domain/cart/cartQueue';
 import { useCustomer } from '@/domain/customer/customer';
 import { Button } from '@/plinth/buttons';
@@ -135,13 +136,13 @@ function useJoin(joinCode: string, { restaurant }: GroupOrderPreview): (customer
   const { formatMessage } = useIntl();
   const client = useClient();
   const router = useRouter();
-  const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const { push, remove } = useNoticeBannersStackContext();
 
   const openMenu = (restaurantSlug: string) => {
     const menu = { pathname: '/[restaurantSlug]/menu', params: { restaurantSlug } } as const;
     // A guest who has closed the invitation has still joined the order. So the menu opens above the current screen.
-    if (navigation.isFocused()) router.dismissTo(menu);
+    if (checkIfStillHere()) router.dismissTo(menu);
     else router.navigate(menu);
   };
 

@@ -1,7 +1,7 @@
-import { useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 
+import { useCheckIfStillHere } from '@/device/useCheckIfStillHere';
 import { useCart } from '@/domain/cart/useCart';
 import { CART_FAILURE_ID, useNetworkErrorNotice } from '@/domain/cart/useChangeCart';
 import { useRemoveLineItemFromCart } from '@/domain/cart/useRemoveLineItemFromCart';
@@ -34,7 +34,7 @@ import { ReorderLocationLink } from './ReorderLocationLink';
 /** The step that shows the order API's answer to a reorder. Without conflicts, the bag opens at once. */
 export function ReorderConflictReview() {
   const { formatMessage } = useIntl();
-  const navigation = useNavigation();
+  const checkIfStillHere = useCheckIfStillHere();
   const isForgotten = useForgottenReorder();
   const reorder = useOpenedReorder();
   const { restaurantName, deliveryAddressName, lineItemId } = reorder;
@@ -65,7 +65,7 @@ export function ReorderConflictReview() {
       onLateAnswer: (lateResponse) => showLateResult({ ...reorder, response: lateResponse }),
     });
     isCartBusy.current = getReorderResult(answer.data)?.__typename === 'ReorderSuccess';
-    if (!navigation.isFocused()) {
+    if (!checkIfStillHere()) {
       showLateResult({ ...reorder, response: answer.data });
       return;
     }
@@ -85,7 +85,7 @@ export function ReorderConflictReview() {
       (result?.__typename !== 'ReorderConflict' || checkIfJoining(cart, reorder) || !checkIfCartMayGo(cart, reorder));
     if (cart && !isBagKept) await Promise.all(cart.lineItems.map(({ id }) => removeLineItemFromCart(id)));
     isCartBusy.current = false;
-    if (!navigation.isFocused()) return;
+    if (!checkIfStillHere()) return;
     viewMenuTelemetry();
     cancelReorder(isBagKept ? { dismissToBagMenu: true } : { dismissToSelectedMenu: true });
   };
