@@ -1,4 +1,4 @@
-import { getDecimalsPlacesLength, minifyPhoneNumber, slugify } from './text';
+import { getDecimalsPlacesLength, minifyPhoneNumber, slugify, writeLatinDigits } from './text';
 
 it.each([
   ['Harvest Bowl', 'harvest-bowl'],
@@ -15,6 +15,11 @@ it.each([
   ['', ''],
 ])('turns %j into %j', (formatted, compact) => {
   expect(minifyPhoneNumber(formatted)).toBe(compact);
+});
+
+it('writes the digits of all scripts as 0 to 9', () => {
+  const digits = '٠١٢٣٤٥٦٧٨٩ ۰۱۲۳۴۵۶۷۸۹ ०१२३४५६७८९ ๐๑๒๓๔๕๖๗๘๙ ０１２３４５６７８９ 𝟘𝟙𝟚𝟛𝟜𝟝𝟞𝟟𝟠𝟡';
+  for (const script of digits.split(' ')) expect(writeLatinDigits(script)).toBe('0123456789');
 });
 
 it.each([

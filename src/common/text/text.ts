@@ -2,6 +2,17 @@ export function capitalizeFirstLetter(text: string): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
 
+/** Writes the digits of all scripts as 0 to 9. A phone's number pad may write "۱۰۰۱۴" for "10014". */
+export function writeLatinDigits(text: string): string {
+  return text.replace(/\p{Nd}/gu, (digit) => {
+    // Unicode lists the ten digits of a script one after the other.
+    const code = digit.codePointAt(0) ?? 0;
+    let number = 0;
+    while (/\p{Nd}/u.test(String.fromCodePoint(code - number - 1))) number++;
+    return String(number % 10);
+  });
+}
+
 /** How many digits follow the decimal point of a number as it is typed. */
 export function getDecimalsPlacesLength(numericText: string): number {
   return numericText.match(/\.(\d+)/)?.[1]?.length ?? 0;

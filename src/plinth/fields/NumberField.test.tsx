@@ -51,11 +51,11 @@ it('leaves a number as it is typed while its caller knows the same one', () => {
   expect(input.value).toBe('3');
 });
 
-it('reads a comma as a point, and takes no second one', () => {
+it.each(['1,,5', '۱٫٫۵'])('reads %s as 1.5, as it takes only one point', (keys) => {
   const onChangeText = jest.fn();
   render(<NumberField maxDecimals={2} onChangeText={onChangeText} />);
   const input = screen.getByRole<HTMLInputElement>('textbox');
-  for (const key of '1,,5') fireEvent.change(input, { target: { value: input.value + key } });
+  for (const key of keys) fireEvent.change(input, { target: { value: input.value + key } });
   expect(input.value).toBe('1.5');
   expect(onChangeText.mock.calls).toEqual([['1'], ['1.'], ['1.5']]);
 });

@@ -41,13 +41,19 @@ describe('the shown text', () => {
   });
 });
 
-it('leaves the caret behind a digit that is typed into a full ZIP code', async () => {
+it.each(['106014', '10۶014'])('leaves the caret behind the new digit in a full ZIP code: %s', async (value) => {
   render(<TextFieldZipCode defaultValue="10014" />);
   const input = getInput();
   act(() => input.focus());
-  fireEvent.change(input, { target: { value: '106014', selectionStart: 3, selectionEnd: 3 } });
+  fireEvent.change(input, { target: { value, selectionStart: 3, selectionEnd: 3 } });
   await act(async () => {});
   expect([input.value, input.selectionStart]).toEqual(['10601', 3]);
+});
+
+it('changes the digits of other scripts only where a number is asked for', () => {
+  render(<TextField defaultValue="Flat ۲" />);
+  type('Flat ۲۳');
+  expect(getInput().value).toBe('Flat ۲۳');
 });
 
 it('keeps the first five digits of a longer ZIP code, typed or pasted', () => {

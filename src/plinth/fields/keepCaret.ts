@@ -27,13 +27,13 @@ export function keepCaret(
   getCaretPosition: GetCaretPosition = getCaretBeforeRest,
 ): void {
   if (typeof HTMLInputElement === 'undefined' || !(input instanceof HTMLInputElement)) return;
-  const { selectionStart } = input;
+  const { selectionStart, value: typedText } = input;
   // Some types of input, such as "email", don't report the caret.
   if (selectionStart === null) return;
   // By then React has updated the field, but the browser hasn't drawn it yet.
   queueMicrotask(() => {
     const formattedValue = input.value;
-    if (formattedValue === value) return;
+    if (formattedValue === typedText) return;
     const textFieldEl = { selectionStart };
     const caret = getCaretPosition({ textFieldEl, prevValue, prevFormattedValue: prevValue, value, formattedValue });
     input.setSelectionRange(caret, caret);

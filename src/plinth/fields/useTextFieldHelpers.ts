@@ -1,6 +1,7 @@
 import type { RefObject } from 'react';
-import type { TextInputInstance, TextInputKeyPressEvent } from 'react-native';
+import type { KeyboardTypeOptions, TextInputInstance, TextInputKeyPressEvent } from 'react-native';
 
+import { writeLatinDigits } from '@/common/text/text';
 import { triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
 
@@ -42,7 +43,8 @@ export function useTextFieldHelpers({
   onSubmit,
   resetOnSubmit = false,
   onClear,
-}: TextFieldBehaviour & { inputRef: RefObject<TextInputInstance | null> }) {
+  keyboardType = 'default',
+}: TextFieldBehaviour & { inputRef: RefObject<TextInputInstance | null>; keyboardType?: KeyboardTypeOptions }) {
   const [formattedValue, setFormattedValue] = useShownText(value, defaultValue);
 
   const checkIfAccepted = (text: string) => onChangeTextGuard?.(text) ?? true;
@@ -55,10 +57,12 @@ export function useTextFieldHelpers({
   const format = (text: string) => formatText?.(text) ?? text;
 
   /** Formatting can remove characters at the end of a full field, so the text before the caret is what stays. */
-  const getCaretBehindStart: GetCaretPosition = ({ textFieldEl, value: typedText }) =>
-    format(typedText.slice(0, textFieldEl.selectionStart ?? 0)).length;
+  const getCaretBehindStart: GetCaretPosition = ({ textFieldEl, value: acceptedText }) =>
+    format(acceptedText.slice(0, textFieldEl.selectionStart ?? 0)).length;
 
-  const handleTextChange = (text: string) => {
+  const handleTextChange = (typedText: string) => {
+    const isForNumbers = /numeric|pad/.test(keyboardType);
+    const text = isForNumbers ? writeLatinDigits(typedText) : typedText;
     const isAccepted = checkIfAccepted(text);
     const getCaret = isAccepted ? (getCaretPosition ?? getCaretBehindStart) : undefined;
     keepCaret(inputRef.current, formattedValue, text, getCaret);

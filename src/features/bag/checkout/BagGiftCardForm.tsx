@@ -2,6 +2,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { writeLatinDigits } from '@/common/text/text';
 import { type AwsWafTokenRef, useIsFirewallOn } from '@/domain/gift-cards/awsWafToken';
 import { Button } from '@/plinth/buttons';
 import { Form } from '@/plinth/forms';
@@ -79,6 +80,7 @@ export function BagGiftCardForm({ generateAwsWafTokenRef, isLoading, onSubmit }:
             rules={{ required: formatMessage(missing) }}
             placeholder={formatMessage(placeholder)}
             accessibilityLabel={formatMessage(label)}
+            formatText={writeLatinDigits}
             disabled={isLoading}
             onSubmitEditing={submit}
           />

@@ -163,7 +163,7 @@ it('redeems a gift card only with both its numbers', async () => {
   const number = screen.getByLabelText('Gift card number');
   fireEvent.blur(number);
   await waitFor(() => screen.getByText('Gift card number is required'));
-  fireEvent.change(number, { target: { value: '7000 2500 1111 2222' } });
+  fireEvent.change(number, { target: { value: '7000 2500 1111 ۲۲۲۲' } });
   await waitFor(() => expect(screen.queryByText('Gift card number is required')).toBeNull());
   await press('button', 'Apply gift card');
   expect(submit).not.toHaveBeenCalled();

@@ -4,6 +4,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { writeLatinDigits } from '@/common/text/text';
 import { useAwsWafTokenRef, useIsFirewallOn } from '@/domain/gift-cards/awsWafToken';
 import { decodeGiftCardRedemptionHash, type GiftCardCodes } from '@/domain/gift-cards/giftCardLinks';
 import { useRedeemGiftCard } from '@/domain/gift-cards/useRedeemGiftCard';
@@ -110,6 +111,7 @@ export function GiftCardRedemptionForm({ codes = empty, isFramed = false, onRede
               rules={{ validate: (text) => text.trim() !== '' || formatMessage(missing) }}
               placeholder={formatMessage(placeholder)}
               accessibilityLabel={formatMessage(label)}
+              formatText={writeLatinDigits}
               autoComplete="off"
               disabled={isSubmitting}
               hideSubmitButton

@@ -97,7 +97,7 @@ afterEach(() => jest.useRealTimers());
 it('adds the value of a card to the balance', async () => {
   const { asked } = await open();
   expect(screen.getByText('$0.00')).toBeTruthy();
-  await redeem('7000 5000 1111 2222', '1234');
+  await redeem('7000 5000 1111 ۲۲۲۲', '۱۲۳۴');
   expect(asked.find(({ name }) => name === 'RedeemGiftCard')?.variables.code).toBe('7000500011112222');
   expect(notices).toEqual(['Credit added successfully']);
   expect(screen.getByText('$50.00')).toBeTruthy();

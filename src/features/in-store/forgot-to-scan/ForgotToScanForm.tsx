@@ -4,6 +4,7 @@ import { useForm } from 'react-hook-form';
 import { defineMessages, useIntl } from 'react-intl';
 import { StyleSheet, View } from 'react-native';
 
+import { writeLatinDigits } from '@/common/text/text';
 import { useTrackEventEffect } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
 import { Form } from '@/plinth/forms';
@@ -93,6 +94,7 @@ export function ForgotToScanForm({
           {...getFieldProps('orderId')}
           {...plain}
           name="orderId"
+          formatText={writeLatinDigits}
           rules={{ validate: required }}
         />
         <Form.TextFieldDateWithBackground

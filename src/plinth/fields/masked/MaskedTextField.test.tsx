@@ -13,6 +13,7 @@ it.each<[keyof typeof MaskedTextField, string, string, string]>([
   ['PhoneNumber', '41555526719', '(415)555-2671', '4155552671'],
   ['Date', '12', '12', '12'],
   ['Date', '123', '12/3', '123'],
+  ['Date', '۱۲۳', '12/3', '123'],
   ['Date', '01/31/20255', '01/31/2025', '01312025'],
 ])('%s makes %j into %j', (kind, typed, masked, unmasked) => {
   const Field = MaskedTextField[kind];

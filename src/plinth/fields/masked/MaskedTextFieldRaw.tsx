@@ -1,6 +1,7 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 
+import { writeLatinDigits } from '@/common/text/text';
 import { webOnlyProps } from '@/device/platform/platform';
 import { useSpokenChanges } from '@/device/useSpokenChanges';
 
@@ -61,7 +62,7 @@ type MaskingInputProps = Omit<ComponentProps<typeof TextInput>, 'ref' | 'value' 
 
 const dollars: CurrencyOptions = { prefix: '$', decimalSeparator: '.', groupSeparator: ',', precision: 2 };
 
-const getDigits = (text: string) => text.replace(/\D/g, '');
+const getDigits = (text: string) => writeLatinDigits(text).replace(/\D/g, '');
 
 /** The caret is always next to a digit that can be deleted. */
 const getCaretAmongDigits =

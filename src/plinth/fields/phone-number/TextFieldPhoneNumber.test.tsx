@@ -62,6 +62,7 @@ it('catches up with a number that was there before the library', async () => {
 
 it.each<[string, string, string, string]>([
   ['a digit', '212-5', '212-55', '212-55'],
+  ['a digit of another script', '212-5', '212-5۵', '212-55'],
   ['the last digit of a group', '212', '2125', '212-5'],
   ['a digit too many', '212-555-1234', '212-555-12345', '212-555-1234'],
   ['a letter', '212-5', '212-5a', '212-5'],
