@@ -68,8 +68,8 @@ it('keeps the first five digits of a longer ZIP code, typed or pasted', () => {
 describe('submitting', () => {
   beforeEach(() => jest.useFakeTimers());
 
-  const submit = () => {
-    fireEvent.keyDown(getInput(), { key: 'Enter' });
+  const submit = (keyDetails = {}) => {
+    fireEvent.keyDown(getInput(), { key: 'Enter', ...keyDetails });
     act(() => jest.advanceTimersByTime(50));
   };
 
@@ -93,6 +93,15 @@ describe('submitting', () => {
     render(<TextField defaultValue="Ring twice" onSubmit={onSubmit} {...props} />);
     submit();
     expect(onSubmit).not.toHaveBeenCalled();
+  });
+
+  it.each([{ isComposing: true }, { keyCode: 229 }])('waits while Enter ends a composed word: %j', (keyDetails) => {
+    const onSubmit = jest.fn();
+    render(<TextField defaultValue="東京" onSubmit={onSubmit} />);
+    submit(keyDetails);
+    expect(onSubmit).not.toHaveBeenCalled();
+    submit();
+    expect(onSubmit).toHaveBeenCalledTimes(1);
   });
 });
 

@@ -5,6 +5,7 @@ import { writeLatinDigits } from '@/common/text/text';
 import { triggerHapticFeedback } from '@/device/haptics/triggerHapticFeedback';
 import { triggerHapticNotificationFeedback } from '@/device/haptics/triggerHapticNotificationFeedback';
 
+import { checkIfComposing } from '../focus/checkIfComposing';
 import { type GetCaretPosition, keepCaret } from './keepCaret';
 import { useDebounceFn } from './useDebounceFn';
 import { useShownText } from './useShownText';
@@ -27,10 +28,6 @@ export type TextFieldBehaviour = {
 
 /** In ms. A submit may arrive as a key press, as the keyboard's action and as a press of the button. */
 const SUBMIT_WAIT = 50;
-
-function isComposing(event: object): boolean {
-  return 'isComposing' in event && event.isComposing === true;
-}
 
 export function useTextFieldHelpers({
   inputRef,
@@ -86,7 +83,7 @@ export function useTextFieldHelpers({
   }, SUBMIT_WAIT);
 
   const handleEnterKey = ({ nativeEvent }: TextInputKeyPressEvent) => {
-    if (nativeEvent.key === 'Enter' && !isComposing(nativeEvent)) handleSubmit();
+    if (nativeEvent.key === 'Enter' && !checkIfComposing(nativeEvent)) handleSubmit();
   };
 
   return {

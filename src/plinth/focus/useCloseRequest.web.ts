@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { HostInstance } from 'react-native';
 
+import { checkIfComposing } from './checkIfComposing';
 import { addOpenRegion, findTopRegion } from './openRegions';
 import type { CloseRequestOptions } from './useCloseRequest';
 
@@ -18,7 +19,7 @@ export function useCloseRequest(
     const element: unknown = region.current;
     if (!isOpen || !(element instanceof Element)) return;
     const handleKey = (event: KeyboardEvent) => {
-      if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing || event.repeat) return;
+      if (event.key !== 'Escape' || event.defaultPrevented || checkIfComposing(event) || event.repeat) return;
       if (findTopRegion()?.element !== element) return;
       event.preventDefault();
       closeNow();

@@ -68,6 +68,13 @@ it('closes only the uppermost dialog', async () => {
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
+it('stays open while Escape only ends a composed word', async () => {
+  render(<Example name="Bag" />);
+  await open('Bag');
+  for (const keyDetails of [{ isComposing: true }, { keyCode: 229 }]) await press('Escape', keyDetails);
+  expect(screen.getByRole('dialog')).toBeTruthy();
+});
+
 it('asks its caller once to close it after a press on the backdrop', () => {
   const onRequestClose = jest.fn();
   render(<Modal visible backdropAccessibilityLabel="Dismiss dialog" onRequestClose={onRequestClose} />);
