@@ -13,12 +13,29 @@ const refuseNone =
     return answer;
   };
 
+/** Makes a change without confirming it. */
+const changeSilently =
+  (name: string): RootField =>
+  (args, context) => {
+    rootFields[name]?.(args, context);
+    return null;
+  };
+
 /** Answers as another order API might that keeps to the same schema. The app has to get along with both. */
 export const otherFields: RootFields = {
   ...rootFields,
   cart: refuseNone('cart'),
   orderPaymentState: refuseNone('orderPaymentState'),
   paymentMethodCards: refuseNone('paymentMethodCards'),
+
+  favoriteLineItem: changeSilently('favoriteLineItem'),
+  setDefaultPaymentMethod: changeSilently('setDefaultPaymentMethod'),
+  submitFeedback: changeSilently('submitFeedback'),
+
+  favoritedLineItems(args, context) {
+    const favorites = rootFields.favoritedLineItems?.(args, context) as readonly unknown[];
+    return favorites.length > 0 ? favorites : null;
+  },
 
   /** The open cart has a status, too. */
   orderStatus(args, context) {

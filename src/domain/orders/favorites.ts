@@ -2,10 +2,10 @@ import { useClient } from 'urql';
 
 import { createPagerMachine } from '@/domain/lists/pagerMachine';
 import { usePager } from '@/domain/lists/usePager';
-import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
 
 import { FavoritesDocument, type FavoritesQuery, type FavoritesQueryVariables } from './Favorites.generated';
 import { useFavoriteLineItem, waitForHearts } from './lineItemActions';
+import { readFavorites } from './orderPages';
 
 export type Favorite = NonNullable<FavoritesQuery['favoritedLineItems']>[number];
 
@@ -23,15 +23,14 @@ export function usePaginatedFavorites() {
 
   const load = async (page: number) => {
     await waitForHearts(client);
-    const { data, error } = await client
+    const answer = await client
       .query<FavoritesQuery, FavoritesQueryVariables>(
         FavoritesDocument,
         { input: { page } },
         { requestPolicy: 'network-only' },
       )
       .toPromise();
-    const items = data?.favoritedLineItems;
-    if (checkIfUnanswered(error) || !items) throw error ?? new Error('The favorites did not come.');
+    const items = readFavorites<Favorite>(answer);
     return { items, hasMore: items.length === PAGE_SIZE };
   };
 

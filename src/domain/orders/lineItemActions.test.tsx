@@ -54,6 +54,14 @@ it.each([
   expect(result.current.banners.map(({ text }) => text)).toEqual(notices);
 });
 
+it('believes the account when the answer about a favorite is empty', async () => {
+  fakeOrderApi({ FavoriteLineItem: { data: { favoriteLineItem: null } }, FavoriteState: dish(true) });
+  const { result } = renderHook(useHearts, { wrapper: Surroundings });
+  const heart = { lineItemId: '1', productId: '2', favorited: true };
+  expect(await act(() => result.current.handleFavoriteLineItem(heart))).toBe(true);
+  expect(result.current.banners).toEqual([]);
+});
+
 it.each([
   ['says that it is copied', true, ['Copied link']],
   ['says that it is not', false, ['Something went wrong, please try again later.']],

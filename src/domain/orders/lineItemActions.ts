@@ -74,7 +74,8 @@ export function useFavoriteLineItem() {
       { input: { favorited, lineItemId, productId } },
       {
         checkAnswer: ({ favoriteLineItem }) => favoriteLineItem?.__typename === 'LineItem',
-        doubt: { ask: () => readFavorited(lineItemId), hasHappened: (now) => now === favorited },
+        // The answer may be null, also when the heart has changed.
+        doubt: { ask: () => readFavorited(lineItemId), hasHappened: (now) => now === favorited, doubtsRefusal: true },
       },
     );
     underWay.set(lineItemId, change);

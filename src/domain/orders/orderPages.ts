@@ -35,6 +35,19 @@ export function readOrdersPage<Order>(
   return { items: answer.orders, hasMore: checkIfMoreOrders(answer.pagination, input, error) };
 }
 
+/** A page of favorites out of its answer. A customer without any may get null. */
+export function readFavorites<Dish>({
+  data,
+  error,
+}: {
+  data?: { favoritedLineItems: readonly Dish[] | null };
+  error?: Error;
+}): readonly Dish[] {
+  const dishes = data?.favoritedLineItems ?? (data && !error ? [] : undefined);
+  if (checkIfUnanswered(error) || !dishes) throw error ?? new Error('The favorites did not come.');
+  return dishes;
+}
+
 interface TimedOrder {
   wantedTime?: string | null;
 }

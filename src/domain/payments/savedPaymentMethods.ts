@@ -65,6 +65,8 @@ export async function changeDefaultPaymentMethod(
       doubt: {
         ask: (limitMs) => fetchDefaultPaymentMethod(client, limitMs),
         hasHappened: (defaultCardId) => defaultCardId === paymentMethodId,
+        // The answer may lack the card, also when the change is saved.
+        doubtsRefusal: true,
       },
     },
   );

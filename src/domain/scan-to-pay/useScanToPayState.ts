@@ -5,6 +5,7 @@ import { type Client, useClient } from 'urql';
 import { fromPromise } from 'xstate';
 
 import { type Telemetry, useTelemetry } from '@/domain/telemetry/telemetry';
+import { checkIfNone } from '@/order-api/errors/errorChecks';
 import { askAnew, LONGEST_READ_MS } from '@/order-api/requests';
 
 import {
@@ -47,7 +48,7 @@ async function fetchPaymentMethods(client: Client, track: Telemetry['track']) {
   track('scan-to-pay.stripe-usage', { event: 'fetch-payment-methods' });
   const { data, error } = await ask<ScanToPayPaymentMethodsQuery>(client, ScanToPayPaymentMethodsDocument);
   const cards = data?.paymentMethodCards;
-  if (error && !cards) throw error;
+  if (error && !cards && !checkIfNone(error, 'paymentMethodCards')) throw error;
   const paymentMethods: readonly ScanToPayCard[] = cards ?? [];
   track('scan-to-pay.stripe-usage', {
     event: 'fetch-payment-methods-success',

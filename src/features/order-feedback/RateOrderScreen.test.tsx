@@ -205,12 +205,24 @@ it('keeps what was chosen when it did not arrive, and sends lost stars along wit
   ]);
 });
 
-it('gives thanks for a rating whose answer got lost', async () => {
+it('sends the rest when the order API refuses the stars', async () => {
+  api.answers.submitFeedback = ({ variables }) =>
+    (variables.input as { isFeedbackComplete: boolean }).isFeedbackComplete ? taken : refused;
+  await renderRoutes(routes, '/feedback/7');
+  await tapStar(5);
+  await press('button', 'Submit');
+  expect(await screen.findByText('Home')).toBeTruthy();
+});
+
+it.each([
+  ['got lost', new Error('Lost')],
+  ['was empty', { data: { submitFeedback: null } }],
+])('gives thanks for a rating whose answer %s', async (_, answer) => {
   await renderRoutes(routes, '/feedback/7');
   await tapStar(5);
   api.answers.submitFeedback = () => {
     api.answers.feedbackOrderStatus = { data: { orderStatus: orderStatus('completed', false) } };
-    return new Error('Lost');
+    return answer;
   };
   await press('button', 'Submit');
   expect(await screen.findByText('Home')).toBeTruthy();

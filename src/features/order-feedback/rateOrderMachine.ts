@@ -1,4 +1,4 @@
-import { assign, fromPromise, setup } from 'xstate';
+import { assign, fromPromise, or, setup } from 'xstate';
 
 import { noop } from '@/common/functions/functions';
 
@@ -118,7 +118,8 @@ export const rateOrderMachine = setup({
             actions: assign({ unsavedStars: undefined }),
           },
           {
-            guard: 'checkIfOpen',
+            // Refused stars would only be refused again. They don't hold up the final answer.
+            guard: or(['checkIfOpen', ({ event }) => event.output.failure?.isUnknown === false]),
             target: 'idle',
             actions: assign(({ event }) => ({ unsavedStars: undefined, lostStars: event.output.answer })),
           },

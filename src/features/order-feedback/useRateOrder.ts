@@ -180,7 +180,7 @@ function useFeedbackSubmission(order: RatedOrder) {
         checkAnswer: isFeedbackSuccessful,
         // The order API can't tell whether it has the stars. If need be, they are sent again with the final answer.
         doubt: isFeedbackComplete
-          ? { ask: () => readIsRated(client, order), hasHappened: (isRated) => isRated }
+          ? { ask: () => readIsRated(client, order), hasHappened: (isRated) => isRated, doubtsRefusal: true }
           : undefined,
       },
     );

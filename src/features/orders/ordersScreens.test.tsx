@@ -208,6 +208,14 @@ it.each([
   expect(screen.queryAllByRole('button', { name: /^Add .* to bag$/ })[0]?.getAttribute('aria-label')).toBe(button);
 });
 
+it('says how to get favorites where the order API has null for none', async () => {
+  const { people } = world.sandbox.world;
+  people.signInAs(world.sandbox.csrf, 'new');
+  world.rules.answersOtherwise = true;
+  await renderRoutes(routes, '/account/favorites');
+  await screen.findByText(/^Once you favorite a product/);
+});
+
 it('keeps a favorite in its place until the next visit when its heart is taken off', async () => {
   await renderRoutes(routes, '/account/favorites');
   const findHearts = () => screen.findAllByRole('button', { name: /favorites$/ });

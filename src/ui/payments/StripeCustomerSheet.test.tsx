@@ -65,13 +65,18 @@ beforeEach(() => {
   mockParts = {};
 });
 
-it('makes another card the default one', async () => {
-  const { show, press, onClose, getDefault } = openSheet();
+it.each([
+  ['confirms it', false],
+  ['answers with null', true],
+])('makes another card the default one when the order API %s', async (_, answersOtherwise) => {
+  const { show, press, rules, onClose, getDefault } = openSheet();
+  rules.answersOtherwise = answersOtherwise;
   show();
   await press(/^Mastercard/);
   await press('Use this card');
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(getDefault()).toBe('3002');
+  expect(screen.queryByRole('paragraph')).toBeNull();
 });
 
 it.each([

@@ -3,8 +3,7 @@ import { useClient } from 'urql';
 import { createPagerMachine } from '@/domain/lists/pagerMachine';
 import { usePager } from '@/domain/lists/usePager';
 import { useFavoriteLineItem, waitForHearts } from '@/domain/orders/lineItemActions';
-import { readOrdersPage, sortOrdersByWantedTime } from '@/domain/orders/orderPages';
-import { checkIfUnanswered } from '@/order-api/errors/errorChecks';
+import { readFavorites, readOrdersPage, sortOrdersByWantedTime } from '@/domain/orders/orderPages';
 
 import type { ReorderPlace } from '../one-dish/useReorderPlace';
 import {
@@ -71,12 +70,11 @@ export function useReorderFavorites(place: ReorderPlace) {
   const load = async (page: number) => {
     await waitForHearts(client);
     const input = { page };
-    const { data, error } = await (restaurantId
+    const answer = await (restaurantId
       ? client.query<ReorderFavoritesV2Query>(ReorderFavoritesV2Document, { input, restaurantId }, fresh)
       : client.query<ReorderFavoritesQuery>(ReorderFavoritesDocument, { input }, fresh)
     ).toPromise();
-    const items: readonly ReorderFavorite[] | null | undefined = data?.favoritedLineItems;
-    if (checkIfUnanswered(error) || !items) throw error ?? new Error('The favorites did not come.');
+    const items = readFavorites<ReorderFavorite>(answer);
     return { items, hasMore: items.length === PAGE_SIZE };
   };
 

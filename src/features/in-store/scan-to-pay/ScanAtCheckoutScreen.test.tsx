@@ -214,11 +214,14 @@ it('pays and offers its help while nobody can tell the points, and tells them as
   expect(await screen.findByText('1,240 points')).toBeTruthy();
 });
 
-it('invites no customer to add a card while their cards are unknown', async () => {
+it.each([
+  ['an empty list', cards()],
+  ['an error', { data: { paymentMethodCards: null }, errors: [{ message: 'None', path: ['paymentMethodCards'] }] }],
+])('invites customers to add a card only when %s tells that they have none', async (_, none) => {
   api.answers.ScanToPayPaymentMethods = lost;
   await open();
   await screen.findByText(/^Something went wrong/);
-  api.answers.ScanToPayPaymentMethods = cards();
+  api.answers.ScanToPayPaymentMethods = none;
   await press('button', 'Refresh');
   await press('button', 'Add a credit card to begin');
   expect(await screen.findByRole('button', { name: 'Done' })).toBeTruthy();
