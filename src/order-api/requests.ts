@@ -129,7 +129,7 @@ export const LONGEST_DOUBT_MS = 60_000;
 const PAUSE_MS = 2_000;
 
 /** Finds out from the order API whether a change has happened. Use `hasHappened` when one answer is enough to tell. */
-interface Doubt<State> {
+interface Doubt<State, Data = never> {
   /** Reads the current state with `askAnew`, in this time. Without an answer, it rejects or gives undefined. */
   ask: (limitMs: number) => Promise<State | undefined>;
   hasHappened?: (now: State) => boolean;
@@ -142,8 +142,11 @@ interface Doubt<State> {
   movesMoney?: boolean;
   /** Whether the caller has just asked this itself. Then a repeated attempt is sent at once. */
   hasAsked?: boolean;
-  /** Asks after a no, too: a browser may send a request twice, and the second is refused because of the first. */
-  doubtsRefusal?: boolean;
+  /**
+   * Asks after a no, too: a browser may send a request twice, and the second is refused because of the first. A function
+   * tells for which answers.
+   */
+  doubtsRefusal?: boolean | ((data?: Data) => boolean);
   /** Is called when the first check has found nothing. A guest who can be told later needn't wait for the others. */
   onWaiting?: () => void;
 }
@@ -154,7 +157,7 @@ interface Change<Data, State> {
   /** Tells whether the answer is a success. Without this, every answer without an error is one. */
   checkAnswer?: (data: Data) => boolean;
   /** Finds out what happened after a lost answer. Without this, the outcome stays unknown. */
-  doubt?: Doubt<State>;
+  doubt?: Doubt<State, Data>;
 }
 
 export interface ChangeEnd<Data, State = unknown> {
@@ -194,7 +197,9 @@ export async function sendOnce<Data, State = unknown>(
   const { data, error } = await askInTime(client, mutation, limitMs);
   const isLost = checkIfLost(error);
   if (!isLost && data && (checkAnswer?.(data) ?? !error)) return { outcome: 'done', data, error };
-  const found = doubt && (isLost || doubt.doubtsRefusal) ? await settleDoubt(doubt, before, isLost) : undefined;
+  const { doubtsRefusal } = doubt ?? {};
+  const isDoubtful = isLost || (typeof doubtsRefusal === 'function' ? doubtsRefusal(data) : doubtsRefusal);
+  const found = doubt && isDoubtful ? await settleDoubt(doubt, before, isLost) : undefined;
   if (found !== undefined) return { outcome: 'done', found, error };
   if (!isLost) return { outcome: 'refused', data, error };
   unsettled.add(request.key);

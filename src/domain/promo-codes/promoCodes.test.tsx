@@ -50,20 +50,40 @@ it.each([
   expect(entered).toHaveLength(1);
 });
 
-describe('a code whose answer gets lost', () => {
-  const reward = (id: string) => ({
-    ...{ __typename: 'Reward', id, name: id, expirationDate: null, rewardType: 'PROMO', redeemable: true },
-    ...{ redeemableAt: null, redemptionChannel: null, terms: null, assetUrl: null },
-  });
-  const profile = (...ids: string[]) => ({
-    data: {
-      ...{ currentCustomer: null, challenges: null },
-      loyaltyProfile: {
-        ...{ __typename: 'LoyaltyProfile', customerId: '7', loyaltyId: '8', points: null, tier: null },
-        ...{ pointsRewards: null, rewards: ids.map(reward) },
-      },
+const reward = (id: string) => ({
+  ...{ __typename: 'Reward', id, name: id, expirationDate: null, rewardType: 'PROMO', redeemable: true },
+  ...{ redeemableAt: null, redemptionChannel: null, terms: null, assetUrl: null },
+});
+const profile = (...ids: string[]) => ({
+  data: {
+    ...{ currentCustomer: null, challenges: null },
+    loyaltyProfile: {
+      ...{ __typename: 'LoyaltyProfile', customerId: '7', loyaltyId: '8', points: null, tier: null },
+      ...{ pointsRewards: null, rewards: ids.map(reward) },
+    },
+  },
+});
+
+it.each([
+  ['InvalidPromoCode', true],
+  ['ValidationError', true],
+  // A browser may send a request twice, and shows only the second answer.
+  ['PromoCodeAlreadyApplied', false],
+])('when a reward arrives at the same moment, the answer %s makes a code invalid: %s', async (typename, isInvalid) => {
+  const api = fakeOrderApi({
+    LoyaltyInfo: profile('old'),
+    SubmitPromoCode() {
+      api.answers.LoyaltyInfo = profile('old', 'new');
+      return answer(typename).SubmitPromoCode;
     },
   });
+  const { result: form } = renderHook(usePromoCode, { wrapper: CartProviders });
+  act(() => form.current.setPromoCode('PEAS'));
+  await act(() => form.current.submitPromoCode());
+  expect(form.current.promoCodeInvalid).toBe(isInvalid);
+});
+
+describe('a code whose answer gets lost', () => {
   const lost = new Error('Network request failed');
   /** The order API redeems the code, but its answer gets lost. Afterwards, the order API may be out of reach. */
   function loseAnswer({ isOutOfReach = false } = {}) {

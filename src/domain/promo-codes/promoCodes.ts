@@ -66,8 +66,10 @@ export function useSubmitPromoCode() {
         doubt: {
           ask: (limitMs) => fetchRewardIds(client, limitMs),
           hasHappened: (ids) => rewardIds !== undefined && ids.some((id) => !rewardIds.includes(id)),
-          // When a lost request has redeemed the code, the order API refuses the next one as "used before".
-          doubtsRefusal: true,
+          // When a lost request has redeemed the code, the order API refuses the next one as "used before". After any
+          // other no, a new reward has come from elsewhere.
+          doubtsRefusal: (answer) =>
+            !answer?.submitPromoCode || answer.submitPromoCode.__typename === 'PromoCodeAlreadyApplied',
         },
       },
     );

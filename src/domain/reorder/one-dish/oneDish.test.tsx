@@ -47,6 +47,13 @@ it.each<[string, ReorderTargetLocation | undefined]>([
   expect(countReorders()).toBe(0);
 });
 
+it('delivers a dish by a courier without a name', async () => {
+  const delivery = { address: { id: '2001' }, vendor: '', vendorRestaurantId: 'bluebird-104' };
+  const { result, countReorders } = await open({ ...fortGreene, deliveryOrderDetails: delivery });
+  await act(() => result.current.reorderLineItem('600251'));
+  expect(countReorders()).toBe(1);
+});
+
 it.each([
   ['does not call a dish refused when only the answer got lost', 'reorderOrderLineItem', /^We have not heard back/],
   ['has nothing to hear about a dish that was never sent', 'Cart', /^Something went wrong, try again/],

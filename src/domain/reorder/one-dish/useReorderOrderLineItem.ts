@@ -82,10 +82,13 @@ export function getStoreTarget(store: Store): ReorderTargetLocation {
   };
 }
 
-/** Whether the place is complete. Without a courier, the order API would turn a delivery into a pickup. */
+/**
+ * Whether the place is complete. Without a courier, the order API would turn a delivery into a pickup. A courier's name
+ * may be empty.
+ */
 function checkIfComplete({ restaurantId, deliveryOrderDetails }: ReorderTargetLocation): boolean {
-  const delivery = getDeliveryInput(deliveryOrderDetails);
-  return Boolean(restaurantId) && (!delivery || Boolean(delivery.vendor && delivery.vendorRestaurantId));
+  const hasCourier = deliveryOrderDetails?.vendor != null && Boolean(deliveryOrderDetails.vendorRestaurantId);
+  return Boolean(restaurantId) && (hasCourier || !getDeliveryInput(deliveryOrderDetails));
 }
 
 type ReorderAnswer = ReorderOrderLineItemMutation['reorderLineItem'];
