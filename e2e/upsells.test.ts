@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 
 import { expect, test } from './test.ts';
-import { listen, setFlags } from './visitor.ts';
+import { findUnderFinger, listen, setFlags, signIn } from './visitor.ts';
 
 const offerExtras = (page: Page, placement: string) =>
   setFlags(page, { 'dezo-5394-order-upsell-placement-experiment': placement });
@@ -69,3 +69,29 @@ test('the bag itself offers extras, in the number that the guest chooses', async
   await expect(soup).toBeEnabled();
   expect(added).toMatchObject([{ input: { quantity: 2 } }]);
 });
+
+const placements: [place: string, address: string, flags: Record<string, unknown>][] = [
+  ['before a new bag', '/bag', {}],
+  ['in the bag', '/bag', { 'dezo-5394-order-upsell-placement-experiment': 'bag-rail-above' }],
+  ['before the checkout', '/bag', { 'dezo-5394-order-upsell-placement-experiment': 'bag-to-checkout-modal' }],
+  ['after a dish', '/upsell', { 'DEZO-4432-upsell-modal-order': true }],
+];
+for (const [place, address, flags] of placements) {
+  test(`the next press after an addition adds no other extra: ${place}`, async ({ page }) => {
+    await setFlags(page, flags);
+    const ask = await signIn(page, 'new');
+    const dish = { productId: 'north-pier-101', quantity: 1, additions: [], removals: [], substitutions: [] };
+    await ask('mutation ($input: AddLineItemToCartInput!) { addLineItemToCart(input: $input) { __typename } }', {
+      input: { ...dish, mixedDressingDetails: [] },
+    });
+    await page.goto(address);
+    if (place === 'before the checkout') await page.getByRole('button', { name: 'Continue to checkout' }).click();
+
+    const add = page.getByRole('button', { name: /^Add .*to (your )?bag$/ }).first();
+    await add.scrollIntoViewIfNeeded();
+    const reached = findUnderFinger(add);
+    await add.press('Enter');
+    expect(await reached).toBeNull();
+    await expect(page.locator('button:focus, [role=button]:focus')).toHaveCount(0);
+  });
+}

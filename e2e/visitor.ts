@@ -62,13 +62,13 @@ export async function signInByMail(page: Page, email = 'regular@example.com'): P
 }
 
 /**
- * Waits until a text comes or goes. Returns what a press would reach in that moment at the control's present place: the
- * guest's finger may be on its way there.
+ * Waits until a text comes or goes, or else the control itself. Returns what a press would reach in that moment at the
+ * control's present place: the guest's finger may be on its way there.
  */
-export const findUnderFinger = (control: Locator, text: string): Promise<string | null> =>
+export const findUnderFinger = (control: Locator, text?: string): Promise<string | null> =>
   control.evaluate((element, text) => {
     const { x, y, width, height } = element.getBoundingClientRect();
-    const checkIfThere = () => document.body.textContent.includes(text);
+    const checkIfThere = () => (text ? document.body.textContent.includes(text) : element.isConnected);
     const wasThere = checkIfThere();
     return new Promise<string | null>((resolve) => {
       const look = () => {

@@ -100,6 +100,8 @@ export function BagUpsellProductGrid({
       >
         {formatMessage({ id: 'KFbUpA', defaultMessage: 'Continue' })}
       </Button>
+      {/* The next card, or the button, takes the place of an added one. */}
+      <DoublePressGuard key={upsellProducts.map(({ id }) => id).join()} />
     </View>
   );
 }

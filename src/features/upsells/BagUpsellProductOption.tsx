@@ -50,8 +50,8 @@ export function BagUpsellProductOption({
   const { track } = useTelemetry();
   const inset = useResponsive().match([theme.spacing[1], theme.spacing[2]]);
   const price = useUpsellPrice(product);
-  // When the extra is in the bag, its card disappears. The focus then goes to another control.
-  const option = useReturnedFocus();
+  // When the extra is in the bag, its card disappears. On the next one, the same key would add that, too.
+  const option = useReturnedFocus(true, { toPage: true });
   const { id, name, imageUrl } = product;
   const { width, picture, stepper, lines } = sizes[size];
 

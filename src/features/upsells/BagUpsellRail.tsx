@@ -7,6 +7,7 @@ import type { OrderState } from '@/domain/bag/ordering/useOrderingMachine';
 import type { UpsellItem } from '@/domain/bag/upsellItems';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { HorizontalScrollRail } from '@/plinth/rails';
 import { theme, useResponsive } from '@/plinth/theme';
 
@@ -84,6 +85,8 @@ export function BagUpsellRail({
           />
         ))}
       </HorizontalScrollRail>
+      {/* The next card takes the place of an added one. */}
+      <DoublePressGuard key={upsellProducts.map(({ id }) => id).join()} />
     </View>
   );
 }

@@ -5,6 +5,7 @@ import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native
 import { useA11ySelector } from '@/common/accessibility/a11ySelectors';
 import type { useUpsells } from '@/domain/bag/upsells';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { useReturnedFocus } from '@/plinth/focus/useReturnedFocus';
 import { CustomNavigationHeader } from '@/plinth/headers';
 import { IconLink } from '@/plinth/icons';
@@ -97,26 +98,30 @@ export function CategoryUpsells({
           </CustomNavigationHeader.Container>
         </View>
 
-        <VStack gap={theme.spacing[12]} style={[styles.categories, { paddingBottom: useFloatingRoom() }]}>
-          {categories.map(({ id, name, products }) => (
-            <View key={id} style={styles.category}>
-              <DisplayText sizeMatch={['24']} role="heading" aria-level={2}>
-                {name}
-              </DisplayText>
-              <VStack gap={theme.spacing[4]}>
-                {products.map((product) => (
-                  <UpsellProduct
-                    key={product.id}
-                    product={product}
-                    isAddingUpsell={upsellIdsBeingAdded.includes(product.id)}
-                    isBusy={isBusy}
-                    onPress={() => add(product)}
-                  />
-                ))}
-              </VStack>
-            </View>
-          ))}
-        </VStack>
+        <View style={[styles.categories, { paddingBottom: useFloatingRoom() }]}>
+          <VStack gap={theme.spacing[12]}>
+            {categories.map(({ id, name, products }) => (
+              <View key={id} style={styles.category}>
+                <DisplayText sizeMatch={['24']} role="heading" aria-level={2}>
+                  {name}
+                </DisplayText>
+                <VStack gap={theme.spacing[4]}>
+                  {products.map((product) => (
+                    <UpsellProduct
+                      key={product.id}
+                      product={product}
+                      isAddingUpsell={upsellIdsBeingAdded.includes(product.id)}
+                      isBusy={isBusy}
+                      onPress={() => add(product)}
+                    />
+                  ))}
+                </VStack>
+              </View>
+            ))}
+          </VStack>
+          {/* The next row takes the place of an added one. */}
+          <DoublePressGuard key={categories.flatMap(({ products }) => products.map(({ id }) => id)).join()} />
+        </View>
       </Animated.ScrollView>
       <FloatingGround color={theme.colors.CREAM} />
       <BagFloatingCtas>
@@ -139,8 +144,8 @@ function UpsellProduct({ product, isAddingUpsell, isBusy, onPress }: UpsellProdu
   const { formatMessage } = useIntl();
   const { name, imageUrl, outOfStock } = product;
   const isLoading = isAddingUpsell && !outOfStock;
-  // When the extra is in the bag, its row disappears. The focus then goes to another control.
-  const row = useReturnedFocus();
+  // When the extra is in the bag, its row disappears. On the next one, the same key would add that, too.
+  const row = useReturnedFocus(true, { toPage: true });
   return (
     <View ref={row} testID="upsell-product.container" style={styles.product}>
       <FallbackImage

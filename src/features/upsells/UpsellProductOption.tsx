@@ -45,8 +45,8 @@ export function UpsellProductOption({
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const price = useUpsellPrice(product);
-  // When the extra is in the bag, its row disappears. The focus then goes to another control.
-  const row = useReturnedFocus();
+  // When the extra is in the bag, its row disappears. On the next one, the same key would add that, too.
+  const row = useReturnedFocus(true, { toPage: true });
   const { addLineItemToCart, fetching } = useAddLineItemToCart<UpsellItem>({
     onSuccess({ product: added, quantity: count }) {
       const payload = { quantity: count, product: telemetryProductFromInput(added), position };

@@ -8,6 +8,7 @@ import { useCart } from '@/domain/cart/useCart';
 import { useContentfulClient, useContentfulContentTypeEntryFactory } from '@/domain/content/contentEntries';
 import { useTelemetry, useTrackEffect } from '@/domain/telemetry/telemetry';
 import { Button } from '@/plinth/buttons';
+import { DoublePressGuard } from '@/plinth/buttons/DoublePressGuard';
 import { Icon, IconLink } from '@/plinth/icons';
 import { TransparentModal } from '@/plinth/modals';
 import { EntranceView } from '@/plinth/notices/EntranceView';
@@ -116,6 +117,8 @@ function UpsellDialog({ cart, upsellProducts, referrer }: UpsellDialogProps) {
                     />
                   </View>
                 ))}
+                {/* The next row takes the place of an added one. */}
+                <DoublePressGuard key={upsellProducts.map(({ id }) => id).join()} />
               </ScrollView>
               <View style={styles.fade} />
             </View>
