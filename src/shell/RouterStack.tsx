@@ -3,7 +3,11 @@ import { StatusBar } from 'expo-status-bar';
 
 import { useRadarNotificationOpened } from '@/domain/notifications/radarNotifications';
 import { useBrazeGenericDeepLinkingEvent } from '@/domain/notifications/useBrazeGenericDeepLinkingEvent';
-import { useInitialOrderPaymentState, useStripeDeepLink } from '@/domain/payments/useInitialOrderPaymentState';
+import {
+  useInitialOrderPaymentState,
+  useReturnToOtherBrowser,
+  useStripeDeepLink,
+} from '@/domain/payments/useInitialOrderPaymentState';
 import { useTrackSignInSuccess } from '@/domain/session/useTrackSignInSuccess';
 import { useScrollKeys } from '@/plinth/focus/useScrollKeys';
 import { useResponsive } from '@/plinth/theme';
@@ -37,6 +41,7 @@ export function RouterStack() {
   useCloseNoticeBannersOnModalExit();
   useCancelReorderOnModalExit();
   useInitialOrderPaymentState();
+  useReturnToOtherBrowser();
   useStripeDeepLink();
   useTrackSignInSuccess();
   usePostLoginRedirect();

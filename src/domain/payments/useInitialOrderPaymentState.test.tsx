@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 
 import { storage } from '@/device/storage/storage';
 import { CartProviders } from '@/domain/cart/testing/CartProviders';
+import { openSandboxApi } from '@/domain/cart/testing/openSandboxApi';
 import { fakeOrderApi } from '@/order-api/testing/fakeOrderApi';
 
 import {
@@ -14,13 +15,22 @@ import {
   storeSentGiftCard,
   storeSubmittedOrder,
 } from './pendingPayment';
-import { useInitialOrderPaymentState } from './useInitialOrderPaymentState';
+import { useInitialOrderPaymentState, useReturnToOtherBrowser } from './useInitialOrderPaymentState';
 
 const mockNavigate = jest.fn();
-jest.mock('expo-router', () => ({ useRouter: () => ({ navigate: mockNavigate }) }));
+jest.mock('expo-router', () => ({
+  useRouter: () => ({ navigate: mockNavigate }),
+  usePathname: () => globalThis.location.pathname,
+}));
+const mockRedirect = jest.fn();
+jest.mock('@/domain/navigation/useRedirectAfterAuthStateChange', () => ({
+  ...jest.requireActual('@/domain/navigation/useRedirectAfterAuthStateChange'),
+  useRedirectAfterAuthStateChange: () => mockRedirect,
+}));
+let mockIsLoggedIn = true;
 jest.mock('@/domain/session/authState', () => ({
   ...jest.requireActual('@/domain/session/authState'),
-  useIsLoggedIn: () => true,
+  useIsLoggedIn: () => mockIsLoggedIn,
   useCustomerData: () => ({ id: 'june' }),
 }));
 
@@ -55,6 +65,7 @@ async function comeBack(status: string, updatedAt: string, meanwhile = () => {})
 
 beforeEach(() => {
   mockNavigate.mockClear();
+  mockRedirect.mockClear();
   storage.clearAll();
   storePendingPaymentInfo('9', OrderTypeValues.TureenOrder);
 });
@@ -113,4 +124,28 @@ it.each([
   storeSubmittedOrder('9', customerId);
   await comeBack('Released', minutesAgo(1));
   expect(mockNavigate.mock.calls).toEqual(screens);
+});
+
+const paid = '?payment_intent=i&redirect_status=succeeded';
+const declined = '?payment_intent=i&redirect_status=failed';
+
+it.each([
+  ['a guest', `/bag${paid}`, ['/join-or-sign-in?redirect=%2F']],
+  ['a guest', `/bag${declined}`, ['/join-or-sign-in?redirect=%2Fbag']],
+  ['a guest', `/gift/checkout/heart${paid}`, ['/join-or-sign-in?redirect=%2Faccount%2Fgift-cards']],
+  ['a customer', `/bag${paid}`, ['/']],
+  ['a customer', `/bag${declined}`, []],
+  ['a customer', `/gift/checkout/heart${paid}`, ['/account/gift-cards']],
+  ['a customer', '/bag', []],
+  ['a customer with the next lunch', `/bag${paid}`, []],
+  ['a customer who began to pay here', `/bag${paid}`, []],
+])('leads %s, who starts the app at %s, to %j', async (who, url, screens) => {
+  if (!who.endsWith('here')) clearLocalStorageOrderId('9');
+  mockIsLoggedIn = who !== 'a guest';
+  window.history.replaceState(null, '', url);
+  const { sandbox } = openSandboxApi();
+  if (who.endsWith('lunch')) await sandbox.addDish('north-pier-101');
+  renderHook(useReturnToOtherBrowser, { wrapper: CartProviders });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(mockRedirect.mock.calls.flat()).toEqual(screens);
 });

@@ -1,12 +1,19 @@
-import type { Href } from 'expo-router';
+import { type Href, usePathname } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Linking } from 'react-native';
 import { useClient } from 'urql';
 
+import { getCurrentUrl } from '@/device/links/getCurrentUrl';
 import { useAppState } from '@/device/useAppState';
+import { getCartQueue } from '@/domain/cart/cartQueue';
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
-import { useNavigateAfterRedirect } from '@/domain/navigation/useRedirectAfterAuthStateChange';
+import {
+  useNavigateAfterRedirect,
+  useRedirectAfterAuthStateChange,
+} from '@/domain/navigation/useRedirectAfterAuthStateChange';
 import { useCustomerData, useIsLoggedIn } from '@/domain/session/authState';
+import { CartDocument } from '@/order-api/documents/Cart.generated';
+import { readCache } from '@/order-api/requests';
 import { OrderPaymentStatus } from '@/order-api/schemaTypes.generated';
 import { loadPaymentVendor } from '@/services/payments/loadPaymentVendor';
 import { checkIfPaymentReturn } from '@/services/payments/returnUrls';
@@ -21,6 +28,7 @@ import {
   getOrderPaymentStateConfig,
   getSentGiftCard,
   isOrderPaymentStatePending,
+  type OrderTypeValue,
   OrderTypeValues,
   type PendingPayment,
 } from './pendingPayment';
@@ -95,6 +103,43 @@ export function useInitialOrderPaymentState(): void {
   useEffect(() => {
     check().then((hasNews) => hasNews || leadToSentGiftCard());
   }, [isLoggedIn]);
+}
+
+/**
+ * From inside another app, guests may pay on a page that then opens their usual browser. That one has no note of the
+ * payment, and would ask them to buy again. So this leads them to what they have bought, if need be after a sign-in.
+ */
+export function useReturnToOtherBrowser(): void {
+  const client = useClient();
+  const pathname = usePathname();
+  const isLoggedIn = useIsLoggedIn();
+  const redirect = useRedirectAfterAuthStateChange();
+
+  const leadOn = useEffectEvent((page: string, purchases: string, hasFailed: boolean) => {
+    // The guest may have gone on while the bag was read.
+    if (pathname !== page) return;
+    const target = hasFailed ? page : purchases;
+    if (!isLoggedIn) redirect(`/join-or-sign-in?redirect=${encodeURIComponent(target)}`);
+    else if (!hasFailed) redirect(target);
+  });
+
+  const begin = useEffectEvent(async () => {
+    const url = getCurrentUrl();
+    const hasFailed = url.includes('redirect_status=failed');
+    const checkIfForeign = (orderType: OrderTypeValue) =>
+      checkIfPaymentReturn(url) && !getLocalStorageOrderId(orderType).orderId;
+
+    if (pathname.startsWith('/gift/checkout/') && checkIfForeign(OrderTypeValues.GiftCardOrder)) {
+      leadOn(pathname, '/account/gift-cards', hasFailed);
+    }
+    if (pathname === '/bag' && checkIfForeign(OrderTypeValues.TureenOrder)) {
+      // The browser's history keeps the address, and may open it while the next lunch is in the bag.
+      const isKnown = await getCartQueue(client).whenKnown();
+      const cart = (await readCache(client, CartDocument))?.cart;
+      if (isKnown && !cart?.lineItems.length) leadOn(pathname, '/', hasFailed);
+    }
+  });
+  useEffect(() => void begin(), []);
 }
 
 /** Passes the address with which a guest comes back from a payment to the vendor's SDK, which waits for it. */
