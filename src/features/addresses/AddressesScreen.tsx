@@ -214,7 +214,7 @@ export function AddressEditModal({
 }: AddressModalProps & { addressId: string }) {
   const { formatMessage } = useIntl();
   const { addresses = [] } = useCustomer().customer;
-  const { handleOnEdit, handleOnDelete, isUpdatingAddress, isDeletingAddress } = useAddressHandlers({
+  const { handleOnEdit, handleOnDelete, isUpdatingAddress, isDeletingAddress, sent } = useAddressHandlers({
     isOpen: visible,
     editingAddressId: addressId,
     onSuccess: onRequestClose,
@@ -224,6 +224,7 @@ export function AddressEditModal({
     <AddressDialog title={title} visible={visible} onRequestClose={onRequestClose} onDismissed={onDismissed}>
       <AddressForm
         address={addresses.find(({ id }) => id === addressId)}
+        sent={sent}
         customerAddresses={addresses}
         editingAddressId={addressId}
         isLoading={isUpdatingAddress}

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 
 import { useCart } from '@/domain/cart/useCart';
 import { ann } from '@/domain/session/testing/ann';
-import { openAccountPage, press } from '@/features/account/testing/openAccountPage';
+import { openAccountPage, press, type } from '@/features/account/testing/openAccountPage';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 import { setWindowSize } from '@/plinth/theme/setWindowSize';
@@ -25,7 +25,7 @@ const home: AddressFragment = {
   ...{ city: 'New York', state: 'NY', zipCode: '10014', country: 'US', latitude: 40.7, longitude: -74, notes: '' },
   ...{ deliveryPreference: DeliveryPreferenceType.Door, googlePlaceId: 'place' },
 };
-const work = { ...home, id: '2', name: 'work', street: '1 Main St' };
+const work = { ...home, id: '2', name: 'work', street: '1 Main St', googlePlaceId: 'other-place' };
 
 it.each([
   [{}, '48 Perry St\nApt 3B\nNew York, NY 10014'],
@@ -78,4 +78,41 @@ it('checks whether an address was deleted when there is no answer', async () => 
   await press('button', 'Remove address');
   await waitFor(() => expect(screen.queryByRole('link', { name: 'Select work address' })).toBeNull());
   expect(screen.queryByRole('button', { name: 'Remove address' })).toBeNull();
+});
+
+it.each([
+  ['has worked', { __typename: 'UpdateAddressSuccess', address: { ...work, notes: 'Ring twice' } }, false],
+  ['is refused', { __typename: 'InvalidAddress', message: 'No', status: '400' }, true],
+])('opens an address with what is being saved of it, and keeps that when the save %s', async (_, end, isUnsaved) => {
+  setWindowSize(390);
+  jest.mocked(useCart).mockReturnValue({ isCartEmpty: true } as never);
+  const customer = { data: { currentCustomer: { ...ann, addresses: [home, work] } } };
+  let answer = (_: object) => {};
+  const api = await openAccountPage({ 'account/addresses/index': AddressesScreen }, '/account/addresses', {
+    ...{ customer, currentCustomer: customer },
+    updateAddress: () => new Promise<object>((resolve) => (answer = resolve)),
+  });
+  const canPress = (name: string) => screen.queryByRole('button', { name })?.ariaDisabled === null;
+  const save = 'Submit address form';
+  const notes = 'Delivery notes for courier, max of 128 characters...';
+
+  await press('link', 'Select work address');
+  await type(notes, 'Ring twice');
+  await press('button', save);
+  await press('button', 'Close dialog');
+  await press('link', 'Select home address');
+  await type(notes, 'Ring once');
+  expect(canPress(save)).toBe(true);
+  await press('button', 'Close dialog');
+  await press('link', 'Select work address');
+  expect((await screen.findByLabelText<HTMLInputElement>(notes)).value).toBe('Ring twice');
+  expect([canPress(save), canPress('Remove address')]).toEqual([false, false]);
+
+  await act(async () => answer({ data: { updateAddress: end } }));
+  await waitFor(() => expect(canPress('Remove address')).toBe(true));
+  expect(canPress(save)).toBe(isUnsaved);
+  await type('Secondary street', 'Apt 9');
+  await press('button', save);
+  expect(api.requests.at(-1)?.variables.input).toMatchObject({ notes: 'Ring twice', secondaryStreet: 'Apt 9' });
+  await act(async () => answer({ data: { updateAddress: end } }));
 });

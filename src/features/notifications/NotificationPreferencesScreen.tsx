@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
@@ -141,13 +141,6 @@ function Category({ category, ...handling }: ToggleHandling & { category: Notifi
 type ToggleRowProps = ToggleHandling & PreferenceChange & { label: string; categoryTitle: string };
 
 function ToggleRow({ label, categoryTitle, isLoading, onChange, value, ...change }: ToggleRowProps) {
-  // The customer's new choice. The switch shows it until the order API has answered, and then the order API's value.
-  const [chosen, setChosen] = useState<boolean>();
-  const flip = async (newValue: boolean) => {
-    setChosen(newValue);
-    await onChange({ ...change, value: newValue });
-    setChosen(undefined);
-  };
   return (
     <View style={styles.row}>
       <BodyText sizeMatch={['14']} style={styles.label}>
@@ -158,9 +151,9 @@ function ToggleRow({ label, categoryTitle, isLoading, onChange, value, ...change
         size="medium"
         palette="spinach"
         showIcons={false}
-        value={chosen ?? value}
-        disabled={isLoading || chosen !== undefined}
-        onChange={flip}
+        value={value}
+        disabled={isLoading}
+        onChange={(newValue) => onChange({ ...change, value: newValue })}
       />
     </View>
   );

@@ -1,4 +1,5 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
+import { router } from 'expo-router';
 
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { openAccountPage, press } from '@/features/account/testing/openAccountPage';
@@ -31,8 +32,9 @@ const preferences = (...notificationCategories: object[]) => ({
   notificationCategories,
 });
 
+const routes = { 'account/notifications/index': NotificationPreferencesScreen, 'account/menu': () => null };
 const open = (answer: object, answers = {}) =>
-  openAccountPage({ 'account/notifications/index': NotificationPreferencesScreen }, '/account/notifications', {
+  openAccountPage(routes, '/account/notifications', {
     GetUserNotificationPreferences: { data: { getUserNotificationPreferences: answer } },
     ...answers,
   });
@@ -48,7 +50,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-it('sends all categories for one that is switched, and follows the order API', async () => {
+it('sends all categories for one that is switched, and waits for the order API, also when it is opened again', async () => {
   let answer = (_: object) => {};
   const pending = new Promise<object>((resolve) => {
     answer = resolve;
@@ -57,6 +59,8 @@ it('sends all categories for one that is switched, and follows the order API', a
     SetUserNotificationPreferences: () => pending,
   });
   await press('switch', 'Ostrel offers, Push Notifications');
+  await act(async () => router.replace('/account/menu'));
+  await act(async () => router.replace('/account/notifications'));
   expect(screen.getAllByRole('switch').map(({ ariaDisabled }) => ariaDisabled)).toEqual([
     'true',
     'true',
@@ -70,7 +74,7 @@ it('sends all categories for one that is switched, and follows the order API', a
   answer({ data: { setUserNotificationPreferences: changed } });
   await waitFor(() => expect(getOffers().ariaDisabled).not.toBe('true'));
   expect(getOffers().ariaChecked).toBe('false');
-  expect(api.requests.at(-1)?.variables).toEqual({
+  expect(api.requests.find(({ name }) => name === 'SetUserNotificationPreferences')?.variables).toEqual({
     input: {
       notificationCategories: [
         { id: 'marketing', emailSubscribe: true, pushSubscribe: false },

@@ -6,6 +6,7 @@ import { type Client, useClient } from 'urql';
 import { openAppSettings } from '@/device/permissions/openAppSettings';
 import { pushNotificationPermission } from '@/device/permissions/pushNotificationPermission';
 import { useAppState } from '@/device/useAppState';
+import { useSaveUnderWay } from '@/domain/customer/useSaveUnderWay';
 import {
   GetUserNotificationPreferencesDocument,
   type GetUserNotificationPreferencesQuery,
@@ -42,7 +43,7 @@ export function useNotificationPreferences({ failureMessage }: { failureMessage:
     requestPolicy: 'cache-and-network',
     pause: !isFocused,
   });
-  const { isUpdating, setNotificationPreferences } = useNotificationPreferencesUpdates({ failureMessage });
+  const { sent, setNotificationPreferences } = useNotificationPreferencesUpdates({ failureMessage });
 
   /** Everything else that depends on the change waits until the order API has accepted it. */
   async function updateNotificationPreferences({ category, subscriptionType, value }: PreferenceChange): Promise<void> {
@@ -61,7 +62,7 @@ export function useNotificationPreferences({ failureMessage }: { failureMessage:
     if (category === NotificationCategoryType.OrderStatus && !value) liveActivities.cancelAll();
   }
 
-  return { ...state, preferences, isUpdating, updateNotificationPreferences };
+  return { ...state, preferences: sent ?? preferences, isUpdating: sent !== undefined, updateNotificationPreferences };
 }
 
 const FAILURE_ID = 'notification-preferences-failure';
@@ -93,12 +94,12 @@ function useNotificationPreferencesUpdates({ failureMessage }: { failureMessage:
   const { formatMessage } = useIntl();
   const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
-  const [isUpdating, setIsUpdating] = useState(false);
+  const [sent, setSent] = useSaveUnderWay<readonly NotificationCategoryFragment[]>('notification preferences');
 
   async function setNotificationPreferences(categories: readonly NotificationCategoryFragment[]): Promise<boolean> {
     const notificationCategories = categories.map(pickChoice);
     remove(FAILURE_ID);
-    setIsUpdating(true);
+    setSent(categories);
     const { outcome } = await sendOnce<SetUserNotificationPreferencesMutation, NotificationCategoryInput[]>(
       client,
       SetUserNotificationPreferencesDocument,
@@ -111,14 +112,14 @@ function useNotificationPreferencesUpdates({ failureMessage }: { failureMessage:
         },
       },
     );
-    setIsUpdating(false);
+    setSent(undefined);
     if (outcome === 'done') return true;
     const text = outcome === 'unknown' ? formatMessage(outcomeUnknown) : failureMessage;
     push({ id: FAILURE_ID, text, palette: 'caution' });
     return false;
   }
 
-  return { isUpdating, setNotificationPreferences };
+  return { sent, setNotificationPreferences };
 }
 
 /** Whether the device allows notifications. This is read when the screen gets focus. */

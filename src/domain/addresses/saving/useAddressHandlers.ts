@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useId, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { type DocumentInput, useClient } from 'urql';
 
 import { useCart } from '@/domain/cart/useCart';
+import { useSaveUnderWay } from '@/domain/customer/useSaveUnderWay';
 import { DeliveryLocationByAddressWithDisclosureFieldsDocument } from '@/domain/locations/documents/DeliveryLocation.generated';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
@@ -67,6 +68,8 @@ type Task = 'add' | 'update' | 'delete';
 
 interface Request {
   task: Task;
+  /** What is saved. */
+  values?: AddressFormValues;
   document: DocumentInput<object>;
   variables: object;
   /** Tells by the customer's current addresses whether the change has happened. */
@@ -103,7 +106,9 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
   const { cart, isCartEmpty, fetchCart } = useCart();
   const isRadarUsed = useIsRadarUsed();
   const { trackSave, trackDelete, trackFail } = useAddressFormTelemetry();
-  const [running, setRunning] = useState<Request>();
+  // New addresses have no id yet, and each form may add another one.
+  const newId = useId();
+  const [running, setRunning] = useSaveUnderWay<Request>(`address ${editingAddressId || newId}`);
 
   const closings = useRef(0);
   useEffect(() => {
@@ -133,8 +138,7 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
         doubtsRefusal: task === 'delete',
       },
     });
-    // Another may have begun since the dialog was closed.
-    setRunning((current) => (current === request ? undefined : current));
+    setRunning(undefined);
     if (outcome !== 'done') {
       const refusal = task === 'delete' ? 'deleteFailure' : 'saveFailure';
       const failure = error && checkIfDidAuthError(error) ? 'signedOut' : refusal;
@@ -161,6 +165,7 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     }
     run({
       task: id ? 'update' : 'add',
+      values,
       ...getSaving(values, isRadarUsed, id),
       checkIfDone: (addresses) =>
         addresses.some((address) => (!id || address.id === id) && checkIfAsWritten(address, values)),
@@ -172,6 +177,8 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     isAddingAddress: running?.task === 'add',
     isUpdatingAddress: running?.task === 'update',
     isDeletingAddress: running?.task === 'delete',
+    /** What is being saved at the moment. A form that is opened meanwhile starts with it. */
+    sent: running?.values,
     handleOnSave: (values: AddressFormValues) => save(values),
     handleOnEdit(values: AddressFormValues): void {
       if (editingAddressId) save(values, editingAddressId);

@@ -6,35 +6,40 @@ import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySele
 import { useFeatureFlag } from '@/domain/flags/useFeatureFlag';
 import { monthMessages } from '@/domain/orders/dayLabels';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
-import type { UpdateCustomerInput } from '@/order-api/schemaTypes.generated';
 import { focusOnElement } from '@/plinth/focus/focusOnElement';
 import { Form } from '@/plinth/forms';
 import { HStack } from '@/plinth/stacks';
 import { theme } from '@/plinth/theme';
 
-import { getProfileInput, getProfileValues, type ProfileRecord } from './profileValues';
+import { getProfileValues, type ProfileRecord, type ProfileValues } from './profileValues';
 import { useProfileForm } from './useProfileForm';
 
 interface ProfileFormProps {
   customer: ProfileRecord;
-  isSubmitting: boolean;
+  /** What is being saved. A form that is opened meanwhile starts with it. */
+  sent?: ProfileValues;
   /** Gives the new record, or nothing when it is not saved. */
-  submitForm: (input: UpdateCustomerInput) => Promise<ProfileRecord | undefined>;
+  submitForm: (values: ProfileValues) => Promise<ProfileRecord | undefined>;
   onFormReset?: () => void;
 }
 
-export function ProfileForm({ customer, isSubmitting, submitForm, onFormReset }: ProfileFormProps) {
+export function ProfileForm({ customer, sent, submitForm, onFormReset }: ProfileFormProps) {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const hasZipCode = useFeatureFlag('DEZO-3186-enable-zip-code-field');
-  const { form, rules, changedFields, isSubmitAllowed, resetForm, takeOver } = useProfileForm({ customer, hasZipCode });
+  const { form, rules, changedFields, isSubmitAllowed, resetForm, takeOver } = useProfileForm({
+    customer,
+    sent,
+    hasZipCode,
+  });
+  const isSubmitting = sent !== undefined;
 
   const saveButton = useRef<HostInstance>(null);
   const save = form.handleSubmit(async (values) => {
     // The fields are disabled during the save, and a disabled field loses the focus. So it moves to the button.
     focusOnElement(saveButton);
     track('account.profile_saved', { changedFields });
-    const record = await submitForm(getProfileInput(values));
+    const record = await submitForm(values);
     if (record) takeOver(getProfileValues(record), values);
   });
   const submit = () => {

@@ -4,10 +4,10 @@ import { useIntl } from 'react-intl';
 import { type Client, useClient } from 'urql';
 
 import { A11Y_SELECTORS, useA11ySelector } from '@/common/accessibility/a11ySelectors';
+import { useSaveUnderWay } from '@/domain/customer/useSaveUnderWay';
 import { useTelemetry } from '@/domain/telemetry/telemetry';
 import { getApiError } from '@/order-api/getApiError';
 import { askAnew, sendOnce } from '@/order-api/requests';
-import type { UpdateCustomerInput } from '@/order-api/schemaTypes.generated';
 import { LoadingPlaceholder } from '@/plinth/loading';
 import { useNoticeBannersStackContext } from '@/plinth/notices';
 import { useResponsive } from '@/plinth/theme';
@@ -23,7 +23,7 @@ import {
   useCustomerProfileFieldsQuery,
 } from './Profile.generated';
 import { ProfileForm } from './ProfileForm';
-import { getProfileInput, getProfileValues, type ProfileRecord } from './profileValues';
+import { getProfileInput, getProfileValues, type ProfileRecord, type ProfileValues } from './profileValues';
 
 /** The customer's profile, which they can edit here. */
 export function ProfileScreen() {
@@ -48,18 +48,13 @@ function Profile() {
   const { isXS } = useResponsive().currentBreakpoint;
   const leave = useLeaveAccountPage();
   const { customer, setCustomer, isLoading, reload } = useProfile();
-  const { saveProfile, isSaving } = useSaveProfile(setCustomer);
+  const { saveProfile, sent } = useSaveProfile(setCustomer);
 
   if (customer) {
     return (
       <>
-        <ProfileForm
-          customer={customer}
-          isSubmitting={isSaving}
-          submitForm={saveProfile}
-          onFormReset={isXS ? leave : undefined}
-        />
-        <AccountDeletion isDisabled={isSaving} />
+        <ProfileForm customer={customer} sent={sent} submitForm={saveProfile} onFormReset={isXS ? leave : undefined} />
+        <AccountDeletion isDisabled={sent !== undefined} />
       </>
     );
   }
@@ -116,11 +111,12 @@ function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
   const { track } = useTelemetry();
   const { push, remove } = useNoticeBannersStackContext();
   const client = useClient();
-  const [isSaving, setIsSaving] = useState(false);
+  const [sent, setSent] = useSaveUnderWay<ProfileValues>('profile');
 
-  async function saveProfile(input: UpdateCustomerInput): Promise<ProfileRecord | undefined> {
+  async function saveProfile(values: ProfileValues): Promise<ProfileRecord | undefined> {
+    const input = getProfileInput(values);
     remove(FAILURE_ID);
-    setIsSaving(true);
+    setSent(values);
     const { outcome, data, found, error } = await sendOnce<UpdateCustomerProfileMutation, ProfileRecord>(
       client,
       UpdateCustomerProfileDocument,
@@ -134,7 +130,7 @@ function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
         },
       },
     );
-    setIsSaving(false);
+    setSent(undefined);
     const customer = found ?? (error ? undefined : data?.updateCustomer?.customer);
     if (customer) {
       onSaved(customer);
@@ -146,5 +142,5 @@ function useSaveProfile(onSaved: (customer: ProfileRecord) => void) {
     push({ id: FAILURE_ID, text, palette: 'caution' });
   }
 
-  return { saveProfile, isSaving };
+  return { saveProfile, sent };
 }

@@ -109,6 +109,25 @@ it('keeps the input when the answer contains no customer', async () => {
   expect([getText('First name'), canSave()]).toEqual(['Anna', true]);
 });
 
+it.each([
+  ['has worked', saved({ ...record, firstName: 'Anna' }), false],
+  ['is refused', saved(null), true],
+])('shows what is being saved to a customer who comes back, and keeps it when that %s', async (_, end, isUnsaved) => {
+  let answer = (_: object) => {};
+  await open({ UpdateCustomerProfile: () => new Promise<object>((resolve) => (answer = resolve)) });
+  await type('First name', 'Anna');
+  await press('button', 'Save');
+  await act(async () => router.replace('/account/menu'));
+  await act(async () => router.replace('/account/info'));
+  await screen.findByLabelText('First name');
+  expect([getText('First name'), getText('Email')]).toEqual(['Anna', 'ann@example.com']);
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+
+  await act(async () => answer(end));
+  await waitFor(() => expect(canSave()).toBe(isUnsaved));
+  expect(getText('First name')).toBe('Anna');
+});
+
 it('reads the record when the answer to a save got lost', async () => {
   const api = await open({ UpdateCustomerProfile: new Error('Network request failed') });
   await type('First name', 'Anna');

@@ -16,10 +16,16 @@ import {
 
 const TOOLS_PATIENCE_MS = 2_000;
 
+interface ProfileFormOptions {
+  customer: ProfileRecord;
+  sent?: ProfileValues;
+  hasZipCode: boolean;
+}
+
 /** The profile's form. When the customer's record changes, the fields that they haven't edited follow it. */
-export function useProfileForm({ customer, hasZipCode }: { customer: ProfileRecord; hasZipCode: boolean }) {
+export function useProfileForm({ customer, sent, hasZipCode }: ProfileFormOptions) {
   const saved = getProfileValues(customer);
-  const form = useForm<ProfileValues>({ mode: 'onTouched', defaultValues: saved });
+  const form = useForm<ProfileValues>({ mode: 'onTouched', defaultValues: sent ?? saved });
   const changedFields = findChangedFields({ ...saved, ...useWatch({ control: form.control }) }, saved);
 
   /** Takes the values of a record, except for fields that the customer has changed since. */

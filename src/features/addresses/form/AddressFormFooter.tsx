@@ -33,6 +33,7 @@ export function AddressFormFooter({ submitCta, canSubmit, isLoading, isDeleting,
               accessibilityLabel={removeLabel}
               accessibilityHint={removeLabel}
               isLoading={isDeleting}
+              disabled={isLoading}
               onPress={onDelete}
             >
               {formatMessage({ id: 'addresses.remove', defaultMessage: 'Remove' })}
@@ -42,7 +43,7 @@ export function AddressFormFooter({ submitCta, canSubmit, isLoading, isDeleting,
             size="large"
             accessibilityLabel={submitLabel}
             accessibilityHint={submitLabel}
-            disabled={!canSubmit}
+            disabled={!canSubmit || isDeleting}
             isLoading={isLoading}
             onPress={onSubmit}
           >

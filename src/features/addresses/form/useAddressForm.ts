@@ -16,6 +16,8 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 export interface AddressFormOptions {
   /** What the form opens with: a saved address, or a found one that still lacks its details. */
   address?: AddressToOpen;
+  /** What is being saved of the address. A form that is opened meanwhile starts with it. */
+  sent?: AddressFormValues;
   /** The customer's saved addresses, whose names and places are taken. */
   customerAddresses: readonly AddressFragment[];
   /** The id of the saved address that the form changes. */
@@ -41,7 +43,7 @@ const DUPLICATE_ID = 'addresses.duplicateLocation';
 
 /** The state of an address form, with its values, errors and functions. */
 export function useAddressForm(options: AddressFormOptions) {
-  const { address, editingAddressId, onSubmit, onDelete } = options;
+  const { address, sent, editingAddressId, onSubmit, onDelete } = options;
   // A saved address is in the customer's list before its dialog has closed. It must not count as its own duplicate.
   const [addressesAtSubmit, setAddressesAtSubmit] = useState<typeof options.customerAddresses>();
   const addresses = addressesAtSubmit ?? options.customerAddresses;
@@ -50,17 +52,14 @@ export function useAddressForm(options: AddressFormOptions) {
   const { trackSave, trackDelete } = useAddressFormTelemetry();
   const isRadarUsed = useIsRadarUsed();
   // Addresses from Radar have no place id, so none is compared.
-  const [startValues] = useState(() =>
-    getAddressStartValues(isRadarUsed ? { ...address, googlePlaceId: '' } : address, addresses),
-  );
-  const { control, formState, setValue } = useForm({ mode: 'onChange', defaultValues: startValues });
+  const saved = getAddressStartValues(isRadarUsed ? { ...address, googlePlaceId: '' } : address, addresses);
+  const [startValues] = useState(sent ?? saved);
+  const { control, setValue: change } = useForm({ mode: 'onChange', defaultValues: startValues });
   const values: AddressFormValues = { ...startValues, ...useWatch({ control }) };
-
-  const change: typeof setValue = (field, value) => setValue(field, value, { shouldDirty: true });
 
   const [hasChosenType, setHasChosenType] = useState(false);
   const search = useAddressSearch({
-    address,
+    address: address && { ...address, ...sent },
     isRadarUsed,
     onFound(found: SelectedAddress) {
       const place = { googlePlaceId: '', ...found };
@@ -75,7 +74,7 @@ export function useAddressForm(options: AddressFormOptions) {
     isCustomNameTouched: values.name !== startValues.name,
     addresses,
   });
-  const isAsSaved = Boolean(address?.id && address.name) && !formState.isDirty;
+  const isAsSaved = Boolean(address?.id && address.name) && JSON.stringify(values) === JSON.stringify(saved);
 
   return {
     control,
