@@ -135,7 +135,7 @@ export function useGiftCards() {
   const client = useClient();
   const { formatMessage } = useIntl();
   const { push } = useNoticeBannersStackContext();
-  const handleGiftCardResponse = useHandleGiftCardResponse();
+  const { handleGiftCardResponse, removeRefusal } = useHandleGiftCardResponse();
 
   const readBalance = async (limitMs = LONGEST_READ_MS) =>
     getBalance(
@@ -152,6 +152,7 @@ export function useGiftCards() {
     },
 
     async applyGiftCard({ code, regCode, getAwsWafToken }: GiftCardRequest) {
+      removeRefusal();
       const awsWafToken = await getAwsWafToken?.();
       const extraHeaders = awsWafToken ? { 'x-aws-waf-token': awsWafToken } : undefined;
       const { outcome, data, found, error } = await sendOnce<RedeemGiftCardInBagMutation, Balance>(

@@ -350,8 +350,12 @@ describe('for a customer', () => {
     const { BagCredits } = answers;
 
     openGiftCardForm(bag);
+    act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '9999'));
+    await waitFor(() => expect(bag.current.notices).toEqual(['This code or gift card is not valid.']));
+    requests.length = 0;
     answers.BagCredits = () => new Promise<object>(() => {});
     act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '1234'));
+    expect(bag.current.notices).toEqual([]);
     act(() => bag.current.submitGiftCardForm('7000 2500 1111 2222', '1234'));
     await waitFor(() => expect(bag.current.isApplyingGiftCard).toBe(false));
 

@@ -48,18 +48,22 @@ const outcomeUnknown = {
 
 const findRefusal = (name?: string) => Object.entries(refusals).find(([typename]) => typename === name)?.[1];
 
-/** Gives a function that tells the guest the outcome of a gift card, and gives whether its value was added. */
+/** Gives the functions that tell a guest the outcome of a gift card, and that remove such a notice. */
 export function useHandleGiftCardResponse() {
   const { formatMessage } = useIntl();
   const { track } = useTelemetry();
   const { push, remove } = useNoticeBannersStackContext();
 
-  return async ({ response, error, source }: Redemption): Promise<boolean> => {
+  /** Call this before the next attempt. Otherwise, the old notice would hide that the same refusal comes again. */
+  const removeRefusal = () => {
+    for (const { id } of [outcomeUnknown, ...Object.values(refusals)]) remove(id);
+  };
+
+  /** Gives whether the card's value was added. */
+  const handleGiftCardResponse = async ({ response, error, source }: Redemption): Promise<boolean> => {
     const result = response?.__typename;
     const failure = checkIfLost(error) ? outcomeUnknown : refusals.UnableToRedeemGiftCardError;
     const refusal = error ? failure : findRefusal(result);
-    // A notice about another card would hide this one, or keep it from being shown.
-    for (const { id } of [outcomeUnknown, ...Object.values(refusals)]) if (id !== refusal?.id) remove(id);
     if (result === 'GiftCardBalance') {
       track('gift-card.redemption.success', { source });
       const text = formatMessage({ id: 'WjfEW+', defaultMessage: 'Credit added successfully' });
@@ -77,4 +81,6 @@ export function useHandleGiftCardResponse() {
     if (refusal) push({ id: refusal.id, palette: 'caution', text: formatMessage(refusal.message) }, true);
     return false;
   };
+
+  return { handleGiftCardResponse, removeRefusal };
 }

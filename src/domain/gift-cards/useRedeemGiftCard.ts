@@ -32,7 +32,7 @@ interface Outcome {
 export function useRedeemGiftCard(generateAwsWafTokenRef: AwsWafTokenRef) {
   const client = useClient();
   const { track } = useTelemetry();
-  const handleGiftCardResponse = useHandleGiftCardResponse();
+  const { handleGiftCardResponse, removeRefusal } = useHandleGiftCardResponse();
 
   const askForBalance = async (limitMs?: number) => {
     const { data, error } = await askAnew<GiftCardInfoQuery>(client, GiftCardInfoDocument, { limitMs });
@@ -41,6 +41,7 @@ export function useRedeemGiftCard(generateAwsWafTokenRef: AwsWafTokenRef) {
 
   async function redeemGiftCard(variables: RedeemGiftCardMutationVariables): Promise<Outcome> {
     track('gift-card.redemption.submit', { source: 'account' });
+    removeRefusal();
     const token = await generateAwsWafTokenRef.current();
     const extraHeaders = token ? { 'x-aws-waf-token': token } : undefined;
     const { data, found, error } = await sendOnce<RedeemGiftCardMutation, Balance>(

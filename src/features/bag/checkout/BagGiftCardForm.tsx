@@ -58,16 +58,15 @@ const fields = [
 export function BagGiftCardForm({ generateAwsWafTokenRef, isLoading, onSubmit }: BagGiftCardFormProps) {
   const { formatMessage } = useIntl();
   const isFirewallOn = useIsFirewallOn();
-  const { control, getValues } = useForm({
+  const { control, handleSubmit } = useForm({
     mode: 'onTouched',
     defaultValues: { giftCardCode: '', registrationCode: '' },
   });
   const typed = useWatch({ control });
 
-  const submit = () => {
-    const { giftCardCode, registrationCode } = getValues();
+  const submit = handleSubmit(({ giftCardCode, registrationCode }) => {
     if (!isLoading) onSubmit(giftCardCode.replace(/\s/g, ''), registrationCode.trim());
-  };
+  });
 
   return (
     <>
@@ -77,22 +76,22 @@ export function BagGiftCardForm({ generateAwsWafTokenRef, isLoading, onSubmit }:
           <Form.TextFieldWithBackground
             name={name}
             control={control}
-            rules={{ required: formatMessage(missing) }}
+            rules={{ validate: (text) => text.trim() !== '' || formatMessage(missing) }}
             placeholder={formatMessage(placeholder)}
             accessibilityLabel={formatMessage(label)}
             formatText={writeLatinDigits}
             disabled={isLoading}
-            onSubmitEditing={submit}
+            onSubmitEditing={() => submit()}
           />
         </View>
       ))}
       <View>
         <Button
           size="large-wide"
-          disabled={!typed.giftCardCode || !typed.registrationCode}
+          disabled={!typed.giftCardCode?.trim() || !typed.registrationCode?.trim()}
           isLoading={isLoading}
           accessibilityLabel={formatMessage({ id: 'zGGzze', defaultMessage: 'Apply gift card' })}
-          onPress={submit}
+          onPress={() => submit()}
           style={styles.submit}
         >
           {formatMessage({ id: '5YtJzj', defaultMessage: 'Redeem' })}

@@ -166,6 +166,8 @@ it('redeems a gift card only with both its numbers', async () => {
   fireEvent.change(number, { target: { value: '7000 2500 1111 ۲۲۲۲' } });
   await waitFor(() => expect(screen.queryByText('Gift card number is required')).toBeNull());
   await press('button', 'Apply gift card');
+  fireEvent.keyDown(number, { key: 'Enter' });
+  await waitFor(() => screen.getByText('Registration code is required'));
   expect(submit).not.toHaveBeenCalled();
   fireEvent.change(screen.getByLabelText('Registration code'), { target: { value: '1234' } });
   await press('button', 'Apply gift card');

@@ -104,8 +104,8 @@ it('adds the value of a card to the balance', async () => {
   expect(JSON.stringify(readTrackedEvents())).not.toContain('7000');
 });
 
-it('shows the error of each card, also after another one', async () => {
-  await open();
+it('shows the error of each card until the next attempt', async () => {
+  const { rules } = await open();
   const invalid = 'This code or gift card is not valid.';
   await redeem('7000 2500 1111 2222', '9999');
   expect(notices).toEqual([invalid]);
@@ -113,7 +113,10 @@ it('shows the error of each card, also after another one', async () => {
   expect(notices).toEqual(['This gift card has no remaining balance to transfer to your digital account.']);
   await redeem('7000 2500 1111 2222', '9999');
   expect(notices).toEqual([invalid]);
+  rules.add({ operation: 'RedeemGiftCard', delayMs: 7_000, times: 1 });
   await redeem('7000 2500 1111 2222', '1234');
+  expect(notices).toEqual([]);
+  await pass(5);
   expect(notices).toEqual(['Credit added successfully']);
 });
 
