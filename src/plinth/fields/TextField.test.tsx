@@ -171,6 +171,18 @@ it('tells assistive technology what it is for, what is wrong with it and what he
   expect(screen.queryByPlaceholderText('ada@example.com')).toBeNull();
 });
 
+it('takes the focus after a press beside its text, but not after a drag', () => {
+  render(<TextField textPrepend="$" defaultValue="5" />);
+  const sign = screen.getByText('$');
+  // A browser calls only a press a click.
+  const finger = [{ identifier: 0, target: sign, pageX: 0, pageY: 0 }];
+  fireEvent.touchStart(sign, { touches: finger, changedTouches: finger });
+  fireEvent.touchEnd(sign, { touches: [], changedTouches: finger });
+  expect(document.activeElement).not.toBe(getInput());
+  fireEvent.click(sign);
+  expect(document.activeElement).toBe(getInput());
+});
+
 it('is called by its label on an iPhone, which does not follow the link to it', () => {
   const system = jest.replaceProperty(Platform, 'OS', 'ios');
   render(<TextField label="Email" />);

@@ -140,16 +140,17 @@ export function useHoverAndFocusState(inputRef: RefObject<unknown>) {
 
 /** Makes a press anywhere on the row focus the field, and not only one on its line of text. */
 function getRowPressProps(inputRef: RefObject<TextInputInstance | null>): object {
+  const focus = () => inputRef.current?.focus();
+  if (Platform.OS !== 'web') {
+    return { hitSlop: { top: 3, bottom: 3 }, onStartShouldSetResponder: () => true, onResponderRelease: focus };
+  }
   return {
-    hitSlop: { top: 3, bottom: 3 },
-    onStartShouldSetResponder: () => true,
-    onResponderRelease: () => inputRef.current?.focus(),
-    ...webOnlyProps({
-      // Without this, a press beside the text would first take the focus away, and a form would validate the field.
-      onMouseDown: (event: MouseEvent) => {
-        if (event.target !== inputRef.current) event.preventDefault();
-      },
-    }),
+    // In browsers, the responder's events would take a drag for a press, too.
+    onClick: focus,
+    // Without this, a press beside the text would first take the focus away, and a form would validate the field.
+    onMouseDown: (event: MouseEvent) => {
+      if (event.target !== inputRef.current) event.preventDefault();
+    },
   };
 }
 
