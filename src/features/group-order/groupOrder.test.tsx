@@ -200,6 +200,47 @@ it('creates one order for a host who closes the form and sends it again before t
   expect(screen.queryByText('Invite your guests')).toBeNull();
 });
 
+/** The order behind the shown link is the host's cart. */
+async function expectInvitationTo(restaurantId: string) {
+  const { restaurant, multipartyDetails } = await world.sandbox.ask<{
+    restaurant: { id: string };
+    multipartyDetails: { joinCode: string };
+  }>('{ cart { restaurant { id } multipartyDetails { joinCode } } }');
+  expect(restaurant.id).toBe(restaurantId);
+  await screen.findByText(`localhost/g/${multipartyDetails.joinCode}`);
+}
+
+it('invites to the corrected order alone when the host has changed its place before the answer', async () => {
+  const letGo = hold('GroupOrderCreateOrder');
+  await renderRoutes(routes, '/');
+  for (const restaurantId of ['104', '101']) {
+    await act(async () => router.push(`/group-ordering/create?restaurantId=${restaurantId}`));
+    await type('Group order name', 'Lunch');
+    await press('Send invites');
+    if (restaurantId === '104') await act(async () => router.back());
+  }
+  await letGo();
+  await screen.findByText('Invite your guests');
+  await expectInvitationTo('101');
+  await press('Close');
+  await screen.findByText('At / {}');
+});
+
+it('creates the order anew when the host has changed its place after a lost answer', async () => {
+  world.rules.add({ operation: 'GroupOrderCreateOrder', fail: 'network', times: 1 });
+  await renderRoutes(routes, '/group-ordering/create?restaurantId=104');
+  await type('Group order name', 'Lunch');
+  await press('Send invites');
+  await screen.findByText(/^We have not heard back about your group order/);
+  const multipartyOrderDetails = { orderName: 'Lunch', hostName: 'June' };
+  await world.sandbox.ask(createOrder, { input: { restaurantId: 104, multipartyOrderDetails } });
+  await press('Choose location');
+  await press('Hudson Square');
+  await press('Send invites');
+  await screen.findByText('Invite your guests');
+  await expectInvitationTo('101');
+});
+
 it.each([
   ['/group-ordering/create', '{}'],
   ['/g/AB12', '{"redirect":"/g/AB12"}'],

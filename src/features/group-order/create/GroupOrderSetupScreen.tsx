@@ -191,9 +191,10 @@ function useCreateOrder(): (order: OrderToCreate) => Promise<void> {
     const id = Number(restaurantId ?? 0);
     if (id === 0) return;
     remove(banner.id);
-    const { joinCode, isUnknown } = Number.isFinite(id)
-      ? await createGroupOrder(client, { ...details, restaurantId: id })
-      : {};
+    const creation = Number.isFinite(id) ? await createGroupOrder(client, { ...details, restaurantId: id }) : {};
+    // The host has closed this form, and sent another one.
+    if (!creation) return;
+    const { joinCode, isUnknown } = creation;
     if (joinCode) {
       invite(joinCode);
     } else if (isUnknown) {

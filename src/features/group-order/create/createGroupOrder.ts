@@ -19,30 +19,52 @@ interface Creation {
 
 /** A creation whose answer got lost. Its order may exist, or may still come. */
 interface Doubt {
+  input: CreateOrderInput;
   /** The id of the cart before the creation. It isn't the new order's. */
   oldCartId?: string;
 }
 
 const doubts = new WeakMap<Client, Doubt>();
 
-const creations = new WeakMap<Client, Promise<Creation>>();
+interface CreationUnderWay {
+  input: CreateOrderInput;
+  end: Promise<Creation | undefined>;
+}
+
+/** The latest creation, until its answer. */
+const creations = new WeakMap<Client, CreationUnderWay>();
+
+const checkIfSamePlace = (one: CreateOrderInput, other: CreateOrderInput) =>
+  one.restaurantId === other.restaurantId &&
+  one.deliveryOrderDetail?.addressId === other.deliveryOrderDetail?.addressId;
 
 /**
  * Creates a group order, which is the host's cart from then on. A host who has closed the form and sends another one
- * before the answer gets the order that is under way.
+ * before the answer gets the order that is under way. For another place, a new order replaces that one, whose creation
+ * then ends with undefined.
  */
-export function createGroupOrder(client: Client, input: CreateOrderInput): Promise<Creation> {
-  const creation = creations.get(client) ?? create(client, input).finally(() => creations.delete(client));
+export function createGroupOrder(client: Client, input: CreateOrderInput): Promise<Creation | undefined> {
+  const last = creations.get(client);
+  if (last && checkIfSamePlace(last.input, input)) return last.end;
+  const checkIfReplaced = () => creations.get(client) !== creation;
+  const end = create(client, input, checkIfReplaced).finally(() => {
+    if (!checkIfReplaced()) creations.delete(client);
+  });
+  const creation: CreationUnderWay = { input, end };
   creations.set(client, creation);
-  return creation;
+  return end;
 }
 
-async function create(client: Client, input: CreateOrderInput): Promise<Creation> {
+async function create(
+  client: Client,
+  input: CreateOrderInput,
+  checkIfReplaced: () => boolean,
+): Promise<Creation | undefined> {
   const queue = getCartQueue(client);
   // The last attempt may have succeeded. A second order would split the group, so the first one is used.
   const doubt = doubts.get(client);
   doubts.delete(client);
-  const lateCode = doubt && (await askForJoinCode(client, doubt));
+  const lateCode = doubt && checkIfSamePlace(doubt.input, input) && (await askForJoinCode(client, doubt));
   if (lateCode) {
     await queue.refresh();
     return { joinCode: lateCode };
@@ -53,12 +75,13 @@ async function create(client: Client, input: CreateOrderInput): Promise<Creation
     variables: { input },
     checkIfHappened: (cart, last) => cart !== null && cart.id !== last?.id,
   });
+  if (checkIfReplaced()) return undefined;
   if (happened) await queue.refresh();
   const answer = data?.createOrder;
   if (answer?.__typename === 'CreateOrderSuccess') return { joinCode: answer.order.multipartyDetails?.joinCode };
   if (!happened && !error?.networkError) return {};
 
-  const newDoubt = happened ? {} : { oldCartId: before?.id };
+  const newDoubt = { input, oldCartId: happened ? undefined : before?.id };
   const joinCode = happened ? await askForJoinCode(client, newDoubt) : undefined;
   if (!joinCode) doubts.set(client, newDoubt);
   return { joinCode, isUnknown: !joinCode };
