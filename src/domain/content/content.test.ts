@@ -45,7 +45,10 @@ function read({ client, questions }: ReturnType<typeof fakeContent>, options: Pa
 }
 
 beforeEach(removeContentfulCache);
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 it('ends with the answer to the newest question, whichever comes last', async () => {
   const { questions, show, settle, state } = read(fakeContent());
@@ -112,6 +115,25 @@ it('has a fresh answer at once, and asks again after a quarter of an hour', asyn
   jest.advanceTimersByTime(1);
   expect(read(content).state()).toEqual({ fetching: true });
   expect(content.questions).toHaveLength(3);
+});
+
+it('shows what it has while it asks again, once the guest is back after a quarter of an hour', async () => {
+  jest.useFakeTimers();
+  const { questions, settle, state } = read(fakeContent());
+  await settle(() => questions[0]?.answer(about('soup')));
+  const comeBack = async (minutes: number) => {
+    for (const visibility of ['hidden', 'visible'] as const) {
+      jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(visibility);
+      await settle(() => document.dispatchEvent(new Event('visibilitychange')));
+      jest.setSystemTime(Date.now() + minutes * 60_000);
+    }
+  };
+  await comeBack(14);
+  expect(questions).toHaveLength(1);
+  await comeBack(1);
+  expect([questions.length, state()]).toEqual([2, answered]);
+  await settle(() => questions[1]?.answer(about('stew')));
+  expect(state()).toEqual({ title: 'stew', fetching: false });
 });
 
 it('asks again for what was stored while the clock was days ahead', async () => {

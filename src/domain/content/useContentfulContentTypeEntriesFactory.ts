@@ -3,6 +3,7 @@ import { useMachine } from '@xstate/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { and, assign, fromPromise, setup, stateIn } from 'xstate';
 
+import { useAppState } from '@/device/useAppState';
 import type { ContentClient, ContentEntry, EntriesQuery } from '@/services/content/ContentClient';
 import { contentCache } from '@/services/content/contentCache';
 
@@ -147,12 +148,16 @@ export function useContentfulContentTypeEntriesFactory<Fields>({
   useEffect(() => {
     if (!isPaused) askFirst();
   }, [key, lifetime, isPaused]);
+  // After days, the brand's offers may have ended.
+  useAppState({ onVisible: getEntries });
 
-  const { data, requestedKey, error } = state.context;
+  const { data, answeredKey, requestedKey, error } = state.context;
+  const isKnown = data !== undefined && answeredKey === key;
   return {
     data: data as ContentEntry<Fields>[] | undefined,
     error: client ? (error as Error | undefined) : noClientError,
-    fetching: !isPaused && (requestedKey !== key || state.matches({ fetching: 'awaited' })),
+    /** Whether there is no answer yet. One that is asked for again stays on the screen. */
+    fetching: !isPaused && !isKnown && (requestedKey !== key || state.matches({ fetching: 'awaited' })),
     /** Asks again, unless the device has a fresh answer. */
     refetch: getEntries,
   };

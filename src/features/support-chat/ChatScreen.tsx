@@ -106,11 +106,16 @@ function SierraHostedFrame({ onClose }: SierraHostedFrameProps) {
   );
 }
 
-/** The token by which the chat's page recognises the customer. As a secret, it is fetched each time. */
+/** The token by which the chat's page recognises the customer. As a secret, it is fetched each time the chat opens. */
 function useChatToken() {
   const isLoggedIn = useIsLoggedIn();
   const isLoggingIn = useIsLoggingIn();
-  const [{ data, error, fetching, stale }] = useChatTokenQuery({ requestPolicy: 'network-only', pause: !isLoggedIn });
+  const [isKnown, setIsKnown] = useState(false);
+  // An open chat keeps its token. A newer one would come with a new page, without the message that is being typed.
+  const pause = !isLoggedIn || isKnown;
+  const [{ data, error, fetching, stale }] = useChatTokenQuery({ requestPolicy: 'network-only', pause });
+  const hasAnswer = isLoggedIn && (isKnown || (data !== undefined && !error && !fetching && !stale));
+  if (hasAnswer !== isKnown) setIsKnown(hasAnswer);
   const token = isLoggedIn ? data?.chatToken?.token : undefined;
   return { token, isLoading: isLoggingIn || fetching || stale, hasFailed: isLoggedIn && Boolean(error) };
 }

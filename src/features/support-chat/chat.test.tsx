@@ -53,6 +53,12 @@ it('identifies the customer to the page, and shows it once it is open', async ()
   expect(screen.getByRole('button', { name: 'Close Chat' })).toBeTruthy();
   await say({ opened: true });
   expect(screen.queryByRole('button', { name: 'Close Chat' })).toBeNull();
+
+  // Back online, the app asks again for all that is on the screen.
+  await act(async () => {
+    for (const type of ['offline', 'online']) fireEvent(window, new Event(type));
+  });
+  expect(screen.getByTitle('Sierra Chat')).toBe(frame);
 });
 
 it("ends a customer's conversation with their session, also one that ended while the app was closed", () => {

@@ -155,15 +155,26 @@ it('asks again for all that is on screen once it is online, and for nothing that
   expect(api.names()).toEqual(['Left', 'Ann', 'Ann']);
 });
 
-it('asks again for what failed when the guest comes back to the app', async () => {
+it.each([
+  [14, ['Tastes']],
+  [15, ['Ann', 'Tastes']],
+])('asks again when the guest comes back to the app after %i minutes: for %j', async (minutes, repeated) => {
   const api = fakeOrderApi({ Ann: { data: ann }, Tastes: lost });
   const client = start();
   open(client, annQuery);
   open(client, 'query Tastes { getPreferences { id } }');
   await settle();
-  document.dispatchEvent(new Event('visibilitychange'));
+  const now = Date.now();
+  for (const [state, passed] of [
+    ['hidden', 0],
+    ['visible', minutes],
+  ] as const) {
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    jest.spyOn(Date, 'now').mockReturnValue(now + passed * 60_000);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
   await settle();
-  expect(api.names()).toEqual(['Ann', 'Tastes', 'Tastes']);
+  expect(api.names()).toEqual(['Ann', 'Tastes', ...repeated]);
 });
 
 it('fails a mutation at once without a network, and never sends it again', async () => {

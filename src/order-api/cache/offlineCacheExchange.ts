@@ -162,9 +162,9 @@ function judgeOrderStatuses(): { resolvers: ResolverConfig; updates: UpdatesConf
 }
 
 /**
- * Surrounds the cache. A failed query returns the known data with its error. When the device is online again, all
- * queries on the screen are repeated, since the data may have changed. When the guest returns to the app, only failed
- * queries are, as a server doesn't report that it is back. A mutation is never repeated.
+ * Surrounds the cache. A failed query returns the known data with its error. When the device is online again, or the
+ * guest back after a long time, all queries on the screen are repeated, since the data may have changed. When the guest
+ * returns sooner, only failed queries are, as a server doesn't report that it is back. A mutation is never repeated.
  */
 function rememberFailedReads(cache: Exchange): Exchange {
   return (input) => {
@@ -177,8 +177,8 @@ function rememberFailedReads(cache: Exchange): Exchange {
       input.client.reexecuteOperation(makeOperation(operation.kind, operation, context));
     };
     listenForReturns({
-      onReconnect: () => [...onScreen.values()].forEach(askAgain),
-      onVisible: () => [...onScreen.values()].filter(({ key }) => failures.has(key)).forEach(askAgain),
+      askAll: () => [...onScreen.values()].forEach(askAgain),
+      askFailed: () => [...onScreen.values()].filter(({ key }) => failures.has(key)).forEach(askAgain),
     });
 
     const fromNetwork = mapExchange({
@@ -279,19 +279,33 @@ function preferNewerAnswers(cache: Exchange): Exchange {
 
 let subscriptions: { remove: () => void }[] = [];
 let lastNetwork: string | undefined;
+let leftAt: number | undefined;
 
-/** Tells the current cache when the device is online again, or the guest back in the app. Earlier ones hear nothing. */
-function listenForReturns({ onReconnect, onVisible }: Record<'onReconnect' | 'onVisible', () => void>): void {
+/** After this time, a menu may have other dishes and prices. */
+const LONG_ABSENCE_MS = 15 * 60_000;
+
+/**
+ * Tells the current cache when the guest is back in the app, and when the data may have changed: after a long absence, or
+ * while the device was offline. Earlier caches hear nothing.
+ */
+function listenForReturns({ askFailed, askAll }: Record<'askFailed' | 'askAll', () => void>): void {
   for (const subscription of subscriptions) subscription.remove();
   subscriptions = [
     // Phones also report each change of the signal's strength, so only a change of the network counts.
     addNetworkStateListener(({ isInternetReachable, type = 'UNKNOWN' }) => {
       const network = isInternetReachable ? type : undefined;
-      if (network && network !== lastNetwork) onReconnect();
+      if (network && network !== lastNetwork) askAll();
       lastNetwork = network;
     }),
     AppState.addEventListener('change', (state) => {
-      if (state === 'active') onVisible();
+      if (state !== 'active') {
+        leftAt ??= Date.now();
+        return;
+      }
+      const isLate = leftAt !== undefined && Date.now() - leftAt >= LONG_ABSENCE_MS;
+      leftAt = undefined;
+      if (isLate) askAll();
+      else askFailed();
     }),
   ];
 }
