@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 
 import { expect, test } from './test.ts';
-import { readMail } from './visitor.ts';
+import { readMail, signIn } from './visitor.ts';
 
 const frame = '#azure-auth-frame';
 
@@ -85,4 +85,34 @@ test('on a turned phone, the invitation scrolls to its button', async ({ page })
   await page.mouse.move(422, 200);
   await page.mouse.wheel(0, 400);
   await expect(button).toBeInViewport({ ratio: 1 });
+});
+
+test('a sign-out removes what the browser has stored, also after it has closed the database', async ({ page }) => {
+  const readStored = () =>
+    page.evaluate(
+      () =>
+        new Promise<string>((resolve) => {
+          const request = indexedDB.open('order-api-cache');
+          request.onsuccess = () => {
+            const all = request.result.transaction('entries').objectStore('entries').getAll();
+            all.onsuccess = () => resolve(all.result.join());
+          };
+        }),
+    );
+  await signIn(page);
+  await page.goto('/account/menu');
+  const signOut = page.getByRole('link', { name: 'Sign out' });
+  await signOut.waitFor();
+  await expect.poll(readStored).toContain('regular@example.com');
+  await page.evaluate(() => {
+    const { transaction } = IDBDatabase.prototype;
+    IDBDatabase.prototype.transaction = function (...request) {
+      IDBDatabase.prototype.transaction = transaction;
+      this.close();
+      return transaction.apply(this, request);
+    };
+  });
+  await signOut.click();
+  await expect(page.getByRole('button', { name: 'Join or sign in' })).toBeVisible();
+  expect(await readStored()).not.toContain('regular@example.com');
 });
