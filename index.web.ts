@@ -1,3 +1,4 @@
+import './src/device/olderBrowsers';
 import './src/device/wakeReactOnReturn';
 import '@expo/metro-runtime';
 import './layouts';

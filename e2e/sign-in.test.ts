@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 
 import { expect, test } from './test.ts';
-import { readMail, signIn } from './visitor.ts';
+import { readMail, signIn, signInByMail } from './visitor.ts';
 
 const frame = '#azure-auth-frame';
 
@@ -85,6 +85,31 @@ test('on a turned phone, the invitation scrolls to its button', async ({ page })
   await page.mouse.move(422, 200);
   await page.mouse.wheel(0, 400);
   await expect(button).toBeInViewport({ ratio: 1 });
+});
+
+test('in the oldest browsers that the app supports, a customer signs in and adds a dish', async ({ page }) => {
+  await page.addInitScript(() => {
+    const newerFunctions: [holder: object, names: string[]][] = [
+      [AbortSignal, ['any']],
+      [Array, ['fromAsync']],
+      [Array.prototype, ['toReversed', 'toSorted', 'toSpliced', 'with']],
+      [Element.prototype, ['checkVisibility']],
+      [Iterator.prototype, ['drop', 'every', 'filter', 'find', 'flatMap', 'forEach', 'map', 'some', 'take', 'toArray']],
+      [Map, ['groupBy']],
+      [Object, ['groupBy']],
+      [Promise, ['try', 'withResolvers']],
+      [Set.prototype, ['difference', 'intersection', 'isDisjointFrom', 'isSubsetOf', 'isSupersetOf', 'union']],
+      [URL, ['canParse', 'parse']],
+      [window, ['cancelIdleCallback', 'requestIdleCallback']],
+    ];
+    for (const [holder, names] of newerFunctions) for (const name of names) Reflect.deleteProperty(holder, name);
+  });
+  await page.goto('/join-or-sign-in?redirect=/hudson-square/copper-kettle-101');
+  await signInByMail(page);
+  await page.getByRole('button', { name: /^Continue.*\$/ }).click();
+  await page.getByRole('button', { name: /^Add to bag.*\$/ }).click();
+  await page.getByRole('button', { name: 'Continue to bag' }).click();
+  await expect(page.getByRole('button', { name: /^Copper Kettle, / })).toBeVisible();
 });
 
 test('a sign-out removes what the browser has stored, also after it has closed the database', async ({ page }) => {
