@@ -3,6 +3,8 @@ import { openUrl } from './openUrl';
 
 jest.mock('./launchUrl');
 
+const { launchUrl: launchInBrowser } = jest.requireActual<typeof import('./launchUrl.web')>('./launchUrl.web.ts');
+
 let alert: jest.SpyInstance;
 beforeEach(() => {
   jest.mocked(launchUrl).mockReset();
@@ -39,4 +41,16 @@ it('shows the alert when the platform has no app for the address', async () => {
   jest.mocked(launchUrl).mockRejectedValue(new Error('No activity found'));
   await openUrl('tel:911', 'Sorry');
   expect(alert).toHaveBeenCalledWith('Sorry');
+});
+
+it('opens a page in a new tab that can’t reach back, or in this one where the browser has no tabs', async () => {
+  const page = { opener: window };
+  const open = jest.spyOn(window, 'open').mockReturnValue(page as never);
+  await launchInBrowser('http://localhost/#terms');
+  expect(page.opener).toBeNull();
+  expect(window.location.hash).toBe('');
+
+  open.mockReturnValue(null);
+  await launchInBrowser('http://localhost/#terms');
+  expect(window.location.hash).toBe('#terms');
 });
