@@ -119,6 +119,7 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
     './plugins/withSceneDelegate.ts',
     './plugins/withReleaseSigning.ts',
     './plugins/withShrinkingRules.ts',
+    './plugins/withLeftToRight.ts',
   ],
   experiments: { typedRoutes: true, reactCompiler: true, chunking: { mode: 'granular' } },
   extra: readSettings(),
