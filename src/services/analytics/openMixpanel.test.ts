@@ -26,6 +26,12 @@ const readRequests = () =>
   ]);
 const readEvents = () => readRequests().flatMap(([path, contents]) => (path === '/track' ? contents : []));
 
+const readStorage = () =>
+  storage
+    .getAllKeys()
+    .map((key) => storage.getString(key))
+    .join();
+
 beforeEach(() => {
   jest.useFakeTimers();
   storage.clearAll();
@@ -83,18 +89,27 @@ it.each([
   for (let index = 0; index < 60; index += 1) client.setUserProperties({ $email: 'june@ostrel.example' });
   await jest.advanceTimersByTimeAsync(1000);
   leave(client);
+  expect(readStorage()).not.toMatch(/\bc1\b|june/);
   client.track('home.view');
   await jest.advanceTimersByTimeAsync(1000);
-  expect(
-    storage
-      .getAllKeys()
-      .map((key) => storage.getString(key))
-      .join(),
-  ).not.toMatch(/\bc1\b|june/);
 
   ask.mockReset().mockResolvedValue(answer(200));
   await jest.advanceTimersByTimeAsync(60_000);
   expect(readEvents().map(({ event }) => event)).toEqual([...events, 'home.view']);
+});
+
+it('sends the last events of a customer once, also during a slow batch', async () => {
+  let finish = () => {};
+  ask.mockReturnValueOnce(new Promise((resolve) => (finish = () => resolve(answer(200)))));
+  const client = openMixpanel('project');
+  await client.identify('c1');
+  await jest.advanceTimersByTimeAsync(1000);
+  client.track('bag.view');
+  client.reset();
+  expect(readStorage()).not.toMatch(/\bc1\b/);
+  finish();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(readEvents().map(({ event }) => event)).toEqual(['$identify', 'bag.view']);
 });
 
 it.each([

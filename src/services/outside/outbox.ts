@@ -1,3 +1,4 @@
+import { noop } from '@/common/functions/functions';
 import { getStoredRecord, removeStoredText, setStoredText, storage } from '@/device/storage/storage';
 
 /** Reports that follow within this time are sent together. */
@@ -16,7 +17,7 @@ interface Outbox<Kind extends Report> {
   add(report: Kind): void;
   /** Sends what an earlier run of the app has left. */
   start(): void;
-  /** Sends all reports so far, and deletes those that can't be delivered now. Later ones are kept as usual. */
+  /** Takes all reports so far off the device, and sends them once. Later ones are kept as usual. */
   sendOrDelete(): void;
 }
 
@@ -32,10 +33,8 @@ export function createOutbox<Kind extends Report>(
   deliver: (batch: readonly Kind[]) => Promise<void>,
 ): Outbox<Kind> {
   let isAtWork = false;
-  /** Set while the next batch waits. */
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  /** The key of the last report that must not outlive a failure. */
-  let lastToDelete = '';
+  /** The keys of the batch that is under way. */
+  let sentKeys: readonly string[] = [];
 
   /** The storage doesn't list those that it has no room for, nor any when the guest blocks it. */
   const ownKeys = new Set<string>();
@@ -58,27 +57,30 @@ export function createOutbox<Kind extends Report>(
   }
 
   async function send(): Promise<void> {
-    timer = undefined;
     let pauseMs = GATHERING_MS;
-    const keys = getKeys().slice(0, LARGEST_BATCH);
+    sentKeys = getKeys().slice(0, LARGEST_BATCH);
     try {
-      const batch = keys.flatMap(read);
+      const batch = sentKeys.flatMap(read);
       if (batch.length > 0) await deliver(batch);
-      keys.forEach(remove);
+      sentKeys.forEach(remove);
     } catch {
       pauseMs = RETRY_MS;
-      getKeys()
-        .filter((key) => key <= lastToDelete)
-        .forEach(remove);
     }
+    sentKeys = [];
     isAtWork = getKeys().length > 0;
-    if (isAtWork) timer = setTimeout(send, pauseMs);
+    if (isAtWork) setTimeout(send, pauseMs);
+  }
+
+  async function sendFromMemory(reports: readonly Kind[]): Promise<void> {
+    for (let start = 0; start < reports.length; start += LARGEST_BATCH) {
+      await deliver(reports.slice(start, start + LARGEST_BATCH));
+    }
   }
 
   function start(): void {
     if (isAtWork) return;
     isAtWork = true;
-    timer = setTimeout(send, GATHERING_MS);
+    setTimeout(send, GATHERING_MS);
   }
 
   return {
@@ -92,12 +94,10 @@ export function createOutbox<Kind extends Report>(
     },
     start,
     sendOrDelete() {
-      lastToDelete = getKeys().at(-1) ?? '';
-      // A batch that is under way decides about the others, too.
-      if (isAtWork && !timer) return;
-      clearTimeout(timer);
-      isAtWork = true;
-      send();
+      const keys = getKeys();
+      const unsent = keys.filter((key) => !sentKeys.includes(key)).flatMap(read);
+      keys.forEach(remove);
+      sendFromMemory(unsent).catch(noop);
     },
   };
 }
