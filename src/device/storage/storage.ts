@@ -27,6 +27,15 @@ export function getStoredText(key: string): string | null {
   return (kept && kept.found === found ? kept.text : found) ?? null;
 }
 
+/** The keys of all stored texts; none when the device can't list them. */
+export function getStoredKeys(): string[] {
+  try {
+    return storage.getAllKeys();
+  } catch {
+    return [];
+  }
+}
+
 /** Reads a record that was stored as JSON. A damaged text counts as missing. */
 export function getStoredRecord<Kind extends object>(key: string): Kind | undefined {
   try {

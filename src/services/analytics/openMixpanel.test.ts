@@ -175,14 +175,17 @@ it('sends the others when one event is damaged', async () => {
   expect(storage.getAllKeys()).toEqual(['mixpanel-identity']);
 });
 
+const refuse = () => {
+  throw new Error('Refused');
+};
+
 it.each([
-  ['has no room', () => jest.spyOn(Storage.prototype, 'setItem')],
-  ['is blocked', () => jest.spyOn(window, 'localStorage', 'get')],
+  ['has no room', () => jest.spyOn(Storage.prototype, 'setItem').mockImplementation(refuse)],
+  ['is blocked', () => jest.spyOn(window, 'localStorage', 'get').mockImplementation(refuse)],
+  ['is missing', () => jest.spyOn(window, 'localStorage', 'get').mockReturnValue(null as never)],
 ])('sends the events once, and under one identity, when the storage %s', async (_, spy) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const refusal = spy().mockImplementation(() => {
-    throw new Error('Refused');
-  });
+  const refusal = spy();
   const client = openMixpanel('project');
   client.track('menu.view');
   client.track('bag.view');

@@ -1,5 +1,5 @@
 import { noop } from '@/common/functions/functions';
-import { getStoredRecord, removeStoredText, setStoredText, storage } from '@/device/storage/storage';
+import { getStoredKeys, getStoredRecord, removeStoredText, setStoredText } from '@/device/storage/storage';
 
 /** Reports that follow within this time are sent together. */
 const GATHERING_MS = 1000;
@@ -41,7 +41,7 @@ export function createOutbox<Kind extends Report>(
 
   /** The oldest comes first: the keys begin with the time. */
   function getKeys(): string[] {
-    const stored = storage.getAllKeys().filter((key) => key.startsWith(`${storageKey}/`));
+    const stored = getStoredKeys().filter((key) => key.startsWith(`${storageKey}/`));
     return [...new Set([...stored, ...ownKeys])].sort();
   }
 
