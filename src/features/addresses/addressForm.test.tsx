@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
 
@@ -13,6 +13,7 @@ import { fetchGeoData, type GeocodingResult, type GeoDataQuery } from '@/service
 import { fetchPredictions } from '@/services/places/fetchPredictions';
 import { fetchRadarPredictions } from '@/services/places/fetchRadarPredictions';
 import { NoticeBannersOverlay } from '@/ui/notice-banners/NoticeBannersOverlay';
+import { AppProviders } from '@/ui/testing/AppProviders';
 import { readTrackedEvents } from '@/ui/testing/readTrackedEvents';
 import { renderInApp } from '@/ui/testing/renderInApp';
 
@@ -240,6 +241,22 @@ it('closes no dialog that was opened after the one with the saved address', asyn
   answer({ data: { addAddress: added } });
   await settle();
   expect(getField()).toBe('');
+});
+
+it('takes over the success of the same address that another screen has sent', async () => {
+  let answer = (_: object) => {};
+  const api = fakeOrderApi({ addAddress: () => new Promise((resolve) => (answer = resolve)) });
+  const { rerender } = render(null, { wrapper: AppProviders });
+  for (const visit of ['first', 'second']) {
+    rerender(<AddressPage key={visit} />);
+    await settle();
+    await pick('112 tin');
+    await save();
+  }
+  answer({ data: { addAddress: added } });
+  await settle();
+  expect(screen.queryByLabelText('Delivery address')).toBeNull();
+  expect(api.names().filter((name) => name === 'addAddress')).toHaveLength(1);
 });
 
 describe('a saved address', () => {

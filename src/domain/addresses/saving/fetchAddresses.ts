@@ -14,6 +14,6 @@ const writtenFields = ['name', 'street', 'secondaryStreet', 'zipCode', 'notes', 
 
 /** Whether a saved address is the one that the customer wrote. */
 export const checkIfAsWritten = (
-  address: AddressFragment,
+  address: Pick<AddressFragment, (typeof writtenFields)[number]>,
   written: Pick<AddressFragment, (typeof writtenFields)[number]>,
 ) => writtenFields.every((field) => (address[field] ?? '') === written[field]);

@@ -14,6 +14,7 @@ import { useNoticeBannersStackContext } from '@/plinth/notices';
 import type { AddressFormValues } from '../rules/AddressFormValues';
 import { useIsRadarUsed } from '../useIsRadarUsed';
 import { AddAddressDocument, DeleteAddressDocument, UpdateAddressDocument } from './AddressMutations.generated';
+import { addAddress, type NewAddress } from './addAddress';
 import { checkIfAsWritten, fetchAddresses } from './fetchAddresses';
 import { useAddressFormTelemetry } from './useAddressFormTelemetry';
 import {
@@ -71,8 +72,8 @@ interface Request {
   /** What is saved. */
   values?: AddressFormValues;
   document: DocumentInput<object>;
-  variables: object;
-  /** Tells by the customer's current addresses whether the change has happened. */
+  variables: { input: NewAddress } | { id: string };
+  /** Tells by the customer's current addresses whether a change of a saved one has happened. */
   checkIfDone: (addresses: readonly AddressFragment[]) => boolean;
   track: () => void;
 }
@@ -129,15 +130,18 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
     const closingsBefore = closings.current;
     remove(FAILURE_ID);
     setRunning(request);
-    const { outcome, data, found, error } = await sendOnce(client, document, variables, {
-      checkAnswer: checkIfConfirmed,
-      doubt: {
-        ask: () => fetchAddresses(client),
-        hasHappened: checkIfDone,
-        // Removed twice, it is refused the second time.
-        doubtsRefusal: task === 'delete',
-      },
-    });
+    const isNew = task === 'add' && 'input' in variables;
+    const { outcome, data, found, error } = isNew
+      ? await addAddress(client, document, variables.input)
+      : await sendOnce(client, document, variables, {
+          checkAnswer: checkIfConfirmed,
+          doubt: {
+            ask: () => fetchAddresses(client),
+            hasHappened: checkIfDone,
+            // Removed twice, it is refused the second time.
+            doubtsRefusal: task === 'delete',
+          },
+        });
     setRunning(undefined);
     if (outcome !== 'done') {
       const refusal = task === 'delete' ? 'deleteFailure' : 'saveFailure';
@@ -167,8 +171,7 @@ export function useAddressHandlers({ isOpen, editingAddressId, onSuccess }: Opti
       task: id ? 'update' : 'add',
       values,
       ...getSaving(values, isRadarUsed, id),
-      checkIfDone: (addresses) =>
-        addresses.some((address) => (!id || address.id === id) && checkIfAsWritten(address, values)),
+      checkIfDone: (addresses) => addresses.some((address) => address.id === id && checkIfAsWritten(address, values)),
       track: () => trackSave(values),
     });
   }

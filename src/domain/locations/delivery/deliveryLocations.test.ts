@@ -180,6 +180,16 @@ describe('a new address', () => {
     expect(listed?.filter((each) => !known.some((address) => address.id === each))).toEqual([id]);
   });
 
+  it('is saved once when it is sent again before the answer', async () => {
+    const { client } = openHouse();
+    const known = await getCustomerDeliveryAddresses(client);
+    const location = await getDeliveryLocationByPlaceId({ client, googlePlaceId: 'place-49-perry-st' });
+    const save = () => addNewDeliveryAddress(client, location && { ...location, name: 'Gym' });
+    const [id, sameId] = await Promise.all([save(), save()]);
+    expect(sameId).toBe(id);
+    expect(await getCustomerDeliveryAddresses(client)).toHaveLength(known.length + 1);
+  });
+
   const served = { id: 'p', name: 'Gym', address: '', restaurantId: '1', restaurantName: '', restaurantSlug: 'soho' };
   it.each([
     [{ ...served, restaurantSlug: '' }, 'Delivery location was not provided'],

@@ -1,12 +1,11 @@
-import type { Client, CombinedError, DocumentInput } from 'urql';
+import type { Client, CombinedError } from 'urql';
 import { fromPromise } from 'xstate';
 
 import { getEnvVars } from '@/common/settings/getEnvVars';
 import { slugify } from '@/common/text/text';
-import { checkIfAsWritten, fetchAddresses } from '@/domain/addresses/saving/fetchAddresses';
+import { addAddress, getAddedAddress } from '@/domain/addresses/saving/addAddress';
 import type { AddressFragment } from '@/order-api/documents/CustomerData.generated';
 import { checkIfDidAuthError } from '@/order-api/errors/errorChecks';
-import { sendOnce } from '@/order-api/requests';
 import { type AddAddressV2Input, DeliveryPreferenceType } from '@/order-api/schemaTypes.generated';
 import { fetchGeoData } from '@/services/places/fetchGeoData';
 import { fetchPredictions as fetchGooglePredictions } from '@/services/places/fetchPredictions';
@@ -23,9 +22,7 @@ import {
   ActiveCartDeliveryDetailsDocument,
   type ActiveCartDeliveryDetailsQuery,
   AddDeliveryAddressDocument,
-  type AddDeliveryAddressMutation,
   AddDeliveryAddressV2Document,
-  type AddDeliveryAddressV2Mutation,
 } from '../documents/DeliveryAddresses.generated';
 import type { AddressDetails, DeliveryAddress, LocationLists, LocationResult } from '../LocationResult';
 import type { Bounds, Position, SelectedPlace } from '../Position';
@@ -261,34 +258,16 @@ function getAddressFailure(outcome: string, error?: CombinedError): AddressFailu
 }
 
 /** Saves an address, and gives its id. */
-async function saveAddress<Data>(
-  client: Client,
-  document: DocumentInput<Data>,
-  input: AddAddressV2Input,
-  getResult: (data: Data) => AddDeliveryAddressMutation['addAddress'],
-): Promise<string> {
-  const { outcome, data, found, error } = await sendOnce<Data, AddressFragment>(
-    client,
-    document,
-    { input },
-    {
-      checkAnswer: (answer) => getResult(answer)?.__typename === 'AddAddressSuccess',
-      doubt: {
-        ask: async () => (await fetchAddresses(client))?.find((address) => checkIfAsWritten(address, input)),
-        hasHappened: () => true,
-      },
-    },
-  );
-  const result = data && getResult(data);
-  const saved = result?.__typename === 'AddAddressSuccess' ? result.address : found;
-  if (!saved) throw new AddressFailure(getAddressFailure(outcome, error));
-  return saved.id;
+async function saveAddress(client: Client, document: Parameters<typeof addAddress>[1], input: AddAddressV2Input) {
+  const { outcome, data, found = getAddedAddress(data), error } = await addAddress(client, document, input);
+  if (!found) throw new AddressFailure(getAddressFailure(outcome, error));
+  return found.id;
 }
 
 /** Saves an address that Google found, and gives its new id. */
 export async function addNewDeliveryAddress(client: Client, location?: LocationResult): Promise<string> {
   const input = { ...readAddress(location), googlePlaceId: location?.id ?? '' };
-  return saveAddress<AddDeliveryAddressMutation>(client, AddDeliveryAddressDocument, input, (data) => data.addAddress);
+  return saveAddress(client, AddDeliveryAddressDocument, input);
 }
 
 /** Saves an address that Radar found, and gives its new id. */
@@ -297,10 +276,5 @@ export async function addNewDeliveryAddressV2(client: Client, location?: Locatio
   if (!input.city || !input.country || !input.state || !input.street) {
     throw new Error('Delivery location is missing required address fields');
   }
-  return saveAddress<AddDeliveryAddressV2Mutation>(
-    client,
-    AddDeliveryAddressV2Document,
-    input,
-    (data) => data.addAddressV2,
-  );
+  return saveAddress(client, AddDeliveryAddressV2Document, input);
 }
